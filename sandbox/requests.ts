@@ -1,0 +1,38 @@
+export interface LoggedRequest {
+  at: string;
+  method: string;
+  path: string;
+  status: number;
+  milliseconds: number;
+  headers: Record<string, string>;
+  /** The body as sent when it is text, without secrets. */
+  body: string | null;
+}
+
+const KEPT = 2000;
+const SECRET_FIELDS = /("?(?:password|old_password|new_password|refresh_token|subject_token|code)"?\s*[:=]\s*"?)[^"&,}]+/gi;
+const SECRET_HEADERS = new Set(["cookie", "authorization", "x-id-token"]);
+
+/** A readable list of what the app asked for, the newest last. */
+export class RequestLog {
+  #requests: LoggedRequest[] = [];
+
+  add(request: LoggedRequest): void {
+    const headers = Object.fromEntries(
+      Object.entries(request.headers).map(([name, value]) => [name, SECRET_HEADERS.has(name) ? "…" : value]),
+    );
+    const body = request.body?.replace(SECRET_FIELDS, "$1…") ?? null;
+    this.#requests.push({ ...request, headers, body });
+    if (this.#requests.length > KEPT) {
+      this.#requests.splice(0, this.#requests.length - KEPT);
+    }
+  }
+
+  list(pathPart = ""): LoggedRequest[] {
+    return this.#requests.filter((request) => request.path.includes(pathPart));
+  }
+
+  clear(): void {
+    this.#requests = [];
+  }
+}

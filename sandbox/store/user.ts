@@ -1,0 +1,32 @@
+export type AccountState = "confirmed" | "chat_disabled" | "light_banned" | "banned";
+
+export type IdentityProvider = "google" | "facebook" | "apple" | "huawei";
+
+/** One person: the identity server writes accounts, the backend reads them and keeps the rest of the profile. */
+export interface User {
+  /** Begins with hexadecimal digits and "-". */
+  externalID: string;
+  name: string;
+  description: string;
+  email: string | null;
+  emailVerified: boolean;
+  /** Present means verified. */
+  phoneNumber: string | null;
+  additionalPhoneNumbers: string[];
+  whatsappNumbers: string[];
+  /** A salted hash, null for an account without a password. */
+  passwordHash: string | null;
+  identityProviders: IdentityProvider[];
+  state: AccountState;
+  disabled: boolean;
+  gender: string | null;
+  /** Seconds since 1970 as decimal text. */
+  birthday: string | null;
+  imageID: string | null;
+  realmRoles: string[];
+  /** Roles that the backend answers, such as "allows_delivery". */
+  roles: string[];
+  isVerified: boolean;
+  commercialNumber: string | null;
+  createdAt: string;
+}

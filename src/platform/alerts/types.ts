@@ -1,0 +1,25 @@
+export interface AlertButton {
+  text: string;
+  onPress?: () => void;
+  style?: "default" | "cancel" | "destructive";
+}
+
+export interface AlertOptions {
+  cancelable?: boolean;
+  onDismiss?: () => void;
+}
+
+export interface ActionSheetOptions {
+  title?: string;
+  message?: string;
+  options: readonly string[];
+  cancelButtonIndex?: number;
+  destructiveButtonIndex?: number;
+}
+
+export interface Alerts {
+  /** One "OK" button when none is given. */
+  alert(title: string, message?: string, buttons?: readonly AlertButton[], options?: AlertOptions): void;
+  /** Calls back with the index of the pressed option, the cancel index when dismissed. */
+  showActionSheet(options: ActionSheetOptions, onSelect: (index: number | undefined) => void): void;
+}

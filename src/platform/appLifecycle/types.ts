@@ -1,0 +1,10 @@
+export type AppStateValue = "active" | "background" | "inactive" | "unknown";
+
+export interface AppLifecycle {
+  currentState(): AppStateValue;
+  onStateChange(listener: (state: AppStateValue) => void): () => void;
+  /** Starts the app anew, as after a change of the writing direction. */
+  restart(): void;
+  /** Fades out or removes the boot splash. Repeats are harmless. */
+  hideSplash(options?: { fade?: boolean }): void;
+}

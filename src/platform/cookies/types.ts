@@ -1,0 +1,14 @@
+export interface Cookie {
+  name: string;
+  value: string;
+  domain?: string;
+  path?: string;
+  expires?: string;
+}
+
+/** The jar that the HTTP client and the web views share. */
+export interface CookieJar {
+  set(url: string, cookie: Cookie): Promise<void>;
+  get(url: string): Promise<Record<string, string>>;
+  clearAll(): Promise<void>;
+}

@@ -1,0 +1,30 @@
+export interface FileInfo {
+  path: string;
+  size: number;
+  /** The media type that the file was written with, when known. */
+  type: string | null;
+}
+
+export interface Download {
+  fromUrl: string;
+  toFile: string;
+  headers?: Record<string, string>;
+}
+
+/** Files of the app. Paths are absolute, without "file://"; every operation also takes a "file://" address. */
+export interface FileStore {
+  readonly documentsFolder: string;
+  readonly cacheFolder: string;
+  exists(path: string): Promise<boolean>;
+  stat(path: string): Promise<FileInfo>;
+  read(path: string): Promise<Blob>;
+  write(path: string, content: Blob | string): Promise<void>;
+  move(from: string, to: string): Promise<void>;
+  remove(path: string): Promise<void>;
+  /** Writes the body to `toFile` whatever the status and answers the status. */
+  download(download: Download): Promise<{ status: number }>;
+  /** Shows the file in the device's viewer; rejects when none can. */
+  open(path: string): Promise<void>;
+  /** An address that an image, sound or video element can show. */
+  toDisplayAddress(path: string): Promise<string>;
+}

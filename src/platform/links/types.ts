@@ -1,0 +1,21 @@
+export interface ShareContent {
+  title: string;
+  url: string;
+  message?: string;
+}
+
+export interface ShareResult {
+  dismissedAction: boolean;
+  app?: string;
+}
+
+export interface Links {
+  /** The link that started the app, once; null when it was started by hand. */
+  getInitialURL(): Promise<string | null>;
+  onOpen(listener: (url: string) => void): () => void;
+  canOpen(url: string): Promise<boolean>;
+  /** Hands an address to the device. Rejects on an address that no app takes or that is unsafe. */
+  open(url: string): Promise<void>;
+  share(content: ShareContent): Promise<ShareResult>;
+  copyText(text: string): Promise<void>;
+}

@@ -1,0 +1,19 @@
+export interface Credentials {
+  username: string;
+  password: string;
+}
+
+export interface UserPresence {
+  promptTitle: string;
+}
+
+/** Secrets by service name, encrypted at rest with a key that cannot be read out. */
+export interface SecureStore {
+  get(service: string, presence?: UserPresence): Promise<Credentials | null>;
+  set(service: string, credentials: Credentials, presence?: UserPresence): Promise<void>;
+  /** Answers whether there was an entry to remove. */
+  reset(service: string): Promise<boolean>;
+}
+
+/** Rejection message when the person dismisses the presence prompt. */
+export const PRESENCE_CANCELLED_MESSAGE = "code: 10, msg: Authentication cancelled";

@@ -1,0 +1,48 @@
+import { transformAsync } from "@babel/core";
+import react from "@vitejs/plugin-react";
+import { defineConfig, type Plugin } from "vite";
+
+/** Functions that run in animation frames are marked by a Babel plugin of the animation library. */
+function worklets(): Plugin {
+  const mentionsWorklets = /["'](react-native-reanimated|react-native-worklets)["']|["']worklet["']/;
+  return {
+    name: "worklets",
+    enforce: "pre",
+    async transform(code, id) {
+      const file = id.split("?")[0] ?? id;
+      if (!/\.[jt]sx?$/.test(file) || file.includes("/node_modules/") || !mentionsWorklets.test(code)) {
+        return null;
+      }
+      const result = await transformAsync(code, {
+        filename: file,
+        babelrc: false,
+        configFile: false,
+        sourceMaps: true,
+        parserOpts: { plugins: ["typescript", "jsx"] },
+        plugins: ["react-native-worklets/plugin"],
+      });
+      return result?.code ? { code: result.code, map: result.map } : null;
+    },
+  };
+}
+
+const dev = process.env.NODE_ENV !== "production";
+
+export default defineConfig({
+  plugins: [worklets(), react()],
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: "react-native-web" },
+      { find: /^src\//, replacement: `${import.meta.dirname}/src/` },
+      { find: /^sandbox\//, replacement: `${import.meta.dirname}/sandbox/` },
+    ],
+    extensions: [".web.tsx", ".web.ts", ".web.jsx", ".web.js", ".tsx", ".ts", ".jsx", ".mjs", ".js", ".json"],
+  },
+  define: {
+    __DEV__: JSON.stringify(dev),
+    global: "globalThis",
+    "process.env.NODE_ENV": JSON.stringify(dev ? "development" : "production"),
+    "process.env.EXPO_OS": JSON.stringify("web"),
+  },
+  build: { outDir: "build/web", target: "es2022", chunkSizeWarningLimit: 1500 },
+});

@@ -1,0 +1,13 @@
+import { defineConfig, mergeConfig } from "vitest/config";
+import app from "./vite.config.ts";
+
+export default mergeConfig(
+  app,
+  defineConfig({
+    test: {
+      include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts", "scripts/**/*.test.ts"],
+      environment: "node",
+      server: { deps: { inline: [/react-native/, /expo/] } },
+    },
+  }),
+);
