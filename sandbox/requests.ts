@@ -1,3 +1,5 @@
+import type { MiddlewareHandler } from "hono";
+
 export interface LoggedRequest {
   at: string;
   method: string;
@@ -10,7 +12,8 @@ export interface LoggedRequest {
 }
 
 const KEPT = 2000;
-const SECRET_FIELDS = /("?(?:password|old_password|new_password|refresh_token|subject_token|code)"?\s*[:=]\s*"?)[^"&,}]+/gi;
+const SECRET_FIELDS =
+  /("?(?:password|old_password|new_password|refresh_token|subject_token|code)"?\s*[:=]\s*"?)[^"&,}]+/gi;
 const SECRET_HEADERS = new Set(["cookie", "authorization", "x-id-token"]);
 
 /** A readable list of what the app asked for, the newest last. */
@@ -35,4 +38,27 @@ export class RequestLog {
   clear(): void {
     this.#requests = [];
   }
+}
+
+const READABLE = /json|text|urlencoded/;
+
+/** Writes every request with its answer's status into the log. */
+export function logRequests(log: RequestLog): MiddlewareHandler {
+  return async (context, next) => {
+    const start = performance.now();
+    const { method, headers } = context.req.raw;
+    const readable = READABLE.test(headers.get("content-type") ?? "");
+    const body = readable ? await context.req.text() : null;
+    await next();
+    const { pathname, search } = new URL(context.req.url);
+    log.add({
+      at: new Date().toISOString(),
+      method,
+      path: pathname + search,
+      status: context.res.status,
+      milliseconds: Math.round(performance.now() - start),
+      headers: Object.fromEntries(headers),
+      body,
+    });
+  };
 }

@@ -1,0 +1,22 @@
+import { join } from "node:path";
+import { test as base } from "@playwright/test";
+import { serveBuild } from "../sandbox/page.ts";
+import { type RunningSandbox, startSandbox } from "../sandbox/server.ts";
+
+const build = join(import.meta.dirname, "..", "build", "web");
+
+/** Each worker has a marketplace of its own, with the finished build of the app in front of it. */
+export const test = base.extend<object, { sandbox: RunningSandbox }>({
+  sandbox: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of fixtures from this pattern.
+    async ({}, use) => {
+      const sandbox = await startSandbox({ page: () => serveBuild(build) });
+      await use(sandbox);
+      await sandbox.close();
+    },
+    { scope: "worker" },
+  ],
+  baseURL: async ({ sandbox }, use) => use(sandbox.origin),
+});
+
+export { expect } from "@playwright/test";

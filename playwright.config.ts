@@ -1,0 +1,30 @@
+import { defineConfig } from "@playwright/test";
+
+export default defineConfig({
+  testDir: "e2e",
+  fullyParallel: true,
+  workers: 4,
+  timeout: 30_000,
+  expect: { timeout: 7_000 },
+  outputDir: "test-results",
+  reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [["line"], ["json"]] : "list",
+  use: {
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: "en-US",
+    timezoneId: "Asia/Beirut",
+    permissions: ["geolocation"],
+    geolocation: { latitude: 33.8938, longitude: 35.5018 },
+    testIdAttribute: "data-testid",
+    launchOptions: {
+      executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
+      args: [
+        "--use-fake-device-for-media-stream",
+        "--use-fake-ui-for-media-stream",
+        "--disable-background-networking",
+        "--disable-quic",
+      ],
+    },
+    screenshot: "only-on-failure",
+  },
+});

@@ -1,0 +1,24 @@
+import type { Server } from "node:http";
+import type { PageHandler } from "./page.ts";
+
+const OWN_PATHS = /^\/(@|src\/|node_modules\/|index\.html|showcase)/;
+
+/** Serves the sources with hot reload, behind the same origin as the services. */
+export async function serveSources(server: Server): Promise<PageHandler> {
+  const { createServer } = await import("vite");
+  const vite = await createServer({ server: { middlewareMode: true, hmr: { server } }, appType: "mpa" });
+
+  return (request, response) => {
+    const path = (request.url ?? "/").split("?")[0] ?? "/";
+    if (path !== "/" && !OWN_PATHS.test(path)) {
+      return Promise.resolve(false);
+    }
+    if (path === "/showcase") {
+      request.url = request.url?.replace("/showcase", "/showcase.html");
+    }
+    return new Promise((resolve) => {
+      response.on("finish", () => resolve(true));
+      vite.middlewares(request, response, () => resolve(false));
+    });
+  };
+}

@@ -1,0 +1,66 @@
+import { existsSync, readFileSync, statSync } from "node:fs";
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { extname, join, normalize } from "node:path";
+import { brotliCompressSync, constants } from "node:zlib";
+
+/** Answers the app's own page and its files; true when it did. */
+export type PageHandler = (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
+
+const TYPES: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".json": "application/json",
+  ".svg": "image/svg+xml",
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".gif": "image/gif",
+  ".webp": "image/webp",
+  ".woff2": "font/woff2",
+  ".ttf": "font/ttf",
+  ".wasm": "application/wasm",
+};
+const COMPRESSED = new Set([".html", ".js", ".css", ".json", ".svg"]);
+
+interface Answer {
+  type: string;
+  plain: Buffer;
+  brotli: Buffer | null;
+}
+
+function readAnswer(path: string): Answer {
+  const ending = extname(path);
+  const plain = readFileSync(path);
+  const brotli = COMPRESSED.has(ending)
+    ? brotliCompressSync(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } })
+    : null;
+  return { type: TYPES[ending] ?? "application/octet-stream", plain, brotli };
+}
+
+const PAGES: Record<string, string> = { "/": "index.html", "/showcase": "showcase.html" };
+
+/** Serves a finished browser build. Files under /assets carry their content's hash in the name and are kept by browsers. */
+export function serveBuild(folder: string): PageHandler {
+  const answers = new Map<string, Answer>();
+
+  return async (request, response) => {
+    const address = new URL(request.url ?? "/", "http://localhost");
+    const name =
+      PAGES[address.pathname] ?? normalize(decodeURIComponent(address.pathname)).replace(/^[/\\]+/, "");
+    const path = join(folder, name);
+    const isFile = path.startsWith(folder) && existsSync(path) && statSync(path).isFile();
+    if (!isFile || (request.method !== "GET" && request.method !== "HEAD")) {
+      return false;
+    }
+    const answer = answers.get(path) ?? readAnswer(path);
+    answers.set(path, answer);
+    const compressed = /\bbr\b/.test(String(request.headers["accept-encoding"])) ? answer.brotli : null;
+    response.writeHead(200, {
+      "content-type": answer.type,
+      "cache-control": name.startsWith("assets/") ? "public, max-age=31536000, immutable" : "no-cache",
+      ...(compressed ? { "content-encoding": "br", vary: "accept-encoding" } : {}),
+    });
+    response.end(request.method === "HEAD" ? undefined : (compressed ?? answer.plain));
+    return true;
+  };
+}

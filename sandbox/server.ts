@@ -1,0 +1,98 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from "node:http";
+import type { AddressInfo } from "node:net";
+import { getRequestListener } from "@hono/node-server";
+import { Hono } from "hono";
+import { backendRoutes } from "./backend/index.ts";
+import { challengeRoutes } from "./challenge/index.ts";
+import { createIdentity } from "./identity/index.ts";
+import { imageRoutes } from "./images/index.ts";
+import { ingestRoutes } from "./ingest/index.ts";
+import type { PageHandler } from "./page.ts";
+import { reportRoutes } from "./reports/index.ts";
+import { logRequests, RequestLog } from "./requests.ts";
+import type { Sandbox, Service } from "./sandbox.ts";
+import { createSearchCluster } from "./search/index.ts";
+import { siteRoutes } from "./site/index.ts";
+import { createStore } from "./store/index.ts";
+import { createSwitches, switchRoutes } from "./switches/index.ts";
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  host?: string;
+  /** Keeps the data in this file between runs. */
+  dataFile?: string;
+  /** Serves the page beside the services. */
+  page?: (server: Server) => Promise<PageHandler> | PageHandler;
+}
+
+export interface RunningSandbox extends Sandbox {
+  close(): Promise<void>;
+}
+
+const SERVICES: readonly Service[] = [
+  switchRoutes,
+  backendRoutes,
+  challengeRoutes,
+  ingestRoutes,
+  reportRoutes,
+  imageRoutes,
+  siteRoutes,
+];
+
+function createRoutes(sandbox: Sandbox): Hono {
+  const app = new Hono();
+  app.use("*", logRequests(sandbox.requests));
+  app.use("*", sandbox.switches.middleware);
+  app.route("/search", sandbox.search.routes);
+  app.route("/", sandbox.identity.routes);
+  for (const service of SERVICES) {
+    app.route("/", service(sandbox));
+  }
+  return app;
+}
+
+function listen(server: Server, port: number, host: string): Promise<number> {
+  return new Promise((resolve, reject) => {
+    server.once("error", reject);
+    server.listen(port, host, () => resolve((server.address() as AddressInfo).port));
+  });
+}
+
+/** Starts every outside service that the app talks to, with the app's page, on one origin. */
+export async function startSandbox({
+  port = 0,
+  host = "127.0.0.1",
+  dataFile,
+  page,
+}: SandboxOptions = {}): Promise<RunningSandbox> {
+  let answer = (_request: IncomingMessage, response: ServerResponse): void => {
+    response.writeHead(503).end();
+  };
+  const server = createServer((request, response) => answer(request, response));
+  const origin = `http://localhost:${await listen(server, port, host)}`;
+
+  const store = createStore({ origin, dataFile });
+  const switches = createSwitches();
+  const requests = new RequestLog();
+  const search = createSearchCluster({ credentials: { username: "sandbox", password: "sandbox" } });
+  const identity = createIdentity({ origin, store, switches });
+  const sandbox: Sandbox = { origin, store, switches, requests, search, identity };
+
+  const answerService = getRequestListener(createRoutes(sandbox).fetch);
+  const answerPage = await page?.(server);
+  answer = async (request, response) => {
+    if (!(await answerPage?.(request, response))) {
+      await answerService(request, response);
+    }
+  };
+
+  return {
+    ...sandbox,
+    close: () =>
+      new Promise((resolve) => {
+        server.closeAllConnections();
+        server.close(() => resolve());
+      }),
+  };
+}

@@ -1,0 +1,129 @@
+import type { User } from "./user.ts";
+
+/** A text in both languages of the edition. */
+export interface Text {
+  en: string;
+  ar: string;
+}
+
+export interface Point {
+  lat: number;
+  lng: number;
+}
+
+export interface Category {
+  id: number;
+  externalID: string;
+  parentID: number | null;
+  level: number;
+  slug: string;
+  name: Text;
+  nameShort: Text | null;
+  displayPriority: number;
+  roles: string[];
+  purpose: string;
+  locationDepthLimits: { min: number; max: number } | null;
+  configurations: { featuredAdsGroupSize?: number; eliteAdsGroupSize?: number };
+}
+
+export interface FieldChoice {
+  id: number;
+  value: string;
+  label: Text;
+  displayPriority: number;
+  slug: string;
+}
+
+export interface FieldChoiceGroup {
+  label: Text;
+  displayPriority: number;
+  choices: FieldChoice[];
+}
+
+export interface CategoryField {
+  id: number;
+  attribute: string;
+  name: Text;
+  categoryID: number | null;
+  filterType: string;
+  valueType: string;
+  roles: string[];
+  isMandatory: boolean;
+  displayPriority: number;
+  groupIndex: number;
+  minValue: number | null;
+  maxValue: number | null;
+  minLength: number | null;
+  maxLength: number | null;
+  /** "all", or the id of a choice of the parent field. */
+  choices: Record<string, FieldChoice[]>;
+  choiceGroups: FieldChoiceGroup[];
+  placeholder: Text | null;
+  maxFieldFacetSize?: number;
+}
+
+export interface Location {
+  id: number;
+  externalID: string;
+  parentID: number | null;
+  level: number;
+  slug: string;
+  name: Text;
+  geography: Point | null;
+  roles: string[];
+  disabledCategoryIDs?: number[];
+}
+
+export interface Photo {
+  /** The number that thumbnails are asked by. */
+  id: number;
+  externalID: string;
+}
+
+export interface AppliedProduct {
+  appliedAt: number;
+  expiresAt: number;
+}
+
+export interface Ad {
+  id: number;
+  externalID: string;
+  userExternalID: string;
+  agencyExternalID: string | null;
+  agentExternalID: string | null;
+  categoryID: number;
+  locationID: number;
+  title: Text;
+  description: Text;
+  slug: string;
+  purpose: string;
+  type: string;
+  /** "pending", "active", "inactive", … */
+  state: string;
+  stateMessage: Text | null;
+  /** What a moderator wrote, as HTML. */
+  longMessage: Text | null;
+  extraFields: Record<string, string | number | string[] | null>;
+  photos: Photo[];
+  contactInfo: { name: string; mobile: string; roles: string[] };
+  deliveryInformation: {
+    weight: number;
+    height: number | null;
+    width: number | null;
+    length: number | null;
+    pickupAddressID: number | null;
+    deliveryType: string;
+  } | null;
+  /** By product type: "elite_ad", "featured_ad", "auto_refresh_ad". */
+  activeProducts: Record<string, AppliedProduct>;
+  /** Seconds since 1970. */
+  createdAt: number;
+  updatedAt: number;
+  /** Rises when the ad is boosted: what "newest first" sorts by. */
+  timestamp: number;
+  productRefreshedAt: number | null;
+  expiresAt: number;
+  geography: Point | null;
+}
+
+export type { User };

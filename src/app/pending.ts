@@ -1,0 +1,33 @@
+import type { ComponentType } from "react";
+import type { Reducer } from "redux";
+import { createResourceReducer } from "src/api";
+import { Resource } from "src/core";
+import type { ScreenEntry } from "./navigator/screenEntry";
+
+/**
+ * Stand-ins for what is not built yet, so that the app runs from the first day. Each names the feature folder that will
+ * bring the real thing; `npm run pending` lists them.
+ */
+
+const resourceKeys: ReadonlySet<string> = new Set(Object.values(Resource));
+
+export function pendingState(_feature: string, key: string): Reducer {
+  if (resourceKeys.has(key)) {
+    return createResourceReducer(key as Resource).reducer as Reducer;
+  }
+  return (state = null) => state;
+}
+
+export function pendingSaga(_feature: string, _name: string) {
+  return function* endAtOnce() {};
+}
+
+export function pendingScreen(_feature: string, name: string): ScreenEntry {
+  return {
+    name,
+    load: () =>
+      import("./navigator/PendingScreen").then((module) => ({
+        default: module.PendingScreen as ComponentType,
+      })),
+  };
+}

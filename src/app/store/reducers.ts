@@ -1,0 +1,105 @@
+import type { Reducer } from "redux";
+import { pendingState } from "../pending";
+
+/** Every slice of the store by its state key. */
+export const reducers = {
+  // api
+  remoteConfig: pendingState("api", "remoteConfig"),
+  tolvikChallenge: pendingState("api", "tolvikChallenge"),
+  // session
+  session: pendingState("session", "session"),
+  // theme
+  userPreferences: pendingState("theme", "userPreferences"),
+  // notifications
+  notifications: pendingState("notifications", "notifications"),
+  analyticsDebug: pendingState("notifications", "analyticsDebug"),
+  // app
+  inAppReview: pendingState("app", "inAppReview"),
+  // search
+  algolia: pendingState("search", "algolia"),
+  lastSearchFilters: pendingState("search", "lastSearchFilters"),
+  popularSearches: pendingState("search", "popularSearches"),
+  savedSearches: pendingState("search", "savedSearches"),
+  // categories
+  categories: pendingState("categories", "categories"),
+  categoryFields: pendingState("categories", "categoryFields"),
+  categoryFacets: pendingState("categories", "categoryFacets"),
+  popularLocations: pendingState("categories", "popularLocations"),
+  defaultLocation: pendingState("categories", "defaultLocation"),
+  recentLocations: pendingState("categories", "recentLocations"),
+  promotedLocations: pendingState("categories", "promotedLocations"),
+  locationService: pendingState("categories", "locationService"),
+  // listing
+  dfp: pendingState("listing", "dfp"),
+  // ad
+  ad: pendingState("ad", "ad"),
+  reportAd: pendingState("ad", "reportAd"),
+  favorites: pendingState("ad", "favorites"),
+  adMetrics: pendingState("ad", "adMetrics"),
+  adContactInfo: pendingState("ad", "adContactInfo"),
+  relatedAds: pendingState("ad", "relatedAds"),
+  sellerProfile: pendingState("ad", "sellerProfile"),
+  agencyProfile: pendingState("ad", "agencyProfile"),
+  localHiddenAds: pendingState("ad", "localHiddenAds"),
+  userProfile: pendingState("ad", "userProfile"),
+  // posting
+  draftAd: pendingState("posting", "draftAd"),
+  adLimits: pendingState("posting", "adLimits"),
+  // chat
+  nexil: pendingState("chat", "nexil"),
+  // login
+  localSavedAccounts: pendingState("login", "localSavedAccounts"),
+  // account
+  billingInformation: pendingState("account", "billingInformation"),
+  invoices: pendingState("account", "invoices"),
+  reportUser: pendingState("account", "reportUser"),
+  userSettings: pendingState("account", "userSettings"),
+  userRoles: pendingState("account", "userRoles"),
+  // myads
+  myAds: pendingState("myads", "myAds"),
+  buyerUsers: pendingState("myads", "buyerUsers"),
+  adModerationDetails: pendingState("myads", "adModerationDetails"),
+  myAdsFilters: pendingState("myads", "myAdsFilters"),
+  // packages
+  orders: pendingState("packages", "orders"),
+  packageOffers: pendingState("packages", "packageOffers"),
+  payments: pendingState("packages", "payments"),
+  walletBalance: pendingState("packages", "walletBalance"),
+  exchangeRates: pendingState("packages", "exchangeRates"),
+  adPackageConsumption: pendingState("packages", "adPackageConsumption"),
+  packagesCart: pendingState("packages", "packagesCart"),
+  // delivery
+  deliveryConstraints: pendingState("delivery", "deliveryConstraints"),
+  addressInformation: pendingState("delivery", "addressInformation"),
+  activeBuyerDeliveryOrders: pendingState("delivery", "activeBuyerDeliveryOrders"),
+  archivedBuyerDeliveryOrders: pendingState("delivery", "archivedBuyerDeliveryOrders"),
+  activeSellingDeliveryOrders: pendingState("delivery", "activeSellingDeliveryOrders"),
+  arcivedSellingDeliveryOrders: pendingState("delivery", "arcivedSellingDeliveryOrders"),
+  sellingDeliveryOrderDetails: pendingState("delivery", "sellingDeliveryOrderDetails"),
+  offerAction: pendingState("delivery", "offerAction"),
+  // verification
+  userVerification: pendingState("verification", "userVerification"),
+  // protool
+  featuredBusiness: pendingState("protool", "featuredBusiness"),
+  userAgencies: pendingState("protool", "userAgencies"),
+  agencyAds: pendingState("protool", "agencyAds"),
+  agencyAgents: pendingState("protool", "agencyAgents"),
+  protoolAgentQuota: pendingState("protool", "protoolAgentQuota"),
+  protoolAdPerformance: pendingState("protool", "protoolAdPerformance"),
+  protoolAgentAds: pendingState("protool", "protoolAgentAds"),
+  protoolLeads: pendingState("protool", "protoolLeads"),
+  creditInfo: pendingState("protool", "creditInfo"),
+  creditConsumptionLog: pendingState("protool", "creditConsumptionLog"),
+  creditConsumptionBreakdown: pendingState("protool", "creditConsumptionBreakdown"),
+  adProductCreditCost: pendingState("protool", "adProductCreditCost"),
+  proToolAdsFilters: pendingState("protool", "proToolAdsFilters"),
+  agentsFilters: pendingState("protool", "agentsFilters"),
+  proToolLeadsFilters: pendingState("protool", "proToolLeadsFilters"),
+  // explore
+  widgetBanner: pendingState("explore", "widgetBanner"),
+  feed: pendingState("explore", "feed"),
+  propertyVerticalFilters: pendingState("explore", "propertyVerticalFilters"),
+  cricketWidget: pendingState("explore", "cricketWidget"),
+  // screens
+  modals: pendingState("screens", "modals"),
+} satisfies Record<string, Reducer>;

@@ -1,0 +1,7 @@
+export * from "./account";
+export * from "./lists";
+export * from "./media";
+export * from "./navigation";
+export * from "./resources";
+export * from "./runtime";
+export * from "./search";
