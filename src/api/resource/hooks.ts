@@ -1,0 +1,108 @@
+import { useCallback, useMemo } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { FooterType, type Resource, useStableValueSelector } from "src/core";
+import { createResource, loadResource, resetResource } from "./actions";
+import { ResourceActionStatus, type ResourceFetchReason } from "./constants";
+import {
+  createResourceSelector,
+  selectIsLoadingPreloadedResources,
+  selectIsLoadingResource,
+  selectIsResourceCreationInErrorState,
+  selectIsResourceCreationInStates,
+  selectIsResourceCreationInSuccessState,
+  selectIsResourceFetchInSuccessState,
+  selectIsResourceInErrorState,
+} from "./selectors";
+import type { FetchStateFilters } from "./types";
+
+export function useLoadResource<Params = unknown>(
+  key: Resource,
+  reason?: ResourceFetchReason,
+  params?: Params,
+): () => void {
+  const dispatch = useDispatch();
+  return useCallback(() => {
+    dispatch(loadResource(key, reason, params));
+  }, [dispatch, key, reason, params]);
+}
+
+export function useCreateResource<Data = unknown>(key: Resource): (data: Data) => void {
+  const dispatch = useDispatch();
+  return useCallback(
+    (data: Data) => {
+      dispatch(createResource(key, data));
+    },
+    [dispatch, key],
+  );
+}
+
+export function useResetResource(key: Resource): () => void {
+  const dispatch = useDispatch();
+  return useCallback(() => {
+    dispatch(resetResource(key));
+  }, [dispatch, key]);
+}
+
+function useKeyedSelector<Result>(
+  key: Resource,
+  createSelector: (key: Resource) => (state: object) => Result,
+) {
+  return useSelector(useMemo(() => createSelector(key), [createSelector, key]));
+}
+
+export function useIsResourceInFetchState(key: Resource, filters: FetchStateFilters): boolean {
+  return useSelector(selectIsLoadingResource(key, filters));
+}
+
+const isFalse = (value: boolean) => !value;
+
+/** Follows the store until the answer is no for the first time, and stays there. */
+export function useStableIsResourceInFetchState(key: Resource, filters: FetchStateFilters): boolean {
+  return useStableValueSelector(selectIsLoadingResource(key, filters), isFalse);
+}
+
+export function useIsLoadingResources(): boolean {
+  return useSelector(selectIsLoadingPreloadedResources);
+}
+
+export function useIsResourceFetchInSuccessState(key: Resource): boolean {
+  return useKeyedSelector(key, selectIsResourceFetchInSuccessState);
+}
+
+export function useIsResourceInErrorState(key: Resource): boolean {
+  return useKeyedSelector(key, selectIsResourceInErrorState);
+}
+
+const loadingOnly: readonly ResourceActionStatus[] = [ResourceActionStatus.LOADING];
+
+export function useIsResourceCreationInLoadingState(
+  key: Resource,
+  statuses: readonly ResourceActionStatus[] = loadingOnly,
+): boolean {
+  return useSelector(selectIsResourceCreationInStates(key, statuses));
+}
+
+export function useIsResourceCreationInSuccessState(key: Resource): boolean {
+  return useKeyedSelector(key, selectIsResourceCreationInSuccessState);
+}
+
+export function useIsResourceCreationInErrorState(key: Resource): boolean {
+  return useKeyedSelector(key, selectIsResourceCreationInErrorState);
+}
+
+/** What stands below a list that a resource backs; null for nothing. */
+export function useFooterType<Data = unknown>(
+  key: Resource,
+  filters: FetchStateFilters,
+  isEmpty: (data: Data) => boolean,
+  selectData?: (state: object) => Data | null,
+): FooterType | null {
+  const selectSliceData = useMemo(() => createResourceSelector<Data>(key), [key]);
+  const data = useSelector(selectData ?? selectSliceData);
+  const isLoading = useIsResourceInFetchState(key, filters);
+  const hasData = data !== null && data !== undefined && !isEmpty(data);
+  if (isLoading) {
+    return hasData ? FooterType.LOADING_SPINNER : FooterType.LOADING_FULL;
+  }
+  return hasData ? null : FooterType.NO_RESULTS;
+}

@@ -1,0 +1,16 @@
+export {
+  actionsOfResource,
+  createResource,
+  createResourceActions,
+  hydrateResource,
+  hydrateStoreKey,
+  loadResource,
+  type ResourceActions,
+  resetResource,
+} from "./actions";
+export { ResourceActionStatus, ResourceFetchReason } from "./constants";
+export * from "./hooks";
+export { insertOrMerge } from "./merge";
+export { createResourceReducer } from "./reducer";
+export * from "./selectors";
+export type * from "./types";

@@ -1,0 +1,105 @@
+import type { Reducer, UnknownAction } from "redux";
+import type { Resource } from "src/core";
+import { actionsOfResource, type ResourceActions } from "./actions";
+import { ResourceActionStatus, ResourceFetchReason } from "./constants";
+import { insertCreated, insertOrMerge } from "./merge";
+import type { ResourceState } from "./types";
+
+const initialState: ResourceState<never> = Object.freeze({
+  data: null,
+  fetch: Object.freeze({
+    error: null,
+    status: ResourceActionStatus.INITIAL,
+    reason: ResourceFetchReason.UNKNOWN,
+    params: null,
+  }),
+  creation: Object.freeze({ error: null, status: ResourceActionStatus.INITIAL }),
+});
+
+const reasonsThatKeepData: readonly ResourceFetchReason[] = [
+  ResourceFetchReason.BACKGROUND_REFRESH,
+  ResourceFetchReason.LOAD_NEXT_PAGE,
+  ResourceFetchReason.USER_REFRESH,
+];
+
+interface Payload {
+  readonly type: string;
+  readonly data?: unknown;
+  readonly error?: unknown;
+  readonly reason?: ResourceFetchReason;
+  readonly params?: unknown;
+}
+
+type Change = (state: ResourceState, action: Payload) => ResourceState;
+
+const { LOADING, SUCCESS, FAILED } = ResourceActionStatus;
+
+function startFetch(state: ResourceState, action: Payload): ResourceState {
+  const reason = action.reason ?? ResourceFetchReason.UNKNOWN;
+  return {
+    ...state,
+    data: reasonsThatKeepData.includes(reason) ? state.data : null,
+    fetch: { params: action.params ?? null, status: LOADING, reason, error: null },
+  };
+}
+
+function createChanges(actions: ResourceActions): ReadonlyMap<string, Change> {
+  return new Map<string, Change>([
+    [actions.START_FETCH, startFetch],
+    [
+      actions.SET,
+      (state, { data }) => ({
+        ...state,
+        data: data || null,
+        fetch: { ...state.fetch, status: SUCCESS, error: null },
+      }),
+    ],
+    [
+      actions.APPEND,
+      (state, { data }) => ({
+        ...state,
+        data: insertOrMerge(state.data, data),
+        fetch: { ...state.fetch, status: SUCCESS, error: null },
+      }),
+    ],
+    [
+      actions.SET_FETCH_ERROR,
+      (state, { error }) => ({ ...state, fetch: { ...state.fetch, status: FAILED, error } }),
+    ],
+    [actions.CREATE, (state) => ({ ...state, creation: { status: LOADING, error: null } })],
+    [
+      actions.INSERT,
+      (state, { data }) => ({
+        ...state,
+        data: insertCreated(state.data, data),
+        creation: { status: SUCCESS, error: null },
+      }),
+    ],
+    [actions.SET_CREATION_ERROR, (state, { error }) => ({ ...state, creation: { status: FAILED, error } })],
+    [
+      actions.HYDRATE,
+      (state) => ({
+        ...state,
+        fetch: {
+          status: LOADING,
+          error: null,
+          reason: ResourceFetchReason.FULL_FOREGROUND_REFRESH,
+          params: null,
+        },
+      }),
+    ],
+    [actions.RESET, () => initialState],
+  ]);
+}
+
+export function createResourceReducer<Data = unknown>(
+  key: Resource,
+): { reducer: Reducer<ResourceState<Data>>; actions: ResourceActions } {
+  const actions = actionsOfResource(key);
+  const changes = createChanges(actions);
+  const reducer = (state: ResourceState<Data> = initialState, action: UnknownAction) => {
+    const change = changes.get(action.type);
+    return change ? (change(state, action) as ResourceState<Data>) : state;
+  };
+  return { reducer, actions };
+}

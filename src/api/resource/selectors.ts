@@ -1,0 +1,78 @@
+import { createSelector } from "reselect";
+import { preloadedResources, type Resource } from "src/core";
+import { ResourceActionStatus, ResourceFetchReason } from "./constants";
+import type { FetchStateFilters, ResourceState } from "./types";
+
+/** The store's state, of which these selectors only know the resource slices. */
+type State = object;
+
+function sliceOf<Data = unknown>(state: State, key: Resource): ResourceState<Data> | undefined {
+  return (state as Record<string, ResourceState<Data> | undefined>)[key];
+}
+
+function createSliceSelector<Data, Result>(
+  key: Resource,
+  read: (slice: ResourceState<Data> | undefined) => Result,
+): (state: State) => Result {
+  return createSelector([(state: State) => sliceOf<Data>(state, key)], read);
+}
+
+export function createResourceSelector<Data>(key: Resource, fallback: Data): (state: object) => Data;
+export function createResourceSelector<Data = unknown>(key: Resource): (state: object) => Data | null;
+export function createResourceSelector<Data>(key: Resource, fallback: Data | null = null) {
+  return createSliceSelector<Data, Data | null>(key, (slice) => slice?.data ?? fallback);
+}
+
+export function doesStateMatchFilters(
+  state: ResourceState,
+  { statuses, reasons }: FetchStateFilters,
+): boolean {
+  return statuses.includes(state.fetch.status) && (!reasons?.length || reasons.includes(state.fetch.reason));
+}
+
+function doesResourceMatch(state: State, key: Resource, filters: FetchStateFilters): boolean {
+  const slice = sliceOf(state, key);
+  return slice !== undefined && doesStateMatchFilters(slice, filters);
+}
+
+export function selectIsLoadingResource(key: Resource, filters: FetchStateFilters) {
+  return (state: object): boolean => doesResourceMatch(state, key, filters);
+}
+
+const firstLoad: FetchStateFilters = {
+  statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL],
+  reasons: [ResourceFetchReason.FULL_FOREGROUND_REFRESH, ResourceFetchReason.UNKNOWN],
+};
+
+export function selectIsLoadingPreloadedResources(state: object): boolean {
+  return preloadedResources.some((key) => doesResourceMatch(state, key, firstLoad));
+}
+
+export function selectIsResourceFetchInSuccessState(key: Resource) {
+  return createSliceSelector(key, (slice) => slice?.fetch.status === ResourceActionStatus.SUCCESS);
+}
+
+export function selectIsResourceInErrorState(key: Resource) {
+  return createSliceSelector(key, (slice) => slice?.fetch.status === ResourceActionStatus.FAILED);
+}
+
+export function selectIsResourceCreationInStates(key: Resource, statuses: readonly ResourceActionStatus[]) {
+  return createSliceSelector(key, (slice) => slice !== undefined && statuses.includes(slice.creation.status));
+}
+
+export function selectIsResourceCreationInSuccessState(key: Resource) {
+  return selectIsResourceCreationInStates(key, [ResourceActionStatus.SUCCESS]);
+}
+
+export function selectIsResourceCreationInErrorState(key: Resource) {
+  return selectIsResourceCreationInStates(key, [ResourceActionStatus.FAILED]);
+}
+
+export function createResourceCreationErrorSelector(key: Resource) {
+  return createSliceSelector(key, (slice) => slice?.creation.error ?? null);
+}
+
+/** The whole slice, for sagas that look at how its last fetch went. */
+export function selectResourceState<Data = unknown>(key: Resource) {
+  return (state: object): ResourceState<Data> | undefined => sliceOf<Data>(state, key);
+}
