@@ -1,0 +1,11 @@
+export type * from "./ads";
+export type * from "./business";
+export type * from "./categories";
+export type * from "./delivery";
+export type * from "./draftAd";
+export type * from "./images";
+export type * from "./locations";
+export type * from "./packages";
+export type * from "./search";
+export type * from "./texts";
+export type * from "./users";
