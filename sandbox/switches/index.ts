@@ -1,2 +1,8 @@
-export { applySwitches, switchRoutes } from "./routes.ts";
-export { type SetRule, type SwitchAction, type SwitchRule, Switches } from "./switches.ts";
+export { switchRoutes } from "./routes.ts";
+export {
+  createSwitches,
+  type SetRule,
+  type SwitchAction,
+  type Switches,
+  type SwitchRule,
+} from "./switches.ts";

@@ -1,4 +1,7 @@
 import { randomUUID } from "node:crypto";
+import type { MiddlewareHandler } from "hono";
+import { ChallengeGate } from "../challenge/demand.ts";
+import { strike } from "./middleware.ts";
 
 export type SwitchAction =
   /** Answers with `status` and `body`. */
@@ -36,6 +39,10 @@ export interface SetRule extends SwitchRule {
 export class Switches {
   #rules: SetRule[] = [];
   #values = new Map<string, unknown>();
+  /** Goes before all services: lets the rules strike requests. */
+  readonly middleware: MiddlewareHandler = strike(this);
+  /** Who must prove to be a person; see the challenge service. */
+  readonly challenge = new ChallengeGate();
 
   addRule(rule: SwitchRule): SetRule {
     const set = { ...rule, id: randomUUID() };
@@ -101,5 +108,8 @@ export class Switches {
   reset(): void {
     this.#rules = [];
     this.#values.clear();
+    this.challenge.set(null);
   }
 }
+
+export const createSwitches = () => new Switches();

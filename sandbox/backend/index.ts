@@ -1,0 +1,1 @@
+export { backendRoutes } from "./routes.ts";

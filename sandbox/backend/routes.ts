@@ -1,0 +1,6 @@
+import { Hono } from "hono";
+import type { Sandbox } from "../sandbox.ts";
+
+export function backendRoutes(_sandbox: Sandbox): Hono {
+  return new Hono();
+}

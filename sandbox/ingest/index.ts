@@ -1,0 +1,2 @@
+export { type IngestedRecord, IngestedRecords, type IngestKind } from "./records.ts";
+export { ingestRoutes } from "./routes.ts";

@@ -1,0 +1,37 @@
+import { Hono } from "hono";
+import type { Sandbox } from "../sandbox.ts";
+import type { IngestKind } from "./records.ts";
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const KINDS: readonly { kind: IngestKind; isList: boolean }[] = [
+  { kind: "adMetric", isList: true },
+  { kind: "adChatLead", isList: true },
+  { kind: "bannerMetric", isList: false },
+];
+
+/** The ad-metrics service. GET /sandbox/ingest?kind=adMetric lists what arrived, DELETE empties the list. */
+export function ingestRoutes({ store }: Sandbox): Hono {
+  const app = new Hono();
+  for (const { kind, isList } of KINDS) {
+    app.post(`/ingest/${kind}/`, async (context) => {
+      const body: unknown = await context.req.json().catch(() => null);
+      const records = isList ? body : [body];
+      if (!Array.isArray(records) || records.length === 0 || !records.every(isRecord)) {
+        return context.json(
+          { message: isList ? "A list of records is expected" : "One record is expected" },
+          400,
+        );
+      }
+      store.ingested.add(kind, records);
+      return context.body(null, 204);
+    });
+  }
+  app.get("/sandbox/ingest", (context) => context.json(store.ingested.list(context.req.query("kind"))));
+  app.delete("/sandbox/ingest", (context) => {
+    store.ingested.clear();
+    return context.body(null, 204);
+  });
+  return app;
+}

@@ -1,0 +1,72 @@
+import type { HttpBindings } from "@hono/node-server";
+import type { Context, MiddlewareHandler } from "hono";
+import type { Switches, SwitchRule } from "./switches.ts";
+
+type Bindings = { Bindings: Partial<HttpBindings> };
+
+const BINARY = /^(image|audio|video|application\/octet-stream)/;
+const DEFAULT_CHALLENGE_STATUS = 403;
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** Lets rules and challenge demands strike a request before any service sees it. */
+export function strike(switches: Switches): MiddlewareHandler<Bindings> {
+  return async (context, next) => {
+    const { pathname, search } = new URL(context.req.url);
+    if (pathname.startsWith("/sandbox/")) {
+      return next();
+    }
+    const schemes = switches.challenge.schemesFor(pathname, context.req.header("cookie"));
+    if (schemes !== null) {
+      return demandChallenge(schemes, switches.challenge.demand?.status);
+    }
+    if (switches.rules().length === 0) {
+      return next();
+    }
+    const hasText =
+      !["GET", "HEAD"].includes(context.req.method) && !BINARY.test(context.req.header("content-type") ?? "");
+    const rule = switches.take({
+      method: context.req.method,
+      path: pathname + search,
+      body: hasText ? await context.req.text() : null,
+    });
+    if (rule?.delay !== undefined) {
+      await wait(rule.delay);
+    }
+    return rule === null || rule.action === "delay" ? next() : apply(rule, context);
+  };
+}
+
+function apply(rule: SwitchRule, context: Context<Bindings>): Response | Promise<Response> {
+  if (rule.action === "hang") {
+    return new Promise((resolve) => {
+      context.req.raw.signal.addEventListener("abort", () => resolve(new Response(null, { status: 408 })));
+    });
+  }
+  if (rule.action === "cut") {
+    const socket = context.env?.incoming?.socket;
+    if (socket === undefined) {
+      throw new TypeError("Network request failed");
+    }
+    socket.destroy();
+    return new Response(null, { status: 408 });
+  }
+  const body = rule.answer ?? { message: "Switched to fail" };
+  return new Response(typeof body === "string" ? body : JSON.stringify(body), {
+    status: rule.status ?? 500,
+    headers: { "content-type": rule.contentType ?? "application/json" },
+  });
+}
+
+function demandChallenge(schemes: string[], status = DEFAULT_CHALLENGE_STATUS): Response {
+  return Response.json(
+    { message: "Please prove that you are a person" },
+    {
+      status,
+      headers: {
+        "www-authenticate": schemes.join(", "),
+        "access-control-expose-headers": "www-authenticate",
+      },
+    },
+  );
+}
