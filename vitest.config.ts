@@ -7,6 +7,7 @@ export default mergeConfig(
     test: {
       include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts", "scripts/**/*.test.ts"],
       environment: "node",
+      setupFiles: ["src/platform/testing.ts"],
       server: { deps: { inline: [/react-native/, /expo/] } },
     },
   }),

@@ -1,0 +1,41 @@
+import { simulation } from "../browser/simulation.ts";
+import { forgetConsumedLink } from "../links/initialLink.ts";
+import { createValue } from "../signal.ts";
+import type { AppLifecycle, AppStateValue } from "./types.ts";
+
+export type * from "./types.ts";
+
+const FADE_TIME = 220;
+
+function readState(): AppStateValue {
+  const visible = typeof document === "undefined" || document.visibilityState === "visible";
+  return simulation.appState.get() ?? (visible ? "active" : "background");
+}
+
+const state = createValue(readState());
+const update = () => state.set(readState());
+
+simulation.appState.subscribe(update);
+if (typeof document !== "undefined") {
+  document.addEventListener("visibilitychange", update);
+}
+
+export const appLifecycle: AppLifecycle = {
+  currentState: state.get,
+  onStateChange: state.subscribe,
+  restart() {
+    forgetConsumedLink();
+    location.reload();
+  },
+  hideSplash({ fade = false } = {}) {
+    const splash = document.getElementById("splash");
+    if (splash && fade) {
+      splash.style.pointerEvents = "none";
+      splash
+        .animate({ opacity: [1, 0] }, { duration: FADE_TIME, fill: "forwards" })
+        .finished.then(() => splash.remove());
+    } else {
+      splash?.remove();
+    }
+  },
+};

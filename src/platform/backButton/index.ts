@@ -1,0 +1,18 @@
+import { simulation } from "../browser/simulation.ts";
+import { followBrowser } from "./browserBack.ts";
+import { addLastListener, addListener, press } from "./presses.ts";
+import type { BackButton } from "./types.ts";
+
+export type * from "./types.ts";
+
+/** The browser's Back button and the Escape key act as the phone's back button. */
+export const backButton: BackButton = {
+  onPress: addListener,
+  onUnhandledPress: addLastListener,
+};
+
+simulation.backPress.dispatch = press;
+
+if (typeof window !== "undefined") {
+  followBrowser();
+}

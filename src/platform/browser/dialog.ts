@@ -1,0 +1,125 @@
+import { interceptBackPress } from "../backButton/presses.ts";
+import { dialogStyles } from "./dialogStyles.ts";
+import { type IconName, icons } from "./icons.ts";
+
+export interface DialogAction {
+  text: string;
+  onPress?: () => void;
+  emphasis?: "primary" | "destructive";
+  /** The action stands apart below the others, as "Cancel" does in a sheet. */
+  apart?: boolean;
+}
+
+export interface DialogContent {
+  title?: string;
+  message?: string;
+  icon?: IconName;
+  /** Anything between the message and the actions. */
+  body?: HTMLElement;
+  actions: readonly DialogAction[];
+  /** "sheet" rises from the bottom with one action below the other. */
+  shape?: "box" | "sheet";
+  /** Called when the person leaves without choosing. Without it only an action closes the dialog. */
+  onDismiss?: () => void;
+}
+
+let count = 0;
+
+function addStyles(): void {
+  if (!document.getElementById("device-dialog-styles")) {
+    const style = document.createElement("style");
+    style.id = "device-dialog-styles";
+    style.textContent = dialogStyles;
+    document.head.append(style);
+  }
+}
+
+function createText(tag: "h2" | "p", id: string, text: string): HTMLElement {
+  const element = document.createElement(tag);
+  element.id = id;
+  element.dir = "auto";
+  element.textContent = text;
+  return element;
+}
+
+function createButton({ text, emphasis, apart }: DialogAction, choose: () => void): HTMLButtonElement {
+  const button = document.createElement("button");
+  button.type = "button";
+  button.textContent = text;
+  button.dataset.emphasis = emphasis ?? "";
+  button.toggleAttribute("data-apart", apart === true);
+  button.addEventListener("click", choose);
+  return button;
+}
+
+/**
+ * A dialog above everything else in the page. The browser's own modal dialog keeps the focus inside and gives it back at the
+ * end. Answers a function that closes it without a choice.
+ */
+export function openDialog(content: DialogContent): () => void {
+  const { title, message, icon, body, actions, shape = "box", onDismiss } = content;
+  addStyles();
+  count += 1;
+  const [titleId, messageId] = [`device-dialog-${count}-title`, `device-dialog-${count}-message`];
+  const dialog = document.createElement("dialog");
+  dialog.className = `device-dialog device-dialog-${shape}`;
+  dialog.setAttribute("role", shape === "box" ? "alertdialog" : "dialog");
+
+  const close = () => {
+    stopIntercepting();
+    dialog.removeEventListener("close", reopen);
+    dialog.close();
+    dialog.remove();
+  };
+  const dismiss = () => {
+    if (onDismiss) {
+      close();
+      onDismiss();
+    }
+  };
+  // A browser may insist on closing a dialog; one that asks for a choice comes back.
+  const reopen = () => (onDismiss ? dismiss() : dialog.showModal());
+  const stopIntercepting = interceptBackPress(() => {
+    dismiss();
+    return true;
+  });
+
+  const text = document.createElement("div");
+  text.className = "device-dialog-text";
+  if (icon) {
+    text.insertAdjacentHTML("beforeend", icons[icon]);
+  }
+  if (title) {
+    text.append(createText("h2", titleId, title));
+    dialog.setAttribute("aria-labelledby", titleId);
+  }
+  if (message) {
+    text.append(createText("p", messageId, message));
+    dialog.setAttribute(title ? "aria-describedby" : "aria-labelledby", messageId);
+  }
+  const buttons = document.createElement("div");
+  buttons.className = "device-dialog-actions";
+  buttons.append(
+    ...actions.map((action) =>
+      createButton(action, () => {
+        close();
+        action.onPress?.();
+      }),
+    ),
+  );
+  dialog.append(...(text.childElementCount > 0 ? [text] : []), ...(body ? [body] : []), buttons);
+
+  dialog.addEventListener("cancel", (event) => {
+    event.preventDefault();
+    dismiss();
+  });
+  dialog.addEventListener("close", reopen);
+  dialog.addEventListener("pointerdown", (event) => {
+    if (event.target === dialog) {
+      dismiss();
+    }
+  });
+  document.body.append(dialog);
+  dialog.showModal();
+  return close;
+}

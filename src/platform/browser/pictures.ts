@@ -1,0 +1,32 @@
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** The largest size of the same shape within the box; small pictures keep their size. */
+export function fitInto(picture: Size, box: Size): Size {
+  const scale = Math.min(1, box.width / picture.width, box.height / picture.height);
+  return {
+    width: Math.max(1, Math.round(picture.width * scale)),
+    height: Math.max(1, Math.round(picture.height * scale)),
+  };
+}
+
+export async function drawToJpeg(source: CanvasImageSource, size: Size, quality: number): Promise<Blob> {
+  const canvas = document.createElement("canvas");
+  canvas.width = size.width;
+  canvas.height = size.height;
+  const context = canvas.getContext("2d");
+  if (!context) {
+    throw new Error("The browser cannot draw pictures");
+  }
+  context.fillStyle = "white";
+  context.fillRect(0, 0, size.width, size.height);
+  context.imageSmoothingQuality = "high";
+  context.drawImage(source, 0, 0, size.width, size.height);
+  const jpeg = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, "image/jpeg", quality));
+  if (!jpeg) {
+    throw new Error("The picture could not be encoded");
+  }
+  return jpeg;
+}

@@ -1,0 +1,9 @@
+import { v4 as createId } from "uuid";
+import { files, toFileAddress } from "../files/index.ts";
+
+/** Keeps the content under a fresh name and answers its "file://" address. */
+export async function saveInCache(content: Blob, extension: string): Promise<string> {
+  const path = `${files.cacheFolder}/${createId()}.${extension}`;
+  await files.write(path, content);
+  return toFileAddress(path);
+}

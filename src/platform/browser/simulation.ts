@@ -1,0 +1,60 @@
+import type { AppStateValue } from "../appLifecycle/types.ts";
+import type { DeviceControls, DeviceEvent, DeviceSettings } from "../controls.ts";
+import { createSignal, createValue } from "../signal.ts";
+
+const SETTINGS_KEY = "device/settings";
+const DEFAULT_KEYBOARD_HEIGHT = 300;
+const LOG_LENGTH = 200;
+
+const initialSettings: DeviceSettings = { permissions: {}, connection: null, insets: null, presence: null };
+
+function readSettings(): DeviceSettings {
+  try {
+    const stored: Partial<DeviceSettings> = JSON.parse(sessionStorage.getItem(SETTINGS_KEY) ?? "{}");
+    return { ...initialSettings, ...stored };
+  } catch {
+    return initialSettings;
+  }
+}
+
+/** What the controls say of the phone; the services read it and follow its changes. */
+export const simulation = {
+  settings: createValue<DeviceSettings>(readSettings()),
+  appState: createValue<AppStateValue | null>(null),
+  keyboardHeight: createValue(0),
+  links: createSignal<string>(),
+  backPress: { dispatch: (): boolean => false },
+};
+
+const log: DeviceEvent[] = [];
+
+export function record(kind: DeviceEvent["kind"], value: string): void {
+  log.push({ kind, value });
+  log.splice(0, log.length - LOG_LENGTH);
+}
+
+function change(settings: Partial<DeviceSettings>): void {
+  const next = { ...simulation.settings.get(), ...settings };
+  sessionStorage.setItem(SETTINGS_KEY, JSON.stringify(next));
+  simulation.settings.set(next);
+}
+
+export const controls: DeviceControls = {
+  setPermission(permission, status) {
+    const { [permission]: _, ...others } = simulation.settings.get().permissions;
+    change({ permissions: status === null ? others : { ...others, [permission]: status } });
+  },
+  setConnection: (connection) => change({ connection }),
+  setAppState: (state) => simulation.appState.set(state),
+  showKeyboard: (height = DEFAULT_KEYBOARD_HEIGHT) => simulation.keyboardHeight.set(height),
+  hideKeyboard: () => simulation.keyboardHeight.set(0),
+  pressBack: () => simulation.backPress.dispatch(),
+  answerPresence: (presence) => change({ presence }),
+  setInsets: (insets) => change({ insets: insets && { top: 0, right: 0, bottom: 0, left: 0, ...insets } }),
+  openLink: (url) => simulation.links.emit(url),
+  log,
+};
+
+if (typeof window !== "undefined") {
+  window.device = controls;
+}

@@ -1,0 +1,46 @@
+import type { HttpFetch } from "../http/types.ts";
+import type { NetworkClock } from "./types.ts";
+
+const TIME_LIMIT = 3_000;
+const SECOND = 1_000;
+
+/** Takes the time from the "Date" header, which every web server sends. It is cut to whole seconds. */
+export function createClock(fetchTime: HttpFetch, initialSource: string | null): NetworkClock {
+  let source = initialSource;
+  let correction = 0;
+
+  async function readDate(url: string): Promise<number> {
+    const limit = new AbortController();
+    const timer = setTimeout(() => limit.abort(), TIME_LIMIT);
+    try {
+      const response = await fetchTime(url, { method: "HEAD", cache: "no-store", signal: limit.signal });
+      return Date.parse(response.headers.get("date") ?? "");
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  return {
+    now: () => Date.now() + correction,
+    setSource(url) {
+      source = url;
+    },
+    async syncTime() {
+      if (!source) {
+        return;
+      }
+      try {
+        const asked = Date.now();
+        const date = await readDate(source);
+        const answered = Date.now();
+        const [smallest, largest] = [date - answered, date + SECOND - asked];
+        const stillFits = correction >= smallest && correction <= largest;
+        if (!Number.isNaN(date) && !stillFits) {
+          correction = Math.round((smallest + largest) / 2);
+        }
+      } catch {
+        // Without an answer the previous correction is the best there is.
+      }
+    },
+  };
+}

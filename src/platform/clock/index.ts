@@ -1,0 +1,6 @@
+import { httpFetch } from "../http/index.ts";
+import { createClock } from "./createClock.ts";
+
+export type * from "./types.ts";
+
+export const clock = createClock(httpFetch, typeof location === "undefined" ? null : `${location.origin}/`);

@@ -1,0 +1,56 @@
+import type { AppStateValue } from "./appLifecycle/types.ts";
+import type { Permission, PermissionStatus } from "./permissions/types.ts";
+
+export type ControlledPermission = Permission | "notifications";
+
+/** "unreachable": joined to a network that leads nowhere. */
+export type ControlledConnection = "online" | "offline" | "unreachable";
+
+export interface Insets {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+}
+
+/** Settings of the phone that outlast a restart of the app. */
+export interface DeviceSettings {
+  permissions: Partial<Record<ControlledPermission, PermissionStatus>>;
+  connection: ControlledConnection | null;
+  insets: Insets | null;
+  /** How presence prompts are answered; null leaves that to the person. */
+  presence: "accept" | "cancel" | null;
+}
+
+/**
+ * What a person or the system does to a phone, for the browser build: `window.device`. Null always gives the answer back to
+ * the browser. To set things before the app starts, write `DeviceSettings` as JSON under "device/settings" of the session
+ * storage.
+ */
+export interface DeviceControls {
+  setPermission(permission: ControlledPermission, status: PermissionStatus | null): void;
+  setConnection(connection: ControlledConnection | null): void;
+  setAppState(state: AppStateValue | null): void;
+  showKeyboard(height?: number): void;
+  hideKeyboard(): void;
+  /** Answers whether the app consumed the press. */
+  pressBack(): boolean;
+  answerPresence(answer: DeviceSettings["presence"]): void;
+  setInsets(insets: Partial<Insets> | null): void;
+  /** Opens the app through a link while it runs. */
+  openLink(url: string): void;
+  /** What the app handed to the device since its start, the oldest first. */
+  readonly log: readonly DeviceEvent[];
+}
+
+/** One thing that the app asked of the device and that leaves no trace in the page. */
+export interface DeviceEvent {
+  kind: "open" | "share" | "copy" | "settings" | "review" | "badge" | "statusBar" | "softInput";
+  value: string;
+}
+
+declare global {
+  interface Window {
+    device: DeviceControls;
+  }
+}

@@ -1,0 +1,20 @@
+import { expect, test } from "vitest";
+import { files } from "./index.ts";
+
+test("a file answers to its path and to its address", async () => {
+  const path = `${files.documentsFolder}/invoice.pdf`;
+  await files.write(`file://${path}`, new Blob(["%PDF"], { type: "application/pdf" }));
+  expect(await files.exists(path)).toBe(true);
+  expect(await files.stat(path)).toEqual({ path, size: 4, type: "application/pdf" });
+  expect(await (await files.read(`file://${path}`)).text()).toBe("%PDF");
+});
+
+test("moving and removing leave nothing behind", async () => {
+  await files.write("/cache/one", "1");
+  await files.move("/cache/one", "file:///cache/one");
+  expect(await files.exists("/cache/one")).toBe(true);
+  await files.move("/cache/one", "/cache/two");
+  expect(await files.exists("/cache/one")).toBe(false);
+  await files.remove("/cache/two");
+  await expect(files.stat("/cache/two")).rejects.toThrow("No such file: /cache/two");
+});

@@ -1,0 +1,92 @@
+import { createStore, del, get, set } from "idb-keyval";
+import { sendNamingFailures } from "../http/failures.ts";
+import { toPath } from "./paths.ts";
+import type { FileStore } from "./types.ts";
+import { showInNewTab } from "./viewer.ts";
+
+export { toFileAddress, toPath } from "./paths.ts";
+export type * from "./types.ts";
+
+interface StoredFile {
+  content: Blob;
+}
+
+let opened: ReturnType<typeof createStore> | undefined;
+
+function database(): ReturnType<typeof createStore> {
+  opened ??= createStore("device-files", "files");
+  return opened;
+}
+
+const displayAddresses = new Map<string, string>();
+
+function forgetDisplayAddress(path: string): void {
+  const address = displayAddresses.get(path);
+  if (address) {
+    URL.revokeObjectURL(address);
+    displayAddresses.delete(path);
+  }
+}
+
+async function read(address: string): Promise<Blob> {
+  const path = toPath(address);
+  const file = await get<StoredFile>(path, database());
+  if (!file) {
+    throw new Error(`No such file: ${path}`);
+  }
+  return file.content;
+}
+
+async function write(address: string, content: Blob | string): Promise<void> {
+  const path = toPath(address);
+  const blob = typeof content === "string" ? new Blob([content], { type: "text/plain" }) : content;
+  await set(path, { content: blob } satisfies StoredFile, database());
+  forgetDisplayAddress(path);
+}
+
+async function remove(address: string): Promise<void> {
+  const path = toPath(address);
+  await del(path, database());
+  forgetDisplayAddress(path);
+}
+
+export const files: FileStore = {
+  documentsFolder: "/documents",
+  cacheFolder: "/cache",
+  async exists(address) {
+    return (await get<StoredFile>(toPath(address), database())) !== undefined;
+  },
+  async stat(address) {
+    const { size, type } = await read(address);
+    return { path: toPath(address), size, type: type || null };
+  },
+  read,
+  write,
+  async move(from, to) {
+    if (toPath(from) !== toPath(to)) {
+      await write(to, await read(from));
+      await remove(from);
+    }
+  },
+  remove,
+  async download({ fromUrl, toFile, headers }) {
+    const response = await sendNamingFailures(fromUrl, { credentials: "include", headers });
+    await write(toFile, await response.blob());
+    return { status: response.status };
+  },
+  async open(address) {
+    const path = toPath(address);
+    showInNewTab(await read(path), path.slice(path.lastIndexOf("/") + 1));
+  },
+  async toDisplayAddress(address) {
+    const path = toPath(address);
+    const content = await read(path);
+    const known = displayAddresses.get(path);
+    if (known) {
+      return known;
+    }
+    const created = URL.createObjectURL(content);
+    displayAddresses.set(path, created);
+    return created;
+  },
+};

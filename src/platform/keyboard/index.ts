@@ -1,0 +1,54 @@
+import { record, simulation } from "../browser/simulation.ts";
+import { createValue } from "../signal.ts";
+import type { KeyboardService, SoftInputMode } from "./types.ts";
+import { fitWindow } from "./window.ts";
+
+export type * from "./types.ts";
+
+/** Smaller changes of the visible part are the browser's own bars. */
+const SMALLEST_KEYBOARD = 120;
+
+const height = createValue(0);
+let mode: SoftInputMode = "adjustResize";
+
+function measure(): number {
+  const visible = window.visualViewport;
+  const covered = visible && visible.scale === 1 ? window.innerHeight - visible.height : 0;
+  return covered >= SMALLEST_KEYBOARD ? Math.round(covered) : 0;
+}
+
+function update(): void {
+  height.set(simulation.keyboardHeight.get() || measure());
+}
+
+if (typeof window !== "undefined") {
+  window.visualViewport?.addEventListener("resize", update);
+  simulation.keyboardHeight.subscribe(update);
+  height.subscribe((value) => fitWindow(value, mode));
+}
+
+export const keyboard: KeyboardService = {
+  onShow: (listener) =>
+    height.subscribe((value) => {
+      if (value > 0) {
+        listener({ height: value });
+      }
+    }),
+  onHide: (listener) =>
+    height.subscribe((value) => {
+      if (value === 0) {
+        listener();
+      }
+    }),
+  dismiss() {
+    if (document.activeElement instanceof HTMLElement) {
+      document.activeElement.blur();
+    }
+    simulation.keyboardHeight.set(0);
+  },
+  setSoftInputMode(next) {
+    mode = next;
+    record("softInput", next);
+    fitWindow(height.get(), mode);
+  },
+};

@@ -1,0 +1,24 @@
+const pageSchemes = new Set(["http:", "https:"]);
+
+/** Schemes of the apps that this one hands addresses to. */
+const appSchemes = new Set([
+  "tel:",
+  "sms:",
+  "mailto:",
+  "geo:",
+  "whatsapp:",
+  "market:",
+  "itms-apps:",
+  "maps:",
+  "comgooglemaps:",
+]);
+
+export type AddressKind = "page" | "app" | "refused";
+
+export function classify(url: string): AddressKind {
+  const scheme = URL.canParse(url) ? new URL(url).protocol : "";
+  if (pageSchemes.has(scheme)) {
+    return "page";
+  }
+  return appSchemes.has(scheme) ? "app" : "refused";
+}

@@ -1,0 +1,46 @@
+import { openDialog } from "../browser/dialog.ts";
+import { record } from "../browser/simulation.ts";
+import { systemTexts } from "../browser/texts.ts";
+import type { ShareContent, ShareResult } from "./types.ts";
+
+function shareByDialog({ title, url }: ShareContent): Promise<ShareResult> {
+  const texts = systemTexts();
+  return new Promise((resolve, reject) => {
+    const dismiss = () => resolve({ dismissedAction: true });
+    openDialog({
+      title,
+      message: url,
+      shape: "sheet",
+      actions: [
+        {
+          text: texts.copyLink,
+          onPress: () => {
+            navigator.clipboard
+              .writeText(url)
+              .then(() => resolve({ dismissedAction: false, app: "clipboard" }), reject);
+          },
+        },
+        { text: texts.cancel, apart: true, onPress: dismiss },
+      ],
+      onDismiss: dismiss,
+    });
+  });
+}
+
+/** The browser's share sheet where it has one, else a small one that copies the link. */
+export async function share(content: ShareContent): Promise<ShareResult> {
+  record("share", content.url);
+  const { title, url, message } = content;
+  if (!navigator.share) {
+    return shareByDialog(content);
+  }
+  try {
+    await navigator.share({ title, url, text: message });
+    return { dismissedAction: false };
+  } catch (error) {
+    if (error instanceof DOMException && error.name === "AbortError") {
+      return { dismissedAction: true };
+    }
+    throw error;
+  }
+}

@@ -1,0 +1,81 @@
+import type { ControlledPermission } from "../controls.ts";
+import type { PermissionStatus } from "./types.ts";
+
+/** The browser's names; what has none here needs no permission in a browser. */
+const browserNames: Partial<Record<ControlledPermission, PermissionName>> = {
+  camera: "camera",
+  microphone: "microphone",
+  location: "geolocation",
+  notifications: "notifications",
+};
+
+/** "denied" can still be asked for; a browser that refuses for good says so by "denied". */
+const statuses: Record<PermissionState, PermissionStatus> = {
+  granted: "granted",
+  prompt: "denied",
+  denied: "blocked",
+};
+
+export async function readBrowser(permission: ControlledPermission): Promise<PermissionStatus> {
+  const name = browserNames[permission];
+  if (!name) {
+    return "granted";
+  }
+  if (name === "notifications" && typeof Notification === "undefined") {
+    return "unavailable";
+  }
+  try {
+    return statuses[(await navigator.permissions.query({ name })).state];
+  } catch {
+    // Some browsers cannot be asked beforehand about the camera and the microphone.
+    return "denied";
+  }
+}
+
+async function askForMedia(constraints: MediaStreamConstraints): Promise<PermissionStatus> {
+  if (!navigator.mediaDevices) {
+    return "unavailable";
+  }
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia(constraints);
+    for (const track of stream.getTracks()) {
+      track.stop();
+    }
+    return "granted";
+  } catch (error) {
+    return error instanceof DOMException && error.name === "NotFoundError" ? "unavailable" : "blocked";
+  }
+}
+
+function askForPosition(): Promise<PermissionStatus> {
+  return new Promise((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      () => resolve("granted"),
+      // A position that cannot be found was still allowed to be looked for.
+      (error) => resolve(error.code === error.PERMISSION_DENIED ? "blocked" : "granted"),
+    );
+  });
+}
+
+export async function askBrowser(permission: ControlledPermission): Promise<PermissionStatus> {
+  const current = await readBrowser(permission);
+  if (current !== "denied") {
+    return current;
+  }
+  switch (permission) {
+    case "camera":
+      return askForMedia({ video: true });
+    case "microphone":
+      return askForMedia({ audio: true });
+    case "location":
+      return askForPosition();
+    case "notifications":
+      return statuses[
+        ((await Notification.requestPermission()) as PermissionState | "default") === "granted"
+          ? "granted"
+          : "denied"
+      ];
+    default:
+      return current;
+  }
+}

@@ -1,0 +1,114 @@
+import { createStore, del, get, promisifyRequest, set, type UseStore } from "idb-keyval";
+import { simulation } from "../browser/simulation.ts";
+import { askForPresence } from "./presencePrompt.ts";
+import {
+  type Credentials,
+  PRESENCE_CANCELLED_MESSAGE,
+  type SecureStore,
+  type UserPresence,
+} from "./types.ts";
+
+export * from "./types.ts";
+
+interface SealedEntry {
+  nonce: Uint8Array<ArrayBuffer>;
+  content: ArrayBuffer;
+  /** The title of the prompt that guards the entry. */
+  presence: string | null;
+}
+
+const KEY_NAME = "key";
+
+interface Vault {
+  keys: UseStore;
+  entries: UseStore;
+  key: Promise<CryptoKey>;
+}
+
+let openedVault: Vault | undefined;
+
+async function createOrReadKey(keys: UseStore): Promise<CryptoKey> {
+  const created = await crypto.subtle.generateKey({ name: "AES-GCM", length: 256 }, false, [
+    "encrypt",
+    "decrypt",
+  ]);
+  // One transaction, so that two tabs that start together end up with the same key.
+  return keys("readwrite", async (store) => {
+    const stored: CryptoKey | undefined = await promisifyRequest(store.get(KEY_NAME));
+    if (!stored) {
+      store.put(created, KEY_NAME);
+    }
+    return stored ?? created;
+  });
+}
+
+function openVault(): Vault {
+  if (!openedVault) {
+    const keys = createStore("device-keystore", "keys");
+    const key = createOrReadKey(keys);
+    openedVault = { keys, entries: createStore("device-secrets", "entries"), key };
+    key.catch(() => {
+      openedVault = undefined;
+    });
+  }
+  return openedVault;
+}
+
+function algorithm(service: string, nonce: Uint8Array<ArrayBuffer>): AesGcmParams {
+  return { name: "AES-GCM", iv: nonce, additionalData: new TextEncoder().encode(service) };
+}
+
+let lastStep: Promise<unknown> = Promise.resolve();
+
+/** Encrypting takes time: without a queue, a reset could overtake the write that it should undo. */
+function inOrder<T>(step: () => Promise<T>): Promise<T> {
+  const result = lastStep.then(step);
+  lastStep = result.catch(() => undefined);
+  return result;
+}
+
+async function confirmPresence(presence: UserPresence): Promise<void> {
+  const answer = simulation.settings.get().presence;
+  const confirmed = answer ? answer === "accept" : await askForPresence(presence.promptTitle);
+  if (!confirmed) {
+    throw new Error(PRESENCE_CANCELLED_MESSAGE);
+  }
+}
+
+async function unseal(service: string, entry: SealedEntry): Promise<Credentials> {
+  const content = await crypto.subtle.decrypt(
+    algorithm(service, entry.nonce),
+    await openVault().key,
+    entry.content,
+  );
+  return JSON.parse(new TextDecoder().decode(content));
+}
+
+export const secureStore: SecureStore = {
+  async get(service, presence) {
+    const entry = await inOrder(() => get<SealedEntry>(service, openVault().entries));
+    if (!entry) {
+      return null;
+    }
+    if (presence || entry.presence !== null) {
+      await confirmPresence(presence ?? { promptTitle: entry.presence ?? "" });
+    }
+    return unseal(service, entry);
+  },
+  set: (service, credentials, presence) =>
+    inOrder(async () => {
+      const { entries, key } = openVault();
+      const nonce = crypto.getRandomValues(new Uint8Array(12));
+      const text = new TextEncoder().encode(JSON.stringify(credentials));
+      const content = await crypto.subtle.encrypt(algorithm(service, nonce), await key, text);
+      const entry: SealedEntry = { nonce, content, presence: presence?.promptTitle ?? null };
+      await set(service, entry, entries);
+    }),
+  reset: (service) =>
+    inOrder(async () => {
+      const { entries } = openVault();
+      const entry = await get<SealedEntry>(service, entries);
+      await del(service, entries);
+      return entry !== undefined;
+    }),
+};

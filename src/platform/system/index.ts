@@ -1,0 +1,64 @@
+import app from "../../../app.json";
+import { separatorsOf } from "./separators.ts";
+import type { OperatingSystem, ServicesProvider, System } from "./types.ts";
+
+export type * from "./types.ts";
+
+const DEVICE_ID_KEY = "device/id";
+const GIGABYTE = 2 ** 30;
+
+const phones = {
+  android: {
+    osVersion: 34,
+    brand: "google",
+    model: "Pixel 8",
+    buildNumber: app.expo.version,
+    bundleId: app.expo.android.package,
+  },
+  ios: {
+    osVersion: "17.5",
+    brand: "Apple",
+    model: "iPhone 15",
+    buildNumber: app.expo.version,
+    bundleId: app.expo.ios.bundleIdentifier,
+  },
+} as const;
+
+function readDeviceId(): string {
+  if (typeof localStorage === "undefined") {
+    return "device";
+  }
+  const stored = localStorage.getItem(DEVICE_ID_KEY);
+  if (stored) {
+    return stored;
+  }
+  const created = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
+    byte.toString(16).padStart(2, "0"),
+  ).join("");
+  localStorage.setItem(DEVICE_ID_KEY, created);
+  return created;
+}
+
+function readSystem(): System {
+  const address = new URLSearchParams(typeof location === "undefined" ? "" : location.search);
+  const os: OperatingSystem = address.get("platform") === "ios" ? "ios" : "android";
+  const services: ServicesProvider = address.get("services") === "hms" ? "hms" : "gms";
+  const browser: { languages?: readonly string[]; deviceMemory?: number } =
+    typeof navigator === "undefined" ? {} : navigator;
+  const locales = browser.languages?.length ? browser.languages : ["en"];
+  return {
+    os,
+    isAndroid: os === "android",
+    isIOS: os === "ios",
+    services,
+    appVersion: app.expo.version,
+    ...phones[os],
+    deviceId: readDeviceId(),
+    totalMemory: (browser.deviceMemory ?? 4) * GIGABYTE,
+    locales,
+    ...separatorsOf(locales[0] ?? "en"),
+  };
+}
+
+/** The browser passes for an Android phone; `?platform=ios` and `?services=hms` in the page's address change that. */
+export const system: System = readSystem();
