@@ -1,0 +1,89 @@
+import { Resource } from "src/core";
+import { AgenciesClient } from "./agencies";
+
+/** The operation that answers each resource. */
+const fetchOperations = {
+  [Resource.SAVED_SEARCHES]: "savedSearches",
+  [Resource.WALLET_BALANCE]: "walletBalance",
+  [Resource.USER_AGENCIES]: "userAgencies",
+  [Resource.FEATURED_BUSINESS]: "getFeaturedBusiness",
+  [Resource.AGENCY_PROFILE]: "agencyProfile",
+  [Resource.BILLING_INFORMATION]: "billingInformation",
+  [Resource.WIDGET_BANNER]: "widgetBanner",
+  [Resource.CATEGORIES]: "categories",
+  [Resource.NOTIFICATIONS]: "notifications",
+  [Resource.CATEGORY_FIELDS]: "categoryFields",
+  [Resource.AD]: "ad",
+  [Resource.SELLER_PROFILE]: "sellerProfile",
+  [Resource.PACKAGE_OFFERS]: "packageOffers",
+  [Resource.MY_ADS]: "myAds",
+  [Resource.FAVORITES]: "favorites",
+  [Resource.BUYER_USERS]: "buyerUsers",
+  [Resource.AD_LIMITS]: "userAdLimits",
+  [Resource.USER_SETTINGS]: "userSettings",
+  [Resource.ORDERS]: "orders",
+  [Resource.AD_METRICS]: "adMetrics",
+  [Resource.PAYMENTS]: "payments",
+  [Resource.AD_PRODUCT_CREDIT_COSTS]: "adProductCreditCosts",
+  [Resource.CREDIT_CONSUMPTION_LOG]: "creditConsumptionLog",
+  [Resource.ADDRESS_INFORMATION]: "addresses",
+  [Resource.AD_CONTACT_INFO]: "adContactInfo",
+  [Resource.DELIVERY_CONSTRAINTS]: "deliveryConstraints",
+  [Resource.ACTIVE_BUYER_DELIVERY_ORDERS]: "activeBuyerDeliveryOrders",
+  [Resource.ARCHIVED_BUYER_DELIVERY_ORDERS]: "archivedBuyerDeliveryOrders",
+  [Resource.ACTIVE_SELLING_DELIVERY_ORDERS]: "activeSellingDeliveryOrders",
+  [Resource.ARCHIVED_SELLING_DELIVERY_ORDERS]: "archivedSellingDeliveryOrders",
+  [Resource.SELLING_DELIVERY_ORDER_DETAILS]: "sellingDeliveryOrdersDetails",
+  [Resource.EXCHANGE_RATE]: "exchangeRate",
+  [Resource.USER_ROLES]: "userRoles",
+  [Resource.POPULAR_SEARCHES]: "popularSearches",
+  [Resource.AD_MODERATION_DETAILS]: "adModerationDetails",
+  [Resource.AD_PACKAGE_CONSUMPTION]: "adPackageConsumption",
+  [Resource.USER_VERIFICATION]: "userVerification",
+  [Resource.REMOTE_CONFIG]: "remoteConfig",
+  [Resource.AGENCY_ADS]: "agencyAds",
+  [Resource.AGENCY_AGENTS]: "agencyAgents",
+  [Resource.PROTOOL_AD_PERFORMANCE]: "adPerformance",
+  [Resource.PROTOOL_AGENT_ADS]: "agentAds",
+  [Resource.PROTOOL_LEADS]: "leads",
+  [Resource.PROTOOL_AGENT_QUOTA]: "agentQuota",
+  [Resource.CREDIT_INFO]: "creditInfo",
+  [Resource.CREDIT_CONSUMPTION_BREAKDOWN]: "creditConsumptionBreakdown",
+} as const satisfies Partial<Record<Resource, keyof AgenciesClient>>;
+
+const creationOperations = {
+  [Resource.SAVED_SEARCHES]: "addSavedSearch",
+  [Resource.ADDRESS_INFORMATION]: "submitAddress",
+  [Resource.BILLING_INFORMATION]: "submitBillingInformation",
+  [Resource.DRAFT_AD]: "submitAd",
+  [Resource.REPORT_AD]: "reportAd",
+  [Resource.REPORT_USER]: "reportUser",
+  [Resource.FAVORITES]: "toggleFavorite",
+  [Resource.ACTIVE_BUYER_DELIVERY_ORDERS]: "requestDelivery",
+  [Resource.OFFER_ACTION]: "offerActions",
+  [Resource.USER_VERIFICATION]: "submitUserVerification",
+  [Resource.AGENCY_AGENTS]: "changeAgent",
+  [Resource.CREDIT_INFO]: "updateCredit",
+} as const satisfies Partial<Record<Resource, keyof AgenciesClient>>;
+
+type Operation = (argument: unknown) => Promise<unknown>;
+
+/** The client of the backend platform. */
+export class KordaAPI extends AgenciesClient {
+  async resource(key: string, params?: unknown): Promise<unknown> {
+    return this.run(fetchOperations, key, params);
+  }
+
+  async createResource(key: string, data?: unknown): Promise<unknown> {
+    return this.run(creationOperations, key, data);
+  }
+
+  private async run(
+    operations: Readonly<Record<string, keyof AgenciesClient>>,
+    key: string,
+    argument: unknown,
+  ): Promise<unknown> {
+    const name = Object.hasOwn(operations, key) ? operations[key] : undefined;
+    return name ? (this[name] as Operation).call(this, argument) : null;
+  }
+}

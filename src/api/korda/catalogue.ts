@@ -1,0 +1,64 @@
+import type {
+  CategoryDocument,
+  CategoryFieldDocument,
+  ExchangeRateDocument,
+  Location,
+  PopularSearchesDocument,
+  WidgetBannerDocument,
+} from "src/domain";
+import type { RemoteConfigDocument } from "../remoteConfig/types";
+import { KordaClient } from "./client";
+import { path } from "./path";
+
+const HEALTH_CHECK_TIMEOUT = 5000;
+
+/** Categories, banners, configuration: what the app asks for whoever uses it. */
+export abstract class CatalogueClient extends KordaClient {
+  async categories(): Promise<CategoryDocument[]> {
+    return this.getJSON("/api/categories", undefined, this.getRequestOptions());
+  }
+
+  async categoryFields(): Promise<CategoryFieldDocument[]> {
+    return this.getJSON(
+      "/api/categoryFields",
+      { flat: true, groupChoicesBySection: true },
+      this.getRequestOptions(),
+    );
+  }
+
+  async widgetBanner(): Promise<WidgetBannerDocument[]> {
+    return this.getJSON("/api/banners?platform=app", undefined, this.getRequestOptions());
+  }
+
+  async remoteConfig(): Promise<RemoteConfigDocument> {
+    return this.getJSON("api/remoteConfig", undefined, this.getRequestOptions());
+  }
+
+  async exchangeRate(): Promise<ExchangeRateDocument> {
+    return this.getJSON("/api/catalog/packages/exchangeRate", undefined, this.getRequestOptions());
+  }
+
+  async healthCheck(): Promise<boolean> {
+    const { status } = await this.request(this.buildURL("/api/version/"), {
+      method: "GET",
+      headers: { Accept: "application/json", ...this.getRequestOptions().headers },
+      timeout: HEALTH_CHECK_TIMEOUT,
+    });
+    return status === 200;
+  }
+
+  async closestLocationNode({ lng, lat }: { lng: number; lat: number }): Promise<Location> {
+    return this.getJSON(path`/api/location/coordinates/${lng}/${lat}`, undefined, this.getRequestOptions());
+  }
+
+  async popularSearches(query: {
+    locationID: string | number;
+    categoryID: string | number;
+  }): Promise<PopularSearchesDocument[]> {
+    return this.getJSON(
+      path`/api/popularSearchesList/${query.locationID}/${query.categoryID}`,
+      undefined,
+      this.getRequestOptions(),
+    );
+  }
+}
