@@ -1,0 +1,79 @@
+import { join } from "node:path";
+import { readSources } from "./texts/catalogs.ts";
+import { checkArabic, hasWords } from "./texts/checkArabic.ts";
+import { collectTexts, type UsedText } from "./texts/collect.ts";
+import { compileCatalogs } from "./texts/compile.ts";
+import { parseMessage } from "./texts/message.ts";
+import { EXPECTED_SIZES } from "./texts/sizes.ts";
+
+/*
+ * npm run texts                    checks all texts and compiles the catalogs
+ * npm run texts -- login account   shows the faults of these folders only
+ * npm run texts -- --compile       compiles only
+ */
+
+const root = join(import.meta.dirname, "..");
+const folder = join(root, "src", "core", "catalogs");
+const only = process.argv.slice(2).filter((argument) => !argument.startsWith("--"));
+
+const collected = collectTexts(root);
+const sources = readSources(folder);
+const uses = new Map<string, UsedText[]>();
+for (const use of collected.texts) {
+  uses.set(use.text, [...(uses.get(use.text) ?? []), use]);
+}
+const texts = [...uses.keys()].sort();
+
+compileCatalogs(folder, texts, sources);
+if (process.argv.includes("--compile")) {
+  process.exit(0);
+}
+
+function checkText(text: string): string[] {
+  try {
+    parseMessage(text);
+  } catch (error) {
+    return [`malformed: ${error instanceof Error ? error.message : error}`];
+  }
+  const arabic = sources.arabic.get(text);
+  if (sources.english.has(text) || !hasWords(text)) {
+    return [];
+  }
+  return arabic ? checkArabic(text, arabic.value).map((fault) => `${arabic.file}: ${fault}`) : ["no Arabic"];
+}
+
+const inScope = (name: string) => only.length === 0 || only.includes(name);
+const foldersOf = (used: readonly UsedText[]) => [...new Set(used.map((use) => use.folder))];
+
+const faults = [
+  ...sources.faults.filter(
+    (fault) => only.length === 0 || only.some((name) => fault.includes(`${name}.json`)),
+  ),
+  ...collected.faults.filter((fault) => inScope(fault.split("/")[1] ?? "")),
+  ...texts.flatMap((text) => {
+    const used = uses.get(text) ?? [];
+    return foldersOf(used).some(inScope)
+      ? checkText(text).map((fault) => `${used[0]?.place} ${JSON.stringify(text)}: ${fault}`)
+      : [];
+  }),
+  ...[...sources.arabic]
+    .filter(([text, { file }]) => !uses.has(text) && inScope(file.replace(".json", "")))
+    .map(([text, { file }]) => `${file}: ${JSON.stringify(text)} stands nowhere in the code`),
+];
+
+for (const [folders, expected] of EXPECTED_SIZES) {
+  const names = folders.split(" ");
+  if (names.some(inScope)) {
+    const own = texts.filter((text) => (uses.get(text) ?? []).some((use) => names.includes(use.folder)));
+    const missing = own.filter((text) => checkText(text).includes("no Arabic")).length;
+    const note = missing ? `, ${missing} without Arabic` : "";
+    console.log(
+      `${names.join(", ").padEnd(34)}${String(own.length).padStart(5)} of about ${expected}${note}`,
+    );
+  }
+}
+console.log(`${texts.length} texts`);
+if (faults.length > 0) {
+  console.error(`\n${faults.join("\n")}\n\n${faults.length} faults`);
+  process.exit(1);
+}

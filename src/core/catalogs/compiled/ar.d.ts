@@ -1,0 +1,4 @@
+import type { Messages } from "../../i18n/types";
+
+declare const messages: Messages;
+export default messages;

@@ -1,0 +1,88 @@
+import { environment, origin } from "./environment";
+
+/**
+ * The settings of a build, each with the value of the sandbox marketplace. The environment overrides any of them:
+ * EXPO_PUBLIC_HITS_PER_PAGE=30 sets HITS_PER_PAGE. All are texts.
+ *
+ * "{origin}" stands for the address of page and services: the page's own in a browser, EXPO_PUBLIC_ORIGIN on a phone.
+ */
+export const SANDBOX_SETTINGS = {
+  ENVIRONMENT_NAME: "production",
+  /** "true" in builds for automated end-to-end runs. */
+  IS_E2E: "false",
+  ENABLE_ANALYTICS_DEBUG: "false",
+  /** The app in Apple's store. */
+  APP_STORE_ID: "1000000000",
+
+  /** The marketplace's site, without a slash at the end. Also where session cookies belong. */
+  CANONICAL_URL: "{origin}",
+  /** "." and the site's domain. Empty on localhost, where browsers refuse one. */
+  COOKIE_DOMAIN: "",
+  COUNTRY_CODE: "lb",
+  /** Comma-separated, the first is the default currency. */
+  AVAILABLE_CURRENCIES: "USD,LBP",
+  AVAILABLE_LANGUAGES: "en,ar",
+  HITS_PER_PAGE: "23",
+
+  /** The backend platform. */
+  KORDA_API_URL: "{origin}",
+  /** Base64 of "user:password", sent on the two calls that demand it. */
+  KORDA_API_BASIC_AUTHORIZATION: "c2FuZGJveDpzYW5kYm94",
+  KORDA_API_TIMEOUT: "30000",
+  /** JSON list of further addresses of the backend, tried in turn when the first one is out of reach. */
+  KORDA_API_FALLBACK_URLS:
+    '["{origin}/fallback/1","{origin}/fallback/2","{origin}/fallback/3","{origin}/fallback/4","{origin}/fallback/5"]',
+  /** The image host. */
+  THUMBNAILS_URL: "{origin}",
+  /** The anti-abuse challenge service. */
+  TOLVIK_API_URL: "{origin}",
+  TOLVIK_API_TIMEOUT: "30000",
+  /** The ad-metrics ingest service. */
+  PLAUDO_API_URL: "{origin}",
+
+  /** The search cluster, and "user:password" for it. */
+  ELASTIC_SEARCH_URL: "{origin}/search",
+  ELASTIC_SEARCH_CREDENTIALS: "sandbox:sandbox",
+  ADS_INDEX: "kivo-lb-production-ads",
+  LOCATIONS_INDEX: "kivo-lb-production-locations",
+  FREQUENT_SEARCH_QUERIES_INDEX: "kivo-lb-production-frequent-search-queries",
+
+  /** The identity server. */
+  KEYCLOAK_URL: "{origin}",
+  KEYCLOAK_REALM: "kivo-lb",
+  KEYCLOAK_CLIENT_ID: "frontend",
+  KEYCLOAK_TIMEOUT: "30000",
+
+  /** The chat service. */
+  NEXIL_URL: "{origin}/nexil",
+  NEXIL_TENANT: "ridezuzad",
+  NEXIL_TOKEN_EXPIRES_SOON_INTERVAL: "120000",
+
+  /** Where crash reports go. Empty: none are sent. */
+  SENTRY_DSN: "{origin-with-key}/1",
+  /** The workspace of the customer-engagement service. */
+  MOENGAGE_ID: "SANDBOXWORKSPACE00000001",
+  FACEBOOK_APP_ID: "100000000000001",
+  GOOGLE_WEB_CLIENT_ID: "sandbox-web.apps.example",
+  GOOGLE_IOS_CLIENT_ID: "sandbox-ios.apps.example",
+  /** Display ads: the network, and the custom format of the interscroller. */
+  DFP_NETWORK_CODE: "1000001",
+  DFP_INTERSCROLLER_FORMAT_ID: "10000001",
+} as const;
+
+export type SettingName = keyof typeof SANDBOX_SETTINGS;
+
+const REPORTING_KEY = "5a4db0c5a4db0c5a4db0c5a4db0c5a4d";
+
+export function readSetting(name: SettingName): string {
+  return (environment[name] ?? SANDBOX_SETTINGS[name])
+    .replaceAll("{origin}", origin)
+    .replaceAll("{origin-with-key}", origin.replace("://", `://${REPORTING_KEY}@`));
+}
+
+export const readNumber = (name: SettingName): number => Number.parseInt(readSetting(name), 10);
+
+export const readList = (name: SettingName): string[] =>
+  readSetting(name)
+    .split(",")
+    .map((item) => item.trim());

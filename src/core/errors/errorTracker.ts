@@ -1,0 +1,88 @@
+import { system } from "src/platform/system";
+import { ENVIRONMENT, SENTRY } from "../config";
+import { AppError, AppErrorName, TolvikChallengeError } from "./errors";
+import {
+  type Breadcrumb,
+  CrashReporter,
+  describeException,
+  type ReportEvent,
+  type ReportTags,
+  type ReportUser,
+} from "./reporter";
+import { watchUncaughtErrors } from "./uncaught";
+
+const EXPECTED_APP_ERRORS: ReadonlySet<string> = new Set([
+  AppErrorName.TIMEOUT,
+  AppErrorName.NETWORK,
+  AppErrorName.TYPE_ERROR,
+]);
+
+/** Names of the identity library's errors, which stands above this folder. */
+const EXPECTED_SESSION_ERRORS: ReadonlySet<string> = new Set([
+  "SessionErrorNetwork",
+  "SessionErrorTimeout",
+  "SessionErrorInput",
+]);
+
+const NETWORK_FAILURE_MESSAGE = "Network request failed";
+
+/** What happens in normal use, such as a lost connection, is not worth a report. */
+function isExpected(error: unknown): boolean {
+  if (!(error instanceof Error)) {
+    return false;
+  }
+  return (
+    (error instanceof AppError && EXPECTED_APP_ERRORS.has(error.name)) ||
+    error instanceof TolvikChallengeError ||
+    EXPECTED_SESSION_ERRORS.has(error.name) ||
+    (error.name === AppErrorName.TYPE_ERROR && error.message === NETWORK_FAILURE_MESSAGE)
+  );
+}
+
+function computeTags(error: unknown, tags: ReportTags): ReportTags {
+  const extra = error instanceof AppError ? error.extra() : {};
+  const loggable = Object.entries(extra).filter((entry): entry is [string, string | number | boolean] =>
+    ["string", "number", "boolean"].includes(typeof entry[1]),
+  );
+  return { ...tags, ...Object.fromEntries(loggable) };
+}
+
+let reporter: CrashReporter | null = null;
+
+/** The one way to the crash reporter. Nothing here fails or waits. */
+export const ErrorTracker = {
+  initialize(): void {
+    if (!SENTRY.dsn || reporter) {
+      return;
+    }
+    reporter = new CrashReporter({
+      dsn: SENTRY.dsn,
+      environment: ENVIRONMENT.name,
+      release: ENVIRONMENT.version,
+      dist: system.os,
+    });
+    watchUncaughtErrors((error) => ErrorTracker.captureException(error));
+  },
+
+  captureException(error: unknown, tags: ReportTags = {}): void {
+    if (!isExpected(error)) {
+      reporter?.capture({ exception: { values: describeException(error) }, tags: computeTags(error, tags) });
+    }
+  },
+
+  addBreadcrumb(breadcrumb: Breadcrumb): void {
+    reporter?.addBreadcrumb(breadcrumb);
+  },
+
+  captureEvent(event: ReportEvent): void {
+    reporter?.capture(event);
+  },
+
+  captureMessage(message: string, tags: ReportTags = {}): void {
+    reporter?.capture({ message, level: "info", tags });
+  },
+
+  setUser(user: ReportUser | null): void {
+    reporter?.setUser(user);
+  },
+};

@@ -1,0 +1,61 @@
+import type { Branch, Catalog, MessagePart, Translate } from "./types";
+
+type Values = Readonly<Record<string, string | number>>;
+
+const renderBranch = (branch: Branch, count: string): string =>
+  typeof branch === "string" ? branch : branch.map((part) => (part === "#" ? count : part)).join("");
+
+/** Finds a text in the active language's catalog and fills in its values. */
+export class MessageCatalogs {
+  language = "en";
+  #catalogs: Readonly<Record<string, Catalog>> = {};
+  #reported = new Set<string>();
+
+  /** Told once of each text or value that is missing. */
+  onMissing: (problem: string) => void = () => undefined;
+
+  load(catalogs: Readonly<Record<string, Catalog>>): void {
+    this.#catalogs = catalogs;
+  }
+
+  readonly _: Translate = (text, ...[values]) => {
+    const catalog = this.#catalogs[this.language];
+    const message = catalog?.messages[text];
+    if (typeof message === "string") {
+      return message;
+    }
+    if (catalog === undefined || message === undefined) {
+      // English texts without values are their own translation and stand in no catalog.
+      if (values !== undefined || this.language !== "en") {
+        this.#report(`No "${this.language}" translation of "${text}"`);
+      }
+      return text;
+    }
+    const given: Values = values ?? {};
+    return message.map((part) => this.#render(part, given, catalog, text)).join("");
+  };
+
+  #render(part: MessagePart, values: Values, catalog: Catalog, text: string): string {
+    if (typeof part === "string") {
+      return part;
+    }
+    const [name, branches] = part;
+    const value = values[name];
+    if (value === undefined || value === null) {
+      this.#report(`No value "${name}" for "${text}"`);
+      return "";
+    }
+    if (branches === undefined) {
+      return String(value);
+    }
+    const branch = branches[catalog.languageData.plurals(value)] ?? branches.other ?? "";
+    return renderBranch(branch, String(value));
+  }
+
+  #report(problem: string): void {
+    if (!this.#reported.has(problem)) {
+      this.#reported.add(problem);
+      this.onMissing(problem);
+    }
+  }
+}

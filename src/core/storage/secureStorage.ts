@@ -1,0 +1,76 @@
+import { secureStore } from "src/platform/secureStore";
+import { storage } from "src/platform/storage";
+import { LoginAppError, LoginErrorCode } from "../errors/errors";
+import { ErrorTracker } from "../errors/errorTracker";
+import { _ } from "../i18n/i18n";
+import { reported } from "./storage";
+
+/** Earlier versions kept tokens as plain texts, some of them as JSON. */
+function readLegacy(stored: string | null): string | null {
+  return stored?.startsWith('"') ? String(JSON.parse(stored)) : stored;
+}
+
+/** Texts that must not lie on the device in the clear. */
+export const SecureStorage = {
+  async storeSensitiveData(key: string, value: string): Promise<void> {
+    await reported(async () => {
+      await secureStore.set(key, { username: key, password: value });
+      await storage.removeItem(key);
+    });
+  },
+
+  getSensitiveData: (key: string): Promise<string | null> =>
+    reported(async () => {
+      const entry = await secureStore.get(key);
+      return entry?.password || readLegacy(await storage.getItem(key));
+    }),
+
+  /** Answers whether there was an entry, null when it could not be removed. */
+  resetSensitiveData: (key: string): Promise<boolean | null> =>
+    reported(async () => {
+      await storage.removeItem(key);
+      return secureStore.reset(key);
+    }),
+};
+
+const CANCELLED_CODE = "10";
+
+/** Rejections read "code: 10, msg: …". */
+function isCancelled(error: unknown): boolean {
+  const [code = ""] = (error instanceof Error ? error.message : "").split(",");
+  return code.split(" ")[1] === CANCELLED_CODE;
+}
+
+const presence = () => ({ promptTitle: _("Authenticate to login") });
+
+/** Passwords of remembered accounts, readable only after the device has checked who is there. */
+export const CredentialsStorage = {
+  async storeCredentials(service: string, password: string): Promise<void> {
+    try {
+      await secureStore.set(service, { username: service, password }, presence());
+    } catch {
+      // Remembering is a convenience that people may refuse; the login itself has succeeded.
+    }
+  },
+
+  /** Rejects only when the person dismisses the device's prompt. */
+  async getCredentials(service: string): Promise<{ password: string } | null> {
+    try {
+      const entry = await secureStore.get(service, presence());
+      return entry && { password: entry.password };
+    } catch (error) {
+      if (isCancelled(error)) {
+        throw new LoginAppError(LoginErrorCode.CANCELED);
+      }
+      return null;
+    }
+  },
+
+  async removeCredentials(service: string): Promise<void> {
+    try {
+      await secureStore.reset(service);
+    } catch (error) {
+      ErrorTracker.captureException(error);
+    }
+  },
+};
