@@ -1,5 +1,5 @@
 import { v4 as createId } from "uuid";
-import { files, toFileAddress } from "../files/index.ts";
+import { files, toFileAddress } from "../files";
 
 /** Keeps the content under a fresh name and answers its "file://" address. */
 export async function saveInCache(content: Blob, extension: string): Promise<string> {

@@ -1,4 +1,4 @@
-import { httpFetch } from "../http/index.ts";
+import { httpFetch } from "../http";
 import { createClock } from "./createClock.ts";
 
 export type * from "./types.ts";

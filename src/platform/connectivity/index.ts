@@ -1,5 +1,5 @@
 import { simulation } from "../browser/simulation.ts";
-import { httpFetch } from "../http/index.ts";
+import { httpFetch } from "../http";
 import { createValue } from "../signal.ts";
 import type { ConnectionState, Connectivity, ConnectivityOptions } from "./types.ts";
 

@@ -1,31 +1,38 @@
 const bodyReaders = ["arrayBuffer", "blob", "formData", "json", "text"] as const;
 
-function named(error: unknown): unknown {
-  return error instanceof TypeError ? new TypeError("Network request failed", { cause: error }) : error;
+/** Every browser and toolkit has its own words for a lost connection and an abort; the app knows one for each. */
+function named(error: unknown, signal: AbortSignal | null | undefined): unknown {
+  if (signal?.aborted) {
+    const aborted = new Error("Aborted", { cause: error });
+    aborted.name = "AbortError";
+    return aborted;
+  }
+  return error instanceof SyntaxError ? error : new TypeError("Network request failed", { cause: error });
 }
 
 /** The connection can be lost while the body arrives, too. */
-function nameBodyFailures(response: Response): Response {
+function nameBodyFailures(response: Response, signal: AbortSignal | null | undefined): Response {
   for (const reader of bodyReaders) {
-    const read = () => Response.prototype[reader].call(response);
+    const read = response[reader]?.bind(response);
     Object.defineProperty(response, reader, {
-      value: () =>
-        response.bodyUsed
-          ? read()
-          : read().catch((error: unknown) => {
-              throw named(error);
-            }),
+      configurable: true,
+      value: async () => {
+        const alreadyRead = response.bodyUsed;
+        try {
+          return await read?.();
+        } catch (error) {
+          throw alreadyRead ? error : named(error, signal);
+        }
+      },
     });
   }
   return response;
 }
 
-/** Each browser has its own words for a lost connection; the app knows those of phones. */
 export async function sendNamingFailures(url: string, init: RequestInit): Promise<Response> {
   try {
-    const response = await fetch(url, init);
-    return response instanceof Response ? nameBodyFailures(response) : response;
+    return nameBodyFailures(await fetch(url, init), init.signal);
   } catch (error) {
-    throw named(error);
+    throw named(error, init.signal);
   }
 }

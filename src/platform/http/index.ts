@@ -1,4 +1,4 @@
-import { files } from "../files/index.ts";
+import { files } from "../files";
 import { sendNamingFailures } from "./failures.ts";
 import type { HttpFetch } from "./types.ts";
 

@@ -1,6 +1,7 @@
-import { drawToJpeg, fitInto } from "../browser/pictures.ts";
+import { drawToJpeg } from "../browser/pictures.ts";
 import { saveInCache } from "../browser/savedFiles.ts";
-import { files } from "../files/index.ts";
+import { files } from "../files";
+import { fitInto } from "../pictureSize.ts";
 import type { ImageResizer } from "./types.ts";
 
 export type * from "./types.ts";

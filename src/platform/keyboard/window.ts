@@ -1,4 +1,4 @@
-import { system } from "../system/index.ts";
+import { system } from "../system";
 import type { SoftInputMode } from "./types.ts";
 
 const FOCUS_MARGIN = 16;

@@ -1,5 +1,6 @@
 import { createStore, del, get, promisifyRequest, set, type UseStore } from "idb-keyval";
 import { simulation } from "../browser/simulation.ts";
+import { createQueue } from "../queue.ts";
 import { askForPresence } from "./presencePrompt.ts";
 import {
   type Credentials,
@@ -58,14 +59,8 @@ function algorithm(service: string, nonce: Uint8Array<ArrayBuffer>): AesGcmParam
   return { name: "AES-GCM", iv: nonce, additionalData: new TextEncoder().encode(service) };
 }
 
-let lastStep: Promise<unknown> = Promise.resolve();
-
 /** Encrypting takes time: without a queue, a reset could overtake the write that it should undo. */
-function inOrder<T>(step: () => Promise<T>): Promise<T> {
-  const result = lastStep.then(step);
-  lastStep = result.catch(() => undefined);
-  return result;
-}
+const inOrder = createQueue();
 
 async function confirmPresence(presence: UserPresence): Promise<void> {
   const answer = simulation.settings.get().presence;

@@ -1,0 +1,21 @@
+import CookieManager from "@react-native-cookies/cookies";
+import { Platform } from "react-native";
+import type { CookieJar } from "./types.ts";
+
+export type * from "./types.ts";
+
+/** On iOS the web views keep a jar of their own beside that of the HTTP client. */
+const jars = Platform.OS === "ios" ? [false, true] : [false];
+
+export const cookies: CookieJar = {
+  async set(url, cookie) {
+    await Promise.all(jars.map((ofWebViews) => CookieManager.set(url, cookie, ofWebViews)));
+  },
+  async get(url) {
+    const found = await CookieManager.get(url);
+    return Object.fromEntries(Object.values(found).map(({ name, value }) => [name, value]));
+  },
+  async clearAll() {
+    await Promise.all(jars.map((ofWebViews) => CookieManager.clearAll(ofWebViews)));
+  },
+};

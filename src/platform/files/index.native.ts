@@ -1,0 +1,86 @@
+import { type Directory, File, Paths } from "expo-file-system";
+import { downloadAsync } from "expo-file-system/legacy";
+import { startActivityAsync } from "expo-intent-launcher";
+import { shareAsync } from "expo-sharing";
+import { Platform } from "react-native";
+import { toFileAddress, toPath } from "./paths.ts";
+import type { FileStore } from "./types.ts";
+
+export { toFileAddress, toPath } from "./paths.ts";
+export type * from "./types.ts";
+
+const GRANT_READING = 1;
+
+const at = (path: string) => new File(toFileAddress(path));
+
+function existing(path: string): File {
+  const file = at(path);
+  if (!file.exists) {
+    throw new Error(`No such file: ${toPath(path)}`);
+  }
+  return file;
+}
+
+function withFolder(path: string): File {
+  const file = at(path);
+  file.parentDirectory.create({ intermediates: true, idempotent: true });
+  return file;
+}
+
+async function toBytes(content: Blob): Promise<Uint8Array> {
+  // The toolkit's own blobs can only be read through a response.
+  const buffer = await ("arrayBuffer" in content
+    ? content.arrayBuffer()
+    : new Response(content).arrayBuffer());
+  return new Uint8Array(buffer);
+}
+
+const withoutLastSlash = (directory: Directory) => toPath(directory.uri).replace(/\/$/, "");
+
+export const files: FileStore = {
+  documentsFolder: withoutLastSlash(Paths.document),
+  cacheFolder: withoutLastSlash(Paths.cache),
+  async exists(path) {
+    return at(path).exists;
+  },
+  async stat(path) {
+    const { size, type } = existing(path);
+    return { path: toPath(path), size, type: type || null };
+  },
+  async read(path) {
+    return existing(path);
+  },
+  async write(path, content) {
+    withFolder(path).write(typeof content === "string" ? content : await toBytes(content));
+  },
+  async move(from, to) {
+    if (toPath(from) !== toPath(to)) {
+      await existing(from).move(withFolder(to), { overwrite: true });
+    }
+  },
+  async remove(path) {
+    const file = at(path);
+    if (file.exists) {
+      file.delete();
+    }
+  },
+  async download({ fromUrl, toFile, headers }) {
+    const { status } = await downloadAsync(fromUrl, withFolder(toFile).uri, { headers });
+    return { status };
+  },
+  async open(path) {
+    const file = existing(path);
+    if (Platform.OS === "ios") {
+      await shareAsync(file.uri);
+      return;
+    }
+    await startActivityAsync("android.intent.action.VIEW", {
+      data: file.contentUri,
+      type: file.type || undefined,
+      flags: GRANT_READING,
+    });
+  },
+  async toDisplayAddress(path) {
+    return existing(path).uri;
+  },
+};

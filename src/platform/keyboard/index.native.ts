@@ -1,0 +1,30 @@
+import { Keyboard, Platform } from "react-native";
+import { AvoidSoftInput } from "react-native-avoid-softinput";
+import type { KeyboardService } from "./types.ts";
+
+export type * from "./types.ts";
+
+// Android tells only afterwards; on iOS content moves along with the keyboard.
+const events =
+  Platform.OS === "ios"
+    ? ({ show: "keyboardWillShow", hide: "keyboardWillHide" } as const)
+    : ({ show: "keyboardDidShow", hide: "keyboardDidHide" } as const);
+
+export const keyboard: KeyboardService = {
+  onShow(listener) {
+    const subscription = Keyboard.addListener(events.show, ({ endCoordinates }) =>
+      listener({ height: endCoordinates.height }),
+    );
+    return () => subscription.remove();
+  },
+  onHide(listener) {
+    const subscription = Keyboard.addListener(events.hide, listener);
+    return () => subscription.remove();
+  },
+  dismiss: () => Keyboard.dismiss(),
+  setSoftInputMode(mode) {
+    if (Platform.OS === "android") {
+      mode === "adjustPan" ? AvoidSoftInput.setAdjustPan() : AvoidSoftInput.setAdjustResize();
+    }
+  },
+};

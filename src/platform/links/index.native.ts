@@ -1,0 +1,39 @@
+import { setStringAsync } from "expo-clipboard";
+import { Linking, Platform, Share } from "react-native";
+import { classify } from "./schemes.ts";
+import type { Links } from "./types.ts";
+
+export type * from "./types.ts";
+
+let asked = false;
+
+export const links: Links = {
+  async getInitialURL() {
+    if (asked) {
+      return null;
+    }
+    asked = true;
+    return Linking.getInitialURL();
+  },
+  onOpen(listener) {
+    const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
+    return () => subscription.remove();
+  },
+  canOpen: async (url) => classify(url) !== "refused" && Linking.canOpenURL(url),
+  async open(url) {
+    if (classify(url) === "refused") {
+      throw new Error(`No app opens this address: ${url.slice(0, 100)}`);
+    }
+    await Linking.openURL(url);
+  },
+  async share({ title, url, message }) {
+    // Android shares one text: the link is part of it.
+    const text = [message ?? title, Platform.OS === "android" && url].filter(Boolean).join("\n");
+    const result = await Share.share({ title, message: text, url }, { dialogTitle: title, subject: title });
+    const app = "activityType" in result && result.activityType ? result.activityType : undefined;
+    return { dismissedAction: result.action === Share.dismissedAction, app };
+  },
+  async copyText(text) {
+    await setStringAsync(text);
+  },
+};

@@ -1,0 +1,15 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { createQueue } from "../queue.ts";
+import type { KeyValueStore } from "./types.ts";
+
+export type * from "./types.ts";
+
+/** The library runs its calls on several threads: one at a time keeps them in their order. */
+const inOrder = createQueue();
+
+export const storage: KeyValueStore = {
+  getItem: (key) => inOrder(() => AsyncStorage.getItem(key)),
+  setItem: (key, value) => inOrder(() => AsyncStorage.setItem(key, value)),
+  removeItem: (key) => inOrder(() => AsyncStorage.removeItem(key)),
+  multiRemove: (keys) => inOrder(() => AsyncStorage.multiRemove([...keys])),
+};
