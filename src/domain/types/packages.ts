@@ -1,4 +1,3 @@
-import type { Currency } from "src/core";
 import type { AdLimitConditionOperator, PackageType, PaymentSource, ProductStatus } from "../constants";
 
 export interface ProductItem {
@@ -80,10 +79,11 @@ export interface AdLimit {
 }
 
 export interface ExchangeRateDocument {
-  rates: Partial<Record<Currency, number>>;
+  /** What one unit of the base currency is worth, by currency code. */
+  rates: Partial<Record<string, number>>;
 }
 export interface ExchangeRate extends ExchangeRateDocument {
-  selectedCurrency: Currency;
+  selectedCurrency: string;
 }
 
 export interface Payment {

@@ -1,0 +1,113 @@
+import type { LocalizationOptions } from "src/core";
+import { CategoryUtils } from "../categories/categoryUtils";
+import { AdFormat } from "../constants";
+import { asList, byOrder } from "../lists";
+import { currentLocalization, type Localized, localize } from "../localization";
+import type {
+  AdAgent,
+  AdAgentDocument,
+  AdDocument,
+  ExtraFields,
+  FullAd,
+  FullAdDocument,
+  ImageData,
+  LiteAd,
+  LiteAdDocument,
+} from "../types";
+
+/** Stands in for a missing photo. Its url names one of the app's own pictures. */
+export function getNoImagePlaceholderFromAd(ad: { category: { slug: string }[] }): ImageData {
+  const topCategory = asList(ad.category)[0];
+  let url = "noImage";
+  if (CategoryUtils.isOfServicesType(topCategory)) {
+    url = "servicesNoImage";
+  } else if (CategoryUtils.isOfJobsType(topCategory)) {
+    url = "jobsNoImage";
+  }
+  return { id: null, orderIndex: 1, externalID: "1", url };
+}
+
+const transformAgent = ({ external_id, user_external_id, ...agent }: AdAgentDocument): AdAgent => ({
+  ...agent,
+  userExternalID: user_external_id,
+  externalID: external_id,
+});
+
+/**
+ * Attributes are the seller's data, and formatted fields keep both languages, because tracking reads the
+ * English ones: neither is translated here.
+ */
+function splitExtraFields<Document extends AdDocument>({
+  extraFields,
+  formattedExtraFields,
+  ...texts
+}: Document) {
+  const { seller_verified, ...fields }: ExtraFields = extraFields ?? {};
+  return {
+    texts,
+    fields: {
+      extraFields: fields,
+      isSellerVerified: seller_verified === "yes",
+      formattedExtraFields: asList(formattedExtraFields),
+    },
+  };
+}
+
+type LocalizedParts = Localized<
+  Pick<AdDocument, "category" | "location" | "productInfo" | "agency" | "agents" | "adTags">
+>;
+
+const completeParts = (ad: LocalizedParts) => ({
+  category: asList(ad.category),
+  location: asList(ad.location),
+  productInfo: ad.productInfo ?? null,
+  agency: ad.agency ?? null,
+  agents: asList(ad.agents).map(transformAgent),
+  adTags: asList(ad.adTags)
+    .map(({ name, order }) => ({ name, order }))
+    .sort(byOrder),
+});
+
+export function transformLiteAdBase(document: LiteAdDocument, options: LocalizationOptions): LiteAd {
+  const { texts, fields } = splitExtraFields(document);
+  const ad = localize(texts, options);
+  return {
+    ...ad,
+    ...fields,
+    ...completeParts(ad),
+    photos: asList(ad.photos),
+    coverPhoto: ad.coverPhoto ?? getNoImagePlaceholderFromAd(document),
+  };
+}
+
+export function transformFullAdBase(document: FullAdDocument, options: LocalizationOptions): FullAd {
+  const { texts, fields } = splitExtraFields(document);
+  const ad = localize(texts, options);
+  const photos = asList(ad.photos);
+  return {
+    ...ad,
+    ...fields,
+    ...completeParts(ad),
+    photos: photos.length > 0 ? photos : [getNoImagePlaceholderFromAd(document)],
+  };
+}
+
+/** A hit of the search cluster in the active language. */
+export const transformLiteAd = (document: LiteAdDocument): LiteAd =>
+  transformLiteAdBase(document, currentLocalization());
+
+/** An ad of the backend in the active language. */
+export const transformFullAd = (document: FullAdDocument): FullAd =>
+  transformFullAdBase(document, currentLocalization());
+
+/** An ad to be edited: one without photos has none, not the placeholder. */
+export const transformFullAdForDraftAd = (document: FullAdDocument): FullAd => ({
+  ...transformFullAd(document),
+  photos: asList(document.photos),
+});
+
+export const transformFullAdToLiteAd = (ad: FullAd): LiteAd => ({
+  ...ad,
+  format: AdFormat.LITE,
+  coverPhoto: ad.photos[0] ?? getNoImagePlaceholderFromAd(ad),
+});
