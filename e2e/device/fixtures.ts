@@ -1,0 +1,41 @@
+import { mkdtemp, rm } from "node:fs/promises";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { test as base } from "@playwright/test";
+import { serveBuild } from "sandbox/page";
+import { build } from "vite";
+
+const root = join(import.meta.dirname, "..", "..");
+
+/** A page that holds nothing but the device services, as `window.services`. */
+export const test = base.extend<object, { servicesPage: string }>({
+  servicesPage: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of fixtures from this pattern.
+    async ({}, use) => {
+      const folder = await mkdtemp(join(tmpdir(), "services-page-"));
+      await build({
+        configFile: join(root, "vite.config.ts"),
+        root: join(import.meta.dirname, "page"),
+        logLevel: "error",
+        build: { outDir: folder, emptyOutDir: true },
+      });
+      const serve = serveBuild(folder);
+      const server = createServer(async (request, response) => {
+        if (!(await serve(request, response))) {
+          response.writeHead(404).end();
+        }
+      });
+      await new Promise<void>((resolve) => server.listen(0, "localhost", resolve));
+      await use(`http://localhost:${(server.address() as AddressInfo).port}`);
+      server.closeAllConnections();
+      server.close();
+      await rm(folder, { recursive: true });
+    },
+    { scope: "worker" },
+  ],
+  baseURL: async ({ servicesPage }, use) => use(servicesPage),
+});
+
+export { expect } from "@playwright/test";
