@@ -22,9 +22,10 @@ export function pendingSaga(_feature: string, _name: string) {
   return function* endAtOnce() {};
 }
 
-export function pendingScreen(_feature: string, name: string): ScreenEntry {
+export function pendingScreen(_feature: string, name: string, options?: ScreenEntry["options"]): ScreenEntry {
   return {
     name,
+    options,
     load: () =>
       import("./navigator/PendingScreen").then((module) => ({
         default: module.PendingScreen as ComponentType,

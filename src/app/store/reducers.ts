@@ -2,7 +2,7 @@ import type { Reducer } from "redux";
 import { pendingState } from "../pending";
 
 /** Every slice of the store by its state key. */
-export const reducers = {
+export const orvaneReducers = {
   // api
   remoteConfig: pendingState("api", "remoteConfig"),
   tolvikChallenge: pendingState("api", "tolvikChallenge"),

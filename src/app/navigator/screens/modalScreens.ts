@@ -1,4 +1,4 @@
-import { ModalRoutes } from "src/navigation/constants";
+import { bottomScreenDisabledGestureOptions, ModalRoutes } from "src/navigation";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 
@@ -16,7 +16,7 @@ export const modalScreens: readonly ScreenEntry[] = [
   pendingScreen("account", ModalRoutes.REPORT_USER_FORM),
   pendingScreen("ad", ModalRoutes.REPORT_AD_FORM),
   pendingScreen("modals", ModalRoutes.CHAT_GALLERY_MODAL),
-  pendingScreen("modals", ModalRoutes.RESOURCE_LOADING),
+  pendingScreen("modals", ModalRoutes.RESOURCE_LOADING, bottomScreenDisabledGestureOptions),
   pendingScreen("modals", ModalRoutes.AD_GALLERY_MODAL),
   pendingScreen("modals", ModalRoutes.SOLD_OUTSIDE),
   pendingScreen("filters", ModalRoutes.PROPERTIES_TYPE_MODAL),

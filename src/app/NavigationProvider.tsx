@@ -1,0 +1,50 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { type ReactNode, useCallback, useRef } from "react";
+import { ErrorTracker } from "src/core";
+import { initialNavigationService, navigationRef } from "src/navigation";
+
+/** Tells of every newly focused route once, and releases the navigation that was asked for before the container was ready. */
+export function useListenNavigationStateChange(ref: typeof navigationRef) {
+  const routeKeyRef = useRef<string | undefined>(undefined);
+
+  const releaseHeldNavigation = useCallback(() => {
+    if (initialNavigationService.isInitialRoute()) {
+      initialNavigationService.navigate();
+    }
+  }, []);
+
+  const onReady = useCallback(() => {
+    routeKeyRef.current = ref.getCurrentRoute()?.key;
+    releaseHeldNavigation();
+  }, [ref, releaseHeldNavigation]);
+
+  const onStateChange = useCallback(() => {
+    const route = ref.getCurrentRoute();
+    if (!route) {
+      return;
+    }
+    releaseHeldNavigation();
+    if (route.key === routeKeyRef.current) {
+      return;
+    }
+    ErrorTracker.addBreadcrumb({ level: "info", category: "navigation", message: route.name });
+    routeKeyRef.current = route.key;
+  }, [ref, releaseHeldNavigation]);
+
+  return { onReady, onStateChange, routeKeyRef };
+}
+
+export function NavigationProvider({ children }: { children: ReactNode }) {
+  const { onReady, onStateChange } = useListenNavigationStateChange(navigationRef);
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      onReady={onReady}
+      onStateChange={onStateChange}
+      navigationInChildEnabled
+      documentTitle={{ enabled: false }}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}

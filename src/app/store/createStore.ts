@@ -1,0 +1,81 @@
+import {
+  applyMiddleware,
+  combineReducers,
+  legacy_createStore,
+  type Middleware,
+  type Reducer,
+  type Store,
+  type UnknownAction,
+} from "redux";
+import createSagaMiddleware, { type Saga, type Task } from "redux-saga";
+import { thunk } from "redux-thunk";
+import { createAPIClients } from "src/api";
+import { ErrorTracker, SagaContextKeys } from "src/core";
+import { createSearchMiddleware, FilterCollection } from "src/search/engine";
+import { v4 as createUUID } from "uuid";
+import { ignoreActionsMiddleware } from "./ignoredActions";
+import { orvaneReducers } from "./reducers";
+import { rootSagas } from "./sagas";
+
+export interface StoreOptions {
+  initialState?: Record<string, unknown>;
+  /** Laid over the built-in reducers by state key. */
+  reducers?: Record<string, Reducer>;
+  middlewares?: readonly Middleware[];
+  /** Started after the root sagas. */
+  sagas?: readonly Saga[];
+  /** Laid over the built-in entries of the saga context. */
+  context?: Record<string, unknown>;
+}
+
+export interface CreatedStore {
+  store: Store<Record<string, unknown>, UnknownAction>;
+  /** Starts every saga as a task of its own, in list order. */
+  runSagas(): { cancel(): void };
+}
+
+/** Search actions always carry a filter collection, an empty one when they were given none. */
+export function filtersProcessor(filters?: FilterCollection): FilterCollection {
+  return filters ?? new FilterCollection();
+}
+
+export function createStore({
+  initialState = {},
+  reducers = {},
+  middlewares = [],
+  sagas = [],
+  context = {},
+}: StoreOptions = {}): CreatedStore {
+  const sagaContext: Record<string, unknown> = {
+    ...createAPIClients(),
+    [SagaContextKeys.SESSION_ID]: createUUID(),
+    [SagaContextKeys.STORE]: {},
+    ...context,
+  };
+  const sagaMiddleware = createSagaMiddleware({
+    context: sagaContext,
+    onError: (error) => ErrorTracker.captureException(error, { errorSource: "root-saga" }),
+  });
+  const store = legacy_createStore(
+    combineReducers({ ...orvaneReducers, ...reducers }),
+    initialState,
+    applyMiddleware(
+      ...middlewares,
+      createSearchMiddleware(filtersProcessor),
+      sagaMiddleware,
+      thunk,
+      ignoreActionsMiddleware,
+    ),
+  ) as CreatedStore["store"];
+  sagaMiddleware.setContext({
+    [SagaContextKeys.STORE]: { dispatch: store.dispatch, getState: store.getState },
+  });
+
+  return {
+    store,
+    runSagas: () => {
+      const tasks: Task[] = [...rootSagas, ...sagas].map((saga) => sagaMiddleware.run(saga));
+      return { cancel: () => tasks.forEach((task) => void task.cancel()) };
+    },
+  };
+}

@@ -1,0 +1,3 @@
+export * from "./constants";
+export * from "./presets";
+export * from "./service";

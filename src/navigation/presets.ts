@@ -1,0 +1,26 @@
+import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
+import { system } from "src/platform/system";
+
+export const headerHiddenScreenOptions = { headerShown: false } as const;
+
+export const screenOptions: NativeStackNavigationOptions = {
+  headerShown: false,
+  animationDuration: 150,
+  ...(system.isAndroid ? { animation: "slide_from_right" } : {}),
+};
+
+export const bottomScreensOptions: NativeStackNavigationOptions = { animation: "slide_from_bottom" };
+
+export const gestureDisabledScreenOptions: NativeStackNavigationOptions = { gestureEnabled: false };
+
+export const stackAnimationDisabledScreenOptions: NativeStackNavigationOptions = { animation: "none" };
+
+export const captchaScreenOptions: NativeStackNavigationOptions = {
+  animation: "none",
+  gestureEnabled: false,
+};
+
+export const bottomScreenDisabledGestureOptions: NativeStackNavigationOptions = {
+  ...bottomScreensOptions,
+  ...gestureDisabledScreenOptions,
+};
