@@ -1,0 +1,69 @@
+import type { estypes } from "@elastic/elasticsearch";
+import { MAX_RESULT_WINDOW } from "../constants";
+import { SearchResponseError } from "../errors";
+import type { HighlightResult, SearchHit, SearchRequest, SearchResponse, SuggestRequest } from "../types";
+import { WORDS } from "./body";
+import { readFacets } from "./facets";
+
+type Source = Record<string, unknown>;
+type Item = estypes.MsearchResponseItem<Source>;
+
+function readHighlight(highlight: Record<string, string[]>): HighlightResult {
+  return Object.fromEntries(
+    Object.entries(highlight).map(([field, fragments]) => [
+      field.endsWith(`.${WORDS}`) ? field.slice(0, -WORDS.length - 1) : field,
+      fragments.map((value) => ({ value })),
+    ]),
+  );
+}
+
+function readHit({ _source, highlight }: estypes.SearchHit<Source>): SearchHit {
+  return { ..._source, ...(highlight ? { _highlightResult: readHighlight(highlight) } : {}) };
+}
+
+/** Marks the typed text where a word of the phrase begins with it. */
+function markTyped(phrase: string, typed: string): string {
+  const wanted = typed.trim().toLowerCase();
+  const start = ` ${phrase.toLowerCase()}`.indexOf(` ${wanted}`);
+  if (wanted === "" || start < 0) {
+    return phrase;
+  }
+  const end = start + wanted.length;
+  return `${phrase.slice(0, start)}<em>${phrase.slice(start, end)}</em>${phrase.slice(end)}`;
+}
+
+function readSuggestions(
+  { attribute, query }: SuggestRequest,
+  item: estypes.SearchResponseBody<Source>,
+): SearchHit[] {
+  const [entry] = item.suggest?.[attribute] ?? [];
+  const options = [entry?.options ?? []].flat() as estypes.SearchCompletionSuggestOption<Source>[];
+  return options.map(({ text, _source }) => {
+    const completed = _source?.[attribute] as { input?: string } | undefined;
+    return {
+      ..._source,
+      _highlightResult: { [attribute]: [{ value: markTyped(completed?.input ?? text, query) }] },
+    };
+  });
+}
+
+function describeFailure(error: estypes.ErrorResponseBase["error"]): string {
+  return typeof error === "string" ? error : (error.root_cause?.[0]?.reason ?? error.reason ?? error.type);
+}
+
+export function readResponse(request: SearchRequest, item: Item): SearchResponse {
+  if ("error" in item) {
+    throw new SearchResponseError(`The search failed: ${describeFailure(item.error)}`, item.status);
+  }
+  const { total, hits } = item.hits;
+  const nbHits = typeof total === "number" ? total : (total?.value ?? 0);
+  const reachable = Math.min(nbHits, MAX_RESULT_WINDOW);
+  return {
+    hits: hits.map(readHit),
+    nbHits,
+    nbPages: request.hitsPerPage > 0 ? Math.ceil(reachable / request.hitsPerPage) : 0,
+    exhaustiveNbHits: typeof total !== "object" || total.relation === "eq",
+    ...(request.facets?.length ? { facets: readFacets(request.facets, item.aggregations) } : {}),
+    ...(request.suggest ? { suggestions: readSuggestions(request.suggest, item) } : {}),
+  };
+}

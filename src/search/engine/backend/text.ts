@@ -1,0 +1,51 @@
+import type { estypes } from "@elastic/elasticsearch";
+import { FilterOperator } from "../constants";
+import type { QueryFilter } from "../filters/kinds";
+import type { FuzzySettings } from "../types";
+import type { Clause } from "./clauses";
+
+/** Words shorter than this must be met exactly. */
+const SHORTEST_FUZZY_WORD = 4;
+const SHORTEST_WORD_WITH_TWO_ERRORS = 7;
+const NO_SUCH_WORD = 1000;
+
+type MultiMatch = estypes.QueryDslMultiMatchQuery;
+
+function computeFuzziness(fuzziness = 2): string {
+  const second = fuzziness >= 2 ? SHORTEST_WORD_WITH_TWO_ERRORS : NO_SUCH_WORD;
+  return `AUTO:${SHORTEST_FUZZY_WORD},${second}`;
+}
+
+function tolerance({ active, fuzziness, transpositions = true }: FuzzySettings): Partial<MultiMatch> {
+  if (!active || fuzziness === 0) {
+    return {};
+  }
+  return {
+    fuzziness: computeFuzziness(fuzziness),
+    // The first letter is seldom wrong, and without it "bike" would find everything "like new".
+    prefix_length: 1,
+    fuzzy_transpositions: transpositions,
+  };
+}
+
+function match({ value, fields, operator }: QueryFilter): MultiMatch {
+  return { query: value ?? "", fields: [...fields], operator: operator === FilterOperator.OR ? "or" : "and" };
+}
+
+export function textClause(filter: QueryFilter): Clause | null {
+  return filter.value?.trim()
+    ? { multi_match: { ...match(filter), ...tolerance(filter.fuzzy || {}) } }
+    : null;
+}
+
+/** Whole phrases before single words, these before words with typing errors, and no other difference. */
+export function phrasePriority(filter: QueryFilter): Clause[] {
+  if (!filter.value?.trim()) {
+    return [];
+  }
+  const { query, fields } = match(filter);
+  return [
+    { constant_score: { filter: { multi_match: { query, fields, type: "phrase" } }, boost: 2 } },
+    { constant_score: { filter: { multi_match: match(filter) }, boost: 1 } },
+  ];
+}

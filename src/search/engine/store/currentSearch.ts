@@ -1,0 +1,40 @@
+import { createSelector } from "reselect";
+import { FilterValues } from "src/core";
+import { AdExtraFieldsKeys, AdProduct, CategoryConstants, type SearchParams } from "src/domain";
+import { transformFilterCollectionToSearchParams } from "../params";
+import type { SearchFacets, SearchRootState } from "../types";
+import { getFilterCollection, selectSearchFacets, selectSearchSortOption } from "./selectors";
+
+/** What the stored search looks for, in the app's own terms. */
+export const selectCurrentSearchParams = createSelector(
+  [getFilterCollection, selectSearchSortOption],
+  (filters, sortOption): SearchParams => ({
+    ...transformFilterCollectionToSearchParams(filters),
+    sortOption,
+  }),
+);
+
+const NOT_COUNTED: readonly string[] = [
+  AdExtraFieldsKeys.PRICE,
+  AdExtraFieldsKeys.YEAR,
+  AdExtraFieldsKeys.MILEAGE,
+];
+
+export const selectExtraFieldsCount = createSelector([getFilterCollection], (filters) => {
+  const { extraFields } = transformFilterCollectionToSearchParams(filters);
+  return Object.keys(extraFields ?? {}).filter((attribute) => !NOT_COUNTED.includes(attribute)).length;
+});
+
+export const selectSearchKeyword = (state: SearchRootState): string | undefined =>
+  selectCurrentSearchParams(state).freeTextQuery || undefined;
+
+export const selectCurrentCategoryID = (state: SearchRootState): number =>
+  selectCurrentSearchParams(state).category?.id ?? CategoryConstants.ALL_CATEGORIES_ID;
+
+const countFeatured = (facets: SearchFacets, attribute: string) =>
+  facets[attribute]?.find(({ value }) => value === AdProduct.FEATURED)?.count ?? 0;
+
+export const selectFeaturedAdsCount = createSelector([selectSearchFacets], (facets) => ({
+  featuredCount: countFeatured(facets, FilterValues.product),
+  totalFeaturedCount: countFeatured(facets, FilterValues.totalProductCount),
+}));
