@@ -1,1 +1,4 @@
+export * from "./comparators";
 export * from "./empty";
+export * from "./functions";
+export { type Position, polygon } from "./polygon";

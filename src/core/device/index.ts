@@ -1,0 +1,18 @@
+export { runAfterInteractions, useLazyLoad } from "./afterInteractions";
+export { useHasInternet, useOnAppStateChange, useOnAppVisible } from "./appState";
+export { activateAppCheck, getAttestation } from "./attestation";
+export {
+  CalendarCenterPlacement,
+  type Frame,
+  type PopoverContext,
+  type PopoverPlacement,
+} from "./calendarPlacement";
+export { canUploadFiles, isIOS, isLowEndDevice } from "./checks";
+export {
+  type KeyboardState,
+  useAdjustPanKeyboard,
+  useIsKeyboardVisible,
+  useKeyboardHideHandler,
+} from "./keyboard";
+export { type LocationPermission, useIsLocationEnabled, useMicrophonePermissions } from "./permissions";
+export { addTestID } from "./testID";

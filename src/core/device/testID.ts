@@ -1,0 +1,2 @@
+/** Properties that let tests find an element. */
+export const addTestID = (testID: string) => ({ testID });

@@ -1,0 +1,14 @@
+export { type ARGBColor, convertHexToARGB } from "./colors";
+export { useLocalizedBrandingCurrency } from "./currency";
+export {
+  formatDateWithTimezone,
+  formatDistance,
+  formatDuration,
+  formatTimestamp,
+  inaccurateRelativeTime,
+  isoDate,
+  nowToZonedDateTime,
+  parseToZonedDateTime,
+  useFormattedTimestamp,
+} from "./dates";
+export { formatNumber } from "./numbers";

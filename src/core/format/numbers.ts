@@ -1,0 +1,45 @@
+const ABBREVIATIONS = [
+  { size: 1e12, letter: "t" },
+  { size: 1e9, letter: "b" },
+  { size: 1e6, letter: "m" },
+  { size: 1e3, letter: "k" },
+] as const;
+
+/** "0", "0.00" or "0.[00]": the decimals that always stand, and those that stand unless they are zero. */
+const DECIMALS = /\.(0*)(?:\[(0+)\])?/;
+
+/** Rounds the number as people read it: 1.005 becomes 1.01, although its binary value is a little less. */
+function round(value: number, decimals: number): number {
+  const shifted = Number(`${value}e${decimals}`);
+  return Number.isNaN(shifted) ? value : Math.round(shifted) / 10 ** decimals;
+}
+
+function abbreviate(value: number, decimals: number): { value: number; letter: string } {
+  // Looks at the rounded number, so that 999,999 reads "1.0m" and not "1000.0k".
+  const found = ABBREVIATIONS.find(({ size }) => round(value / size, decimals) >= 1);
+  return found ? { value: value / found.size, letter: found.letter } : { value, letter: "" };
+}
+
+/**
+ * Formats by a pattern: "0,0" groups thousands, ".[00]" adds up to two decimals, "a" abbreviates thousands, millions,
+ * billions and trillions. What is no number gives the empty text.
+ */
+export function formatNumber(number: number, pattern = "0,0.[00]"): string {
+  if (!Number.isFinite(number)) {
+    return "";
+  }
+  const [, fixed = "", optional = ""] = DECIMALS.exec(pattern) ?? [];
+  const most = fixed.length + optional.length;
+  const isShort = pattern.includes("a");
+  const { value, letter } = isShort
+    ? abbreviate(Math.abs(number), most)
+    : { value: Math.abs(number), letter: "" };
+  const text = round(value, most).toLocaleString("en-US", {
+    minimumFractionDigits: fixed.length,
+    maximumFractionDigits: most,
+    useGrouping: pattern === "" || pattern.includes(","),
+  });
+  const sign = number < 0 && /[1-9]/.test(text) ? "-" : "";
+  const blank = letter && pattern.includes(" a") ? " " : "";
+  return sign + text + blank + letter;
+}

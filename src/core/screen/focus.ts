@@ -1,0 +1,27 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback } from "react";
+import { backButton } from "src/platform/backButton";
+import { runAfterInteractions } from "../device/afterInteractions";
+
+/** While the screen is focused, the back button does this and nothing else; without a handler nothing at all. */
+export function useBackButtonHandler(handler?: () => void): void {
+  useFocusEffect(
+    useCallback(
+      () =>
+        backButton.onPress(() => {
+          handler?.();
+          return true;
+        }),
+      [handler],
+    ),
+  );
+}
+
+/** Runs each time the screen has gained focus and come to rest, also when it has lost the focus again by then. */
+export function useFocusEffectAfterInteractions(callback: () => void): void {
+  useFocusEffect(
+    useCallback(() => {
+      runAfterInteractions(callback);
+    }, [callback]),
+  );
+}

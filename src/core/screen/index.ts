@@ -1,0 +1,3 @@
+/* Hooks that need the navigation and animation libraries. They have a door of their own, so that logic loads neither. */
+export { useBackButtonHandler, useFocusEffectAfterInteractions } from "./focus";
+export { useAnimatedCollapsingHeader, useCollapsibleContainer, useScrollValue } from "./scroll";

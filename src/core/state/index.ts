@@ -1,0 +1,2 @@
+export { useReduxSnapshot, useStableValueSelector } from "./hooks";
+export { callThunk, createAppStateChannel } from "./sagas";

@@ -1,0 +1,48 @@
+import type { Dispatch } from "redux";
+import { type EventChannel, eventChannel } from "redux-saga";
+import { type AppStateValue, appLifecycle } from "src/platform/appLifecycle";
+import { call, getContext, type SagaGenerator } from "typed-redux-saga";
+import { SagaContextKeys } from "../constants";
+
+interface StoreAccess {
+  dispatch: Dispatch;
+  getState: () => unknown;
+}
+
+type Thunk<Result> = (dispatch: Dispatch, getState: () => unknown) => Result;
+
+/** What is left once sagas, promises and thunks have run. */
+type Settled<Result> =
+  Result extends Thunk<infer Inner>
+    ? Settled<Inner>
+    : Result extends Generator<unknown, infer Returned>
+      ? Returned
+      : Awaited<Result>;
+
+const isThunk = (value: unknown): value is Thunk<unknown> =>
+  typeof value === "function" && value.length === 2;
+
+/** Runs an operation, and the store thunk that it may return, and answers the result. */
+export function* callThunk<Args extends unknown[], Result>(
+  operation: (...args: Args) => Result,
+  ...args: Args
+): SagaGenerator<Settled<Result>> {
+  const { dispatch, getState } = yield* getContext<StoreAccess>(SagaContextKeys.STORE);
+  const run = (): unknown => operation(...args);
+  const result: unknown = yield* call(run);
+  const settled = isThunk(result) ? yield* call(() => result(dispatch, getState)) : result;
+  return settled as Settled<Result>;
+}
+
+/** Emits the app's state each time it changes. */
+export function createAppStateChannel(): EventChannel<AppStateValue> {
+  let current = appLifecycle.currentState();
+  return eventChannel((emit) =>
+    appLifecycle.onStateChange((next) => {
+      if (next !== current) {
+        current = next;
+        emit(next);
+      }
+    }),
+  );
+}

@@ -1,0 +1,11 @@
+export { isPaymentSuccessLink, isValidUrl, omitAuthFromURL, type PaymentLinkResult } from "./addresses";
+export { emojiPattern } from "./emoji";
+export {
+  computeIndexName,
+  type IndexNames,
+  type LocalizationOptions,
+  transformLocalizedField,
+  useActiveIndexName,
+} from "./localization";
+export { escapeRegex, positiveNumberRegex, regexFromString, searchHitRegex, urlPattern } from "./patterns";
+export { stripCountryPrefix, transformArabicNumbersToEnglish } from "./strings";

@@ -1,0 +1,12 @@
+export { type Countdown, useCountdown } from "./countdown";
+export {
+  type OtpTimer,
+  OtpTimerContext,
+  startOTPTimer,
+  stopOTPTimer,
+  TimersProvider,
+  useGetOTPTimerSeconds,
+  useShouldBlockOTPSend,
+  useStartOTPTimer,
+} from "./otpTimer";
+export { type Stopwatch, useStopwatch } from "./stopwatch";
