@@ -12,5 +12,7 @@ export { ResourceActionStatus, ResourceFetchReason } from "./constants";
 export * from "./hooks";
 export { insertOrMerge } from "./merge";
 export { createResourceReducer } from "./reducer";
+export { retryOfflineEffects, retryWhenBackOnline } from "./retryQueue";
+export * from "./sagas";
 export * from "./selectors";
 export type * from "./types";

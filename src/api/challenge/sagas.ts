@@ -1,0 +1,227 @@
+import type { Action } from "redux";
+import type { Task } from "redux-saga";
+import {
+  _,
+  BRANDING,
+  CaptchaCompletedSuccessAction,
+  Cookies,
+  CookiesKeys,
+  ErrorTracker,
+  Resource,
+  TolvikAuthScheme,
+  TolvikChallengeError,
+} from "src/core";
+import { loginRoutes, MainRoutes } from "src/navigation/constants";
+import { RestoreSessionStatus, SessionActionKey, SessionActions } from "src/session/constants";
+import { selectRestoreSessionStatus } from "src/session/selectors";
+import {
+  call,
+  cancel,
+  delay,
+  fork,
+  getContext,
+  put,
+  race,
+  retry,
+  type SagaGenerator,
+  select,
+  take,
+  takeLatest,
+} from "typed-redux-saga";
+import { API, selectAPI } from "../clients";
+import { selectHCaptchaSiteKey } from "../remoteConfig";
+import { createTolvikFetchResourceSaga, ResourceFetchReason } from "../resource";
+import { API_SHELL, type ApiShell } from "../shell";
+import {
+  type CaptchaCompletedAction,
+  type ChallengeCompletedAction,
+  setRequiredAuthSchemes,
+  TolvikActions,
+} from "./actions";
+import { isChallengeError, retryResources } from "./retryResources";
+import { selectTolvikFetchError } from "./selectors";
+
+const TAGS = { errorSource: "Tolvik" };
+const ATTEMPTS = 3;
+const PAUSE_BETWEEN_VALIDATIONS = 500;
+const PATIENCE_WITH_PAGE = 5000;
+
+/** Lets the login feature pick the screen that follows a captcha. */
+const COMPUTE_NEXT_SCREEN = "CLOSE_LOGIN/COMPUTE_NEXT_SCREEN";
+
+const EscalationReason = {
+  TIMEOUT: "timeout",
+  CHALLENGE_ERROR: "challenge error",
+  MISSING_HCAPTCHA_SITE_KEY: "missing hcaptcha site key",
+} as const;
+type EscalationReason = (typeof EscalationReason)[keyof typeof EscalationReason];
+
+/** The failure that carries a service's demand. */
+type DemandAction = { type: string; error?: unknown };
+
+const getSchemes = ({ error }: DemandAction): readonly TolvikAuthScheme[] =>
+  (error as Partial<TolvikChallengeError> | null | undefined)?.authSchemes ?? [];
+
+const fetchChallenge = createTolvikFetchResourceSaga<string>(Resource.TOLVIK_CHALLENGE, TolvikActions);
+
+const getShell = () => getContext<ApiShell>(API_SHELL);
+
+function* escalateChallenge(action: DemandAction, reason: EscalationReason): SagaGenerator<void> {
+  ErrorTracker.captureMessage(`Escalating challenge because of ${reason}`, TAGS);
+  const error = new TolvikChallengeError(getSchemes(action).slice(1));
+  yield* call(onTolvikChallengeRequired, { ...action, error });
+}
+
+function* offerRetry(action: DemandAction, error: unknown): SagaGenerator<void> {
+  ErrorTracker.captureException(error, TAGS);
+  yield* put({ type: TolvikActions.RESET });
+  const { showToast } = yield* getShell();
+  showToast({
+    type: "actionableToast",
+    text1: _("Some resources failed to load!"),
+    text2: _("Press to retry"),
+    props: { action },
+  });
+}
+
+function* validateSolution({ payload, secret }: ChallengeCompletedAction): SagaGenerator<boolean> {
+  try {
+    const client = yield* selectAPI(API.TOLVIK);
+    yield* retry(ATTEMPTS, PAUSE_BETWEEN_VALIDATIONS, () => client.validateChallenge(payload, secret));
+    return true;
+  } catch (error) {
+    ErrorTracker.captureException(error, TAGS);
+    return false;
+  }
+}
+
+/** Runs the service's script in a hidden page. */
+function* handleChallengeFlow(action: DemandAction): SagaGenerator<void> {
+  yield* put(setRequiredAuthSchemes(getSchemes(action)));
+  yield* call(Cookies.clear, BRANDING.canonicalUrl, [CookiesKeys.TK_SESSION_ID]);
+  yield* call(fetchChallenge, {
+    type: TolvikActions.FETCH,
+    reason: ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
+  });
+  const fetchError = yield* select(selectTolvikFetchError);
+  if (fetchError) {
+    yield* offerRetry(action, fetchError);
+    return;
+  }
+  const { completion, timeout } = yield* race({
+    completion: take<ChallengeCompletedAction>(TolvikActions.CHALLENGE_COMPLETED),
+    failure: take(TolvikActions.CHALLENGE_ERROR),
+    timeout: delay(PATIENCE_WITH_PAGE),
+  });
+  if (timeout) {
+    yield* escalateChallenge(action, EscalationReason.TIMEOUT);
+    return;
+  }
+  if (!completion || !(yield* validateSolution(completion))) {
+    yield* escalateChallenge(action, EscalationReason.CHALLENGE_ERROR);
+    return;
+  }
+  yield* put(setRequiredAuthSchemes(null));
+  try {
+    yield* retry(ATTEMPTS, 0, retryResources);
+  } catch (error) {
+    ErrorTracker.captureException(error, TAGS);
+  }
+}
+
+function* onCaptchaCompleted({ token, onSuccessAction }: CaptchaCompletedAction): SagaGenerator<void> {
+  try {
+    const client = yield* selectAPI(API.TOLVIK);
+    yield* retry(ATTEMPTS, PAUSE_BETWEEN_VALIDATIONS, () => client.validateCaptcha(token));
+    yield* retry(ATTEMPTS, 0, retryResources);
+  } catch (error) {
+    ErrorTracker.captureException(error, TAGS);
+  }
+  yield* put(setRequiredAuthSchemes(null));
+  if (onSuccessAction === CaptchaCompletedSuccessAction.GO_BACK) {
+    const { goBack } = yield* getShell();
+    goBack();
+  } else {
+    yield* put({ type: COMPUTE_NEXT_SCREEN });
+  }
+}
+
+/** While signing in or starting, the choice of the next screen opens the captcha for a failed fetch. */
+export function* handleCaptchaFlow(notFromSession: boolean, action: DemandAction): SagaGenerator<void> {
+  if (!(yield* select(selectHCaptchaSiteKey))) {
+    yield* escalateChallenge(action, EscalationReason.MISSING_HCAPTCHA_SITE_KEY);
+    return;
+  }
+  const { getCurrentRoute, navigate } = yield* getShell();
+  const route = getCurrentRoute();
+  yield* put(setRequiredAuthSchemes(getSchemes(action)));
+  if (!(notFromSession && loginRoutes.includes(route ?? ""))) {
+    navigate(MainRoutes.CAPTCHA, { onSuccessAction: CaptchaCompletedSuccessAction.GO_BACK });
+  }
+  yield* onCaptchaCompleted(yield* take<CaptchaCompletedAction>(TolvikActions.CAPTCHA_COMPLETED));
+}
+
+function* handleLoginFlow(): SagaGenerator<void> {
+  const { getCurrentRoute, navigate } = yield* getShell();
+  const route = getCurrentRoute();
+  yield* put(setRequiredAuthSchemes([TolvikAuthScheme.LOGIN]));
+  if (!loginRoutes.includes(route ?? "")) {
+    navigate(MainRoutes.LOGIN, { dismissible: false });
+  }
+}
+
+function* startFlow(scheme: TolvikAuthScheme, action: DemandAction): SagaGenerator<Task> {
+  switch (scheme) {
+    case TolvikAuthScheme.JS_CHALLENGE:
+      return yield* fork(handleChallengeFlow, action);
+    case TolvikAuthScheme.CAPTCHA:
+      return yield* fork(handleCaptchaFlow, action.type !== SessionActions.HANDLE_SESSION_ERROR, action);
+    case TolvikAuthScheme.LOGIN:
+      return yield* fork(handleLoginFlow);
+  }
+}
+
+function* onUserLoggedIn(): SagaGenerator<void> {
+  yield* put(setRequiredAuthSchemes(null));
+  yield* put({ type: TolvikActions.RETRY_RESOURCES });
+}
+
+/** Answers a demand by its first scheme; a session that is stored meanwhile meets it, too. */
+export function* onTolvikChallengeRequired(action: DemandAction): SagaGenerator<void> {
+  const [scheme] = getSchemes(action);
+  if (!scheme || !Object.values(TolvikAuthScheme).includes(scheme)) {
+    return;
+  }
+  if ((yield* select(selectRestoreSessionStatus)) === RestoreSessionStatus.RESTORING) {
+    const { type } = yield* take([SessionActionKey.RESTORE_DONE, SessionActionKey.SET_ERROR]);
+    if (type === SessionActionKey.RESTORE_DONE) {
+      yield* onUserLoggedIn();
+      return;
+    }
+  }
+  const flow = yield* startFlow(scheme, action);
+  yield* take(SessionActionKey.STORE);
+  yield* cancel(flow);
+  yield* onUserLoggedIn();
+}
+
+const isDemand = (action: Action & { error?: unknown }): boolean =>
+  action.type === SessionActions.HANDLE_SESSION_ERROR ||
+  (action.type.includes("FETCH/SET_ERROR") && isChallengeError(action.error));
+
+/** A failure must not end the watching: the next demand has to find it ready. */
+function* reportFailure<Arguments extends unknown[]>(
+  saga: (...args: Arguments) => SagaGenerator<void>,
+  ...args: Arguments
+): SagaGenerator<void> {
+  try {
+    yield* call(saga, ...args);
+  } catch (error) {
+    ErrorTracker.captureException(error, TAGS);
+  }
+}
+
+export function* tolvikSaga(): SagaGenerator<void> {
+  yield* takeLatest(isDemand, (action: DemandAction) => reportFailure(onTolvikChallengeRequired, action));
+  yield* takeLatest(TolvikActions.RETRY_RESOURCES, () => reportFailure(retryResources));
+}

@@ -1,0 +1,186 @@
+import { BRANDING, computeIndexName, FilterValues, Resource } from "src/core";
+import type { LiteAdDocument, Location } from "src/domain";
+import {
+  ExactFilter,
+  type FacetCount,
+  FilterCollection,
+  RefinementFilter,
+  type SearchBackend,
+  SearchJob,
+  SearchRequestFacetType,
+  SearchRequestOrder,
+  SearchRequestSortType,
+  SearchService,
+  type SearchSettings,
+  type SerializedFilterCollection,
+} from "src/search/engine";
+import { ResourceAPI } from "../http";
+
+type Filters = FilterCollection | SerializedFilterCollection;
+
+export interface RelatedAdsRequest {
+  filters: Filters;
+  settings?: Partial<SearchSettings>;
+}
+
+/** Some ads of a category and place on the home page. */
+export interface FeedSection {
+  hits: LiteAdDocument[];
+  category: unknown;
+  location: unknown;
+}
+
+const LOCATIONS_BY_NAME: Partial<SearchSettings> = {
+  exhaustiveNbHits: false,
+  hitsPerPage: 50,
+  sort: {
+    type: SearchRequestSortType.ATTRIBUTES,
+    key: "alphabetical",
+    attributes: [{ name: "name", order: SearchRequestOrder.ASC }],
+  },
+};
+
+const FEED_SECTION: Partial<SearchSettings> = {
+  sort: {
+    type: SearchRequestSortType.ATTRIBUTES,
+    key: "paid_first",
+    attributes: [{ name: "productScore", order: SearchRequestOrder.DESC }],
+  },
+  hitsPerPage: 4,
+};
+
+const toCollection = (filters: Filters) =>
+  filters instanceof FilterCollection ? filters : new FilterCollection(filters);
+
+/** Serves the resources that are read from the search cluster; without a back-end it has none. */
+export class ElasticSearchAPI extends ResourceAPI {
+  backend: SearchBackend | null = null;
+
+  setBackend(backend: SearchBackend | null): void {
+    this.backend = backend;
+  }
+
+  async resource(key: string, params?: unknown): Promise<unknown> {
+    switch (key) {
+      case Resource.POPULAR_LOCATIONS:
+        return this.fetchPopularLocations();
+      case Resource.DEFAULT_LOCATION:
+        return this.fetchDefaultLocation();
+      case Resource.PROMOTED_LOCATIONS:
+        return this.fetchPromotedLocations(params as { locationSlugs: readonly string[] });
+      case Resource.RELATED_ADS:
+        return this.fetchRelatedAds(params as readonly RelatedAdsRequest[]);
+      case Resource.FEED:
+        return this.fetchFeed((params ?? {}) as { filterCollections?: readonly Filters[] });
+      case Resource.CATEGORY_FACETS:
+        return this.fetchCategoryFacets(params as { filters: Filters });
+      default:
+        return null;
+    }
+  }
+
+  async createResource(): Promise<null> {
+    return null;
+  }
+
+  fetchPopularLocations(): Promise<Location[]> {
+    return this.fetchLocations(
+      new ExactFilter({ attribute: "level", value: BRANDING.popularLocationsLevel }),
+      LOCATIONS_BY_NAME,
+    );
+  }
+
+  fetchDefaultLocation(): Promise<Location[]> {
+    return this.fetchLocations(
+      new ExactFilter({ attribute: "externalID", value: BRANDING.defaultLocationExternalID }),
+      { exhaustiveNbHits: false, hitsPerPage: 1 },
+    );
+  }
+
+  async fetchPromotedLocations({ locationSlugs }: { locationSlugs: readonly string[] }): Promise<Location[]> {
+    return locationSlugs.length > 0
+      ? this.fetchLocations(
+          new RefinementFilter({ attribute: "slug", value: locationSlugs }),
+          LOCATIONS_BY_NAME,
+        )
+      : [];
+  }
+
+  /** One list of ads for each request. */
+  async fetchRelatedAds(requests: readonly RelatedAdsRequest[]): Promise<LiteAdDocument[][]> {
+    const results = await this.fetchAll(
+      requests.map(({ filters, settings }) => this.createAdsJob(toCollection(filters), settings)),
+    );
+    return results.map(({ hits }) => hits as unknown as LiteAdDocument[]);
+  }
+
+  async fetchFeed({
+    filterCollections = [],
+  }: {
+    filterCollections?: readonly Filters[];
+  }): Promise<FeedSection[]> {
+    const collections = filterCollections.map(toCollection);
+    const results = await this.fetchAll(
+      collections.map((filters) =>
+        this.createAdsJob(filters, { ...FEED_SECTION, randomSeed: Math.random() }),
+      ),
+    );
+    return results.map(({ hits }, index) => ({
+      hits: hits as unknown as LiteAdDocument[],
+      category: collections[index]?.getFilterValue(FilterValues.category),
+      location: collections[index]?.getFilterValue(FilterValues.location),
+    }));
+  }
+
+  /** How many ads each category has. */
+  async fetchCategoryFacets({ filters }: { filters: Filters }): Promise<readonly FacetCount[]> {
+    const [result] = await this.fetchAll([
+      this.createAdsJob(toCollection(filters), {
+        exhaustiveNbHits: false,
+        hitsPerPage: 1,
+        maxValuesPerFacet: 10_000,
+        facets: [{ type: SearchRequestFacetType.SIMPLE, attribute: FilterValues.category, filters: [] }],
+      }),
+    ]);
+    return result?.facets?.[FilterValues.category] ?? [];
+  }
+
+  async fetchFavorites(adExternalIDs: readonly string[]): Promise<LiteAdDocument[]> {
+    if (adExternalIDs.length === 0) {
+      return [];
+    }
+    const filters = new FilterCollection().refine(
+      new RefinementFilter({ attribute: "externalID", value: adExternalIDs }),
+    );
+    const [result] = await this.fetchAll([
+      this.createAdsJob(filters, {
+        hitsPerPage: adExternalIDs.length,
+        attributesToRetrieve: "*",
+        exhaustiveNbHits: false,
+        ignoreNotEnoughHits: false,
+      }),
+    ]);
+    return (result?.hits ?? []) as unknown as LiteAdDocument[];
+  }
+
+  private async fetchLocations(
+    filter: ExactFilter | RefinementFilter,
+    settings: Partial<SearchSettings>,
+  ): Promise<Location[]> {
+    const { locations } = computeIndexName(this.options.language);
+    const [result] = await this.fetchAll([
+      new SearchJob(locations, new FilterCollection().refine(filter), settings),
+    ]);
+    return (result?.hits ?? []) as unknown as Location[];
+  }
+
+  private createAdsJob(filters: FilterCollection, settings: Partial<SearchSettings> = {}): SearchJob {
+    return new SearchJob(computeIndexName(this.options.language).ads, filters, settings);
+  }
+
+  private async fetchAll(jobs: readonly SearchJob[]) {
+    return this.backend && jobs.length > 0
+      ? new SearchService({ backend: this.backend }).fetchJobs(jobs)
+      : [];
+  }
+}

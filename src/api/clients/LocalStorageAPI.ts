@@ -1,0 +1,99 @@
+import {
+  computeLastLocationsSearchesKey,
+  computeLastSearchKey,
+  computeLocalHiddenAdsKey,
+  Resource,
+  Storage,
+  StorageKeys,
+} from "src/core";
+import { ResourceAPI } from "../http";
+
+interface OfUser {
+  /** Absent while nobody is signed in. */
+  userExternalID?: string | null;
+}
+
+/** When the app was first used and how the review prompt was answered; times in milliseconds. */
+export interface InAppReviewRecord {
+  firstTouchedTimestamp: number;
+  lastShownTimestamp: number | null;
+  selectedOptionValue: string | null;
+  reason: string | null;
+  submittedOptionValue: string | null;
+}
+
+/** Serves the resources that are kept on the device. */
+export class LocalStorageAPI extends ResourceAPI {
+  private hiding: Promise<unknown> = Promise.resolve();
+
+  async resource(key: string, params?: unknown): Promise<unknown> {
+    switch (key) {
+      case Resource.LAST_SEARCH_FILTERS:
+        return this.lastSearchFilters();
+      case Resource.RECENT_LOCATIONS:
+        return this.recentLocations();
+      case Resource.IN_APP_REVIEW:
+        return this.inAppReview();
+      case Resource.LOCAL_SAVED_ACCOUNTS:
+        return this.localSavedAccounts();
+      case Resource.LOCAL_HIDDEN_ADS:
+        return this.localHiddenAds((params ?? {}) as OfUser);
+      case Resource.USER_PREFERENCES:
+        return this.userPreferences();
+      default:
+        return null;
+    }
+  }
+
+  async createResource(key: string, data?: unknown): Promise<unknown> {
+    return key === Resource.LOCAL_HIDDEN_ADS
+      ? this.storeLocalHiddenAds(data as OfUser & { adExternalID: string })
+      : null;
+  }
+
+  lastSearchFilters(): Promise<unknown> {
+    return Storage.getData(computeLastSearchKey(this.options.language));
+  }
+
+  recentLocations(): Promise<unknown> {
+    return Storage.getData(computeLastLocationsSearchesKey(this.options.language));
+  }
+
+  async inAppReview(): Promise<InAppReviewRecord> {
+    const stored = await Storage.getData<Partial<InAppReviewRecord>>(StorageKeys.IN_APP_REVIEW);
+    return {
+      firstTouchedTimestamp: stored?.firstTouchedTimestamp ?? Date.now(),
+      lastShownTimestamp: stored?.lastShownTimestamp ?? null,
+      selectedOptionValue: null,
+      reason: null,
+      submittedOptionValue: stored?.submittedOptionValue ?? null,
+    };
+  }
+
+  localSavedAccounts(): Promise<unknown> {
+    return Storage.getData(StorageKeys.LOCAL_SAVED_ACCOUNTS);
+  }
+
+  localHiddenAds({ userExternalID }: OfUser): Promise<string[] | null> {
+    return Storage.getData(computeLocalHiddenAdsKey(userExternalID));
+  }
+
+  userPreferences(): Promise<unknown> {
+    return Storage.getData(StorageKeys.USER_PREFERENCES);
+  }
+
+  /** One at a time: two ads hidden at once would otherwise both start from the same list. */
+  storeLocalHiddenAds({
+    userExternalID,
+    adExternalID,
+  }: OfUser & { adExternalID: string }): Promise<string[]> {
+    const hidden = this.hiding.then(async () => {
+      const stored = (await this.localHiddenAds({ userExternalID })) ?? [];
+      const all = [...new Set([...stored, adExternalID])];
+      void Storage.storeData(computeLocalHiddenAdsKey(userExternalID), all);
+      return all;
+    });
+    this.hiding = hidden;
+    return hidden;
+  }
+}

@@ -1,0 +1,2 @@
+export { PlaudoAPI } from "./PlaudoAPI";
+export type * from "./types";

@@ -1,0 +1,16 @@
+import { Resource } from "src/core";
+import { type SagaGenerator, takeLatest } from "typed-redux-saga";
+import { createKordaFetchResourceSaga, createResourceReducer } from "../resource";
+import { transformRemoteConfig } from "./transform";
+import type { RemoteConfig } from "./types";
+
+export const { reducer: remoteConfigReducer, actions: RemoteConfigActions } =
+  createResourceReducer<RemoteConfig>(Resource.REMOTE_CONFIG);
+
+export const fetchRemoteConfig = createKordaFetchResourceSaga(Resource.REMOTE_CONFIG, RemoteConfigActions, {
+  transformer: transformRemoteConfig,
+});
+
+export function* remoteConfigSaga(): SagaGenerator<void> {
+  yield* takeLatest(RemoteConfigActions.FETCH, fetchRemoteConfig);
+}

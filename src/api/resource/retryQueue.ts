@@ -1,0 +1,98 @@
+import isEqual from "fast-deep-equal";
+import type { Saga } from "redux-saga";
+import { ErrorTracker, type Resource } from "src/core";
+import { call, cancelled, fork, join, type SagaGenerator, select } from "typed-redux-saga";
+import { ResourceActionStatus, ResourceFetchReason } from "./constants";
+import { selectResourceState } from "./selectors";
+import type { FetchResourceAction } from "./types";
+
+interface QueuedFetch {
+  readonly key: Resource;
+  readonly action: FetchResourceAction;
+  /** The start of the slice that the fetch belonged to. */
+  readonly start: number;
+}
+
+interface Retry {
+  readonly run: () => SagaGenerator<unknown>;
+  readonly fetch?: QueuedFetch;
+}
+
+let queue: Retry[] = [];
+
+/** How often each resource was started anew, which outdates whatever was asked for before. */
+const starts = new Map<Resource, number>();
+
+export const currentStart = (key: Resource): number => starts.get(key) ?? 0;
+
+export function registerStart(key: Resource, reason?: ResourceFetchReason): number {
+  if (reason !== ResourceFetchReason.LOAD_NEXT_PAGE) {
+    starts.set(key, currentStart(key) + 1);
+  }
+  return currentStart(key);
+}
+
+/** Whether the slice still waits for the fetch that began with this start: no newer one and no reset since. */
+export function* isStartCurrent(key: Resource, start: number): SagaGenerator<boolean> {
+  const slice = yield* select(selectResourceState(key));
+  return currentStart(key) === start && slice?.fetch.status !== ResourceActionStatus.INITIAL;
+}
+
+/** Runs the saga with its arguments once the device is back online, to its end before the next one. */
+export function* retryWhenBackOnline<Arguments extends unknown[]>(
+  saga: Saga<Arguments>,
+  ...args: Arguments
+): SagaGenerator<void> {
+  queue.push({ run: () => call(saga, ...args) });
+}
+
+export function queueFetch(
+  fetch: QueuedFetch,
+  saga: (action: FetchResourceAction) => SagaGenerator<unknown>,
+) {
+  queue.push({ fetch, run: () => call(saga, fetch.action) });
+}
+
+function* takeWorthwhile(): SagaGenerator<Retry[]> {
+  const entries = queue;
+  queue = [];
+  const worthwhile: Retry[] = [];
+  for (const entry of entries) {
+    const { fetch } = entry;
+    const isRepeated = worthwhile.some(
+      (other) => fetch && other.fetch?.key === fetch.key && isEqual(other.fetch.action, fetch.action),
+    );
+    if (!isRepeated && (!fetch || (yield* isStartCurrent(fetch.key, fetch.start)))) {
+      worthwhile.push(entry);
+    }
+  }
+  return worthwhile;
+}
+
+/** Runs what was queued while offline. Fetches run side by side; whatever a cancellation cuts short is queued again. */
+export function* retryOfflineEffects(): SagaGenerator<void> {
+  const unfinished = new Set(yield* takeWorthwhile());
+  const run = function* (entry: Retry): SagaGenerator<void> {
+    try {
+      yield* entry.run();
+    } catch (error) {
+      ErrorTracker.captureException(error);
+    }
+    unfinished.delete(entry);
+  };
+  try {
+    const fetches = [];
+    for (const entry of [...unfinished]) {
+      if (entry.fetch) {
+        fetches.push(yield* fork(run, entry));
+      } else {
+        yield* call(run, entry);
+      }
+    }
+    yield* join(fetches);
+  } finally {
+    if (yield* cancelled()) {
+      queue = [...unfinished, ...queue];
+    }
+  }
+}

@@ -1,0 +1,181 @@
+import isEqual from "fast-deep-equal";
+import { AppErrorName, ErrorTracker, hydrateStoreKey, type Resource, Storage } from "src/core";
+import { call, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { API, selectAPI } from "../clients";
+import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
+import { ResourceActionStatus, ResourceFetchReason } from "./constants";
+import { currentStart, isStartCurrent, queueFetch, registerStart } from "./retryQueue";
+import { selectResourceState } from "./selectors";
+import type { CreateResourceAction, FetchResourceAction, ResourceFetchState } from "./types";
+
+type ResourceClientName = Exclude<API, typeof API.PLAUDO>;
+
+export interface FetchOptions<Answer = unknown, Data = unknown> {
+  /** Keeps a copy of each new full result on the device. */
+  readonly persist?: boolean;
+  /** Turns the client's answer into what the store keeps: a function or a saga. */
+  readonly transformer?: (answer: Answer) => Data | Promise<Data> | SagaGenerator<Data>;
+}
+
+export type FetchResourceSaga<Data = unknown> = (action: FetchResourceAction) => SagaGenerator<Data | null>;
+export type CreateResourceSaga = (action: CreateResourceAction) => SagaGenerator<void>;
+
+const reasonsToFetchAgain: readonly unknown[] = [
+  ResourceFetchReason.USER_REFRESH,
+  ResourceFetchReason.BACKGROUND_REFRESH,
+  ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
+];
+
+const namesOfLostConnections: readonly string[] = [
+  AppErrorName.TIMEOUT,
+  AppErrorName.NETWORK,
+  AppErrorName.TYPE_ERROR,
+];
+
+function isAnswered(fetch: ResourceFetchState | undefined, { params, reason }: FetchResourceAction): boolean {
+  return (
+    fetch?.status === ResourceActionStatus.SUCCESS &&
+    fetch.reason === reason &&
+    !reasonsToFetchAgain.includes(reason) &&
+    isEqual(fetch.params, params ?? null)
+  );
+}
+
+const nameOf = (error: unknown) => (error instanceof Error ? error.name : "");
+
+const fieldOf = (value: unknown, field: string): unknown =>
+  typeof value === "object" && value !== null ? (value as Record<string, unknown>)[field] : undefined;
+
+/** A further page belongs behind the page that named its address, and only once. */
+function isPageExpected(held: unknown, params: unknown): boolean {
+  const address = fieldOf(params, "nextPageURL");
+  return !address || fieldOf(held, "next") === address;
+}
+
+export function createFetchResourceSaga<Answer = unknown, Data = Answer>(
+  key: Resource,
+  actions: ResourceActions,
+  api: ResourceClientName,
+  { persist = false, transformer }: FetchOptions<Answer, Data> = {},
+): FetchResourceSaga<Data> {
+  const selectSlice = selectResourceState<Data>(key);
+
+  function* replace(answer: Data | null, previous: Data | null): SagaGenerator<Data | null> {
+    // The same object again keeps memoised selectors and screens still.
+    const isUnchanged = isEqual(previous, answer);
+    const data = isUnchanged ? previous : answer;
+    yield* put({ type: actions.SET, data });
+    if (persist && !isUnchanged) {
+      yield* spawn(Storage.storeData, hydrateStoreKey(key), data);
+    }
+    return data;
+  }
+
+  function* append(page: Data | null, params: unknown): SagaGenerator<Data | null> {
+    const held = (yield* select(selectSlice))?.data ?? null;
+    if (isPageExpected(held, params)) {
+      yield* put({ type: actions.APPEND, data: page });
+      return page;
+    }
+    yield* put({ type: actions.SET, data: held });
+    return null;
+  }
+
+  return function* fetchResource(action) {
+    const { params, reason } = action;
+    if (isAnswered((yield* select(selectSlice))?.fetch, action)) {
+      return null;
+    }
+    let start: number | null = null;
+    try {
+      const client = yield* selectAPI(api);
+      start = registerStart(key, reason);
+      yield* put({ type: actions.START_FETCH, params, reason });
+      const previous = (yield* select(selectSlice))?.data ?? null;
+      const answer = (yield* call([client, client.resource], key, params)) as Answer;
+      const data = (answer && transformer ? yield* call(transformer, answer) : answer) as Data | null;
+      if (!(yield* isStartCurrent(key, start))) {
+        return null;
+      }
+      return reason === ResourceFetchReason.LOAD_NEXT_PAGE
+        ? yield* append(data, params)
+        : yield* replace(data, previous);
+    } catch (error) {
+      if (start !== null && !(yield* isStartCurrent(key, start))) {
+        return null;
+      }
+      yield* put({ type: actions.SET_FETCH_ERROR, error });
+      if (nameOf(error) !== "TolvikChallengeError") {
+        ErrorTracker.captureException(error);
+      }
+      if (namesOfLostConnections.includes(nameOf(error))) {
+        queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
+      }
+      return null;
+    }
+  };
+}
+
+function createBoundFetchSaga(api: ResourceClientName) {
+  return <Answer = unknown, Data = Answer>(
+    key: Resource,
+    actions: ResourceActions,
+    options?: FetchOptions<Answer, Data>,
+  ) => createFetchResourceSaga(key, actions, api, options);
+}
+
+export const createKordaFetchResourceSaga = createBoundFetchSaga(API.KORDA);
+export const createTolvikFetchResourceSaga = createBoundFetchSaga(API.TOLVIK);
+export const createLocalStorageFetchResourceSaga = createBoundFetchSaga(API.LOCAL_STORAGE);
+export const createElasticSearchFetchResourceSaga = createBoundFetchSaga(API.ELASTIC_SEARCH);
+
+function createBoundCreationSaga(api: ResourceClientName) {
+  return (key: Resource, actions: ResourceActions): CreateResourceSaga => {
+    const selectCreationStatus = (state: object) => selectResourceState(key)(state)?.creation.status;
+
+    return function* createInResource({ data }) {
+      const statusBefore = yield* select(selectCreationStatus);
+      try {
+        const client = yield* selectAPI(api);
+        const created = yield* call([client, client.createResource], key, data);
+        const wasReset =
+          statusBefore === ResourceActionStatus.LOADING &&
+          (yield* select(selectCreationStatus)) === ResourceActionStatus.INITIAL;
+        if (!wasReset) {
+          yield* put({ type: actions.INSERT, data: created });
+        }
+      } catch (error) {
+        yield* put({ type: actions.SET_CREATION_ERROR, error });
+        ErrorTracker.captureException(error);
+      }
+    };
+  };
+}
+
+export const createKordaCreationResourceSaga = createBoundCreationSaga(API.KORDA);
+export const createLocalStorageCreationResourceSaga = createBoundCreationSaga(API.LOCAL_STORAGE);
+
+/** Shows the copy kept on the device at once and refreshes it behind. */
+export function createHydrateResourceSaga(key: Resource, actions: ResourceActions) {
+  return function* hydrate(): SagaGenerator<void> {
+    const copy = yield* call(Storage.getData, hydrateStoreKey(key));
+    if (copy) {
+      yield* put({ type: actions.SET, data: copy });
+    }
+    yield* put(
+      loadResource(
+        key,
+        copy ? ResourceFetchReason.BACKGROUND_REFRESH : ResourceFetchReason.FULL_FOREGROUND_REFRESH,
+      ),
+    );
+  };
+}
+
+/** Returns once the resource's running fetch has ended. Further pages do not end the wait. */
+export function* waitForResource(key: Resource): SagaGenerator<void> {
+  const slice = yield* select(selectResourceState(key));
+  if (slice?.fetch.status === ResourceActionStatus.LOADING) {
+    const { SET, SET_FETCH_ERROR, RESET } = actionsOfResource(key);
+    yield* take([SET, SET_FETCH_ERROR, RESET]);
+  }
+}
