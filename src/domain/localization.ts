@@ -28,9 +28,10 @@ function localizeValue(value: unknown, options: LocalizationOptions): unknown {
   const copy: Record<string, unknown> = {};
   for (const field of Object.keys(source)) {
     if (!field.endsWith(TWIN_ENDING)) {
-      const isTwin = field + TWIN_ENDING in source;
-      const text = isTwin ? transformLocalizedField(source, field, options)[field] : source[field];
-      copy[field] = localizeValue(text, options);
+      const translated =
+        field + TWIN_ENDING in source && transformLocalizedField(source, field, options)[field];
+      // An empty translation would leave a blank on the screen.
+      copy[field] = localizeValue(translated || source[field], options);
     }
   }
   return copy;
