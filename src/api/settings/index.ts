@@ -1,0 +1,5 @@
+export { AppSettingsContext, AppSettingsProvider } from "./AppSettingsProvider";
+export { getAuthRedirectURL } from "./authRedirectURL";
+export { defaultSettings } from "./defaultSettings";
+export * from "./hooks";
+export type * from "./types";
