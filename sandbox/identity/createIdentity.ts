@@ -1,0 +1,64 @@
+import { Hono } from "hono";
+import { cors } from "hono/cors";
+import { parse } from "hono/utils/cookie";
+import { grantRoutes } from "./grants.ts";
+import { messagePage } from "./pages.ts";
+import { passwordlessRoutes } from "./passwordless.ts";
+import { profileRoutes } from "./profile.ts";
+import { answerRefusals } from "./refusal.ts";
+import { createServer, type IdentityServer } from "./server.ts";
+import type { Identity, IdentityOptions, SandboxSession } from "./types.ts";
+import { WebLogins } from "./webLogins.ts";
+import { providerRoutes, webLoginRoutes } from "./webRoutes.ts";
+
+const REALM_PATH = "/realms/kivo-lb";
+const ACCESS_TOKEN_COOKIE = "kc_access_token";
+
+function realmRoutes(server: IdentityServer): Hono {
+  const webLogins = new WebLogins(server);
+  const realm = new Hono();
+  realm.use(
+    "*",
+    cors({
+      origin: (origin) => origin,
+      credentials: true,
+      allowHeaders: ["authorization", "content-type", "x-app-version", "x-user-pseudo-id", "accept-language"],
+      exposeHeaders: ["www-authenticate"],
+    }),
+  );
+  realm.route("/", grantRoutes(server, webLogins));
+  realm.route("/", webLoginRoutes(server, webLogins));
+  realm.route("/", passwordlessRoutes(server));
+  realm.route("/", profileRoutes(server));
+  realm.onError(answerRefusals);
+  return realm;
+}
+
+/**
+ * The identity server. Named switches change its ways: `accessTokenLife`, `refreshTokenLife` and `codeLife` (seconds),
+ * `rotateRefreshTokens` (the one before the last is refused). GET /sandbox/codes?to=… lists the codes that it sent.
+ */
+export function createIdentity(options: IdentityOptions): Identity {
+  const server = createServer(options);
+  const routes = new Hono();
+  routes.route(REALM_PATH, realmRoutes(server));
+  routes.route("/sandbox/providers", providerRoutes(server, REALM_PATH));
+  routes.on("GET", ["/sandbox/codes", "/sandbox/messages"], (context) => {
+    // A "+" that was not encoded arrives as a space.
+    const to = context.req.query("to")?.replace(/^ /, "+");
+    return context.json(server.codes.messages.filter((message) => to === undefined || message.to === to));
+  });
+  routes.get("/loginCallback", (context) =>
+    context.html(messagePage("You are logged in", "You can close this page.")),
+  );
+
+  const readAccessToken = (token: string | undefined): SandboxSession | null => {
+    const session = server.sessions.read(token);
+    return session && { userExternalID: session.userExternalID };
+  };
+  return {
+    routes,
+    readAccessToken,
+    readSession: (cookies) => readAccessToken(parse(cookies ?? "", ACCESS_TOKEN_COOKIE)[ACCESS_TOKEN_COOKIE]),
+  };
+}

@@ -1,0 +1,3 @@
+export { createIdentity } from "./createIdentity.ts";
+export { hashPassword } from "./passwords.ts";
+export type { Identity, IdentityOptions, SandboxSession } from "./types.ts";

@@ -1,0 +1,100 @@
+import { randomUUID } from "node:crypto";
+import type { Context } from "hono";
+import type { IdentityProvider, User } from "../store/index.ts";
+import { Codes } from "./codes.ts";
+import { Providers } from "./providers.ts";
+import { invalidRequest, Refusal } from "./refusal.ts";
+import { Sessions } from "./sessions.ts";
+import type { IdentityOptions } from "./types.ts";
+
+/** What the endpoints share. */
+export interface IdentityServer extends IdentityOptions {
+  sessions: Sessions;
+  codes: Codes;
+  providers: Providers;
+}
+
+export const createServer = (options: IdentityOptions): IdentityServer => ({
+  ...options,
+  sessions: new Sessions(options.store, options.switches),
+  codes: new Codes(options.switches),
+  providers: new Providers(options.store),
+});
+
+const NAME_OF_NEW_ACCOUNTS = "Kivo User";
+
+export function createUser({ store }: IdentityServer, known: Partial<User>): User {
+  return store.users.create({
+    externalID: randomUUID(),
+    name: NAME_OF_NEW_ACCOUNTS,
+    description: "",
+    email: null,
+    emailVerified: false,
+    phoneNumber: null,
+    additionalPhoneNumbers: [],
+    whatsappNumbers: [],
+    passwordHash: null,
+    identityProviders: [],
+    state: "confirmed",
+    disabled: false,
+    gender: null,
+    birthday: null,
+    imageID: null,
+    realmRoles: [],
+    roles: [],
+    isVerified: false,
+    commercialNumber: null,
+    createdAt: new Date().toISOString(),
+    ...known,
+  });
+}
+
+export type Fields = Record<string, unknown>;
+
+/** The JSON body; none at all counts as an empty one. */
+export async function readBody(context: Context): Promise<Fields> {
+  const text = await context.req.text();
+  try {
+    const body: unknown = text === "" ? {} : JSON.parse(text);
+    if (typeof body === "object" && body !== null && !Array.isArray(body)) {
+      return body as Fields;
+    }
+  } catch {
+    // Answered below, like any other body that is no record.
+  }
+  throw invalidRequest("The body must be a JSON record.");
+}
+
+export const textOf = (value: unknown): string | undefined =>
+  typeof value === "string" && value !== "" ? value : undefined;
+
+export interface SignedIn {
+  user: User;
+  session: { id: string; isPasswordless: boolean };
+}
+
+export function requireSignedIn({ sessions, store }: IdentityServer, context: Context): SignedIn {
+  const [scheme, token] = (context.req.header("authorization") ?? "").split(" ");
+  const session = scheme === "Bearer" ? sessions.read(token) : null;
+  const user = session && store.users.findByExternalID(session.userExternalID);
+  if (!user) {
+    throw new Refusal(401, "invalid_token", "The access token is missing or has expired.");
+  }
+  return { user, session };
+}
+
+const PROVIDERS: Record<string, IdentityProvider | undefined> = {
+  google: "google",
+  facebook: "facebook",
+  apple: "apple",
+  "huawei-id": "huawei",
+};
+
+/** Requests say "huawei-id", accounts "huawei". */
+export function parseProvider(name: unknown): IdentityProvider {
+  const provider = PROVIDERS[String(name)];
+  if (!provider) {
+    throw invalidRequest("Unknown identity provider.");
+  }
+  return provider;
+}

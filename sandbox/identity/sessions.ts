@@ -1,0 +1,173 @@
+import { randomBytes, randomUUID } from "node:crypto";
+import jwt, { type JwtPayload } from "jsonwebtoken";
+import type { Store, Table, User } from "../store/index.ts";
+import type { Switches } from "../switches/index.ts";
+import { Refusal } from "./refusal.ts";
+import type { SandboxSession } from "./types.ts";
+
+interface StoredSession {
+  /** Stays the same while tokens are refreshed. */
+  id: string;
+  userExternalID: string;
+  /** This login used no password. */
+  isPasswordless: boolean;
+  /** The refresh token given out last. */
+  refreshID: string;
+}
+
+type TokenKind = "access" | "refresh" | "id" | "firebase";
+
+interface Claims extends JwtPayload {
+  typ: TokenKind;
+  sub: string;
+  sid: string;
+}
+
+export interface Tokens {
+  access_token: string;
+  refresh_token: string;
+  id_token: string;
+  token_type: "Bearer";
+  expires_in: number;
+}
+
+const DAY = 24 * 60 * 60;
+const DEFAULT_LIVES = { accessTokenLife: 5 * 60, refreshTokenLife: 30 * DAY };
+const FIREBASE_TOKEN_LIFE = 60 * 60;
+
+function profileClaims(user: User, session: StoredSession): Record<string, unknown> {
+  const { additionalPhoneNumbers, realmRoles, identityProviders } = user;
+  return {
+    session_state: session.id,
+    external_id: user.externalID,
+    name: user.name || undefined,
+    description: user.description || undefined,
+    email: user.email ?? undefined,
+    phone_number: user.phoneNumber ?? undefined,
+    additional_phone_number: additionalPhoneNumbers.length > 0 ? additionalPhoneNumbers : undefined,
+    identity_providers: identityProviders,
+    state: user.state,
+    gender: user.gender ?? undefined,
+    birthday: user.birthday ?? undefined,
+    image_id: user.imageID ?? undefined,
+    realm_roles: realmRoles,
+    is_passwordless_login: session.isPasswordless,
+  };
+}
+
+/** Logins and the signed tokens that prove them. */
+export class Sessions {
+  readonly #store: Store;
+  readonly #switches: Switches;
+  readonly #sessions: Table<StoredSession>;
+  readonly #key: string;
+
+  constructor(store: Store, switches: Switches) {
+    this.#store = store;
+    this.#switches = switches;
+    this.#sessions = store.table<StoredSession>("identitySessions");
+    const keys = store.table<{ id: string; secret: string }>("identityKeys");
+    const key = keys.get("tokens") ?? keys.put({ id: "tokens", secret: randomBytes(32).toString("base64") });
+    this.#key = key.secret;
+  }
+
+  #lifeOf(name: keyof typeof DEFAULT_LIVES): number {
+    return Number(this.#switches.value(name) ?? DEFAULT_LIVES[name]);
+  }
+
+  #sign(kind: TokenKind, session: StoredSession, life: number, claims: Record<string, unknown> = {}): string {
+    const given = Object.fromEntries(Object.entries(claims).filter(([, value]) => value !== undefined));
+    return jwt.sign({ typ: kind, sub: session.userExternalID, sid: session.id, ...given }, this.#key, {
+      expiresIn: life,
+    });
+  }
+
+  #verify(kind: TokenKind, token: string): Claims | null {
+    try {
+      const claims = jwt.verify(token, this.#key, { algorithms: ["HS256"] }) as Claims;
+      return claims.typ === kind ? claims : null;
+    } catch {
+      return null;
+    }
+  }
+
+  #issue(user: User, session: StoredSession): Tokens {
+    const life = this.#lifeOf("accessTokenLife");
+    return {
+      access_token: this.#sign("access", session, life),
+      refresh_token: this.#sign("refresh", session, this.#lifeOf("refreshTokenLife"), {
+        jti: session.refreshID,
+      }),
+      id_token: this.#sign("id", session, life, profileClaims(user, session)),
+      token_type: "Bearer",
+      expires_in: life,
+    };
+  }
+
+  open(user: User, { isPasswordless, id }: { isPasswordless: boolean; id?: string }): Tokens {
+    if (user.disabled) {
+      throw new Refusal(403, "user_disabled", "The account is deactivated.");
+    }
+    const session = this.#sessions.put({
+      id: id ?? randomUUID(),
+      userExternalID: user.externalID,
+      isPasswordless,
+      refreshID: randomUUID(),
+    });
+    return this.#issue(user, session);
+  }
+
+  refresh(token: string): Tokens {
+    const claims = this.#verify("refresh", token);
+    const user = claims && this.#store.users.findByExternalID(claims.sub);
+    if (user?.disabled) {
+      throw new Refusal(403, "user_disabled", "The account is deactivated.");
+    }
+    const session = claims && this.#sessions.get(claims.sid);
+    const isSpent = this.#switches.isOn("rotateRefreshTokens") && claims?.jti !== session?.refreshID;
+    if (!user || !session || isSpent) {
+      throw new Refusal(400, "invalid_grant", "The refresh token is not active.");
+    }
+    this.#sessions.update(session.id, { refreshID: randomUUID() });
+    return this.#issue(user, session);
+  }
+
+  /** Ends the login that a refresh token belongs to; one that is over already stays so. */
+  close(refreshToken: string): void {
+    const claims = this.#verify("refresh", refreshToken);
+    if (!claims) {
+      throw new Refusal(400, "invalid_grant", "The refresh token is not active.");
+    }
+    this.#sessions.remove(claims.sid);
+  }
+
+  closeAllOf(user: User): void {
+    for (const session of this.#sessions.filter(({ userExternalID }) => userExternalID === user.externalID)) {
+      this.#sessions.remove(session.id);
+    }
+  }
+
+  read(accessToken: string | undefined): (SandboxSession & { isPasswordless: boolean; id: string }) | null {
+    const claims = accessToken ? this.#verify("access", accessToken) : null;
+    const session = claims && this.#sessions.get(claims.sid);
+    const user = session && this.#store.users.findByExternalID(session.userExternalID);
+    return user && !user.disabled ? { ...session, userExternalID: user.externalID } : null;
+  }
+
+  /** The custom token with which the device signs in to Firebase. */
+  createFirebaseToken(sessionID: string): string {
+    const session = this.#sessions.get(sessionID);
+    if (!session) {
+      throw new Refusal(401, "invalid_token", "The session is over.");
+    }
+    return this.#sign("firebase", session, FIREBASE_TOKEN_LIFE, {
+      uid: session.id,
+      claims: { external_id: session.userExternalID },
+    });
+  }
+
+  readFirebaseToken(token: string): { uid: string; externalID: string } | null {
+    const claims = this.#verify("firebase", token);
+    return claims && { uid: claims.sid, externalID: claims.sub };
+  }
+}

@@ -1,0 +1,143 @@
+import { httpFetch } from "src/platform/http";
+import { SessionErrorKey } from "../constants";
+import { type HTTPErrorDetails, SessionHTTPError } from "../errors";
+import type { KeycloakConfig } from "../types";
+import { KeycloakAPIErrorCode, type KeycloakEndpoint } from "./protocol";
+
+const namesByStatus: Record<number, SessionErrorKey> = {
+  400: SessionErrorKey.INPUT,
+  401: SessionErrorKey.AUTH_REQUIRED,
+  403: SessionErrorKey.ACCESS_DENIED,
+  404: SessionErrorKey.NOT_FOUND,
+  409: SessionErrorKey.CONFLICT,
+  410: SessionErrorKey.GONE,
+  422: SessionErrorKey.INPUT,
+  429: SessionErrorKey.TOO_MANY_REQUESTS,
+  502: SessionErrorKey.SERVER_GATEWAY,
+  503: SessionErrorKey.SERVER_GATEWAY,
+  504: SessionErrorKey.SERVER_GATEWAY,
+};
+
+function nameOfAnswer(
+  status: number,
+  { httpResponseBody, httpResponseWwwAuthenticateHeader }: HTTPErrorDetails,
+) {
+  if (httpResponseWwwAuthenticateHeader) {
+    return SessionErrorKey.WWW_AUTH_REQUIRED;
+  }
+  if ((httpResponseBody as { error?: unknown } | null)?.error === KeycloakAPIErrorCode.USER_DISABLED) {
+    return SessionErrorKey.USER_DISABLED;
+  }
+  return namesByStatus[status] ?? (status >= 500 ? SessionErrorKey.SERVER : SessionErrorKey.UNKNOWN_SERVER);
+}
+
+function parseJSON(text: string): { value: unknown } | { failure: unknown } {
+  try {
+    // Several endpoints answer a success without any body.
+    return { value: text === "" ? {} : JSON.parse(text) };
+  } catch (failure) {
+    return { failure };
+  }
+}
+
+/** Addresses of the realm and requests to them; everything that fails is a `SessionHTTPError`. */
+export class KeycloakHTTPAPI {
+  readonly #config: KeycloakConfig;
+
+  constructor(config: KeycloakConfig) {
+    this.#config = config;
+  }
+
+  getURL(endpoint: KeycloakEndpoint): string {
+    const { url, realm } = this.#config;
+    if (!url || !realm) {
+      throw new SessionHTTPError("The identity server's address or realm is not configured.", {
+        name: SessionErrorKey.IMPROPERLY_CONFIGURED,
+      });
+    }
+    return `${url.replace(/\/+$/, "")}/realms/${realm}/${endpoint}`;
+  }
+
+  async post(
+    endpoint: KeycloakEndpoint,
+    body: string | undefined,
+    headers: Record<string, string>,
+    credentials?: RequestCredentials,
+  ): Promise<unknown> {
+    const { defaultRequestHeaders, defaultRequestCredentials, iso639S1LanguageCode } = this.#config;
+    const requestHeaders = {
+      ...defaultRequestHeaders,
+      ...headers,
+      Accept: "application/json",
+      ...(iso639S1LanguageCode ? { "Accept-Language": iso639S1LanguageCode } : {}),
+    };
+    const url = this.getURL(endpoint);
+    const details: HTTPErrorDetails = {
+      httpRequestURL: url,
+      httpRequestAccept: requestHeaders.Accept,
+      httpRequestAcceptLanguage: iso639S1LanguageCode,
+    };
+    const { response, text } = await this.#send(
+      url,
+      {
+        method: "POST",
+        body,
+        headers: requestHeaders,
+        credentials: credentials ?? defaultRequestCredentials,
+      },
+      details,
+    );
+    return this.#read(response, text, details);
+  }
+
+  async #send(
+    url: string,
+    init: RequestInit,
+    details: HTTPErrorDetails,
+  ): Promise<{ response: Response; text: string }> {
+    const abort = new AbortController();
+    const timer = setTimeout(() => abort.abort(), this.#config.timeout);
+    try {
+      const response = await httpFetch(url, { ...init, signal: abort.signal });
+      return { response, text: await response.text() };
+    } catch (cause) {
+      const extra = { ...details };
+      if (abort.signal.aborted) {
+        throw new SessionHTTPError("The identity server did not answer in time.", {
+          name: SessionErrorKey.TIMEOUT,
+          extra,
+          cause,
+        });
+      }
+      const name = cause instanceof TypeError ? SessionErrorKey.NETWORK : SessionErrorKey.REQUEST;
+      throw new SessionHTTPError("The identity server could not be reached.", { name, extra, cause });
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  #read(response: Response, text: string, request: HTTPErrorDetails): unknown {
+    const parsed = parseJSON(text);
+    if (response.ok && "value" in parsed) {
+      return parsed.value;
+    }
+    const details: HTTPErrorDetails = {
+      ...request,
+      httpResponseStatus: response.status,
+      httpResponseContentType: response.headers.get("content-type"),
+      httpResponseBody: "value" in parsed ? parsed.value : text,
+      httpResponseWwwAuthenticateHeader: response.headers.get("www-authenticate"),
+    };
+    if (response.ok) {
+      throw new SessionHTTPError("The identity server's answer could not be read.", {
+        name: SessionErrorKey.DECODE,
+        extra: { ...details },
+        cause: "failure" in parsed ? parsed.failure : undefined,
+      });
+    }
+    throw new SessionHTTPError(`The identity server answered with status ${response.status}.`, {
+      name: nameOfAnswer(response.status, details),
+      extra: { ...details },
+    });
+  }
+}

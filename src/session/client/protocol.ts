@@ -1,0 +1,66 @@
+/** Paths of the realm. */
+export const KeycloakEndpoint = {
+  TOKEN: "protocol/openid-connect/token",
+  LOGOUT: "protocol/openid-connect/logout",
+  AUTH: "protocol/openid-connect/auth",
+  USER_INFO: "protocol/openid-connect/userinfo",
+  PASSWORD: "user-profile/credentials/password",
+  PHONE_NUMBER: "user-profile/phone-number",
+  ADDITIONAL_PHONE_NUMBER: "user-profile/additional-phone-number",
+  PHONE_NUMBER_RESEND_CHALLENGE: "user-profile/phone-number/resend-challenge",
+  ADDITIONAL_PHONE_NUMBER_RESEND_CHALLENGE: "user-profile/additional-phone-number/resend-challenge",
+  PHONE_NUMBER_VERIFY_CHALLENGE: "user-profile/phone-number/verify-challenge",
+  ADDITIONAL_PHONE_NUMBER_VERIFY_CHALLENGE: "user-profile/additional-phone-number/verify-challenge",
+  EMAIL_ADD_UNVERIFIED: "user-profile/email/add-unverified",
+  EMAIL_GENERATE_CHALLENGE: "user-profile/email/generate-challenge",
+  EMAIL_RESEND_CHALLENGE: "user-profile/email/resend-challenge",
+  EMAIL_VERIFY_CHALLENGE: "user-profile/email/verify-challenge",
+  USER_ATTRIBUTES: "user-profile/attributes",
+  DEACTIVATE_USER: "user-profile/deactivate-user",
+  LINK_IDENTITY_PROVIDER: "identity-provider/link-provider",
+  UNLINK_IDENTITY_PROVIDER: "identity-provider/unlink-provider",
+  FIREBASE_TOKEN: "firebase/generate-token",
+  PASSWORDLESS_LOGIN_GENERATE_EMAIL_CHALLENGE: "passwordless-login/email/generate-challenge",
+  PASSWORDLESS_LOGIN_RESEND_EMAIL_CHALLENGE: "passwordless-login/email/resend-challenge",
+  PASSWORDLESS_LOGIN_GENERATE_PHONE_NUMBER_CHALLENGE: "passwordless-login/phone-number/generate-challenge",
+  PASSWORDLESS_LOGIN_RESEND_PHONE_NUMBER_CHALLENGE: "passwordless-login/phone-number/resend-challenge",
+  EMAIL_RESERVE_USER: "user-reservation/email/create-reservation",
+  EMAIL_AUTH_METHOD: "auth-method/email",
+  PHONE_NUMBER_AUTH_METHOD: "auth-method/phone-number",
+} as const;
+export type KeycloakEndpoint = (typeof KeycloakEndpoint)[keyof typeof KeycloakEndpoint];
+
+export const KeycloakAPIGrantType = {
+  PASSWORD: "password",
+  REFRESH_TOKEN: "refresh_token",
+  AUTHORIZATION_CODE: "authorization_code",
+  TOKEN_EXCHANGE: "urn:ietf:params:oauth:grant-type:token-exchange",
+} as const;
+
+/** The field "error" of a failed answer. */
+export const KeycloakAPIErrorCode = {
+  PASSWORD_REQUIRED: "password_required",
+  PASSWORD_INVALID: "password_validation_failed",
+  OLD_PASSWORD_INVALID: "old_password_invalid",
+  OLD_PASSWORD_REQUIRED: "old_password_required",
+  PHONE_NUMBER_ALREADY_IN_USE: "phone_number_in_use",
+  PHONE_NUMBER_INVALID: "phone_number_validation",
+  PHONE_NUMBER_REQUIRED: "phone_number_missing",
+  MEDIUM_INVALID: "medium_invalid",
+  MEDIUM_REQUIRED: "medium_missing",
+  CODE_EXPIRED: "code_expired",
+  CODE_TOKEN_INVALID: "token_invalid",
+  CODE_TOKEN_MISSING: "token_missing",
+  CODE_REQUIRED: "code_missing",
+  CODE_INVALID: "code_invalid",
+  EMAIL_ALREADY_IN_USE: "email_in_use",
+  EMAIL_REQUIRED: "email_missing",
+  EMAIL_INVALID: "invalid_email",
+  EMAIL_ALREADY_SET: "email_already_set",
+  ATTRIBUTES_INVALID: "attributeValidationError",
+  INVALID_REQUEST: "invalid_request",
+  USER_DISABLED: "user_disabled",
+  CLIENT_INVALID: "invalid_client",
+  CHALLENGE_TYPE_INVALID: "invalid_challenge_type",
+} as const;
+export type KeycloakAPIErrorCode = (typeof KeycloakAPIErrorCode)[keyof typeof KeycloakAPIErrorCode];

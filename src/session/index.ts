@@ -1,0 +1,13 @@
+export * from "./actions";
+export { createLoginURL, KeycloakAccountClient, KeycloakClient } from "./client";
+export * from "./constants";
+export { SessionError, type SessionErrorOptions } from "./errors";
+export * from "./hooks";
+export { validateEditEmailOtpOperation } from "./otpOperations";
+export { userProfileToKeycloakUserProfile } from "./profileAttributes";
+export { sessionReducer } from "./reducer";
+export { refreshAccessToken, refreshTokenDetached } from "./sagas";
+export * from "./selectors";
+export { extractJWTPayload, isJWTExpired, isParsableJWT } from "./tokens";
+export type * from "./types";
+export { KeycloakKordaAuthenticator } from "./web/KeycloakKordaAuthenticator";

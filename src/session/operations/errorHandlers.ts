@@ -1,0 +1,64 @@
+import { put, select } from "typed-redux-saga";
+import * as actions from "../actions";
+import { managedRefreshErrors, SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
+import { selectSessionAccessToken } from "../selectors";
+import type { ErrorHandler, ErrorHandlers } from "./types";
+
+export const doNothing: ErrorHandler = function* () {};
+
+export const resetSession: ErrorHandler = function* () {
+  yield* put(actions.resetSession());
+};
+
+export const revertToLoggedInStatus: ErrorHandler = function* () {
+  yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.LOGGED_IN });
+};
+
+const restingStatuses: readonly SessionStatus[] = [SessionStatus.READY_TO_LOGIN, SessionStatus.LOGGED_IN];
+
+/**
+ * Another operation may have been under way at the start and be long over: its status put back would stay for good,
+ * so then the stored tokens decide.
+ */
+export const revertToFallbackStatus: ErrorHandler = function* (_context, _error, statusAtStart) {
+  if (!statusAtStart) {
+    return;
+  }
+  const accessToken = yield* select(selectSessionAccessToken);
+  const resting = accessToken ? SessionStatus.LOGGED_IN : SessionStatus.READY_TO_LOGIN;
+  const status = restingStatuses.includes(statusAtStart) ? statusAtStart : resting;
+  yield* put({ type: SessionActionKey.UPDATE_STATUS, status });
+};
+
+export const resetActiveOtpOperation: ErrorHandler = function* (...args) {
+  yield* put(actions.resetActiveOtpOperation());
+  yield* revertToFallbackStatus(...args);
+};
+
+export const handleRefreshError: ErrorHandler = function* (context, error, statusAtStart, config) {
+  const isManaged = managedRefreshErrors.includes(error.name);
+  const callback = config.callbacks?.onSessionRefreshError;
+  if (callback) {
+    try {
+      yield* context.runExternalCallback({ callback }, error, isManaged);
+    } catch (failure) {
+      yield* put(actions.resetSession());
+      throw failure;
+    }
+  }
+  if (isManaged) {
+    yield* put(actions.resetSession());
+  } else {
+    yield* revertToFallbackStatus(context, error, statusAtStart, config);
+  }
+};
+
+export const defaultErrorHandlers: ErrorHandlers = {
+  [SessionErrorKey.INVALID_OTP_LOGIN_OPERATION]: resetActiveOtpOperation,
+  [SessionErrorKey.INVALID_EDIT_PHONE_OTP_OPERATION]: resetActiveOtpOperation,
+  [SessionErrorKey.INVALID_EDIT_EMAIL_OTP_OPERATION]: resetActiveOtpOperation,
+  [SessionErrorKey.INVALID_OTP_TOKEN]: resetActiveOtpOperation,
+  [SessionErrorKey.OTP_CODE_EXPIRED]: resetActiveOtpOperation,
+  [SessionErrorKey.REFRESH_AFTER_UPDATE_ERROR]: handleRefreshError,
+  [SessionErrorKey.ALREADY_LOGGED_IN]: revertToLoggedInStatus,
+};

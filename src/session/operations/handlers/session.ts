@@ -1,0 +1,108 @@
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { resetSession } from "../../actions";
+import { revokeGrant } from "../../client";
+import { SessionActionKey, SessionErrorKey } from "../../constants";
+import { SessionError } from "../../errors";
+import { selectSessionRefreshToken } from "../../selectors";
+import { createNonRefreshableSessionData, createRefreshableSessionData, isUsableJWT } from "../../tokens";
+import type { SessionData, SessionOperationConfig, SessionTokenData } from "../../types";
+import { doNothing, revertToFallbackStatus } from "../errorHandlers";
+import { forgetRefreshGrant, shareRefreshGrant } from "../refreshGrants";
+import type { RunContext } from "../types";
+import { storeSessionData } from "./storeSessionData";
+
+function requireRefreshToken({ keycloakConfig }: SessionOperationConfig, token: unknown): string {
+  if (!isUsableJWT(keycloakConfig.clock, token)) {
+    throw new SessionError("Missing refresh token.", { name: SessionErrorKey.REFRESH_TOKEN_MISSING });
+  }
+  return token;
+}
+
+export function* refreshHandler(
+  context: RunContext,
+  config: SessionOperationConfig,
+  givenToken?: string | null,
+): SagaGenerator<SessionData> {
+  yield* put({ type: SessionActionKey.REFRESH });
+  const storedToken = yield* select(selectSessionRefreshToken);
+  const refreshToken = requireRefreshToken(config, givenToken || storedToken);
+  const answer = yield* call(shareRefreshGrant, config.keycloakConfig, refreshToken);
+  const data = createNonRefreshableSessionData(config.keycloakConfig, answer);
+  yield* storeSessionData(context, config, data);
+  forgetRefreshGrant(refreshToken);
+  return data;
+}
+
+export function* restoreHandler(
+  context: RunContext,
+  config: SessionOperationConfig,
+  tokens: SessionTokenData,
+): SagaGenerator<SessionData> {
+  yield* put({ type: SessionActionKey.RESTORE });
+  const refreshToken = requireRefreshToken(config, tokens.refreshToken);
+  let data = createRefreshableSessionData(config.keycloakConfig, tokens);
+  if (data) {
+    yield* storeSessionData(context, config, data);
+  } else {
+    data = yield* refreshHandler(context, config, refreshToken);
+  }
+  yield* put({ type: SessionActionKey.RESTORE_DONE });
+  return data;
+}
+
+/** Answers whether the server has ended the session. */
+function* revoke(
+  context: RunContext,
+  { keycloakConfig, callbacks }: SessionOperationConfig,
+  refreshToken: string | null,
+): SagaGenerator<boolean> {
+  if (!isUsableJWT(keycloakConfig.clock, refreshToken)) {
+    return false;
+  }
+  try {
+    yield* call(revokeGrant, keycloakConfig, refreshToken);
+    return true;
+  } catch (error) {
+    if (!callbacks?.onRevokeGrantError) {
+      throw error;
+    }
+    yield* context.runExternalCallback(
+      { callback: callbacks.onRevokeGrantError, onError: revertToFallbackStatus },
+      error,
+    );
+    return false;
+  }
+}
+
+export function* logoutHandler(context: RunContext, config: SessionOperationConfig): SagaGenerator<true> {
+  const { callbacks } = config;
+  yield* put({ type: SessionActionKey.LOGOUT });
+  const refreshToken = yield* select(selectSessionRefreshToken);
+  if (callbacks?.onLogoutInit) {
+    yield* context.runExternalCallback(
+      { callback: callbacks.onLogoutInit, onError: revertToFallbackStatus },
+      refreshToken,
+    );
+  }
+  const isRevoked = yield* revoke(context, config, refreshToken);
+  if (callbacks?.onRevokeGrant) {
+    yield* context.runExternalCallback({ callback: callbacks.onRevokeGrant }, isRevoked);
+  }
+  yield* put(resetSession());
+  return true;
+}
+
+export function* storeHandler(
+  context: RunContext,
+  { callbacks }: SessionOperationConfig,
+  data: SessionData,
+): SagaGenerator<SessionData> {
+  if (callbacks?.onSessionStore) {
+    yield* context.runExternalCallback(
+      { callback: callbacks.onSessionStore, onError: doNothing },
+      { ...data },
+    );
+  }
+  yield* put({ type: SessionActionKey.STORE, data });
+  return data;
+}

@@ -1,0 +1,52 @@
+import { ErrorTracker, TolvikChallengeError } from "src/core";
+import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { handleSessionError } from "../actions";
+import { SESSION_SHELL, SessionErrorKey } from "../constants";
+import { SessionError } from "../errors";
+import type { SessionCallbacks, SessionData, SessionShell } from "../types";
+import { getDemandedSchemes } from "./challenge";
+import { resetSessionDataInSecureStore, storeTokens } from "./storedTokens";
+
+function report(error: unknown): void {
+  const source = error instanceof SessionError ? error.source : null;
+  ErrorTracker.captureException(error, source ? { errorSource: source } : {});
+}
+
+export function* onSessionUpdate(data: SessionData): SagaGenerator<void> {
+  yield* call(storeTokens, data);
+}
+
+/** A demanded challenge goes to the challenge flow, everything else to the crash reporter. */
+export function* onSessionError(error: SessionError): SagaGenerator<void> {
+  if (error.name !== SessionErrorKey.WWW_AUTH_REQUIRED) {
+    report(error);
+    return;
+  }
+  const schemes = getDemandedSchemes(error);
+  if (schemes) {
+    yield* put(handleSessionError(new TolvikChallengeError(schemes)));
+  }
+}
+
+function* onSessionRefreshError(_error: SessionError, isManaged: boolean): SagaGenerator<void> {
+  if (isManaged) {
+    yield* call(resetSessionDataInSecureStore);
+    const { resetToLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
+    resetToLogin();
+  }
+}
+
+/** For operations that change nothing in the tokens. */
+export const reportingCallbacks: SessionCallbacks = { onSessionError };
+
+/** For operations that bring a session of their own. */
+export const storingCallbacks: SessionCallbacks = { onSessionUpdate, onSessionError };
+
+/** For operations of the signed-in person, which may renew the tokens on their way. */
+export const renewingCallbacks: SessionCallbacks = { onSessionUpdate, onSessionRefreshError, onSessionError };
+
+export const logoutCallbacks: SessionCallbacks = {
+  onSessionError,
+  onRevokeGrantError: report,
+  onRevokeGrant: resetSessionDataInSecureStore,
+};

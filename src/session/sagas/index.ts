@@ -1,0 +1,7 @@
+export { unlinkIdentityProvider } from "../operations";
+export { onSessionError, onSessionUpdate } from "./callbacks";
+export { getCaptchaIfRequired } from "./captcha";
+export { retrySagaOnTolvikError } from "./challenge";
+export { refreshAccessToken, refreshTokenDetached } from "./refreshAccessToken";
+export { resetSessionDataInSecureStore } from "./storedTokens";
+export * from "./workers";

@@ -1,0 +1,30 @@
+import type { Task } from "redux-saga";
+import { Keycloak } from "src/core";
+import { call, join, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { RestoreSessionStatus, SessionActionKey } from "../constants";
+import { selectRestoreSessionStatus, selectSessionTokenData } from "../selectors";
+import { isParsableJWT, isUsableJWT } from "../tokens";
+import { storedTokensSettled } from "./storedTokens";
+import { refresh } from "./workers";
+
+let sharedRefresh: Task | null = null;
+
+/** Joins the refresh that is under way, or starts one that outlives its caller. */
+export function* refreshTokenDetached(): SagaGenerator<void> {
+  if (!sharedRefresh?.isRunning()) {
+    sharedRefresh = yield* spawn(refresh);
+  }
+  yield* join(sharedRefresh);
+}
+
+/** Before a request to the backend: afterwards the session holds a good access token, when one can be had. */
+export function* refreshAccessToken(): SagaGenerator<void> {
+  if ((yield* select(selectRestoreSessionStatus)) === RestoreSessionStatus.RESTORING) {
+    yield* take([SessionActionKey.RESTORE_DONE, SessionActionKey.SET_ERROR]);
+  }
+  const { accessToken, refreshToken } = yield* select(selectSessionTokenData);
+  if (!isUsableJWT(Keycloak.clock, accessToken) && isParsableJWT(refreshToken)) {
+    yield* refreshTokenDetached();
+  }
+  yield* call(storedTokensSettled);
+}

@@ -1,0 +1,50 @@
+import { BRANDING, Cookies, CookiesKeys, SecureStorage, SecureStorageKeys } from "src/core";
+import type { SessionData, SessionTokenData } from "../types";
+
+const cookieNames = [CookiesKeys.REFRESH_TOKEN, CookiesKeys.ACCESS_TOKEN, CookiesKeys.ID_TOKEN];
+
+let lastChange: Promise<void> = Promise.resolve();
+
+/** Writing takes several steps: a logout must not be overtaken by the rest of an earlier write. */
+function inOrder(change: () => Promise<void>): Promise<void> {
+  lastChange = lastChange.then(change);
+  return lastChange;
+}
+
+/** Ends when no change is under way, so that a request does not leave between the old cookies and the new ones. */
+export const storedTokensSettled = (): Promise<void> => lastChange;
+
+/** Hands the tokens to the backend and the web views as cookies, and to the next start through the secure store. */
+export const storeTokens = ({ refreshToken, idToken, accessToken }: SessionData): Promise<void> =>
+  inOrder(async () => {
+    const { canonicalUrl, cookieDomain } = BRANDING;
+    const options = cookieDomain ? { domain: cookieDomain } : {};
+    await Cookies.clear(canonicalUrl, cookieNames);
+    await Cookies.set(canonicalUrl, CookiesKeys.REFRESH_TOKEN, refreshToken, options);
+    await Cookies.set(canonicalUrl, CookiesKeys.ID_TOKEN, idToken, options);
+    await Cookies.set(canonicalUrl, CookiesKeys.ACCESS_TOKEN, accessToken, options);
+    await Promise.all([
+      SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
+      SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
+      SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken),
+    ]);
+  });
+
+export const resetSessionDataInSecureStore = (): Promise<void> =>
+  inOrder(async () => {
+    await Promise.all([
+      SecureStorage.resetSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
+      SecureStorage.resetSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
+      SecureStorage.resetSensitiveData(SecureStorageKeys.ID_TOKEN),
+      Cookies.clear(BRANDING.canonicalUrl, cookieNames),
+    ]);
+  });
+
+export async function readStoredTokens(): Promise<SessionTokenData> {
+  const [refreshToken, accessToken, idToken] = await Promise.all([
+    SecureStorage.getSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
+    SecureStorage.getSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
+    SecureStorage.getSensitiveData(SecureStorageKeys.ID_TOKEN),
+  ]);
+  return { refreshToken, accessToken, idToken };
+}

@@ -1,0 +1,78 @@
+import { Keycloak } from "src/core";
+import { call, type SagaGenerator } from "typed-redux-saga";
+import * as library from "../operations";
+import { userProfileToKeycloakUserProfile } from "../profileAttributes";
+import type { SessionCallbacks, SessionData, SessionOperationConfig, UserProfileChanges } from "../types";
+import { logoutCallbacks, renewingCallbacks, reportingCallbacks, storingCallbacks } from "./callbacks";
+import { withCaptcha } from "./captcha";
+import { retrySagaOnTolvikError } from "./challenge";
+import { readStoredTokens } from "./storedTokens";
+
+type Operation<Params extends unknown[], Result> = (
+  config: SessionOperationConfig,
+  ...params: Params
+) => SagaGenerator<Result>;
+
+const configure =
+  <Params extends unknown[], Result>(operation: Operation<Params, Result>, callbacks: SessionCallbacks) =>
+  (...params: Params): SagaGenerator<Result> =>
+    operation({ keycloakConfig: Keycloak, callbacks }, ...params);
+
+const createWorker = <Params extends unknown[], Result>(
+  operation: Operation<Params, Result>,
+  callbacks: SessionCallbacks,
+) => retrySagaOnTolvikError(configure(operation, callbacks));
+
+const createCaptchaWorker = <Request extends object, Result>(
+  operation: Operation<[Request & { captcha?: string }], Result>,
+  callbacks: SessionCallbacks,
+) => retrySagaOnTolvikError(withCaptcha<Request, Result>(configure(operation, callbacks)));
+
+export const login = createWorker(library.login, storingCallbacks);
+export const logout = createWorker(library.logout, logoutCallbacks);
+export const refresh = createWorker(
+  (config: SessionOperationConfig) => library.refresh(config),
+  renewingCallbacks,
+);
+
+/** Signs the person of the last run in again; yields null when there was none. */
+export const restore = createWorker(function* (
+  config: SessionOperationConfig,
+): SagaGenerator<SessionData | null> {
+  const tokens = yield* call(readStoredTokens);
+  return tokens.refreshToken ? yield* library.restore(config, tokens) : null;
+}, storingCallbacks);
+
+export const sendCode = createCaptchaWorker(library.sendCode, reportingCallbacks);
+export const resendCode = createCaptchaWorker(library.resendCode, reportingCallbacks);
+export const resolveAuthMethod = createWorker(library.resolveAuthMethod, reportingCallbacks);
+
+/** Yields nothing either way: a failure is the session error that it stores. */
+export const deleteAccount = createWorker(library.deactivateUser, renewingCallbacks);
+export const changePassword = createWorker(library.changePassword, renewingCallbacks);
+
+export const sendEditPhoneCode = createCaptchaWorker(library.editPhone, renewingCallbacks);
+export const resendEditPhoneCode = createCaptchaWorker(library.resendEditPhoneCode, renewingCallbacks);
+export const verifyPhoneCode = createWorker(library.verifyEditPhoneCode, renewingCallbacks);
+
+export const addAdditionalPhoneNumber = createCaptchaWorker(library.addAdditionalPhone, renewingCallbacks);
+export const resendAdditionalPhoneCode = createCaptchaWorker(
+  library.resendAdditionalPhoneCode,
+  renewingCallbacks,
+);
+export const verifyAdditionalPhoneCode = createWorker(library.verifyAdditionalPhoneCode, renewingCallbacks);
+
+export const editEmail = createWorker(library.editEmail, renewingCallbacks);
+export const sendEditEmailCode = createWorker(library.sendEditEmailCode, renewingCallbacks);
+export const resendEditEmailCode = createWorker(library.resendEditEmailCode, renewingCallbacks);
+
+export const fetchCompleteUserProfile = createWorker(library.getCompleteUserProfile, storingCallbacks);
+
+export const editUserProfile = createWorker(function* (
+  config: SessionOperationConfig,
+  changes: UserProfileChanges,
+): SagaGenerator<SessionData | null> {
+  const session = yield* library.editUserProfile(config, userProfileToKeycloakUserProfile(changes));
+  yield* fetchCompleteUserProfile();
+  return session;
+}, renewingCallbacks);

@@ -1,0 +1,126 @@
+import type { Clock } from "src/core";
+import { KeycloakAuthMethod, SessionErrorKey } from "./constants";
+import { SessionError } from "./errors";
+import type { KeycloakConfig, SessionData, SessionUserProfile, TokenResponse } from "./types";
+
+interface JWTPayload {
+  exp?: number;
+  [claim: string]: unknown;
+}
+
+/** Reads the claims. The signature is the server's to check. */
+export function extractJWTPayload(token: string): JWTPayload {
+  const [, payload] = token.split(".");
+  if (payload === undefined) {
+    throw new SessionError("JWT does not have enough parts.", { name: SessionErrorKey.MALFORMED_JWT });
+  }
+  try {
+    const bytes = atob(payload.replaceAll("-", "+").replaceAll("_", "/"));
+    const text = new TextDecoder("utf-8", { fatal: true }).decode(
+      Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)),
+    );
+    return JSON.parse(text);
+  } catch (cause) {
+    throw new SessionError("JWT payload cannot be extracted.", {
+      name: SessionErrorKey.MALFORMED_JWT,
+      cause,
+    });
+  }
+}
+
+export function isParsableJWT(value: unknown): value is string {
+  if (typeof value !== "string" || value === "") {
+    return false;
+  }
+  try {
+    return Boolean(extractJWTPayload(value));
+  } catch {
+    return false;
+  }
+}
+
+export function isJWTPayloadExpired(clock: Clock, payload: JWTPayload): boolean {
+  return Boolean(payload.exp) && clock.unixEpochNow() > Number(payload.exp);
+}
+
+export function isJWTExpired(clock: Clock, token: string): boolean {
+  return isJWTPayloadExpired(clock, extractJWTPayload(token));
+}
+
+export function isUsableJWT(clock: Clock, token: unknown): token is string {
+  return isParsableJWT(token) && !isJWTExpired(clock, token);
+}
+
+export const systemUnixEpochNow = () => Math.floor(Date.now() / 1000);
+
+export const systemClock = (): Clock => ({ unixEpochNow: systemUnixEpochNow });
+
+type ReceivedTokens = { [Token in keyof TokenResponse]?: TokenResponse[Token] | null };
+type ClockConfig = Pick<KeycloakConfig, "clock">;
+
+function readRefreshToken(token: unknown): JWTPayload {
+  try {
+    return extractJWTPayload(String(token ?? ""));
+  } catch (cause) {
+    throw new SessionError("Missing valid refresh token", {
+      name: SessionErrorKey.REFRESH_TOKEN_MISSING,
+      cause,
+    });
+  }
+}
+
+/** Turns the answer of a grant into what the session keeps. */
+export function createNonRefreshableSessionData(
+  { clock }: ClockConfig,
+  { accessToken, refreshToken, idToken, isNewlyRegistered }: ReceivedTokens,
+  { verifyExpiration = false }: { verifyExpiration?: boolean } = {},
+): SessionData {
+  const refreshPayload = readRefreshToken(refreshToken);
+  if (verifyExpiration && isJWTPayloadExpired(clock, refreshPayload)) {
+    throw new SessionError("Expired refresh token", { name: SessionErrorKey.REFRESH_TOKEN_MISSING });
+  }
+  const read = (token: string | null | undefined, label: string): [string, JWTPayload] => {
+    if (!token) {
+      throw new SessionError(`${label} is missing`, { name: SessionErrorKey.MALFORMED_RESPONSE });
+    }
+    const payload = extractJWTPayload(token);
+    if (verifyExpiration && isJWTPayloadExpired(clock, payload)) {
+      const expired = label === "Access token" ? "Expired access token" : "Expired ID token";
+      throw new SessionError(expired, { name: SessionErrorKey.MALFORMED_RESPONSE });
+    }
+    return [token, payload];
+  };
+  const [access, accessPayload] = read(accessToken, "Access token");
+  const [id, userProfile] = read(idToken, "ID token");
+  return {
+    accessToken: access,
+    refreshToken: refreshToken ?? "",
+    idToken: id,
+    impersonationID: (accessPayload.impersonation_id as string | null | undefined) ?? null,
+    userProfile: userProfile as SessionUserProfile,
+    ...(isNewlyRegistered ? { isNewlyRegistered } : {}),
+  };
+}
+
+/** null: the refresh token is good, the others need a refresh. */
+export function createRefreshableSessionData(
+  config: ClockConfig,
+  tokens: ReceivedTokens,
+): SessionData | null {
+  try {
+    return createNonRefreshableSessionData(config, tokens, { verifyExpiration: true });
+  } catch (error) {
+    if (error instanceof SessionError && error.name === SessionErrorKey.REFRESH_TOKEN_MISSING) {
+      throw error;
+    }
+    return null;
+  }
+}
+
+const otpAuthMethods: readonly string[] = [
+  KeycloakAuthMethod.EMAIL_CODE,
+  KeycloakAuthMethod.EMAIL_LINK,
+  KeycloakAuthMethod.PHONE_CODE,
+];
+
+export const isAuthMethodOtpBased = (authMethod: string) => otpAuthMethods.includes(authMethod);
