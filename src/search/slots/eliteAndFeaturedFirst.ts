@@ -1,0 +1,147 @@
+import type { SearchParams } from "src/domain";
+import { type SearchSlot, SlotBorrowStrategy, type SlotRules, type SortOption } from "src/search/engine";
+import {
+  computeLocationHierarchyFallbackSlots,
+  createFallbackSlots,
+  createFallbackSlotsForCity,
+  createSlot,
+  createSlotsForRadiiWithoutLocation,
+} from "./fallbackSlots";
+import { createLocationFilter, createProductFilter, ProductType } from "./filters";
+import { getSlotRadii } from "./radii";
+import { chooseShape } from "./shape";
+import { createRandomEliteSort, createRandomFeaturedSort } from "./sorts";
+
+export interface SearchSlottingInput {
+  indexName: string;
+  searchParams: SearchParams;
+  hitsPerSlot: readonly [elite: number, featured: number, ordinary: number];
+  cityLevel: number;
+  featuredSort?: SortOption;
+  eliteSort?: SortOption;
+  /** Featured ads of the neighbourhood take the places that those of the place itself leave. */
+  fetchNearbyFeaturedAds?: boolean;
+}
+
+/** A slot with its share of the page. */
+type SizedSlot = [slot: SearchSlot, size: number];
+
+const fillingUp = (slots: readonly SearchSlot[]): SizedSlot[] => slots.map((slot) => [slot, 0]);
+
+interface MainSlots {
+  elite: SizedSlot;
+  featured: SizedSlot;
+  ordinary: SizedSlot;
+  featuredSort: SortOption;
+}
+
+function createMainSlots({
+  searchParams,
+  hitsPerSlot: [elite, featured, ordinary],
+  eliteSort = createRandomEliteSort(),
+  featuredSort = createRandomFeaturedSort(),
+}: SearchSlottingInput): MainSlots {
+  const location = createLocationFilter(searchParams);
+  const counted = true;
+  return {
+    elite: [createSlot({ product: ProductType.ELITE, counted, sort: eliteSort }, location), elite],
+    featured: [
+      createSlot({ product: ProductType.FEATURED, counted, sort: featuredSort }, location),
+      featured,
+    ],
+    ordinary: [createSlot({ product: ProductType.NO_PRODUCT, counted }, location), ordinary],
+    featuredSort,
+  };
+}
+
+function createSearchSlots(input: SearchSlottingInput): SizedSlot[] {
+  const { searchParams, cityLevel, fetchNearbyFeaturedAds = true } = input;
+  const { elite, featured, ordinary, featuredSort } = createMainSlots(input);
+  const product = ProductType.NO_PRODUCT;
+  const shape = chooseShape(searchParams, cityLevel);
+  switch (shape.type) {
+    case "neighborhood": {
+      const rings = { radii: getSlotRadii(searchParams.sortOption), coordinates: shape.coordinates };
+      const nearbyFeatured = fetchNearbyFeaturedAds
+        ? createSlotsForRadiiWithoutLocation(
+            { ...rings, product: ProductType.FEATURED, sort: featuredSort },
+            searchParams,
+          )
+        : [];
+      return [
+        elite,
+        featured,
+        ...fillingUp(nearbyFeatured),
+        ordinary,
+        ...fillingUp(createSlotsForRadiiWithoutLocation({ ...rings, product }, searchParams)),
+        ...fillingUp(
+          createFallbackSlots({ coordinates: shape.coordinates, startRadius: rings.radii.at(-1), product }),
+        ),
+      ];
+    }
+    case "city":
+      return [
+        elite,
+        featured,
+        ordinary,
+        ...fillingUp(createFallbackSlotsForCity({ coordinates: shape.coordinates, product }, searchParams)),
+      ];
+    case "locationNodes":
+      return [
+        elite,
+        featured,
+        ...fillingUp(computeLocationHierarchyFallbackSlots(searchParams, { product: ProductType.FEATURED })),
+        ordinary,
+        ...fillingUp(computeLocationHierarchyFallbackSlots(searchParams, { product })),
+      ];
+  }
+}
+
+/** Elite ads, then featured ones, then ordinary ones, each with what lies around the place. */
+export function createSearchSlottingConfig(input: SearchSlottingInput): SlotRules {
+  const slots = createSearchSlots(input);
+  return {
+    activeFor: [input.indexName],
+    default: {
+      hitsPerSlot: slots.map(([, size]) => size),
+      slots: slots.map(([slot]) => slot),
+      borrowStrategy: SlotBorrowStrategy.FROM_FOLLOWING,
+    },
+  };
+}
+
+export interface RandomFirstInput {
+  indexName: string;
+  hitsPerSlot: readonly number[];
+}
+
+const ofProduct = (product: ProductType, sort?: SortOption): SearchSlot => ({
+  filters: [createProductFilter(product)],
+  ...(sort ? { sort } : {}),
+});
+
+export const createRandomFeaturedFirstSlottingConfig = ({
+  indexName,
+  hitsPerSlot,
+}: RandomFirstInput): SlotRules => ({
+  activeFor: [indexName],
+  default: {
+    hitsPerSlot,
+    slots: [ofProduct(ProductType.FEATURED, createRandomFeaturedSort()), ofProduct(ProductType.NO_PRODUCT)],
+  },
+});
+
+export const createRandomEliteAndFeaturedFirstSlottingConfig = ({
+  indexName,
+  hitsPerSlot,
+}: RandomFirstInput): SlotRules => ({
+  activeFor: [indexName],
+  default: {
+    hitsPerSlot,
+    slots: [
+      ofProduct(ProductType.ELITE, createRandomEliteSort()),
+      ofProduct(ProductType.FEATURED, createRandomFeaturedSort()),
+      ofProduct(ProductType.NO_PRODUCT),
+    ],
+  },
+});

@@ -1,0 +1,21 @@
+export {
+  createRandomEliteAndFeaturedFirstSlottingConfig,
+  createRandomFeaturedFirstSlottingConfig,
+  createSearchSlottingConfig,
+  type RandomFirstInput,
+  type SearchSlottingInput,
+} from "./eliteAndFeaturedFirst";
+export {
+  createCircleFilters,
+  createLocationExclusionFilter,
+  createLocationFilter,
+  createProductFilter,
+  getCoordinatesFromFilters,
+  ProductType,
+} from "./filters";
+export { createPaidFirstWithFallbackSlottingConfig, type PaidFirstSlottingInput } from "./paidFirst";
+export { DEFAULT_SLOT_RADII, getFallbackSlotRadii, getPaidFirstSlotRadii, getSlotRadii } from "./radii";
+export { createRandomEliteSort, createRandomFeaturedSort, paidFirstSort } from "./sorts";
+export { createFreeTextSuggestionsOptions, createLocationSuggestionsOptions } from "./suggestionOptions";
+export { type Suggestions, useElasticSuggestions, useSuggestedCompletions } from "./suggestions";
+export type { ElasticSuggestionsOptions, SuggestedCompletionsOptions } from "./suggestionTypes";

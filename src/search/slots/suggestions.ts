@@ -1,0 +1,157 @@
+import { useEffect, useMemo, useRef, useState } from "react";
+import { useSelector } from "react-redux";
+import { ErrorTracker } from "src/core";
+import {
+  createKnownSearchBackend,
+  EMPTY_ARRAY,
+  ExactFilter,
+  FilterCollection,
+  KnownSearchBackendName,
+  QueryFilter,
+  type SearchBackend,
+  SearchConfigError,
+  type SearchHit,
+  SearchJob,
+  type SearchRequest,
+  SearchService,
+  selectActiveSearchBackend,
+  selectSearchBackendOptions,
+} from "src/search/engine";
+import type { ElasticSuggestionsOptions, SuggestedCompletionsOptions } from "./suggestionTypes";
+
+const DEFAULT_MINIMUM_LENGTH = 3;
+
+/** Asks anew whenever the text changes; an answer to an older text never replaces a newer one. */
+function useAnswer<Answer>(
+  text: string,
+  minimumLength: number | null | undefined,
+  ask: () => Promise<Answer>,
+  nothing: Answer,
+): Answer {
+  const [answer, setAnswer] = useState(nothing);
+  const latest = useRef({ minimumLength, ask, nothing });
+  latest.current = { minimumLength, ask, nothing };
+
+  useEffect(() => {
+    const current = latest.current;
+    const length = text.trim().length;
+    if (length === 0 || length < (current.minimumLength ?? DEFAULT_MINIMUM_LENGTH)) {
+      setAnswer(current.nothing);
+      return;
+    }
+    let isNewest = true;
+    current.ask().then(
+      (found) => {
+        if (isNewest) {
+          setAnswer(found);
+        }
+      },
+      (error: unknown) => ErrorTracker.captureException(error, { errorSource: "searchSuggestions" }),
+    );
+    return () => {
+      isNewest = false;
+    };
+  }, [text]);
+
+  return answer;
+}
+
+export function buildExactMatchRequest(
+  text: string,
+  { indexName, exactMatchOptions }: ElasticSuggestionsOptions,
+): SearchRequest {
+  const filters = new FilterCollection();
+  const counts = { facets: [], maxValuesPerFacet: 0, exhaustiveNbHits: 0 };
+  if (!exactMatchOptions) {
+    return { indexName, filters, hitsPerPage: 0, ...counts };
+  }
+  const { attribute, length, filters: added = [], sort } = exactMatchOptions;
+  filters.refine(new ExactFilter({ attribute, value: text.toLowerCase() })).refineMultiple(added);
+  return { indexName, filters, hitsPerPage: length, ...counts, sort };
+}
+
+export interface Suggestions<Hit> {
+  /** Documents that are exactly what was typed. */
+  hits: readonly Hit[];
+  suggestions: readonly Hit[];
+}
+
+const NO_SUGGESTIONS: Suggestions<never> = Object.freeze({ hits: EMPTY_ARRAY, suggestions: EMPTY_ARRAY });
+
+async function fetchSuggestions<Hit>(
+  backend: SearchBackend,
+  text: string,
+  options: ElasticSuggestionsOptions,
+): Promise<Suggestions<Hit>> {
+  const {
+    suggestOptions,
+    fuzzy,
+    contexts,
+    skipDuplicates,
+    attributesToRetrieve = "*",
+    timeoutSeconds,
+  } = options;
+  const request: SearchRequest = {
+    ...buildExactMatchRequest(text, options),
+    suggest: { ...suggestOptions, query: text, fuzzy, contexts, skipDuplicates },
+    attributesToRetrieve,
+  };
+  const [response] = await backend.search<Hit>([request], { timeoutSeconds });
+  return { hits: response?.hits ?? EMPTY_ARRAY, suggestions: response?.suggestions ?? EMPTY_ARRAY };
+}
+
+/** Completions of the typed text, and documents that match it exactly. */
+export function useElasticSuggestions<Hit = SearchHit>(
+  text: string,
+  options: ElasticSuggestionsOptions,
+): Suggestions<Hit> {
+  const stored = useSelector(selectSearchBackendOptions)[KnownSearchBackendName.ELASTIC];
+  const { url, credentials } = options.backendOptions ?? stored ?? {};
+  const backend = useMemo(
+    () =>
+      url === undefined || credentials === undefined
+        ? null
+        : createKnownSearchBackend(KnownSearchBackendName.ELASTIC, { url, credentials }),
+    [url, credentials],
+  );
+  if (!backend) {
+    throw new SearchConfigError("No Elastic search back-end configured");
+  }
+  return useAnswer<Suggestions<Hit>>(
+    text,
+    options.minimumQueryLength,
+    () => fetchSuggestions(backend, text, options),
+    NO_SUGGESTIONS,
+  );
+}
+
+async function fetchCompletions<Hit>(
+  backend: SearchBackend,
+  text: string,
+  { indexName, fuzzy, fields, filters = [], searchOptions = {} }: SuggestedCompletionsOptions,
+): Promise<readonly Hit[]> {
+  const collection = new FilterCollection()
+    .refine(new QueryFilter({ value: text, fuzzy, fields }))
+    .refineMultiple(filters);
+  const { hits } = await new SearchService({ backend }).fetchJob<Hit>(
+    new SearchJob(indexName, collection, searchOptions),
+  );
+  return hits;
+}
+
+/** Documents whose words are like the typed text. */
+export function useSuggestedCompletions<Hit = SearchHit>(
+  text: string,
+  options: SuggestedCompletionsOptions,
+): readonly Hit[] {
+  const backend = useSelector(selectActiveSearchBackend);
+  if (!backend) {
+    throw new SearchConfigError("No search back-end configured");
+  }
+  return useAnswer<readonly Hit[]>(
+    text,
+    options.minimumQueryLength,
+    () => fetchCompletions(backend, text, options),
+    EMPTY_ARRAY,
+  );
+}
