@@ -1,3 +1,6 @@
+export type * from "./records.ts";
+export { SAMPLE_PASSWORD } from "./sample/people.ts";
+export { slugOf } from "./slug.ts";
 export type { Store, StoreOptions } from "./store.ts";
 export { createStore } from "./store.ts";
 export { Table } from "./table.ts";

@@ -1,7 +1,8 @@
 import { IngestedRecords } from "../ingest/records.ts";
+import { Changes } from "./changes.ts";
+import { fillWithSamples } from "./sample/index.ts";
 import { Table } from "./table.ts";
-import type { Ad, Category, CategoryField, Location } from "./types.ts";
-import { Users } from "./users.ts";
+import { createTables, type Tables } from "./tables.ts";
 
 export interface StoreOptions {
   /** The address of page and services, without a slash at its end. */
@@ -12,34 +13,42 @@ export interface StoreOptions {
   seed?: number;
 }
 
-export interface Store {
-  users: Users;
-  ads: Table<Ad>;
-  categories: Table<Category>;
-  fields: Table<CategoryField>;
-  locations: Table<Location>;
+export interface Store extends Tables {
+  origin: string;
   /** What the app reported to the ad-metrics service. */
   ingested: IngestedRecords;
   /** Records that another service keeps, by their `id`; kept in the file too. */
   table<Row extends { id: string }>(name: string): Table<Row>;
+  /** A number that nothing else is called by. */
+  nextID(): number;
   /** Writes the file now, when there is one. */
-  save(): Promise<void>;
+  save(): void;
 }
 
-export function createStore(_options: StoreOptions): Store {
-  const others = new Map<string, unknown>();
+export function createStore({ origin, dataFile, seed = 1 }: StoreOptions): Store {
+  const changes = new Changes(dataFile, seed);
+  const tables = createTables();
+  fillWithSamples(tables, { seed, now: changes.madeAt, origin });
+  for (const [name, table] of Object.entries(tables)) {
+    changes.watch(name, table as Table<object>);
+  }
+
+  const others = new Map<string, Table<never>>();
   return {
-    users: new Users(),
-    ads: new Table<Ad>((ad) => ad.externalID),
-    categories: new Table<Category>((category) => String(category.id)),
-    fields: new Table<CategoryField>((field) => String(field.id)),
-    locations: new Table<Location>((location) => location.externalID),
+    ...tables,
+    origin,
     ingested: new IngestedRecords(),
     table<Row extends { id: string }>(name: string) {
-      const table = others.get(name) ?? new Table<Row>((row) => row.id);
-      others.set(name, table);
-      return table as Table<Row>;
+      const known = others.get(name);
+      if (known !== undefined) {
+        return known as unknown as Table<Row>;
+      }
+      const table = new Table<Row>(({ id }) => id);
+      changes.watch(`other/${name}`, table);
+      others.set(name, table as unknown as Table<never>);
+      return table;
     },
-    save: async () => {},
+    nextID: () => changes.nextID(),
+    save: () => changes.save(),
   };
 }

@@ -2,11 +2,11 @@
 export class Table<Row extends object> {
   readonly #rows = new Map<string, Row>();
   readonly #keyOf: (row: Row) => string;
-  readonly #changed: (row: Row) => void;
+  /** Told the key of each row that came, changed or went. */
+  onChange: (key: string) => void = () => {};
 
-  constructor(keyOf: (row: Row) => string, changed: (row: Row) => void = () => {}) {
+  constructor(keyOf: (row: Row) => string) {
     this.#keyOf = keyOf;
-    this.#changed = changed;
   }
 
   get size(): number {
@@ -36,29 +36,27 @@ export class Table<Row extends object> {
 
   /** Adds the row, or puts it in the place of the one with the same key. */
   put<Given extends Row>(row: Given): Given {
-    this.#rows.set(this.#keyOf(row), row);
-    this.#changed(row);
+    const key = this.#keyOf(row);
+    this.#rows.set(key, row);
+    this.onChange(key);
     return row;
   }
 
   /** Changes fields of a row in place; undefined when there is no such row. */
   update(key: string | number, changes: Partial<Row>): Row | undefined {
     const row = this.get(key);
-    if (row === undefined) {
-      return undefined;
+    if (row !== undefined) {
+      Object.assign(row, changes);
+      this.onChange(String(key));
     }
-    Object.assign(row, changes);
-    this.#changed(row);
     return row;
   }
 
   remove(key: string | number): boolean {
-    const row = this.get(key);
-    if (row === undefined) {
-      return false;
+    const existed = this.#rows.delete(String(key));
+    if (existed) {
+      this.onChange(String(key));
     }
-    this.#rows.delete(String(key));
-    this.#changed(row);
-    return true;
+    return existed;
   }
 }

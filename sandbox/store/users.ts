@@ -5,8 +5,8 @@ const normalEmail = (email: string) => email.trim().toLowerCase();
 
 /** The accounts, by their external identifier. */
 export class Users extends Table<User> {
-  constructor(changed?: (user: User) => void) {
-    super((user) => user.externalID, changed);
+  constructor() {
+    super((user) => user.externalID);
   }
 
   findByEmail(email: string): User | undefined {

@@ -1,0 +1,222 @@
+import type { Text } from "./types.ts";
+
+/** What a thumbnail is made from. */
+export type Picture =
+  /** An object on a coloured ground; `variant` turns and tints it. */
+  | { id: number; kind: "object"; object: string; variant: number }
+  | { id: number; kind: "portrait"; name: string }
+  | { id: number; kind: "logo"; name: string }
+  | { id: number; kind: "banner"; title: string; object: string }
+  | { id: number; kind: "upload"; imageName: string };
+
+/** A file that someone sent to a signed address. */
+export interface Upload {
+  imageName: string;
+  contentType: string;
+  /** Base64. */
+  content: string;
+  isPublic: boolean;
+}
+
+export interface UserSettings {
+  showPhoneNumberInAds: boolean;
+  allowChatCommunicationInAds: boolean;
+  chatSafetyTipsActive: boolean;
+  offersNotificationsActive: boolean;
+  recommendationsNotificationsActive: boolean;
+  allowCallForPriceAds: boolean;
+  pushNotificationLanguage: string;
+}
+
+export interface BillingInformation {
+  email: string;
+  phoneNumber: string;
+  customerType: string;
+  customerName: string;
+  businessName: string;
+  vatNumber: string;
+  state: string;
+  city: string;
+  addressLineOne: string;
+  addressLineTwo: string;
+  commercialNumber: string;
+}
+
+export interface Verification {
+  status: string;
+  expiresAt: string | null;
+  submittedAt: string | null;
+  rejectionReason: string | null;
+}
+
+export interface WalletCredit {
+  value: number;
+  /** Seconds since 1970. */
+  expiresAt: number;
+}
+
+/** What the backend keeps about a user beside the account itself. */
+export interface Profile {
+  userExternalID: string;
+  settings: UserSettings;
+  billing: BillingInformation | null;
+  verification: Verification;
+  favorites: string[];
+  wallet: WalletCredit[];
+  hadWelcomeGift: boolean;
+}
+
+export interface SavedSearch {
+  id: number;
+  userExternalID: string;
+  name: string;
+  params: Record<string, unknown>;
+}
+
+export interface Notification {
+  id: number;
+  userExternalID: string;
+  text: Text;
+  image: { id: number } | null;
+  url: string;
+  createdAt: number;
+  viewedAt: number | null;
+  readAt: number | null;
+}
+
+export interface Address {
+  id: number;
+  userExternalID: string;
+  name: string;
+  isDefault: boolean;
+  locationExternalID: string;
+  addressLineOne: string;
+  addressLineTwo: string;
+  notes: string;
+}
+
+export interface DeliveryOrder {
+  id: number;
+  adExternalID: string;
+  buyerExternalID: string;
+  status: string;
+  deliveryType: string;
+  addressID: number;
+  buyerName: string;
+  phoneNumber: string;
+  alternativePhone: string | null;
+  notes: string;
+  createdAt: number;
+  updatedAt: number;
+}
+
+export interface OrderLine {
+  offerID: string;
+  quantity: number;
+  adID: number | null;
+}
+
+export interface Order {
+  /** Digits. */
+  externalID: string;
+  userExternalID: string;
+  lines: OrderLine[];
+  createdAt: number;
+  paidAt: number | null;
+  source: string | null;
+}
+
+export interface Consumption {
+  adExternalID: string;
+  appliedAt: number;
+  expiresAt: number;
+}
+
+export interface Purchase {
+  id: number;
+  userExternalID: string;
+  /** Set when an agency shares its purchase out. */
+  agentExternalID: string | null;
+  orderExternalID: string;
+  offerID: string;
+  /** Bought for this one ad. */
+  adExternalID: string | null;
+  purchasedAt: string;
+  startDate: string;
+  expiresAt: string;
+  usageLimit: number;
+  usages: number;
+  consumptions: Consumption[];
+}
+
+export interface Agency {
+  id: number;
+  externalID: string;
+  name: Text;
+  description: Text;
+  logoID: number | null;
+  active: boolean;
+  roles: string[];
+  shortNumber: string | null;
+  createdAt: string;
+  isVerified: boolean;
+  type: string;
+  product: string;
+  categoryExternalID: string;
+  credits: { total: number; expiresAt: number } | null;
+}
+
+export interface Agent {
+  externalID: string;
+  userExternalID: string;
+  agencyExternalID: string;
+  name: Text;
+  roles: string[];
+  phoneNumber: string | null;
+  whatsappNumber: string | null;
+  email: string | null;
+  assignedCredits: number;
+}
+
+export interface CreditUse {
+  id: number;
+  agencyExternalID: string;
+  agentExternalID: string;
+  adExternalID: string;
+  costID: string;
+  credits: number;
+  createdAt: number;
+}
+
+export interface Invitation {
+  id: string;
+  agencyExternalID: string;
+  email: string;
+  name: string;
+}
+
+export interface Lead {
+  id: string;
+  type: string;
+  sentAt: number;
+  adExternalID: string;
+  buyerExternalID: string;
+}
+
+export interface Complaint {
+  id: string;
+  /** "ad" or "user". */
+  about: string;
+  aboutID: string;
+  byExternalID: string;
+  createdAt: number;
+  template: Record<string, unknown>;
+}
+
+/** How often a free ad was posted in a category, in the window that began at `firstUsedAt`. */
+export interface FreeAds {
+  /** User and category. */
+  id: string;
+  firstUsedAt: string;
+  used: number;
+}

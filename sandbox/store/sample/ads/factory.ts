@@ -1,0 +1,155 @@
+import type { Picture } from "../../records.ts";
+import { slugOf } from "../../slug.ts";
+import type { Ad, Location, Text, User } from "../../types.ts";
+import type { PlantedCategory } from "../categories.ts";
+import type { Random } from "../random.ts";
+import { BECAUSE_OF_CALLS } from "./phrases.ts";
+import { type Offered, writeAd } from "./writers.ts";
+
+export interface Seller {
+  user: User;
+  agencyExternalID: string | null;
+  agentExternalID: string | null;
+}
+
+export interface AdWish {
+  planted: PlantedCategory;
+  place: Location;
+  seller: Seller;
+  /** "elite", "featured" or neither. */
+  product?: "elite" | "featured" | null;
+  /** Fields to set in place of what would be invented. */
+  changes?: Partial<Ad>;
+  photoCount?: number;
+}
+
+const DAY = 86_400;
+const FIRST_AD_ID = 4_100_000;
+const FIRST_PICTURE_ID = 200_000;
+const WITHOUT_PHOTOS = new Set(["job", "service"]);
+
+/** Makes ads that look as if people had posted them during the last weeks. */
+export class AdFactory {
+  readonly #random: Random;
+  readonly #now: number;
+  readonly #year: number;
+  #made = 0;
+  #pictures: Picture[] = [];
+
+  /** @param now seconds since 1970 */
+  constructor(random: Random, now: number) {
+    this.#random = random;
+    this.#now = now;
+    this.#year = new Date(now * 1000).getUTCFullYear();
+  }
+
+  get pictures(): readonly Picture[] {
+    return this.#pictures;
+  }
+
+  create({ planted, place, seller, product = null, changes = {}, photoCount }: AdWish): Ad {
+    const random = this.#random;
+    const { category, seed } = planted;
+    const set = seed.fields ?? "goods";
+    const offered = writeAd(set, { random, slug: category.slug, place, year: this.#year });
+    const id = FIRST_AD_ID + this.#made;
+    this.#made += 1;
+    const createdAt = this.#now - random.whole(600, 55 * DAY);
+    const boostedAt = product === null && random.chance(0.05) ? this.#now - random.whole(60, DAY) : null;
+    const deliverable = this.#isDeliverable(planted, place, offered);
+    return {
+      id,
+      externalID: String(id),
+      userExternalID: seller.user.externalID,
+      agencyExternalID: seller.agencyExternalID,
+      agentExternalID: seller.agentExternalID,
+      categoryID: category.id,
+      locationID: place.id,
+      title: offered.title,
+      description: this.#describe(offered),
+      slug: slugOf(offered.title.en),
+      purpose: category.purpose,
+      type: "general",
+      state: "active",
+      stateMessage: null,
+      longMessage: null,
+      extraFields: { ...offered.extraFields, ...(seller.user.isVerified ? { seller_verified: "yes" } : {}) },
+      photos: this.#draw(offered.pictures, photoCount ?? this.#photoCount(set, offered)),
+      contactInfo: {
+        name: seller.user.name,
+        mobile: seller.user.phoneNumber ?? "",
+        roles: [
+          "show_phone_number",
+          "allow_chat_communication",
+          ...(random.chance(0.5) ? ["show_whatsapp_phone_number"] : []),
+          ...(deliverable ? ["show_buy_with_delivery_on_search_page"] : []),
+        ],
+      },
+      deliveryInformation: deliverable
+        ? {
+            weight: random.whole(1, 18),
+            height: null,
+            width: null,
+            length: null,
+            pickupAddressID: null,
+            deliveryType: "SERVICE_DELIVERY",
+          }
+        : null,
+      activeProducts: product === null ? {} : { [`${product}_ad`]: this.#period() },
+      createdAt,
+      updatedAt: createdAt,
+      timestamp: boostedAt ?? createdAt,
+      productRefreshedAt: boostedAt,
+      expiresAt: this.#now + random.whole(5, 60) * DAY,
+      geography: this.#scatter(place),
+      ...changes,
+    };
+  }
+
+  #period() {
+    const appliedAt = this.#now - this.#random.whole(0, 4) * DAY;
+    return { appliedAt, expiresAt: appliedAt + this.#random.whole(6, 25) * DAY };
+  }
+
+  #isDeliverable({ category }: PlantedCategory, place: Location, { extraFields }: Offered): boolean {
+    return (
+      category.roles.includes("allows_delivery") &&
+      place.roles.includes("allows_delivery") &&
+      (extraFields.price_type === "price" || extraFields.price_type === "arranged") &&
+      this.#random.chance(0.35)
+    );
+  }
+
+  #photoCount(set: string, { pictures }: Offered): number {
+    if (WITHOUT_PHOTOS.has(set)) {
+      return this.#random.chance(0.5) ? 0 : 1;
+    }
+    return this.#random.chance(0.02) ? 0 : this.#random.whole(1, Math.max(3, pictures.length));
+  }
+
+  #draw(objects: readonly string[], count: number): Ad["photos"] {
+    return Array.from({ length: count }, (_, index) => {
+      const id = FIRST_PICTURE_ID + this.#pictures.length;
+      const object = objects[index % objects.length] ?? "package";
+      this.#pictures.push({ id, kind: "object", object, variant: this.#random.whole(0, 9999) });
+      return { id, externalID: this.#random.uuid() };
+    });
+  }
+
+  #describe({ title, sentences }: Offered): Text {
+    const chosen = this.#random.some(sentences, this.#random.whole(2, 4));
+    const call = this.#random.chance(0.15) ? [BECAUSE_OF_CALLS] : [];
+    return {
+      en: [`${title.en}.`, ...chosen.map(([en]) => en), ...call.map(({ en }) => en)].join("\n"),
+      ar: [`${title.ar}.`, ...chosen.map(([, ar]) => ar), ...call.map(({ ar }) => ar)].join("\n"),
+    };
+  }
+
+  /** Somewhere within a few streets of the place. */
+  #scatter({ geography }: Location): Ad["geography"] {
+    const offset = () => (this.#random.next() - 0.5) * 0.006;
+    return geography && { lat: round(geography.lat + offset()), lng: round(geography.lng + offset()) };
+  }
+}
+
+const round = (degrees: number) => Math.round(degrees * 1e6) / 1e6;

@@ -1,0 +1,337 @@
+import type { Ad, Location, Text } from "../../types.ts";
+import { CARS, type Make, MOTORCYCLES } from "../fields.ts";
+import { FIELD_SETS, type FieldSet } from "../fieldTemplates.ts";
+import { brandOf, brandsOf, goodsOf } from "../goods/index.ts";
+import type { Random } from "../random.ts";
+import {
+  ANIMAL_SENTENCES,
+  CAR_ENDINGS,
+  CAR_SENTENCES,
+  GOODS_ENDINGS,
+  GOODS_SENTENCES,
+  HOME_SENTENCES,
+  SERVICE_SENTENCES,
+  WORK_SENTENCES,
+} from "./phrases.ts";
+
+export interface Offered {
+  title: Text;
+  sentences: readonly (readonly [string, string])[];
+  extraFields: Ad["extraFields"];
+  /** Objects for its photos, the cover first. */
+  pictures: string[];
+}
+
+interface Occasion {
+  random: Random;
+  slug: string;
+  place: Location;
+  /** The current one: what is new was made then. */
+  year: number;
+}
+
+const roundPrice = (price: number): number => {
+  const step = price > 100_000 ? 5000 : price > 10_000 ? 500 : price > 1000 ? 50 : price > 100 ? 5 : 1;
+  return Math.round(price / step) * step;
+};
+
+const choicesOf = (set: FieldSet, attribute: string): string[] =>
+  FIELD_SETS[set].find((field) => field.attribute === attribute)?.choices?.map(([value]) => value) ?? [];
+
+function writeGoods(set: FieldSet, { random, slug }: Occasion): Offered {
+  const goods = random.pick(goodsOf(slug));
+  const ending = random.chance(0.6) ? random.pick(GOODS_ENDINGS) : null;
+  const isNew = ending?.[0] === "still in its box" || random.chance(0.2);
+  const price = roundPrice(random.whole(goods.price[0], goods.price[1]));
+  const brand = brandsOf(slug).findIndex(({ en }) => en === brandOf(goods));
+  const storage = goods.en.match(/(\d+)\s?(GB|TB)/);
+  return {
+    title: {
+      en: ending ? `${goods.en}, ${ending[0]}` : goods.en,
+      ar: ending ? `${goods.ar}، ${ending[1]}` : goods.ar,
+    },
+    sentences: GOODS_SENTENCES,
+    extraFields: {
+      price,
+      price_type: price === 0 ? "free" : random.chance(0.4) ? "arranged" : "price",
+      new_used: isNew ? "1" : "2",
+      ...(set === "branded" || set === "phone" ? { make: String(brand + 1) } : {}),
+      ...(set === "phone"
+        ? {
+            storage: storage?.[2] === "TB" ? "1024" : (storage?.[1] ?? "128"),
+            color: random.pick(choicesOf("phone", "color")),
+          }
+        : {}),
+    },
+    pictures: [goods.picture],
+  };
+}
+
+function pickModel(random: Random, makes: readonly Make[]) {
+  const make = random.pick(makes);
+  return { make, model: random.pick(make.models) };
+}
+
+const bodyOf = (price: number, random: Random) =>
+  price > 50_000 ? random.pick(["2", "4"]) : random.pick(["1", "2", "3"]);
+
+const CAR_PICTURES: Record<string, string> = {
+  "1": "automobile",
+  "2": "sport-utility-vehicle",
+  "3": "oncoming-automobile",
+  "4": "racing-car",
+};
+
+function writeCar({ random, year: thisYear }: Occasion): Offered {
+  const { make, model } = pickModel(random, CARS);
+  const age = random.whole(0, 18);
+  const year = thisYear - age;
+  const mileage = age === 0 ? 0 : age * random.whole(7, 19) * 1000;
+  const price = roundPrice(model.price * 0.87 ** age * (0.9 + random.next() * 0.25));
+  const ending = random.pick(CAR_ENDINGS);
+  const body = bodyOf(model.price, random);
+  const payment = random.chance(0.75) ? "1" : "3";
+  return {
+    title: {
+      en: `${make.en} ${model.name} ${year}, ${ending[0]}`,
+      ar: `${make.ar} ${model.name} موديل ${year}، ${ending[1]}`,
+    },
+    sentences: CAR_SENTENCES,
+    extraFields: {
+      price,
+      price_type: random.chance(0.5) ? "arranged" : "price",
+      payment_option: payment,
+      ...(payment === "3" ? { down_payment: roundPrice(price * 0.3) } : {}),
+      make: make.value,
+      model: model.value,
+      year,
+      new_used: age === 0 ? "1" : "2",
+      mileage,
+      transmission: random.chance(0.85) ? "1" : "2",
+      petrol: make.en === "Tesla" ? "4" : random.pick(["1", "1", "1", "2", "3"]),
+      body_type: body,
+      color: random.pick(choicesOf("car", "color")),
+      features: random.some(choicesOf("car", "features"), random.whole(2, 9)),
+    },
+    pictures: [CAR_PICTURES[body] ?? "automobile", "seat", "wheel", "key"],
+  };
+}
+
+function writeCarForRent({ random, slug, year: thisYear }: Occasion): Offered {
+  const { make, model } = pickModel(random, CARS);
+  const isDaily = slug === "daily-car-rental";
+  const year = thisYear - random.whole(0, 4);
+  const body = bodyOf(model.price, random);
+  return {
+    title: {
+      en: `${make.en} ${model.name} ${year} for ${isDaily ? "daily" : "monthly"} rent`,
+      ar: `${make.ar} ${model.name} ${year} للإيجار ${isDaily ? "اليومي" : "الشهري"}`,
+    },
+    sentences: CAR_SENTENCES.slice(2, 6),
+    extraFields: {
+      price: roundPrice((model.price / 1000) * (isDaily ? 1.2 : 19)),
+      rental_period: isDaily ? "1" : "3",
+      make: make.value,
+      model: model.value,
+      year,
+      transmission: "1",
+      body_type: body,
+    },
+    pictures: [CAR_PICTURES[body] ?? "automobile", "key", "seat"],
+  };
+}
+
+function writeMotorcycle({ random, year: thisYear }: Occasion): Offered {
+  const { make, model } = pickModel(random, MOTORCYCLES);
+  const age = random.whole(0, 12);
+  const ending = random.pick(CAR_ENDINGS.slice(1, 5));
+  return {
+    title: {
+      en: `${make.en} ${model.name} ${thisYear - age}, ${ending[0]}`,
+      ar: `${make.ar} ${model.name} موديل ${thisYear - age}، ${ending[1]}`,
+    },
+    sentences: CAR_SENTENCES.filter((_, index) => [0, 1, 2, 6].includes(index)),
+    extraFields: {
+      price: roundPrice(model.price * 0.9 ** age),
+      price_type: random.chance(0.5) ? "arranged" : "price",
+      make: make.value,
+      model: model.value,
+      year: thisYear - age,
+      new_used: age === 0 ? "1" : "2",
+      mileage: age * random.whole(2, 7) * 1000,
+      color: random.pick(choicesOf("motorcycle", "color")),
+    },
+    pictures: [make.en === "Vespa" || model.name.includes("PCX") ? "motor-scooter" : "motorcycle", "wheel"],
+  };
+}
+
+const HOME_NAMES: Record<string, [en: string, ar: string, picture: string]> = {
+  "1": ["apartment", "شقة", "department-store"],
+  "2": ["villa", "فيلا", "house-with-garden"],
+  "3": ["duplex", "دوبلكس", "houses"],
+  "4": ["penthouse", "بنتهاوس", "office-building"],
+  "5": ["studio", "استوديو", "hotel"],
+  "6": ["chalet", "شاليه", "house"],
+};
+
+const PREMISES_NAMES: Record<string, [en: string, ar: string, picture: string]> = {
+  "1": ["Office", "مكتب", "office-building"],
+  "2": ["Shop", "محل", "convenience-store"],
+  "3": ["Warehouse", "مستودع", "factory"],
+  "4": ["Restaurant", "مطعم", "fork-and-knife-with-plate"],
+  "5": ["Clinic", "عيادة", "hospital"],
+};
+
+/** USD for a square metre: the capital and the coast cost most. */
+const squareMetre = ({ slug, level, geography }: Location): number => {
+  const nearBeirut = geography !== null && Math.hypot(geography.lat - 33.89, geography.lng - 35.5) < 0.06;
+  return (nearBeirut ? 2300 : 950) + (slug.length + level) * 11;
+};
+
+const priceTypeOfHome = (random: Random) =>
+  random.chance(0.08) ? "requestable" : random.chance(0.5) ? "arranged" : "price";
+
+function writeHome(set: FieldSet, { random, slug, place }: Occasion): Offered {
+  const forRent = slug.endsWith("rent");
+  const type = slug.startsWith("chalet")
+    ? "6"
+    : slug.startsWith("rooms")
+      ? "5"
+      : random.pick(["1", "1", "1", "1", "2", "3", "4", "5"]);
+  const rooms = type === "5" ? 0 : type === "2" ? random.whole(3, 7) : random.whole(1, 4);
+  const area = rooms * random.whole(38, 60) + random.whole(35, 70);
+  const [en, ar, picture] = HOME_NAMES[type] ?? ["home", "منزل", "house"];
+  const value = area * squareMetre(place) * (0.8 + random.next() * 0.5);
+  const priceType = priceTypeOfHome(random);
+  const size =
+    rooms === 0 ? { en: "Furnished ", ar: "" } : { en: `${rooms}-bedroom `, ar: ` ${rooms} غرف نوم` };
+  return {
+    title: {
+      en: `${size.en}${en} in ${place.name.en}, ${area} m²`,
+      ar: `${ar}${size.ar} في ${place.name.ar}، ${area} م²`,
+    },
+    sentences: HOME_SENTENCES,
+    extraFields: {
+      price: priceType === "requestable" ? null : roundPrice(forRent ? value * 0.0045 : value),
+      price_type: priceType,
+      type,
+      rooms: String(rooms),
+      bathrooms: String(Math.min(6, Math.max(1, rooms - 1))),
+      ft: area,
+      furnished: rooms === 0 ? "1" : random.pick(["1", "2", "2", "3"]),
+      amenities: random.some(choicesOf("homeForSale", "amenities"), random.whole(2, 7)),
+      ...(forRent
+        ? { rental_period: random.pick(["3", "3", "4"]) }
+        : { ownership: random.pick(["1", "1", "2", "3"]) }),
+    },
+    pictures: [picture, "couch-and-lamp", "bed", "bathtub", "cooking", "window", "national-park"],
+  };
+}
+
+function writePremises(_set: FieldSet, { random, slug, place }: Occasion): Offered {
+  const forRent = slug.endsWith("rent");
+  const type = random.pick(Object.keys(PREMISES_NAMES));
+  const [en, ar, picture] = PREMISES_NAMES[type] ?? ["Office", "مكتب", "office-building"];
+  const area = random.whole(30, 600);
+  const value = area * squareMetre(place) * 1.1;
+  return {
+    title: { en: `${en} in ${place.name.en}, ${area} m²`, ar: `${ar} في ${place.name.ar}، ${area} م²` },
+    sentences: HOME_SENTENCES,
+    extraFields: {
+      price: roundPrice(forRent ? value * 0.006 : value),
+      price_type: random.chance(0.5) ? "arranged" : "price",
+      type,
+      ft: area,
+      ...(forRent ? { rental_period: "4" } : { ownership: "1" }),
+    },
+    pictures: [picture, "window", "door"],
+  };
+}
+
+function writeLand(_set: FieldSet, { random, slug, place }: Occasion): Offered {
+  const forRent = slug.endsWith("rent");
+  const area = random.whole(4, 60) * 100;
+  const view = random.pick([
+    ["with open view", "بإطلالة مفتوحة"],
+    ["on the main road", "على الطريق العام"],
+    ["planted with olives", "مزروعة بالزيتون"],
+    ["ready to build", "جاهزة للبناء"],
+  ] as const);
+  return {
+    title: {
+      en: `Land ${view[0]} in ${place.name.en}, ${area} m²`,
+      ar: `أرض ${view[1]} في ${place.name.ar}، ${area} م²`,
+    },
+    sentences: HOME_SENTENCES.slice(4),
+    extraFields: {
+      price: roundPrice(area * squareMetre(place) * (forRent ? 0.0008 : 0.13)),
+      price_type: "arranged",
+      ft: area,
+      ...(forRent ? { rental_period: "4" } : { ownership: random.pick(["1", "2"]) }),
+    },
+    pictures: ["national-park", "deciduous-tree", "mountain"],
+  };
+}
+
+function writeJob({ random, slug, place }: Occasion): Offered {
+  const job = random.pick(goodsOf(slug));
+  const [from, to] = job.price;
+  return {
+    title: { en: `${job.en}, ${place.name.en}`, ar: `${job.ar}، ${place.name.ar}` },
+    sentences: WORK_SENTENCES,
+    extraFields: {
+      salary_from: from,
+      salary_to: to,
+      salary_period: "1",
+      employment_type: random.pick(choicesOf("job", "employment_type")),
+    },
+    pictures: [job.picture],
+  };
+}
+
+function writePriced(set: FieldSet, { random, slug, place }: Occasion): Offered {
+  const goods = random.pick(goodsOf(slug));
+  const price = roundPrice(random.whole(goods.price[0], goods.price[1]));
+  const isService = set === "service";
+  return {
+    title: { en: `${goods.en}, ${place.name.en}`, ar: `${goods.ar}، ${place.name.ar}` },
+    sentences: isService
+      ? SERVICE_SENTENCES
+      : set === "animal"
+        ? ANIMAL_SENTENCES
+        : GOODS_SENTENCES.slice(3, 7),
+    extraFields: {
+      price,
+      price_type: price === 0 ? "free" : isService || random.chance(0.5) ? "arranged" : "price",
+      ...(set === "animal"
+        ? { gender: random.pick(["1", "2"]), age: random.pick(choicesOf("animal", "age")) }
+        : {}),
+    },
+    pictures: [goods.picture],
+  };
+}
+
+const HOMES = new Set<FieldSet>(["homeForSale", "homeForRent"]);
+const PREMISES = new Set<FieldSet>(["premisesForSale", "premisesForRent"]);
+const LANDS = new Set<FieldSet>(["landForSale", "landForRent"]);
+const PRICED = new Set<FieldSet>(["priced", "animal", "service"]);
+
+/** Invents something to sell in a category, at prices that are usual there. */
+export function writeAd(set: FieldSet, occasion: Occasion): Offered {
+  if (HOMES.has(set)) return writeHome(set, occasion);
+  if (PREMISES.has(set)) return writePremises(set, occasion);
+  if (LANDS.has(set)) return writeLand(set, occasion);
+  if (PRICED.has(set)) return writePriced(set, occasion);
+  switch (set) {
+    case "car":
+      return writeCar(occasion);
+    case "carForRent":
+      return writeCarForRent(occasion);
+    case "motorcycle":
+      return writeMotorcycle(occasion);
+    case "job":
+      return writeJob(occasion);
+    default:
+      return writeGoods(set, occasion);
+  }
+}

@@ -1,0 +1,48 @@
+import { BUSINESS } from "./business.ts";
+import { ELECTRONICS } from "./electronics.ts";
+import { HOME } from "./home.ts";
+import { LEISURE } from "./leisure.ts";
+
+/** Something people sell, with its usual price and the object on its picture. */
+export interface Goods {
+  en: string;
+  ar: string;
+  price: [from: number, to: number];
+  picture: string;
+}
+
+const read = (list: string): Goods[] =>
+  list
+    .trim()
+    .split("\n")
+    .map((line) => {
+      const [en = "", ar = "", range = "", picture = ""] = line.split("|");
+      const [from = 0, to = 0] = range.split("-").map(Number);
+      return { en, ar, price: [from, to], picture };
+    });
+
+const GOODS = new Map(
+  Object.entries({ ...ELECTRONICS, ...HOME, ...LEISURE, ...BUSINESS }).map(([slug, list]) => [
+    slug,
+    read(list),
+  ]),
+);
+
+/** What is sold in the category with this slug. */
+export const goodsOf = (slug: string): Goods[] => GOODS.get(slug) ?? [];
+
+const firstWord = (title: string) => title.split(" ")[0] ?? "";
+
+export const brandOf = ({ en }: Goods): string => firstWord(en);
+
+/** The brands of a category, as its titles begin with them. */
+export function brandsOf(slug: string): { en: string; ar: string }[] {
+  const brands = new Map(goodsOf(slug).map((goods) => [brandOf(goods), arabicBrand(goods)]));
+  return [...brands].map(([en, ar]) => ({ en, ar }));
+}
+
+const ARABIC: Record<string, string> = { Apple: "أبل", HP: "إتش بي", Google: "جوجل" };
+
+function arabicBrand(goods: Goods): string {
+  return ARABIC[brandOf(goods)] ?? firstWord(goods.ar);
+}

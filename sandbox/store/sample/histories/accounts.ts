@@ -1,0 +1,160 @@
+import type { Ad } from "../../types.ts";
+import type { User } from "../../user.ts";
+import { emptyProfile } from "../profiles.ts";
+import type { Scene } from "./index.ts";
+
+const DAY = 86_400;
+const HOUR = 3600;
+
+function fillAddressBook({ tables }: Scene, user: User): void {
+  const add = (id: number, name: string, place: string, isDefault: boolean, street: string) => {
+    const location = tables.locations.find(({ slug }) => slug === place);
+    tables.addresses.put({
+      id,
+      userExternalID: user.externalID,
+      name,
+      isDefault,
+      locationExternalID: location?.externalID ?? "0-1",
+      addressLineOne: street,
+      addressLineTwo: "3rd floor, left",
+      notes: isDefault ? "Please ring twice" : "",
+    });
+  };
+  const first = 3000 + tables.addresses.size;
+  add(first, "Home", "achrafieh", true, "Abdel Wahab El Inglizi Street 12");
+  add(first + 1, "Office", "sin-el-fil", false, "Saloumeh roundabout, Horizon Tower");
+  add(first + 2, "Mountain house", "labweh", false, "Main road, behind the spring");
+}
+
+function orderDeliveries(
+  { tables, known, now }: Scene,
+  deliverable: readonly Ad[],
+  own: readonly Ad[],
+): void {
+  const seconds = Math.floor(now / 1000);
+  const address = (user: User) =>
+    tables.addresses.find(({ userExternalID }) => userExternalID === user.externalID)?.id ?? 0;
+  const order = (ad: Ad | undefined, buyer: User, status: string, age: number) => {
+    if (ad === undefined) {
+      return;
+    }
+    tables.deliveryOrders.put({
+      id: 5000 + tables.deliveryOrders.size,
+      adExternalID: ad.externalID,
+      buyerExternalID: buyer.externalID,
+      status,
+      deliveryType: ad.deliveryInformation?.deliveryType ?? "SERVICE_DELIVERY",
+      addressID: address(buyer),
+      buyerName: buyer.name,
+      phoneNumber: buyer.phoneNumber ?? "",
+      alternativePhone: null,
+      notes: "",
+      createdAt: seconds - age,
+      updatedAt: seconds - age / 2,
+    });
+  };
+  order(deliverable[0], known.seller, "new", 5 * HOUR);
+  order(deliverable[1], known.seller, "out_for_delivery", 2 * DAY);
+  order(deliverable[2], known.seller, "payment_delivered", 20 * DAY);
+  order(deliverable[3], known.seller, "canceled_by_seller", 31 * DAY);
+  order(own[0], known.buyer, "new", 3 * HOUR);
+  order(own[0], known.emailOnly, "new", 8 * HOUR);
+  order(own[1], known.buyer, "accepted", DAY);
+  order(own[1], known.google, "returned", 12 * DAY);
+}
+
+function notify({ tables, known, now, origin }: Scene, ads: readonly Ad[]): void {
+  const seconds = Math.floor(now / 1000);
+  const texts = [
+    { en: "has a new price", ar: "سعر جديد لـ" },
+    { en: "was added near you", ar: "أضيف بالقرب منك" },
+    { en: "may interest you", ar: "قد يهمك" },
+  ];
+  ads.forEach((ad, index) => {
+    const text = texts[index % texts.length];
+    const createdAt = seconds - (index + 1) * 7 * HOUR;
+    tables.notifications.put({
+      id: 6000 + index,
+      userExternalID: known.seller.externalID,
+      text: { en: `${ad.title.en} ${text?.en}`, ar: `${text?.ar} ${ad.title.ar}` },
+      image: ad.photos[0] ? { id: ad.photos[0].id } : null,
+      url: `${origin}/ad/${ad.slug}-ID${ad.externalID}.html`,
+      createdAt,
+      viewedAt: index < 3 ? null : createdAt + HOUR,
+      readAt: index < 5 ? null : createdAt + 2 * HOUR,
+    });
+  });
+}
+
+/** Favourites, addresses, deliveries, notifications and money of the known people. */
+export function fillAccounts(scene: Scene): void {
+  const { tables, known, now, random } = scene;
+  const seconds = Math.floor(now / 1000);
+  const live = tables.ads.filter(
+    ({ state, userExternalID }) => state === "active" && userExternalID !== known.seller.externalID,
+  );
+  const own = tables.ads.filter(
+    ({ state, userExternalID }) => state === "active" && userExternalID === known.seller.externalID,
+  );
+  for (const ad of own.slice(0, 3)) {
+    ad.deliveryInformation ??= {
+      weight: 2,
+      height: null,
+      width: null,
+      length: null,
+      pickupAddressID: null,
+      deliveryType: "SERVICE_DELIVERY",
+    };
+  }
+
+  tables.profiles.put({
+    ...emptyProfile(known.seller.externalID),
+    favorites: random.some(live, 9).map(({ externalID }) => externalID),
+    wallet: [
+      { value: 50, expiresAt: seconds + 41 * DAY },
+      { value: 12.5, expiresAt: seconds + 9 * DAY },
+    ],
+    hadWelcomeGift: true,
+    verification: {
+      status: "approved",
+      submittedAt: new Date(now - 100 * DAY * 1000).toISOString(),
+      expiresAt: new Date(now + 265 * DAY * 1000).toISOString(),
+      rejectionReason: null,
+    },
+    billing: {
+      customerType: "residential",
+      email: known.seller.email ?? "",
+      customerName: known.seller.name,
+      businessName: "",
+      phoneNumber: known.seller.phoneNumber ?? "",
+      addressLineOne: "Abdel Wahab El Inglizi Street 12",
+      addressLineTwo: "",
+      city: "Achrafieh",
+      state: "Beirut",
+      vatNumber: "",
+      commercialNumber: "",
+    },
+  });
+  tables.profiles.put({
+    ...emptyProfile(known.buyer.externalID),
+    verification: {
+      status: "rejected",
+      submittedAt: new Date(now - 3 * DAY * 1000).toISOString(),
+      expiresAt: null,
+      rejectionReason: "The photo of the document is blurred.",
+    },
+  });
+
+  for (const user of [known.seller, known.buyer, known.emailOnly, known.google]) {
+    fillAddressBook(scene, user);
+  }
+  orderDeliveries(
+    scene,
+    random.some(
+      live.filter(({ deliveryInformation }) => deliveryInformation !== null),
+      4,
+    ),
+    own,
+  );
+  notify(scene, random.some(live, 23));
+}

@@ -1,0 +1,46 @@
+import type { Scene } from "./index.ts";
+
+const DAY = 86_400;
+const LEAD_TYPES = ["phone", "whatsapp", "chat", "sms", "phone", "email"];
+const LEADS_FOR_EACH_AGENCY = 45;
+
+/** What the companies see in their tool: people who asked about ads, and credits they spent. */
+export function trade({ tables, random, now, known }: Scene): void {
+  const seconds = Math.floor(now / 1000);
+  const buyers = tables.users.filter(
+    ({ realmRoles, disabled, name }) => realmRoles.length === 0 && !disabled && name !== "",
+  );
+
+  for (const agency of tables.agencies.all()) {
+    const ads = tables.ads.filter(({ agencyExternalID }) => agencyExternalID === agency.externalID);
+    for (let made = 0; ads.length > 0 && made < LEADS_FOR_EACH_AGENCY; made++) {
+      tables.leads.put({
+        id: random.uuid(),
+        type: random.pick(LEAD_TYPES),
+        sentAt: seconds - random.whole(60, 30 * DAY),
+        adExternalID: random.pick(ads).externalID,
+        buyerExternalID: random.pick(buyers).externalID,
+      });
+    }
+  }
+
+  const creditAgency = tables.agents.find(
+    ({ userExternalID }) => userExternalID === known.agencyOwner.externalID,
+  );
+  const promoted = tables.ads.filter(
+    ({ agencyExternalID, activeProducts }) =>
+      agencyExternalID === creditAgency?.agencyExternalID && Object.keys(activeProducts).length > 0,
+  );
+  for (const ad of promoted.slice(0, 26)) {
+    const isElite = ad.activeProducts.elite_ad !== undefined;
+    tables.creditUses.put({
+      id: 8000 + tables.creditUses.size,
+      agencyExternalID: ad.agencyExternalID ?? "",
+      agentExternalID: ad.agentExternalID ?? "",
+      adExternalID: ad.externalID,
+      costID: isElite ? "elite-7" : "featured-7",
+      credits: isElite ? 12 : 5,
+      createdAt: Object.values(ad.activeProducts)[0]?.appliedAt ?? seconds,
+    });
+  }
+}

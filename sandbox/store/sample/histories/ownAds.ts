@@ -1,0 +1,67 @@
+import type { Ad } from "../../types.ts";
+import type { Scene } from "./index.ts";
+
+interface OwnAd {
+  category: string;
+  place: string;
+  product?: "elite" | "featured";
+  photoCount?: number;
+  changes?: Partial<Ad>;
+}
+
+const REJECTION = {
+  en: `<h3>Your ad was not published</h3>
+<p>It does not follow our posting rules:</p>
+<ul><li>The photos show a product that may not be sold.</li><li>The title holds a phone number.</li></ul>
+<p>Read the <a href="/en/terms">posting rules</a> or <a href="javascript:alert(1)">learn more</a>.</p>
+<script>document.title = "should never run";</script>`,
+  ar: `<h3>لم يتم نشر إعلانك</h3>
+<p>الإعلان لا يتوافق مع قواعد النشر:</p>
+<ul><li>تُظهر الصور منتجًا لا يجوز بيعه.</li><li>يحتوي العنوان على رقم هاتف.</li></ul>
+<p>اقرأ <a href="/ar/terms">قواعد النشر</a> أو <a href="javascript:alert(1)">اعرف المزيد</a>.</p>
+<script>document.title = "should never run";</script>`,
+};
+
+const OWN_ADS: OwnAd[] = [
+  { category: "mobile-phones", place: "sassine", photoCount: 7 },
+  { category: "cars-for-sale", place: "sassine", photoCount: 4, product: "featured" },
+  { category: "living-room", place: "hamra", photoCount: 1, product: "elite" },
+  { category: "laptops", place: "sassine", photoCount: 2 },
+  { category: "bicycles", place: "jounieh", photoCount: 2, changes: { state: "pending" } },
+  { category: "women-clothing", place: "sassine", photoCount: 1, changes: { state: "inactive" } },
+  { category: "cameras", place: "hamra", photoCount: 2, changes: { state: "sold" } },
+  {
+    category: "antiques-collections",
+    place: "sassine",
+    photoCount: 1,
+    changes: {
+      state: "rejected",
+      stateMessage: { en: "Your ad breaks our posting rules", ar: "إعلانك يخالف قواعد النشر" },
+      longMessage: REJECTION,
+    },
+  },
+  {
+    category: "toys",
+    place: "sassine",
+    photoCount: 1,
+    changes: { state: "soft_rejected", stateMessage: { en: "", ar: "" }, longMessage: { en: "", ar: "" } },
+  },
+  { category: "books", place: "hamra", photoCount: 1, changes: { state: "limited" } },
+  { category: "kitchen-appliances", place: "hamra", photoCount: 1, changes: { state: "expired" } },
+  { category: "services", place: "sassine", photoCount: 0, changes: { state: "limited" } },
+];
+
+/** Ads of the known seller, one in each state that an ad can be in. */
+export function fillOwnAds({ tables, factory, categories, known }: Scene): void {
+  for (const { category, place, product, photoCount, changes } of OWN_ADS) {
+    const planted = categories.find((candidate) => candidate.category.slug === category);
+    const location = tables.locations.find(({ slug }) => slug === place);
+    if (planted === undefined || location === undefined) {
+      throw new Error(`There is no category ${category} or place ${place}`);
+    }
+    const seller = { user: known.seller, agencyExternalID: null, agentExternalID: null };
+    tables.ads.put(
+      factory.create({ planted, place: location, seller, product: product ?? null, photoCount, changes }),
+    );
+  }
+}

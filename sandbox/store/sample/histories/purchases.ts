@@ -1,0 +1,94 @@
+import { offerID, PACKAGES } from "../../packages.ts";
+import type { Purchase } from "../../records.ts";
+import type { User } from "../../user.ts";
+import type { Scene } from "./index.ts";
+
+interface Bought {
+  packageID: number;
+  category: string;
+  /** Days from now. */
+  from: number;
+  until: number;
+  usages: number;
+  agentExternalID?: string;
+}
+
+const DAY = 86_400_000;
+const COUNTRY = "0-1";
+const FIRST_PURCHASE_ID = 70_000;
+const FIRST_ORDER_ID = 880_000;
+
+const PRIVATE: Bought[] = [
+  { packageID: 202, category: "mobile-phones-accessories", from: -6, until: 24, usages: 2 },
+  { packageID: 206, category: "mobile-phones-accessories", from: -6, until: 24, usages: 4 },
+  { packageID: 204, category: "vehicles", from: -2, until: 58, usages: 0 },
+  { packageID: 201, category: "home-furniture-decor", from: 5, until: 20, usages: 0 },
+  { packageID: 208, category: "vehicles", from: -70, until: -40, usages: 7 },
+  { packageID: 202, category: "electronics-home-appliances", from: -90, until: -60, usages: 5 },
+];
+
+const BUSINESS: Bought[] = [
+  { packageID: 206, category: "properties", from: -10, until: 20, usages: 2 },
+  { packageID: 203, category: "properties", from: -10, until: 20, usages: 6 },
+  { packageID: 201, category: "properties", from: -10, until: 5, usages: 1 },
+];
+
+/** Packages that people bought some time ago, with the orders that paid for them. */
+export function buyPackages({ tables, now, known, categories }: Scene): void {
+  const categoryID = (slug: string) =>
+    categories.find(({ category }) => category.slug === slug)?.category.externalID ?? "";
+
+  const buy = (user: User, { packageID, category, from, until, usages, agentExternalID }: Bought) => {
+    const bought = PACKAGES.find((candidate) => candidate.packageID === packageID);
+    const offer = offerID(packageID, categoryID(category), COUNTRY);
+    const orderExternalID = String(FIRST_ORDER_ID + tables.orders.size);
+    const paidAt = Math.floor((now + Math.min(from, 0) * DAY) / 1000);
+    const start = new Date(now + from * DAY).toISOString();
+    tables.orders.put({
+      externalID: orderExternalID,
+      userExternalID: user.externalID,
+      lines: [{ offerID: offer, quantity: 1, adID: null }],
+      createdAt: paidAt - 90,
+      paidAt,
+      source: tables.orders.size % 3 === 2 ? "wallet" : "checkout",
+    });
+    const purchase: Purchase = {
+      id: FIRST_PURCHASE_ID + tables.purchases.size,
+      userExternalID: user.externalID,
+      agentExternalID: agentExternalID ?? null,
+      orderExternalID,
+      offerID: offer,
+      adExternalID: null,
+      purchasedAt: new Date(paidAt * 1000).toISOString(),
+      startDate: start,
+      expiresAt: new Date(now + until * DAY).toISOString(),
+      usageLimit: bought?.items[0]?.quantity ?? 1,
+      usages,
+      consumptions: [],
+    };
+    tables.purchases.put(purchase);
+    return purchase;
+  };
+
+  for (const bought of PRIVATE) {
+    buy(known.seller, bought);
+  }
+  const featured = tables.ads.filter(
+    ({ userExternalID, activeProducts }) =>
+      userExternalID === known.seller.externalID && activeProducts.featured_ad !== undefined,
+  );
+  const first = tables.purchases.find(({ userExternalID }) => userExternalID === known.seller.externalID);
+  first?.consumptions.push(
+    ...featured.map(({ externalID, activeProducts }) => ({
+      adExternalID: externalID,
+      appliedAt: activeProducts.featured_ad?.appliedAt ?? 0,
+      expiresAt: activeProducts.featured_ad?.expiresAt ?? 0,
+    })),
+  );
+
+  const agent = tables.agents.find(({ userExternalID }) => userExternalID === known.quotaAgent.externalID);
+  for (const bought of BUSINESS) {
+    buy(known.quotaOwner, bought);
+    buy(known.quotaOwner, { ...bought, agentExternalID: agent?.externalID });
+  }
+}

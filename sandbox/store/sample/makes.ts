@@ -1,0 +1,37 @@
+/** Make, its Arabic name, and its models with the price of a new one in thousands of USD. */
+export const CAR_MAKES = `
+Toyota|تويوتا|Corolla 24,RAV4 36,Land Cruiser 88,Yaris 18,Camry 31,Prado 58,Hilux 34
+Mercedes-Benz|مرسيدس|C 200 52,E 300 68,GLC 250 62,A 180 38,S 500 118,G 63 190,CLA 200 44
+BMW|بي إم دبليو|320i 48,X5 79,X3 58,520i 64,118i 37,X6 84,M4 96
+Kia|كيا|Picanto 15,Sportage 30,Cerato 21,Sorento 41,Rio 17,Stinger 44
+Hyundai|هيونداي|Tucson 31,Elantra 22,Accent 17,Santa Fe 42,i10 14,Creta 24
+Nissan|نيسان|Sunny 16,X-Trail 33,Patrol 76,Qashqai 29,Micra 15,Juke 24
+Honda|هوندا|Civic 26,CR-V 36,Accord 34,HR-V 27
+Jeep|جيب|Wrangler 54,Grand Cherokee 62,Cherokee 38,Renegade 29
+Land Rover|لاند روفر|Range Rover Sport 98,Discovery 72,Evoque 56,Defender 78
+Audi|أودي|A3 38,A4 46,Q5 58,Q7 76,A6 61
+Volkswagen|فولكس فاجن|Golf 30,Tiguan 37,Passat 35,Touareg 62,Polo 21
+Ford|فورد|Mustang 48,Explorer 46,F-150 55,Focus 23,EcoSport 22
+Chevrolet|شيفروليه|Camaro 46,Tahoe 68,Spark 14,Captiva 28
+Porsche|بورشه|Cayenne 96,Macan 72,911 142,Panamera 108
+Mazda|مازدا|Mazda 3 25,CX-5 32,Mazda 6 30,CX-9 41
+Mitsubishi|ميتسوبيشي|Pajero 44,Lancer 19,Outlander 32,Mirage 14
+Renault|رينو|Duster 20,Clio 18,Megane 22,Captur 23
+Peugeot|بيجو|3008 33,208 21,5008 37,301 16
+Volvo|فولفو|XC90 71,XC60 56,S60 45
+Lexus|لكزس|RX 350 62,ES 350 49,LX 570 104
+Infiniti|إنفينيتي|QX60 54,Q50 43,QX80 82
+Suzuki|سوزوكي|Swift 17,Jimny 23,Vitara 24
+Mini|ميني|Cooper 33,Countryman 40
+Tesla|تسلا|Model 3 46,Model Y 52
+`;
+
+export const MOTORCYCLE_MAKES = `
+Honda|هوندا|CBR 600RR 12,PCX 150 4,Africa Twin 15
+Yamaha|ياماها|MT-07 8,TMAX 560 13,R6 12
+Kawasaki|كاواساكي|Ninja 650 8,Z900 10
+Vespa|فيسبا|Primavera 150 6,GTS 300 8
+BMW|بي إم دبليو|R 1250 GS 20,S 1000 RR 19
+KTM|كي تي إم|Duke 390 6,1290 Super Duke 19
+Suzuki|سوزوكي|GSX-R750 12,V-Strom 650 9
+`;

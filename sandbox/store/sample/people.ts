@@ -1,0 +1,106 @@
+import { hashPassword } from "../../identity/passwords.ts";
+import type { User } from "../user.ts";
+import type { Random } from "./random.ts";
+
+/** Opens every sample account that has a password. */
+export const SAMPLE_PASSWORD = "Vendoro-1234";
+
+const FIRST_NAMES =
+  "Rana,Karim,Maya,Ziad,Nour,Elie,Layal,Hadi,Joelle,Tarek,Rita,Samer,Dima,Georges,Hiba,Marwan,Carla,Fadi,Yasmine,Charbel,Lara,Omar,Nadine,Jad,Mona,Rami,Zeina,Walid,Christelle,Bilal";
+const LAST_NAMES =
+  "Khoury,Haddad,Nassar,Saab,Farah,Mansour,Aoun,Daher,Sleiman,Hajj,Karam,Fares,Chahine,Moussa,Rizk,Tannous,Hamdan,Azar,Salameh,Younes";
+const MOBILE_PREFIXES = ["70", "71", "76", "78", "79", "81"];
+
+const DAY = 86_400_000;
+
+export class People {
+  readonly #random: Random;
+  readonly #now: number;
+  readonly #passwordHash: string;
+  #numbers = 0;
+
+  constructor(random: Random, now: number) {
+    this.#random = random;
+    this.#now = now;
+    this.#passwordHash = hashPassword(SAMPLE_PASSWORD);
+  }
+
+  /** A Lebanese mobile number that nobody else has. */
+  mobile(): string {
+    const prefix = MOBILE_PREFIXES[this.#numbers % MOBILE_PREFIXES.length];
+    this.#numbers += 1;
+    return `+961${prefix}${String(100_000 + this.#numbers * 6173).slice(0, 6)}`;
+  }
+
+  create(changes: Partial<User>): User {
+    const name = changes.name ?? this.name();
+    const phoneNumber = changes.phoneNumber === undefined ? this.mobile() : changes.phoneNumber;
+    return {
+      externalID: this.#random.uuid(),
+      name,
+      description: "",
+      email: name === "" ? null : `${name.toLowerCase().replace(/[^a-z]+/g, ".")}@example.com`,
+      emailVerified: true,
+      phoneNumber,
+      additionalPhoneNumbers: [],
+      whatsappNumbers: phoneNumber === null ? [] : [phoneNumber],
+      passwordHash: this.#passwordHash,
+      identityProviders: [],
+      state: "confirmed",
+      disabled: false,
+      gender: null,
+      birthday: null,
+      imageID: null,
+      realmRoles: [],
+      roles: [],
+      isVerified: false,
+      commercialNumber: null,
+      createdAt: new Date(this.#now - this.#random.whole(40, 2400) * DAY).toISOString(),
+      ...changes,
+    };
+  }
+
+  name(): string {
+    return `${this.#random.pick(FIRST_NAMES.split(","))} ${this.#random.pick(LAST_NAMES.split(","))}`;
+  }
+}
+
+/** The accounts that are always there, by what they are good for. */
+export const KNOWN_PEOPLE = {
+  seller: {
+    name: "Rana Khoury",
+    description: "I sell what my family no longer needs. Quick answers, honest prices.",
+    isVerified: true,
+    roles: ["allows_delivery"],
+    gender: "female",
+    birthday: "631152000",
+  },
+  buyer: { name: "Karim Haddad", gender: "male" },
+  emailOnly: { name: "Maya Nassar", phoneNumber: null },
+  phoneOnly: {
+    name: "Ziad Saab",
+    email: null,
+    emailVerified: false,
+    phoneNumber: "+9613123456",
+    whatsappNumbers: [],
+  },
+  google: { name: "Nour Farah", identityProviders: ["google"], passwordHash: null, phoneNumber: null },
+  googleAndFacebook: { name: "Elie Mansour", identityProviders: ["google", "facebook"] },
+  deactivated: { name: "Layal Aoun", disabled: true },
+  newcomer: { name: "Kivo User", email: "kivo.user@example.com" },
+  nameless: { name: "", email: "nameless@example.com", phoneNumber: null },
+  chatDisabled: { name: "Hadi Daher", state: "chat_disabled" },
+  lightBanned: { name: "Joelle Sleiman", state: "light_banned" },
+  banned: { name: "Tarek Hajj", state: "banned" },
+  agencyOwner: {
+    name: "Samer Karam",
+    realmRoles: ["pro-owner-agent", "pro-admin-agent", "korda-credit-user"],
+    isVerified: true,
+  },
+  agencyAgent: { name: "Rita Fares", realmRoles: ["pro-agent", "korda-credit-user"] },
+  quotaOwner: { name: "Georges Chahine", realmRoles: ["pro-admin-agent"], isVerified: true },
+  quotaAgent: { name: "Dima Moussa", realmRoles: ["pro-agent"] },
+  ownerWithoutAdmin: { name: "Marwan Rizk", realmRoles: ["pro-owner-agent"] },
+} satisfies Record<string, Partial<User>>;
+
+export type KnownPerson = keyof typeof KNOWN_PEOPLE;
