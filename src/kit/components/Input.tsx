@@ -1,0 +1,62 @@
+import { type Ref, useState } from "react";
+import { StyleSheet, TextInput, View } from "react-native";
+import { defaultFontScaling } from "../primitives/fontScaling";
+import { textAlignment } from "../primitives/platform";
+import type { InputProps } from "../types";
+import { AccessorySlot } from "./Accessory";
+import { Field, fieldName, useFieldStyles } from "./Field";
+
+export function Input({
+  size,
+  status,
+  label,
+  caption,
+  accessoryLeft,
+  accessoryRight,
+  disabled = false,
+  style,
+  inputStyle,
+  textStyle,
+  onFocus,
+  onBlur,
+  ref,
+  ...props
+}: InputProps) {
+  const [focused, setFocused] = useState(false);
+  const parts = useFieldStyles("Input", { size, status, disabled, focused });
+  const invalid: object = { "aria-invalid": status === "danger" || undefined };
+  return (
+    <Field label={label} caption={caption} styles={parts} style={style}>
+      <View style={[styles.box, parts.root, inputStyle]}>
+        <AccessorySlot of={accessoryLeft} style={[parts.icon, styles.beforeText]} />
+        <TextInput
+          allowFontScaling={defaultFontScaling()}
+          accessibilityLabel={fieldName(label)}
+          placeholderTextColor={parts.placeholder.color}
+          {...invalid}
+          {...props}
+          ref={ref as Ref<TextInput>}
+          editable={!disabled && props.editable !== false}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[styles.text, textAlignment, parts.text, props.multiline && styles.multiline, textStyle]}
+        />
+        <AccessorySlot of={accessoryRight} style={[parts.icon, styles.afterText]} />
+      </View>
+    </Field>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: "row", alignItems: "center" },
+  text: { flex: 1, minWidth: 0, alignSelf: "stretch", outlineWidth: 0 },
+  multiline: { textAlignVertical: "top" },
+  beforeText: { marginEnd: 8 },
+  afterText: { marginStart: 8 },
+});

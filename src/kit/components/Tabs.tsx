@@ -1,0 +1,91 @@
+import { Children, cloneElement, isValidElement, type ReactElement, useState } from "react";
+import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { TabView as Pages } from "react-native-tab-view";
+import { arrowKeys } from "../primitives/platform";
+import { Touchable } from "../primitives/Touchable";
+import { useComponentStyles } from "../provider/context";
+import { createStyleParts } from "../provider/styleParts";
+import type { IconStyle, TabBarProps, TabProps, TabViewProps } from "../types";
+import { AccessorySlot, LabelSlot } from "./Accessory";
+
+interface TabStyles {
+  root: ViewStyle;
+  text: TextStyle;
+  icon: IconStyle;
+  indicator: ViewStyle;
+}
+const tabParts = createStyleParts<TabStyles>("text", "icon", "indicator");
+const barParts = createStyleParts<{ root: ViewStyle }>();
+
+const tabsIn = (children: TabBarProps["children"]) =>
+  Children.toArray(children).filter((child): child is ReactElement<TabProps> => isValidElement(child));
+
+export function Tab({ title, icon, selected = false, onSelect, style, children: _, ...props }: TabProps) {
+  const parts = useComponentStyles("Tab", { states: { selected } }, tabParts);
+  return (
+    <Touchable
+      {...props}
+      role="tab"
+      aria-selected={selected}
+      tabIndex={selected ? 0 : -1}
+      onPress={onSelect}
+      style={[styles.tab, parts.root, style]}
+    >
+      <AccessorySlot of={icon} style={parts.icon} />
+      <LabelSlot of={title} style={[styles.title, parts.text]} numberOfLines={1} />
+      <View style={[styles.indicator, parts.indicator]} />
+    </Touchable>
+  );
+}
+
+export function TabBar({ selectedIndex = 0, onSelect, children, style, ...props }: TabBarProps) {
+  const { root } = useComponentStyles("TabBar", {}, barParts);
+  return (
+    <View
+      role="tablist"
+      {...arrowKeys({ among: "tab", axis: "horizontal", chooses: true })}
+      {...props}
+      style={[styles.bar, root, style]}
+    >
+      {tabsIn(children).map((tab, index) =>
+        cloneElement(tab, { selected: index === selectedIndex, onSelect: () => onSelect?.(index) }),
+      )}
+    </View>
+  );
+}
+
+/** Tabs with their contents, which are all kept; a swipe moves to the next one. */
+export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle, ...props }: TabViewProps) {
+  const [ownIndex, setOwnIndex] = useState(0);
+  const index = selectedIndex ?? ownIndex;
+  const tabs = tabsIn(children);
+  const select = (next: number) => {
+    setOwnIndex(next);
+    onSelect?.(next);
+  };
+  return (
+    <View {...props} style={[styles.view, style]}>
+      <TabBar selectedIndex={index} onSelect={select} style={tabBarStyle}>
+        {tabs}
+      </TabBar>
+      <Pages
+        navigationState={{ index, routes: tabs.map((_, position) => ({ key: String(position) })) }}
+        onIndexChange={select}
+        renderTabBar={() => null}
+        renderScene={({ route }) => (
+          <View role="tabpanel" style={styles.view}>
+            {tabs[Number(route.key)]?.props.children}
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row" },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center" },
+  title: { textAlign: "center" },
+  indicator: { position: "absolute", bottom: 0, start: 0, end: 0 },
+  view: { flex: 1 },
+});

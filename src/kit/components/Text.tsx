@@ -1,0 +1,21 @@
+import type { Ref } from "react";
+import { Text as NativeText, type TextStyle } from "react-native";
+import { defaultFontScaling } from "../primitives/fontScaling";
+import { textAlignment } from "../primitives/platform";
+import { useComponentStyles } from "../provider/context";
+import { createStyleParts } from "../provider/styleParts";
+import type { TextProps } from "../types";
+
+const styleParts = createStyleParts<{ root: TextStyle }>();
+
+export function Text({ category, appearance, status, style, ref, ...props }: TextProps) {
+  const { root } = useComponentStyles("Text", { appearance, variants: { category, status } }, styleParts);
+  return (
+    <NativeText
+      allowFontScaling={defaultFontScaling()}
+      {...props}
+      ref={ref as Ref<NativeText>}
+      style={[textAlignment, root, style]}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from "react";
+import { type FocusEvent, Pressable, StyleSheet, View } from "react-native";
+import { useThemedStyles } from "../provider/context";
+import type { Theme, TouchableProps } from "../types";
+import { useMergedRef } from "./mergeRefs";
+import { isFocusShown, markRole, pressArea, roleProps } from "./platform";
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    focused: {
+      outlineColor: theme["color-input-focus-border"],
+      outlineOffset: 2,
+      outlineStyle: "solid",
+      outlineWidth: 2,
+    },
+  });
+
+/**
+ * Everything that can be pressed stands on this: it works with the keyboard, shows the focus to those who use
+ * one, and takes presses as far around it as `hitSlop` says.
+ */
+export function Touchable({
+  children,
+  style,
+  hitSlop,
+  activeOpacity = 1,
+  role = "button",
+  disabled,
+  onPress,
+  onFocus,
+  onBlur,
+  ref,
+  ...props
+}: TouchableProps) {
+  const styles = useThemedStyles(createStyles);
+  const [focused, setFocused] = useState(false);
+  const setRef = useMergedRef(ref, markRole(role));
+  const area = hitSlop === undefined ? {} : pressArea(hitSlop);
+
+  const showFocus = (event: FocusEvent) => {
+    setFocused(isFocusShown(event));
+    onFocus?.(event);
+  };
+  const hideFocus = (event: FocusEvent) => {
+    setFocused(false);
+    onBlur?.(event);
+  };
+  return (
+    <Pressable
+      {...props}
+      {...roleProps(role, disabled ? null : onPress)}
+      {...area.props}
+      ref={setRef}
+      disabled={disabled}
+      onPress={onPress}
+      onFocus={showFocus}
+      onBlur={hideFocus}
+      style={({ pressed }) => [
+        typeof style === "function" ? style({ pressed, focused }) : style,
+        pressed && activeOpacity < 1 && { opacity: activeOpacity },
+        focused && styles.focused,
+      ]}
+    >
+      {({ pressed }) => (
+        <>
+          {area.style && <View style={area.style} />}
+          {typeof children === "function" ? children({ pressed, focused }) : children}
+        </>
+      )}
+    </Pressable>
+  );
+}

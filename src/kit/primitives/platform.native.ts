@@ -1,0 +1,35 @@
+import type { FocusEvent, GestureResponderEvent, Insets, Role, TextStyle, ViewStyle } from "react-native";
+
+export const textAlignment: TextStyle = {};
+
+export const isFocusShown = (_event: FocusEvent): boolean => true;
+
+/** Phones press a focused control by themselves. */
+export const keyHandlers = (
+  _handlers: Readonly<Record<string, ((event: KeyboardEvent) => void) | undefined>>,
+): object => ({});
+
+export const markRole = (_role: Role) => undefined;
+
+export const roleProps = (
+  role: Role,
+  _onPress?: ((event: GestureResponderEvent) => void) | null,
+): object => ({
+  role,
+});
+
+export const pressArea = (hitSlop: Insets | number): { style?: ViewStyle; props?: object } => ({
+  props: { hitSlop },
+});
+
+export const usesNativeDriver = true;
+
+export const prefersStillness = (): boolean => false;
+
+export interface ArrowKeyOptions {
+  among: Role;
+  axis: "horizontal" | "vertical" | "both";
+  chooses?: boolean;
+}
+
+export const arrowKeys = (_options: ArrowKeyOptions): object => ({});

@@ -1,0 +1,115 @@
+import type {
+  FocusEvent,
+  GestureResponderEvent,
+  Insets,
+  Role,
+  TextStyle,
+  View,
+  ViewStyle,
+} from "react-native";
+import { layoutDirection } from "src/platform/layoutDirection";
+
+/** A text keeps the direction of its own letters, and stands at the side where the app's reading begins. */
+export const textAlignment: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
+
+/** A browser also focuses what is clicked; only keyboard users need to see it. */
+export function isFocusShown(event: FocusEvent): boolean {
+  const target: unknown = event.target;
+  return target instanceof Element && target.matches(":focus-visible");
+}
+
+/** Properties that call the handler of a pressed key, for those keys that have one. */
+export function keyHandlers(
+  handlers: Readonly<Record<string, ((event: KeyboardEvent) => void) | undefined>>,
+): object {
+  return {
+    onKeyDown: (event: KeyboardEvent) => {
+      const handler = handlers[event.key];
+      if (handler) {
+        event.preventDefault();
+        event.stopPropagation();
+        handler(event);
+      }
+    },
+  };
+}
+
+function markAsButton(element: View | null): void {
+  const node: unknown = element;
+  if (node instanceof Element) {
+    node.setAttribute("role", "button");
+  }
+}
+
+/**
+ * A browser's buttons can't stand in one another, as a pressable row with a switch in it needs. So a button is
+ * a plain element that is given the role afterwards.
+ */
+export const markRole = (role: Role) => (role === "button" ? markAsButton : undefined);
+
+/** The toolkit presses a button with Space and Enter, a link with neither and everything else with Enter. */
+export function roleProps(role: Role, onPress?: ((event: GestureResponderEvent) => void) | null): object {
+  if (role === "button") {
+    return {};
+  }
+  const press = (event: unknown) => onPress?.(event as GestureResponderEvent);
+  return { role, ...keyHandlers({ " ": press, Enter: role === "link" ? press : undefined }) };
+}
+
+/** The toolkit's browser build takes no press beyond what is seen; an unseen child grows the area instead. */
+export function pressArea(hitSlop: Insets | number): { style?: ViewStyle; props?: object } {
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = typeof hitSlop === "number"
+    ? { top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop }
+    : hitSlop;
+  return { style: { position: "absolute", top: -top, right: -right, bottom: -bottom, left: -left } };
+}
+
+/** Animations run in the page itself. */
+export const usesNativeDriver = false;
+
+export const prefersStillness = (): boolean => window.matchMedia("(prefers-reduced-motion: reduce)").matches;
+
+export interface ArrowKeyOptions {
+  /** The role of the elements among which the arrows move. */
+  among: Role;
+  axis: "horizontal" | "vertical" | "both";
+  /** Chooses an element as soon as it is reached. */
+  chooses?: boolean;
+}
+
+const [forward, back] = layoutDirection.isRTL ? ["ArrowLeft", "ArrowRight"] : ["ArrowRight", "ArrowLeft"];
+const horizontalSteps = { [forward]: 1, [back]: -1 };
+const verticalSteps = { ArrowDown: 1, ArrowUp: -1 };
+const steps: Readonly<Record<ArrowKeyOptions["axis"], Readonly<Record<string, number>>>> = {
+  horizontal: horizontalSteps,
+  vertical: verticalSteps,
+  both: { ...horizontalSteps, ...verticalSteps },
+};
+
+/** Lets the arrow keys move the focus among the elements of a group. */
+export function arrowKeys({ among, axis, chooses }: ArrowKeyOptions): object {
+  return {
+    onKeyDown: (event: KeyboardEvent) => {
+      const step = steps[axis][event.key];
+      const group = event.currentTarget;
+      if (step === undefined || !(group instanceof HTMLElement)) {
+        return;
+      }
+      event.preventDefault();
+      const elements = [
+        ...group.querySelectorAll<HTMLElement>(`[role="${among}"]:not([aria-disabled="true"])`),
+      ];
+      const current = elements.findIndex((element) => element.contains(document.activeElement));
+      const next = elements.at((current + step) % elements.length);
+      next?.focus();
+      if (chooses) {
+        next?.click();
+      }
+    },
+  };
+}

@@ -1,0 +1,6 @@
+declare module "react-native-web" {
+  import type { ReactElement } from "react";
+
+  /** Draws an element of the page with the toolkit's styles. */
+  export function unstable_createElement(type: string, props: object): ReactElement;
+}

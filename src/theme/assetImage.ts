@@ -1,0 +1,21 @@
+/** Local pictures and animations by key. A key may stand wherever the address of a picture may. */
+export const AssetImage = {
+  PACKAGES_EXAMPLE: "packages-example",
+  PRICE_TAG: "price-tag",
+  AGENCY_AVATAR: "agency-avatar",
+  NOTIFICATIONS_LOGO: "notifications-logo",
+  INITIAL_LOCATION: "initial-location",
+  CHECKMARK: "checkmark",
+  DISCOUNT: "discount",
+  REAL_SYNDICATE_LEBANON: "real-syndicate-lebanon",
+  NO_IMAGE: "noImage",
+  SERVICES_NO_IMAGE: "servicesNoImage",
+  JOBS_NO_IMAGE: "jobsNoImage",
+  MEEZAN_BANK: "meezan-bank",
+  QURAN_PLEDGE: "quran-pledge",
+  SELFIE_EXAMPLE: "selfie-example",
+  DFP_PLACEHOLDER: "dfpPlaceholder",
+  POINTS_LOADER: "pointsLoader",
+  CRICKET_BACKGROUND: "cricketBackground",
+  CRICKET_LOGO: "cricketLogo",
+} as const;

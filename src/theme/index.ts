@@ -1,0 +1,18 @@
+export { adjustStyles } from "./adjustStyles";
+export { AssetImage } from "./assetImage";
+export { type AnimationSource, type AssetSource, getAssetImageSource, type ImageMap } from "./assetRegistry";
+export { ColorScheme, type PerScheme, useColorSchemeSelect, useIsDarkMode } from "./colorScheme";
+export { commonStyles, useCommonStyles } from "./commonStyles";
+export { Dimensions, isNarrowDevice, isSmallDevice } from "./dimensions";
+export { useFontScaling } from "./fontScaling";
+export { Icons } from "./icons";
+export { type IconPack, ThemeKitProvider, type ThemeKitProviderProps } from "./ThemeKitProvider";
+export { darkTheme as vendoroDarkTheme, lightTheme as vendoroLightTheme } from "./tokens/vendoro";
+export type { AssetImageKey, IconName, ThemeToken } from "./types";
+export {
+  selectFontSizeModifier,
+  setFontSizeModifier,
+  useAdjustedSize,
+  userPreferencesReducer,
+  userPreferencesSaga,
+} from "./userPreferences";

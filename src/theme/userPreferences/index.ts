@@ -1,0 +1,5 @@
+export { setFontSizeModifier } from "./actions";
+export { useAdjustedSize } from "./hooks";
+export { userPreferencesReducer } from "./reducer";
+export { userPreferencesSaga } from "./sagas";
+export { selectFontSizeModifier, selectUserPreferences } from "./selectors";
