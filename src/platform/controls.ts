@@ -20,6 +20,8 @@ export interface DeviceSettings {
   insets: Insets | null;
   /** How presence prompts are answered; null leaves that to the person. */
   presence: "accept" | "cancel" | null;
+  /** Whether the phone may find out where it is at all. */
+  locationServices: boolean;
 }
 
 /**
@@ -36,6 +38,7 @@ export interface DeviceControls {
   /** Answers whether the app consumed the press. */
   pressBack(): boolean;
   answerPresence(answer: DeviceSettings["presence"]): void;
+  setLocationServices(on: boolean): void;
   setInsets(insets: Partial<Insets> | null): void;
   /** Opens the app through a link while it runs. */
   openLink(url: string): void;

@@ -25,7 +25,7 @@ export interface DialogContent {
 
 let count = 0;
 
-function addStyles(): void {
+export function addDialogStyles(): void {
   if (!document.getElementById("device-dialog-styles")) {
     const style = document.createElement("style");
     style.id = "device-dialog-styles";
@@ -58,7 +58,7 @@ function createButton({ text, emphasis, apart }: DialogAction, choose: () => voi
  */
 export function openDialog(content: DialogContent): () => void {
   const { title, message, icon, body, actions, shape = "box", onDismiss } = content;
-  addStyles();
+  addDialogStyles();
   count += 1;
   const [titleId, messageId] = [`device-dialog-${count}-title`, `device-dialog-${count}-message`];
   const dialog = document.createElement("dialog");

@@ -40,6 +40,33 @@ export const dialogStyles = `
 .device-dialog-sheet button { min-height: 52px; padding: 8px 24px; border-radius: 0; text-align: start; font-weight: 500; font-size: 16px; }
 .device-dialog-sheet button:not([data-emphasis="destructive"]) { color: var(--text); }
 .device-dialog-sheet button[data-apart] { border-top: 1px solid var(--line); color: var(--quiet); }
+.device-dialog-full {
+  width: 100%; height: 100%; max-width: none; max-height: none; margin: 0; overflow: hidden;
+  background: #000; color: #fff; --accent: #fff;
+}
+.device-dialog-full[open] { display: flex; flex-direction: column; }
+.device-dialog-full video { flex: 1; min-height: 0; width: 100%; object-fit: cover; }
+.device-dialog-full footer {
+  display: grid; grid-template-columns: 1fr auto 1fr; align-items: center; gap: 12px;
+  padding: 16px 16px calc(16px + env(safe-area-inset-bottom));
+}
+.device-dialog-full footer > :first-child { justify-self: start; }
+.device-dialog-full footer > :nth-child(3) { justify-self: end; }
+.device-dialog .device-shutter {
+  width: 64px; height: 64px; padding: 0; border: 5px solid #000; border-radius: 50%; background: #fff; outline: 3px solid #fff; outline-offset: 0;
+}
+.device-dialog .device-shutter:focus-visible { outline: 4px solid #8db7ff; outline-offset: 2px; }
+.device-dialog .device-shutter:disabled { opacity: 0.4; }
+.device-crop-frame {
+  position: relative; width: 300px; height: 300px; margin: auto; direction: ltr; touch-action: none; cursor: move;
+  border-radius: 50%; box-shadow: 0 0 0 2px #fff, 0 0 0 100vmax rgb(0 0 0 / 0.6);
+}
+.device-crop-frame img { position: absolute; left: 0; top: 0; z-index: -1; max-width: none; transform-origin: 0 0; user-select: none; }
+.device-settings { display: grid; gap: 2px; padding: 10px 24px 0; }
+.device-settings label { display: flex; align-items: center; justify-content: space-between; gap: 12px; min-height: 48px; }
+.device-settings select {
+  max-width: 160px; padding: 0 8px; border: 1px solid var(--line); border-radius: 8px; background: var(--surface); color: var(--text); font-size: 15px;
+}
 @media (prefers-reduced-motion: no-preference) {
   .device-dialog[open] { animation: device-dialog-in 160ms ease-out; }
   .device-dialog-sheet[open] { animation-name: device-sheet-in; }

@@ -6,7 +6,13 @@ const SETTINGS_KEY = "device/settings";
 const DEFAULT_KEYBOARD_HEIGHT = 300;
 const LOG_LENGTH = 200;
 
-const initialSettings: DeviceSettings = { permissions: {}, connection: null, insets: null, presence: null };
+const initialSettings: DeviceSettings = {
+  permissions: {},
+  connection: null,
+  insets: null,
+  presence: null,
+  locationServices: true,
+};
 
 function readSettings(): DeviceSettings {
   try {
@@ -50,6 +56,7 @@ export const controls: DeviceControls = {
   hideKeyboard: () => simulation.keyboardHeight.set(0),
   pressBack: () => simulation.backPress.dispatch(),
   answerPresence: (presence) => change({ presence }),
+  setLocationServices: (locationServices) => change({ locationServices }),
   setInsets: (insets) => change({ insets: insets && { top: 0, right: 0, bottom: 0, left: 0, ...insets } }),
   openLink: (url) => simulation.links.emit(url),
   log,

@@ -19,7 +19,8 @@ export function showInPhoneFrame(): boolean {
   phone.id = "phone";
   phone.title = document.title;
   phone.src = location.href;
-  phone.allow = "camera; microphone; geolocation; clipboard-read; clipboard-write; web-share; fullscreen; autoplay";
+  phone.allow =
+    "camera; microphone; geolocation; clipboard-read; clipboard-write; web-share; fullscreen; autoplay";
   phone.addEventListener("load", () => phone.contentWindow?.focus());
   document.body.replaceChildren(phone);
 

@@ -1,0 +1,78 @@
+import {
+  type AudioStatus,
+  createAudioPlayer,
+  setAudioModeAsync,
+  type AudioPlayer as ToolkitPlayer,
+} from "expo-audio";
+import { toFileAddress } from "../files";
+import type { AudioPlayer, Sound } from "./types.ts";
+
+export type * from "./types.ts";
+
+const LOADING_LIMIT = 30_000;
+
+function waitUntilLoaded(player: ToolkitPlayer): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const end = (failure?: string) => {
+      clearTimeout(limit);
+      subscription.remove();
+      failure ? reject(new Error(failure)) : resolve();
+    };
+    const limit = setTimeout(() => end("The sound took too long to load"), LOADING_LIMIT);
+    const subscription = player.addListener("playbackStatusUpdate", (status: AudioStatus) => {
+      if (status.isLoaded) {
+        end();
+      } else if (status.playbackState === "failed") {
+        end("The sound cannot be played");
+      }
+    });
+    if (player.isLoaded) {
+      end();
+    }
+  });
+}
+
+function createSound(player: ToolkitPlayer): Sound {
+  let stopListening = () => {};
+  return {
+    duration: player.duration,
+    play(onEnd) {
+      stopListening();
+      const subscription = player.addListener("playbackStatusUpdate", ({ didJustFinish }: AudioStatus) => {
+        if (didJustFinish) {
+          onEnd?.();
+        }
+      });
+      stopListening = () => subscription.remove();
+      if (player.currentTime >= player.duration) {
+        void player.seekTo(0);
+      }
+      player.play();
+    },
+    pause: () => player.pause(),
+    seek(seconds) {
+      void player.seekTo(seconds);
+    },
+    async getPosition() {
+      return { seconds: player.currentTime, isPlaying: player.playing };
+    },
+    release() {
+      stopListening();
+      player.remove();
+    },
+  };
+}
+
+export const audioPlayer: AudioPlayer = {
+  async load(source) {
+    await setAudioModeAsync({ playsInSilentMode: true, allowsRecording: false });
+    const player = createAudioPlayer({ uri: /^https?:/.test(source) ? source : toFileAddress(source) });
+    try {
+      await waitUntilLoaded(player);
+    } catch (error) {
+      player.remove();
+      throw error;
+    }
+    return createSound(player);
+  },
+};

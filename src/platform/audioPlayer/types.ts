@@ -1,0 +1,15 @@
+export interface Sound {
+  /** Seconds. */
+  readonly duration: number;
+  /** The device plays on even when its ring switch is off. `onEnd` is called when the sound has run to its end. */
+  play(onEnd?: () => void): void;
+  pause(): void;
+  seek(seconds: number): void;
+  getPosition(): Promise<{ seconds: number; isPlaying: boolean }>;
+  release(): void;
+}
+
+export interface AudioPlayer {
+  /** `source` is a web address, a "file://" address or a file path. Rejects when the sound cannot be loaded. */
+  load(source: string): Promise<Sound>;
+}

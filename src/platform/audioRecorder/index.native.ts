@@ -1,0 +1,56 @@
+import {
+  AudioModule,
+  AudioQuality,
+  IOSOutputFormat,
+  type RecordingOptions,
+  setAudioModeAsync,
+} from "expo-audio";
+import { files } from "../files";
+import type { AudioRecorder, RecordingSettings } from "./types.ts";
+
+export type * from "./types.ts";
+
+const qualities = { low: AudioQuality.LOW, medium: AudioQuality.MEDIUM, high: AudioQuality.HIGH };
+
+function toToolkitOptions({ bitRate, channels, sampleRate, quality }: RecordingSettings): RecordingOptions {
+  return {
+    extension: ".aac",
+    bitRate,
+    numberOfChannels: channels,
+    sampleRate,
+    android: { outputFormat: "aac_adts", audioEncoder: "aac" },
+    ios: {
+      outputFormat: IOSOutputFormat.MPEG4AAC,
+      audioQuality: qualities[quality],
+      linearPCMBitDepth: 16,
+      linearPCMIsBigEndian: false,
+      linearPCMIsFloat: false,
+    },
+    web: {},
+  };
+}
+
+export const audioRecorder: AudioRecorder = {
+  create(file, settings) {
+    const path = file.includes("/") ? file : `${files.documentsFolder}/${file}`;
+    const recorder = new AudioModule.AudioRecorder(toToolkitOptions(settings));
+    return {
+      async prepare() {
+        await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+        await recorder.prepareToRecordAsync();
+      },
+      async start() {
+        recorder.record();
+      },
+      async stop() {
+        await recorder.stop();
+        await setAudioModeAsync({ allowsRecording: false });
+        if (!recorder.uri) {
+          throw new Error("The recording left no file");
+        }
+        await files.move(recorder.uri, path);
+      },
+      destroy: () => recorder.release(),
+    };
+  },
+};

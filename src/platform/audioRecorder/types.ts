@@ -1,0 +1,22 @@
+export interface RecordingSettings {
+  /** Bits per second. */
+  bitRate: number;
+  channels: number;
+  sampleRate: number;
+  quality: "low" | "medium" | "high";
+}
+
+export interface Recorder {
+  prepare(): Promise<void>;
+  /** Resolves once recording has begun. */
+  start(): Promise<void>;
+  /** Resolves once the file is complete. */
+  stop(): Promise<void>;
+  /** Ends a recording without keeping it. */
+  destroy(): void;
+}
+
+export interface AudioRecorder {
+  /** A bare file name lands in the app's documents folder. The file's media type says what is in it, not its ending. */
+  create(file: string, settings: RecordingSettings): Recorder;
+}

@@ -1,0 +1,48 @@
+import { CameraView as ToolkitCamera } from "expo-camera";
+import { useImperativeHandle, useRef, useState } from "react";
+import { toPath } from "../files";
+import type {
+  CameraDevices,
+  CameraViewComponent,
+  CameraViewHandle,
+  PhotoOptions,
+  UseCameraDevices,
+} from "./types.ts";
+
+export type * from "./types.ts";
+
+const phoneCameras: CameraDevices = {
+  back: { id: "back", position: "back" },
+  front: { id: "front", position: "front" },
+};
+
+export const useCameraDevices: UseCameraDevices = () => phoneCameras;
+
+export const CameraView: CameraViewComponent = ({ device, isActive, style, ref }) => {
+  const camera = useRef<ToolkitCamera>(null);
+  const [flash, setFlash] = useState<PhotoOptions["flash"]>("off");
+  useImperativeHandle(
+    ref,
+    (): CameraViewHandle => ({
+      async takePhoto({ quality, flash: wantedFlash, skipMetadata }) {
+        setFlash(wantedFlash);
+        const photo = await camera.current?.takePictureAsync({ quality: quality / 100, exif: !skipMetadata });
+        if (!photo) {
+          throw new Error("The camera has no preview");
+        }
+        return { path: toPath(photo.uri), width: photo.width, height: photo.height };
+      },
+    }),
+    [],
+  );
+  return (
+    <ToolkitCamera
+      ref={camera}
+      facing={device.position}
+      active={isActive}
+      flash={flash}
+      mode="picture"
+      style={style}
+    />
+  );
+};

@@ -1,0 +1,42 @@
+import type { ComponentType, Ref } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+export type CameraPosition = "front" | "back";
+
+export interface CameraDevice {
+  id: string;
+  position: CameraPosition;
+}
+
+/** Empty while the list is loading, and where there is no camera. */
+export type CameraDevices = Partial<Record<CameraPosition, CameraDevice>>;
+
+export interface PhotoOptions {
+  photoCodec: "jpeg";
+  /** 0 to 100. */
+  quality: number;
+  flash: "on" | "off" | "auto";
+  skipMetadata: boolean;
+}
+
+export interface Photo {
+  /** Without "file://". */
+  path: string;
+  width: number;
+  height: number;
+}
+
+export interface CameraViewHandle {
+  takePhoto(options: PhotoOptions): Promise<Photo>;
+}
+
+export interface CameraViewProps {
+  device: CameraDevice;
+  isActive: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<CameraViewHandle>;
+}
+
+/** A live preview. The permission is the caller's business. */
+export type CameraViewComponent = ComponentType<CameraViewProps>;
+export type UseCameraDevices = () => CameraDevices;

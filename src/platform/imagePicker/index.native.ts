@@ -1,0 +1,55 @@
+import * as Picker from "expo-image-picker";
+import { DeviceError } from "../deviceError.ts";
+import { files } from "../files";
+import { type ImagePicker, ImagePickerFailure, type PickedImage, type PickOptions } from "./types.ts";
+
+export * from "./types.ts";
+
+function toPickerOptions({ cropInCircle = false }: PickOptions = {}): Picker.ImagePickerOptions {
+  return {
+    mediaTypes: ["images"],
+    quality: 1,
+    exif: false,
+    allowsEditing: cropInCircle,
+    aspect: [1, 1],
+    shape: "oval",
+  };
+}
+
+async function toImages({ canceled, assets }: Picker.ImagePickerResult): Promise<PickedImage[]> {
+  if (canceled) {
+    throw new DeviceError(ImagePickerFailure.CANCELLED);
+  }
+  return Promise.all(
+    assets.map(async ({ uri, width, height, fileSize, fileName }) => ({
+      path: uri,
+      width,
+      height,
+      size: fileSize ?? (await files.stat(uri)).size,
+      filename: fileName ?? null,
+    })),
+  );
+}
+
+export const imagePicker: ImagePicker = {
+  async openGallery({ multiple, maxFiles, ...options }) {
+    const result = await Picker.launchImageLibraryAsync({
+      ...toPickerOptions(options),
+      // The system's picker cuts single pictures only.
+      allowsMultipleSelection: multiple && !options.cropInCircle,
+      selectionLimit: maxFiles,
+    });
+    return toImages(result);
+  },
+  async openCamera(options) {
+    const { granted } = await Picker.requestCameraPermissionsAsync();
+    if (!granted) {
+      throw new DeviceError(ImagePickerFailure.NO_CAMERA_PERMISSION);
+    }
+    const [photo] = await toImages(await Picker.launchCameraAsync(toPickerOptions(options)));
+    if (!photo) {
+      throw new DeviceError(ImagePickerFailure.NO_IMAGE_DATA);
+    }
+    return photo;
+  },
+};

@@ -1,0 +1,34 @@
+export interface PickedImage {
+  /** A "file://" address. */
+  path: string;
+  width: number;
+  height: number;
+  /** Bytes. */
+  size: number;
+  filename: string | null;
+}
+
+export interface PickOptions {
+  /** Lets the person choose a part of the picture in a round frame; the picture comes back square. */
+  cropInCircle?: boolean;
+}
+
+export interface GalleryOptions extends PickOptions {
+  multiple: boolean;
+  maxFiles: number;
+}
+
+/** Failures are of the class `DeviceError` with one of the codes below. */
+export interface ImagePicker {
+  openGallery(options: GalleryOptions): Promise<PickedImage[]>;
+  openCamera(options?: PickOptions): Promise<PickedImage>;
+}
+
+export const ImagePickerFailure = {
+  CANCELLED: "E_PICKER_CANCELLED",
+  NO_IMAGE_DATA: "NO_IMAGE_DATA_FOUND",
+  NO_LIBRARY_PERMISSION: "E_NO_LIBRARY_PERMISSION",
+  NO_CAMERA_PERMISSION: "E_PICKER_NO_CAMERA_PERMISSION",
+  CAMERA_NOT_AVAILABLE: "E_CAMERA_IS_NOT_AVAILABLE",
+  FAILED_TO_OPEN_CAMERA: "E_FAILED_TO_OPEN_CAMERA",
+} as const;

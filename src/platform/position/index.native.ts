@@ -1,0 +1,106 @@
+import * as Location from "expo-location";
+import { DeviceError } from "../deviceError.ts";
+import { createSignal } from "../signal.ts";
+import {
+  type AuthorizationStatus,
+  type Coordinates,
+  type FusedPositionService,
+  type PositionService,
+  PROVIDER_PROMPT_DECLINED,
+  type ProviderChange,
+} from "./types.ts";
+
+export * from "./types.ts";
+
+const UNKNOWN = 0;
+const PERMISSION_DENIED = 1;
+const TOOK_TOO_LONG = 408;
+const TIME_LIMIT = 15_000;
+
+const providerChanges = createSignal<ProviderChange>();
+const errors = createSignal<number>();
+
+const statuses: Record<Location.PermissionStatus, AuthorizationStatus> = {
+  undetermined: 0,
+  denied: 2,
+  granted: 4,
+};
+
+async function readProvider(): Promise<ProviderChange> {
+  const [enabled, { status }] = await Promise.all([
+    Location.hasServicesEnabledAsync(),
+    Location.getForegroundPermissionsAsync(),
+  ]);
+  return { enabled, status: statuses[status] };
+}
+
+const reportProvider = async () => providerChanges.emit(await readProvider());
+
+async function readPosition(): Promise<Coordinates> {
+  const { granted } = await Location.getForegroundPermissionsAsync();
+  if (!granted) {
+    throw new DeviceError(PERMISSION_DENIED, "No position");
+  }
+  let limit: ReturnType<typeof setTimeout> | undefined;
+  const tooLong = new Promise<never>((_, reject) => {
+    limit = setTimeout(() => reject(new DeviceError(TOOK_TOO_LONG, "No position")), TIME_LIMIT);
+  });
+  try {
+    const found = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+    const { coords } = await Promise.race([found, tooLong]);
+    return { latitude: coords.latitude, longitude: coords.longitude };
+  } catch (error) {
+    throw error instanceof DeviceError ? error : new DeviceError(UNKNOWN, "No position", { cause: error });
+  } finally {
+    clearTimeout(limit);
+  }
+}
+
+export const position: PositionService = {
+  ready: reportProvider,
+  onProviderChange: providerChanges.subscribe,
+  onError: errors.subscribe,
+  async getCurrentPosition() {
+    try {
+      return await readPosition();
+    } catch (error) {
+      errors.emit(error instanceof DeviceError ? Number(error.code) : UNKNOWN);
+      throw error;
+    } finally {
+      // The system tells nobody when its settings change: the state is read again with each use.
+      void reportProvider();
+    }
+  },
+  isProviderEnabled: Location.hasServicesEnabledAsync,
+  async enableProvider() {
+    try {
+      await Location.enableNetworkProviderAsync();
+    } catch (error) {
+      throw new DeviceError(PROVIDER_PROMPT_DECLINED, "Location services stay off", { cause: error });
+    }
+  },
+};
+
+const fusedLocations = createSignal<readonly Coordinates[]>();
+
+export const fusedPosition: FusedPositionService = {
+  async checkSettings() {
+    const {
+      locationServicesEnabled,
+      gpsAvailable = false,
+      networkAvailable = false,
+    } = await Location.getProviderStatusAsync();
+    return {
+      isHMSLocationPresent: true,
+      isHMSLocationUsable: locationServicesEnabled,
+      isNetworkLocationUsable: networkAvailable,
+      isLocationUsable: locationServicesEnabled,
+      isGnssUsable: gpsAvailable,
+      isGpsUsable: gpsAvailable,
+    };
+  },
+  async requestUpdates() {
+    fusedLocations.emit([await readPosition()]);
+  },
+  onLocations: fusedLocations.subscribe,
+};

@@ -1,0 +1,49 @@
+import { useImperativeHandle } from "react";
+import { StyleSheet, View } from "react-native";
+import { isSafeAddress, preparePage } from "./pages.ts";
+import type { WebViewComponent, WebViewSource } from "./types.ts";
+import { useFrame } from "./useFrame.ts";
+
+export type * from "./types.ts";
+
+const RIGHTS =
+  "allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-downloads";
+
+/** A page given as text gets an origin of its own: it must not reach what the app stores. */
+function contentOf(source: WebViewSource) {
+  return "html" in source
+    ? { srcDoc: preparePage(source.html, source.baseUrl), sandbox: RIGHTS }
+    : { src: source.uri, sandbox: `${RIGHTS} allow-same-origin` };
+}
+
+export const WebView: WebViewComponent = (props) => {
+  const { ref, title, testID, style, containerStyle, renderLoading, renderError } = props;
+  const { element, page, status, onLoad, handle } = useFrame(props);
+  useImperativeHandle(ref, () => handle);
+  const isSafe = "html" in page.source || isSafeAddress(page.source.uri);
+  const isPrivate = props.incognito && !props.sharedCookiesEnabled;
+
+  return (
+    <View style={[styles.container, containerStyle, style]} testID={testID}>
+      {isSafe && (
+        <iframe
+          key={page.id}
+          ref={element}
+          title={title ?? "Web page"}
+          allow="camera; microphone; geolocation; autoplay; fullscreen; clipboard-write; payment"
+          {...(isPrivate ? { credentialless: "" } : {})}
+          {...contentOf(page.source)}
+          onLoad={onLoad}
+          style={{ border: 0, flex: 1, width: "100%", minHeight: 0, background: "white" }}
+        />
+      )}
+      {status === "loading" && isSafe && <View style={styles.cover}>{renderLoading?.()}</View>}
+      {typeof status === "object" && <View style={styles.cover}>{renderError?.(status.failure)}</View>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: "hidden" },
+  cover: { position: "absolute", inset: 0, pointerEvents: "box-none" },
+});

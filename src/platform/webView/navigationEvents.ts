@@ -1,0 +1,44 @@
+/** The part of the browser's navigation events that is used here; not every browser has them. */
+interface NavigateEvent extends Event {
+  readonly destination: { readonly url: string; readonly sameDocument: boolean };
+  readonly formData: FormData | null;
+  readonly downloadRequest: string | null;
+}
+
+interface Navigation extends EventTarget {
+  readonly canGoBack: boolean;
+}
+
+export interface Move {
+  url: string;
+  /** The page stays and only its address changes. */
+  withinPage: boolean;
+}
+
+function navigationOf(page: Window): Navigation | undefined {
+  return (page as Window & { navigation?: Navigation }).navigation;
+}
+
+/** Null for a page of another origin, which hides its address. */
+export function readAddress(page: Window | null | undefined): string | null {
+  try {
+    return page?.location.href ?? null;
+  } catch {
+    return null;
+  }
+}
+
+export function canGoBackWithin(page: Window | null | undefined): boolean {
+  return page && readAddress(page) !== null ? navigationOf(page)?.canGoBack === true : false;
+}
+
+/** Hears where a page of the app's own site is about to go. `decide` answers whether the browser may go there by itself. */
+export function followMoves(page: Window, decide: (move: Move) => boolean): void {
+  navigationOf(page)?.addEventListener("navigate", (event) => {
+    const { destination, formData, downloadRequest, cancelable } = event as NavigateEvent;
+    const isPlain = cancelable && formData === null && downloadRequest === null;
+    if (isPlain && !decide({ url: destination.url, withinPage: destination.sameDocument })) {
+      event.preventDefault();
+    }
+  });
+}

@@ -1,0 +1,58 @@
+import type { WebViewSource } from "./types.ts";
+
+/** What a page given as text says to the app. */
+export type PageReport = { message: string } | { goesTo: string };
+
+/**
+ * Runs in front of a page's own scripts: the channel to the app, and links, which the app decides on. It reaches nothing of
+ * the app, as the frame has an origin of its own.
+ */
+const bridge = `<script>
+(() => {
+  const report = (content) => parent.postMessage(content, "*");
+  window.ReactNativeWebView = { postMessage: (text) => report({ message: String(text) }) };
+  addEventListener("message", (event) => {
+    if (event.source === parent && typeof event.data?.run === "string") (0, eval)(event.data.run);
+  });
+  addEventListener("click", (event) => {
+    const link = event.target.closest?.("a[href]");
+    if (link && !link.target && !event.defaultPrevented && !link.getAttribute("href").startsWith("#")) {
+      event.preventDefault();
+      report({ goesTo: link.href });
+    }
+  });
+})();
+</script>`;
+
+const escapeAttribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
+
+/** Puts the bridge and the base address where the page's head begins. */
+export function preparePage(html: string, baseUrl: string | undefined): string {
+  const base = baseUrl ? `<base href="${escapeAttribute(baseUrl)}">` : "";
+  const start = /<head[^>]*>/i.exec(html) ?? /<html[^>]*>/i.exec(html) ?? /<!doctype[^>]*>/i.exec(html);
+  const end = start ? start.index + start[0].length : 0;
+  return html.slice(0, end) + base + bridge + html.slice(end);
+}
+
+/** A "javascript:" address would run with the rights of the app. */
+export function isSafeAddress(address: string): boolean {
+  return URL.canParse(address, location.href) && /^https?:$/.test(new URL(address, location.href).protocol);
+}
+
+export function readReport(data: unknown): PageReport | null {
+  if (typeof data !== "object" || data === null) {
+    return null;
+  }
+  if ("message" in data && typeof data.message === "string") {
+    return { message: data.message };
+  }
+  return "goesTo" in data && typeof data.goesTo === "string" ? { goesTo: data.goesTo } : null;
+}
+
+export function addressOf(source: WebViewSource): string {
+  return "uri" in source ? source.uri : (source.baseUrl ?? "about:blank");
+}
+
+export function isSameSource(one: WebViewSource, other: WebViewSource): boolean {
+  return JSON.stringify(one) === JSON.stringify(other);
+}

@@ -1,0 +1,53 @@
+import type { ComponentType, ReactElement, Ref } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+export type WebViewSource =
+  | { uri: string }
+  /** A page given as text. `baseUrl` is what its relative addresses start from. */
+  | { html: string; baseUrl?: string };
+
+export interface WebViewNavigation {
+  url: string;
+  canGoBack: boolean;
+  /** False once the page has loaded. */
+  loading: boolean;
+}
+
+export interface WebViewHandle {
+  /** Called while a navigation is reported, it keeps the page that was shown before. */
+  stopLoading(): void;
+  reload(): void;
+  goBack(): void;
+  /** Runs a script in a page given as text or of the app's own site. */
+  injectJavaScript(script: string): void;
+}
+
+export interface WebViewProps {
+  source: WebViewSource;
+  ref?: Ref<WebViewHandle>;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Names the page for screen readers. */
+  title?: string;
+  /** Texts that the page posts by `window.ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
+  /** Heard for every address that the page moves to, before it is shown where the device allows that. */
+  onNavigation?: (navigation: WebViewNavigation) => void;
+  /** Asked before the page moves on by itself; false keeps it where it is. Not asked for `source`. */
+  onShouldStartLoad?: (request: { url: string; mainDocumentURL?: string }) => boolean;
+  onLoad?: () => void;
+  onError?: (message: string) => void;
+  renderLoading?: () => ReactElement;
+  renderError?: (message: string) => ReactElement;
+  /** The page shares the cookies of the app. */
+  sharedCookiesEnabled?: boolean;
+  /** Nothing that the page stores outlives the view. */
+  incognito?: boolean;
+  /** Browsers do not let a page change this. */
+  userAgent?: string;
+  allowsInlineMediaPlayback?: boolean;
+  originWhitelist?: readonly string[];
+}
+
+export type WebViewComponent = ComponentType<WebViewProps>;
