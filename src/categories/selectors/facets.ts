@@ -1,0 +1,29 @@
+import { createSelector } from "reselect";
+import { createResourceSelector } from "src/api";
+import { EMPTY_ARRAY, Resource } from "src/core";
+import { CategoryUtils } from "src/domain";
+import type { CategoryFacet } from "../types";
+
+const selectCategoryFacets = createResourceSelector<readonly CategoryFacet[]>(
+  Resource.CATEGORY_FACETS,
+  EMPTY_ARRAY,
+);
+
+export const selectCategoriesWithFacets = createSelector([selectCategoryFacets], (facets) =>
+  facets.map(({ category }) => category),
+);
+
+export const selectLeafCategoryFacets = createSelector([selectCategoryFacets], (facets) =>
+  facets.filter(({ category }) => !CategoryUtils.hasChildren(category)),
+);
+
+/** Whether there is anything to choose between. */
+export const selectHasCategoryFacets = (state: object): boolean => selectLeafCategoryFacets(state).length > 1;
+
+/** Numbers of ads by the external identifier of a category without children. */
+export const selectCategoryFacetsGroupedByCategory = createSelector(
+  [selectLeafCategoryFacets],
+  (facets): Readonly<Record<string, number>> =>
+    // The first entry of a category wins.
+    Object.fromEntries(facets.map(({ category, count }) => [category.externalID, count] as const).reverse()),
+);

@@ -1,0 +1,60 @@
+import { computeIndexName, ErrorTracker, getI18n } from "src/core";
+import type { Location } from "src/domain";
+import {
+  ExactFilter,
+  FilterCollection,
+  RefinementFilter,
+  SearchJob,
+  SearchRequestOrder,
+  SearchRequestSortType,
+  SearchService,
+  type SortOption,
+  selectActiveSearchBackend,
+} from "src/search/engine";
+import { call, type SagaGenerator, select } from "typed-redux-saga";
+
+const SHALLOWEST_FIRST: SortOption = {
+  type: SearchRequestSortType.ATTRIBUTES,
+  key: "levelOrder",
+  attributes: [{ name: "level", order: SearchRequestOrder.ASC }],
+};
+
+/** Whole location records, the shallowest first. A failure is reported and finds none. */
+function* fetchLocationByAttribute(
+  value: string | readonly string[],
+  attribute: "slug" | "externalID",
+): SagaGenerator<readonly Location[]> {
+  const isSingle = typeof value === "string";
+  if (!isSingle && value.length === 0) {
+    return [];
+  }
+  try {
+    const backend = yield* select(selectActiveSearchBackend);
+    if (!backend) {
+      throw new Error("There is no search back-end to look up locations");
+    }
+    const filter = isSingle
+      ? new ExactFilter({ attribute, value })
+      : new RefinementFilter({ attribute, value });
+    const job = new SearchJob(
+      computeIndexName(getI18n().language).locations,
+      new FilterCollection().refine(filter),
+      { exhaustiveNbHits: false, hitsPerPage: isSingle ? 1 : value.length, sort: SHALLOWEST_FIRST },
+    );
+    const service = new SearchService({ backend });
+    const { hits } = yield* call(() => service.fetchJob<Location>(job));
+    return hits;
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    return [];
+  }
+}
+
+export const fetchLocationBySlug = (slug: string | readonly string[]) =>
+  fetchLocationByAttribute(slug, "slug");
+
+export const fetchLocationByExternalID = (externalID: string | readonly string[]) =>
+  fetchLocationByAttribute(externalID, "externalID");
+
+export const fetchLocationsByExternalIDs = (externalIDs: readonly string[]) =>
+  fetchLocationByExternalID(externalIDs);

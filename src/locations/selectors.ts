@@ -1,0 +1,60 @@
+import { createResourceSelector } from "src/api";
+import { EMPTY_ARRAY, FilterValues, Resource } from "src/core";
+import type { Location } from "src/domain";
+import { system } from "src/platform/system";
+import { getFilterCollection, type SearchRootState } from "src/search/engine";
+import { AuthorizationStatusCode, LocationErrorCode } from "./constants";
+import { computeLocationDisplayName } from "./names";
+import type { LocationServiceRootState } from "./types";
+
+const createLocationsSelector = (key: Resource) =>
+  createResourceSelector<readonly Location[]>(key, EMPTY_ARRAY);
+
+const selectDefaultLocations = createLocationsSelector(Resource.DEFAULT_LOCATION);
+
+/** Stands in wherever no location has been chosen. */
+export const selectDefaultLocation = (state: object): Location | null =>
+  selectDefaultLocations(state)[0] ?? null;
+
+export const selectPopularLocations = createLocationsSelector(Resource.POPULAR_LOCATIONS);
+export const selectPromotedLocations = createLocationsSelector(Resource.PROMOTED_LOCATIONS);
+export const selectRecentLocations = createLocationsSelector(Resource.RECENT_LOCATIONS);
+export const selectLastRecentLocation = (state: object): Location | undefined =>
+  selectRecentLocations(state)[0];
+
+export const selectCurrentLocationName = (state: SearchRootState): string | null =>
+  computeLocationDisplayName(
+    getFilterCollection(state).getFilterValue<Location | null>(FilterValues.location) ??
+      selectDefaultLocation(state),
+  );
+
+const selectService = (state: LocationServiceRootState) => state.locationService;
+
+export const selectIsServiceEnabled = (state: LocationServiceRootState) =>
+  selectService(state).isLocationServiceEnabled;
+export const selectIsLoadingLocation = (state: LocationServiceRootState) => selectService(state).isLoading;
+export const selectIsServiceConfigured = (state: LocationServiceRootState) =>
+  selectService(state).isServiceConfigured;
+export const selectLocationError = (state: LocationServiceRootState) => selectService(state).error;
+
+const {
+  IOS_AUTHORIZATION_STATUS_NOT_DETERMINED,
+  IOS_AUTHORIZATION_STATUS_RESTRICTED,
+  AUTHORIZATION_STATUS_DENIED,
+} = AuthorizationStatusCode;
+
+export const selectIsUnknownPermissionState = (state: LocationServiceRootState): boolean =>
+  selectService(state).authorizationStatus === IOS_AUTHORIZATION_STATUS_NOT_DETERMINED;
+
+export function selectIsPermissionError(state: LocationServiceRootState): boolean {
+  const { authorizationStatus, error } = selectService(state);
+  const isDenied = authorizationStatus === AUTHORIZATION_STATUS_DENIED;
+  return system.isIOS
+    ? isDenied || authorizationStatus === IOS_AUTHORIZATION_STATUS_RESTRICTED
+    : isDenied && error === LocationErrorCode.LOCATION_PERMISSION_DENIED;
+}
+
+export const selectClosestLocation = (state: LocationServiceRootState) =>
+  selectService(state).closestLocationNode.location;
+export const selectClosestLocationCoordinates = (state: LocationServiceRootState) =>
+  selectService(state).closestLocationNode.coordinates;
