@@ -9,8 +9,8 @@ import type { FetchResourceAction } from "./types";
 interface QueuedFetch {
   readonly key: Resource;
   readonly action: FetchResourceAction;
-  /** The start of the slice that the fetch belonged to. */
-  readonly start: number;
+  /** The start of the slice that the fetch belongs to, its own once it runs again. */
+  start: number;
 }
 
 interface Retry {
@@ -46,11 +46,16 @@ export function* retryWhenBackOnline<Arguments extends unknown[]>(
   queue.push({ run: () => call(saga, ...args) });
 }
 
-export function queueFetch(
-  fetch: QueuedFetch,
-  saga: (action: FetchResourceAction) => SagaGenerator<unknown>,
-) {
-  queue.push({ fetch, run: () => call(saga, fetch.action) });
+type RestartableFetch = (
+  action: FetchResourceAction,
+  onStart: (start: number) => void,
+) => SagaGenerator<unknown>;
+
+export function queueFetch(fetch: QueuedFetch, saga: RestartableFetch): void {
+  const onStart = (start: number) => {
+    fetch.start = start;
+  };
+  queue.push({ fetch, run: () => call(saga, fetch.action, onStart) });
 }
 
 function* takeWorthwhile(): SagaGenerator<Retry[]> {

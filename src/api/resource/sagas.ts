@@ -81,7 +81,7 @@ export function createFetchResourceSaga<Answer = unknown, Data = Answer>(
     return null;
   }
 
-  return function* fetchResource(action) {
+  return function* fetchResource(action: FetchResourceAction, onStart?: (start: number) => void) {
     const { params, reason } = action;
     if (isAnswered((yield* select(selectSlice))?.fetch, action)) {
       return null;
@@ -90,6 +90,7 @@ export function createFetchResourceSaga<Answer = unknown, Data = Answer>(
     try {
       const client = yield* selectAPI(api);
       start = registerStart(key, reason);
+      onStart?.(start);
       yield* put({ type: actions.START_FETCH, params, reason });
       const previous = (yield* select(selectSlice))?.data ?? null;
       const answer = (yield* call([client, client.resource], key, params)) as Answer;

@@ -1,0 +1,245 @@
+import { Resource, Storage } from "src/core";
+import { call, takeLatest } from "typed-redux-saga";
+import { afterEach, describe, expect, test, vi } from "vitest";
+import "src/platform/testing";
+import { createTestStore, deferred, fakeNetwork, json, networkIsDown } from "../testing";
+import {
+  createHydrateResourceSaga,
+  createKordaFetchResourceSaga,
+  createResourceReducer,
+  loadResource,
+  type ResourceFetchReason,
+  resetResource,
+  retryOfflineEffects,
+  retryWhenBackOnline,
+  waitForResource,
+} from ".";
+
+const key = Resource.MY_ADS;
+const { reducer, actions } = createResourceReducer(key);
+const fetchSaga = createKordaFetchResourceSaga(key, actions);
+const page = (results: string[], next: string | null = null) => ({ results, count: 9, next });
+
+function setUp() {
+  const { store, ...rest } = createTestStore({
+    reducers: { [key]: reducer },
+    sagas: [
+      function* () {
+        yield* takeLatest(actions.FETCH, fetchSaga);
+      },
+    ],
+  });
+  const load = (reason: ResourceFetchReason, params: object = { userExternalID: "u" }) =>
+    store.dispatch(loadResource(key, reason, params));
+  const settled = () => vi.waitFor(() => expect(slice().fetch.status).not.toBe("LOADING"));
+  const slice = () => store.getState()[key];
+  return { store, load, settled, slice, ...rest };
+}
+
+const nextPage = { userExternalID: "u", nextPageURL: "https://site.example/next" };
+
+afterEach(() => vi.unstubAllGlobals());
+
+describe("fetching", () => {
+  test("the same fetch is answered once, a refresh always; an equal answer keeps the object", async () => {
+    const sent = fakeNetwork(() => json(page(["a"])));
+    const { load, settled, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    const { data } = slice();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    expect(sent).toHaveLength(1);
+    load("USER_REFRESH");
+    await settled();
+    expect(sent).toHaveLength(2);
+    expect(slice().data).toBe(data);
+  });
+
+  test("pages add up, and the last one ends the list even when it names no next page", async () => {
+    fakeNetwork(({ url }) =>
+      url.pathname === "/next" ? json({ results: ["b"], count: 2 }) : json(page(["a"], nextPage.nextPageURL)),
+    );
+    const { load, settled, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    load("LOAD_NEXT_PAGE", nextPage);
+    await settled();
+    expect(slice().data).toEqual({ results: ["a", "b"], count: 2, next: null });
+  });
+
+  test("a further page that arrives late or twice is not appended", async () => {
+    const late = deferred<Response>();
+    fakeNetwork(({ url }) =>
+      url.pathname === "/next" ? late.promise : json(page(["a"], nextPage.nextPageURL)),
+    );
+    const { run, load, settled, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    const direct = run(fetchSaga, { type: actions.FETCH, reason: "LOAD_NEXT_PAGE", params: nextPage });
+    load("USER_REFRESH", { userExternalID: "other" });
+    await settled();
+    late.resolve(json(page(["b"])));
+    expect(await direct.toPromise()).toBeNull();
+    expect(slice().data).toMatchObject({ results: ["a"] });
+
+    load("LOAD_NEXT_PAGE", nextPage);
+    fakeNetwork(() => json(page(["b"])));
+    load("LOAD_NEXT_PAGE", nextPage);
+    await settled();
+    load("LOAD_NEXT_PAGE", nextPage);
+    await settled();
+    expect(slice()).toMatchObject({ data: { results: ["a", "b"] }, fetch: { status: "SUCCESS" } });
+  });
+
+  test("an answer after a logout does not bring the old data back", async () => {
+    const late = deferred<Response>();
+    fakeNetwork(() => late.promise);
+    const { run, store, slice } = setUp();
+    const direct = run(fetchSaga, {
+      type: actions.FETCH,
+      reason: "USER_REFRESH",
+      params: { userExternalID: "u" },
+    });
+    const waiting = run(waitForResource, key);
+    store.dispatch(resetResource(key));
+    late.resolve(json(page(["secret"])));
+    await direct.toPromise();
+    await waiting.toPromise();
+    expect(slice()).toMatchObject({ data: null, fetch: { status: "INITIAL" } });
+  });
+
+  test("an older answer does not replace that of a newer fetch", async () => {
+    const late = deferred<Response>();
+    fakeNetwork(({ url }) => (url.pathname.includes("/old/") ? late.promise : json(page(["new"]))));
+    const { run, load, settled, slice } = setUp();
+    const old = run(fetchSaga, {
+      type: actions.FETCH,
+      reason: "FOREGROUND_REFRESH",
+      params: { userExternalID: "old" },
+    });
+    load("FOREGROUND_REFRESH", { userExternalID: "new" });
+    await settled();
+    late.resolve(json(page(["old"])));
+    await old.toPromise();
+    expect(slice().data).toMatchObject({ results: ["new"] });
+  });
+
+  test("a session that cannot be renewed fails the fetch instead of the saga", async () => {
+    const { run, store } = createTestStore({
+      reducers: { [key]: reducer },
+      shell: {
+        refreshAccessToken: () => call(() => Promise.reject(new Error("no session"))),
+      },
+    });
+    await run(fetchSaga, { type: actions.FETCH, reason: "USER_REFRESH" }).toPromise();
+    expect(store.getState()[key].fetch).toMatchObject({ status: "FAILED", error: new Error("no session") });
+  });
+});
+
+describe("back online", () => {
+  test("a load that the network cut off completes, once", async () => {
+    fakeNetwork(networkIsDown);
+    const { run, load, settled, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    expect(slice().fetch).toMatchObject({ status: "FAILED", error: { name: "AppErrorNetwork" } });
+
+    const sent = fakeNetwork(() => json(page(["a"])));
+    await run(retryOfflineEffects).toPromise();
+    await run(retryOfflineEffects).toPromise();
+    expect(sent).toHaveLength(1);
+    expect(slice().data).toMatchObject({ results: ["a"] });
+  });
+
+  test("a further page asked for several times is appended once; what was replaced meanwhile is left out", async () => {
+    fakeNetwork(() => json(page(["a"], nextPage.nextPageURL)));
+    const { run, load, settled, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    fakeNetwork(networkIsDown);
+    for (let attempt = 0; attempt < 3; attempt++) {
+      load("LOAD_NEXT_PAGE", nextPage);
+      await settled();
+    }
+    const sent = fakeNetwork(() => json(page(["b"])));
+    await run(retryOfflineEffects).toPromise();
+    expect(sent).toHaveLength(1);
+    expect(slice().data).toMatchObject({ results: ["a", "b"] });
+
+    fakeNetwork(networkIsDown);
+    load("FOREGROUND_REFRESH", { userExternalID: "old" });
+    await settled();
+    fakeNetwork(() => json(page(["new"])));
+    load("FOREGROUND_REFRESH", { userExternalID: "new" });
+    await settled();
+    await run(retryOfflineEffects).toPromise();
+    expect(slice().data).toMatchObject({ results: ["new"] });
+  });
+
+  test("what a cancelled drain leaves unfinished runs in the next one", async () => {
+    fakeNetwork(networkIsDown);
+    const { run, load, settled, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    const searches: string[] = [];
+    await run(() =>
+      retryWhenBackOnline(function* (text: string) {
+        yield* call(() => searches.push(text));
+      }, "cars"),
+    ).toPromise();
+
+    fakeNetwork(() => new Promise<Response>(() => {}));
+    const drain = run(retryOfflineEffects);
+    await vi.waitFor(() => expect(slice().fetch.status).toBe("LOADING"));
+    drain.cancel();
+
+    fakeNetwork(() => json(page(["a"])));
+    await run(retryOfflineEffects).toPromise();
+    expect(slice()).toMatchObject({ data: { results: ["a"] }, fetch: { status: "SUCCESS" } });
+    expect(searches).toEqual(["cars"]);
+  });
+
+  test("a refusal is not tried again", async () => {
+    const sent = fakeNetwork(() => json({}, { status: 500 }));
+    const { run, load, settled } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    await run(retryOfflineEffects).toPromise();
+    expect(sent).toHaveLength(1);
+  });
+});
+
+test("a copy on the device shows at once, is refreshed behind it and replaced when the data changed", async () => {
+  const exchangeRates = createResourceReducer(Resource.EXCHANGE_RATE);
+  const fetchRates = createKordaFetchResourceSaga(Resource.EXCHANGE_RATE, exchangeRates.actions, {
+    persist: true,
+  });
+  const hydrate = createHydrateResourceSaga(Resource.EXCHANGE_RATE, exchangeRates.actions);
+  const answer = deferred<Response>();
+  fakeNetwork(() => answer.promise);
+  await Storage.storeData("exchangeRates-hydrate-v3", { rates: { USD: 1 } });
+  const { store } = createTestStore({
+    reducers: { exchangeRates: exchangeRates.reducer },
+    sagas: [
+      function* () {
+        yield* takeLatest(exchangeRates.actions.FETCH, fetchRates);
+        yield* takeLatest(exchangeRates.actions.HYDRATE, hydrate);
+      },
+    ],
+  });
+  store.dispatch({ type: exchangeRates.actions.HYDRATE });
+  await vi.waitFor(() =>
+    expect(store.getState().exchangeRates).toMatchObject({
+      data: { rates: { USD: 1 } },
+      fetch: { status: "LOADING", reason: "BACKGROUND_REFRESH" },
+    }),
+  );
+  answer.resolve(json({ rates: { USD: 2 } }));
+  await vi.waitFor(async () =>
+    expect(await Storage.getData("exchangeRates-hydrate-v3")).toEqual({ rates: { USD: 2 } }),
+  );
+  expect(store.getState().exchangeRates.data).toEqual({ rates: { USD: 2 } });
+});
