@@ -1,0 +1,86 @@
+import { createStore } from "sandbox/store";
+import { createSwitches } from "sandbox/switches";
+import { expect, test } from "vitest";
+import { createIdentity } from ".";
+
+const origin = "http://localhost:4600";
+const store = createStore({ origin });
+const switches = createSwitches();
+const identity = createIdentity({ origin, store, switches });
+const realm = `${origin}/realms/kivo-lb`;
+
+async function send(path: string, init: RequestInit) {
+  const response = await identity.routes.request(`${realm}/${path}`, { method: "POST", ...init });
+  const text = await response.text();
+  return { status: response.status, body: text ? JSON.parse(text) : null };
+}
+
+const grant = (fields: Record<string, string>) =>
+  send("protocol/openid-connect/token", { body: new URLSearchParams({ client_id: "frontend", ...fields }) });
+
+async function signUp(email: string) {
+  const challenge = await send("passwordless-login/email/generate-challenge", {
+    body: JSON.stringify({ email, type: "code" }),
+  });
+  const codes = await (await identity.routes.request(`/sandbox/codes?to=${email}`)).json();
+  const code_token = challenge.body.token;
+  return grant({ grant_type: "password", username: email, code_token, code: codes[0].code });
+}
+
+test("tokens fit into cookies, and only a valid access token is a session", async () => {
+  const { body } = await signUp("long@mail.example");
+  const authorization = `Bearer ${body.access_token}`;
+  const description = "ض".repeat(500);
+  await send("user-profile/attributes", {
+    headers: { authorization },
+    body: JSON.stringify({ description }),
+  });
+  const refreshed = await grant({ grant_type: "refresh_token", refresh_token: body.refresh_token });
+  const { access_token, refresh_token, id_token } = refreshed.body;
+  for (const token of [access_token, refresh_token, id_token]) {
+    expect(token.length).toBeLessThan(4000);
+  }
+  const user = store.users.findByEmail("long@mail.example");
+  const cookie = (token: string) => `a=1; kc_access_token=${token}; b=2`;
+  expect(identity.readSession(cookie(access_token))).toEqual({ userExternalID: user?.externalID });
+  for (const wrong of [refresh_token, id_token, `${access_token}x`, ""]) {
+    expect(identity.readSession(cookie(wrong))).toBeNull();
+  }
+  await send("protocol/openid-connect/logout", {
+    body: new URLSearchParams({ client_id: "frontend", refresh_token }),
+  });
+  expect(identity.readSession(cookie(access_token))).toBeNull();
+});
+
+test("a refresh token is refused after its use only when they rotate", async () => {
+  const { body } = await signUp("rotate@mail.example");
+  const refresh = () => grant({ grant_type: "refresh_token", refresh_token: body.refresh_token });
+  expect((await refresh()).status).toBe(200);
+  switches.set("rotateRefreshTokens", true);
+  expect(await refresh()).toMatchObject({ status: 400, body: { error: "invalid_grant" } });
+});
+
+test("five wrong codes spend the challenge, ten messages are enough", async () => {
+  const email = "guess@mail.example";
+  const ask = () =>
+    send("passwordless-login/email/generate-challenge", { body: JSON.stringify({ email, type: "code" }) });
+  const { body } = await ask();
+  const guess = () =>
+    grant({ grant_type: "password", username: email, code_token: body.token, code: "none" });
+  const guesses = [];
+  for (let tries = 0; tries < 6; tries++) {
+    guesses.push((await guess()).body.error);
+  }
+  expect(guesses).toEqual([...Array(5).fill("code_invalid"), "token_invalid"]);
+  const sends = await Promise.all(Array.from({ length: 10 }, ask));
+  expect(sends.map(({ status }) => status)).toEqual([...Array(9).fill(200), 429]);
+});
+
+test.each(["https://evil.example/loginCallback", `${origin}/elsewhere`, ""])(
+  "a web login never hands a code to %j",
+  async (redirect_uri) => {
+    const query = new URLSearchParams({ client_id: "frontend", response_type: "code", redirect_uri });
+    const response = await identity.routes.request(`${realm}/protocol/openid-connect/auth?${query}`);
+    expect(response.status).toBe(400);
+  },
+);

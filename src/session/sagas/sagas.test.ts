@@ -1,0 +1,408 @@
+import { Cookies, CookiesKeys, Keycloak } from "src/core";
+import { all, call, put } from "typed-redux-saga";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { resetSession } from "../actions";
+import { SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
+import { SessionError } from "../errors";
+import { device } from "../testing/devices";
+import { createTestSession } from "../testing/testSession";
+import type { SessionData } from "../types";
+import * as sagas from ".";
+
+vi.mock("src/platform/cookies", async () => (await import("../testing/devices")).cookieModule);
+vi.mock("src/platform/secureStore", async () => (await import("../testing/devices")).secureStoreModule);
+vi.mock("src/platform/storage", async () => (await import("../testing/devices")).storageModule);
+
+const email = "nadia@mail.example";
+const phone = "+96170555123";
+const password = "Secret-pass1";
+
+type TestSession = ReturnType<typeof createTestSession>;
+let t: TestSession;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  device.wipe();
+  t = createTestSession();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const passMinutes = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
+
+async function signUp(): Promise<SessionData | null> {
+  await t.run(sagas.sendCode, { channel: "email", email });
+  const code = await t.lastCode(email);
+  return t.run(sagas.login, { authMethod: "email_code", email, code, password });
+}
+
+/** What cookies and secure store hold, which must always be the session's own tokens. */
+const storedTokens = () => ({
+  cookies: [CookiesKeys.ACCESS_TOKEN, CookiesKeys.REFRESH_TOKEN, CookiesKeys.ID_TOKEN].map(
+    (name) => device.cookies.get(name)?.value ?? null,
+  ),
+  secrets: ["accessToken", "refreshToken", "idToken"].map(
+    (name) => device.secrets.get(name)?.password ?? null,
+  ),
+});
+
+function expectTokensInStep(): void {
+  const { accessToken, refreshToken, idToken } = t.session();
+  const tokens = [accessToken, refreshToken, idToken];
+  expect(storedTokens()).toEqual({ cookies: tokens, secrets: tokens });
+}
+
+describe("ways into an account", () => {
+  test("a code creates the account, then the password opens it", async () => {
+    expect(await signUp()).toMatchObject({ isNewlyRegistered: true, userProfile: { email } });
+    expect(t.session()).toMatchObject({ status: "logged_in", activeOtpOperation: null, error: null });
+    expectTokensInStep();
+
+    expect(await t.run(sagas.logout)).toBe(true);
+    expect(t.session()).toMatchObject({ status: "ready_to_login", accessToken: null, userProfile: null });
+    expect(storedTokens()).toEqual({ cookies: [null, null, null], secrets: [null, null, null] });
+
+    const session = await t.run(sagas.login, { authMethod: "email_password", email, password });
+    expect(session).toMatchObject({ userProfile: { email } });
+    expect(session).not.toHaveProperty("isNewlyRegistered");
+  });
+
+  test("a phone number opens an account by code and by password", async () => {
+    await t.run(sagas.sendCode, { channel: "sms", phone });
+    const code = await t.lastCode(phone);
+    await t.run(sagas.login, { authMethod: "phone_code", phone, code, password });
+    await t.run(sagas.logout);
+    const session = await t.run(sagas.login, { authMethod: "phone_password", phone, password });
+    expect(session).toMatchObject({ userProfile: { phone_number: phone } });
+  });
+
+  async function chooseProviderAccount(provider: string, fields: Record<string, string>) {
+    const response = await t.send(`${Keycloak.url}/sandbox/providers/${provider}`, {
+      method: "POST",
+      headers: { accept: "application/json" },
+      body: new URLSearchParams({ another: "1", name: "Nadia", email, ...fields }),
+    });
+    return response;
+  }
+
+  test.each(["google", "facebook"] as const)("a token of %s is exchanged", async (provider) => {
+    const { accessToken: token } = await (await chooseProviderAccount(provider, {})).json();
+    const session = await t.run(sagas.login, { authMethod: "token_exchange", provider, token });
+    expect(session).toMatchObject({
+      isNewlyRegistered: true,
+      userProfile: { email, identity_providers: [provider], is_passwordless_login: true },
+    });
+  });
+
+  test("a code of Huawei works once", async () => {
+    const { authorizationCode: code } = await (await chooseProviderAccount("huawei", {})).json();
+    const request = {
+      authMethod: "token_exchange",
+      provider: "huawei-id",
+      code,
+      redirectURI: `${Keycloak.url}/loginCallback`,
+    } as const;
+    expect(await t.run(sagas.login, request)).toMatchObject({
+      userProfile: { identity_providers: ["huawei"] },
+    });
+    await t.run(sagas.logout);
+    expect(await t.run(sagas.login, request)).toBeNull();
+    expect(t.session().error?.name).toBe(SessionErrorKey.AUTH_REQUIRED);
+  });
+
+  test("Apple's login in a web view ends with a code for the app", async () => {
+    const { createLoginURL } = await import("../client");
+    const redirectURI = `${Keycloak.url}/loginCallback`;
+    const start = await t.send(createLoginURL(Keycloak, { redirectURI, idpHint: "apple" }));
+    const consentURL = new URL(start.headers.get("location") ?? "", Keycloak.url);
+    const chosen = await chooseProviderAccount("apple", {
+      state: consentURL.searchParams.get("state") ?? "",
+    });
+    const end = await t.send(new URL(chosen.headers.get("location") ?? "", Keycloak.url).href);
+    const [address, fragment] = (end.headers.get("location") ?? "").split("#");
+    expect(address).toBe(redirectURI);
+    const authorizationCode = new URLSearchParams(fragment).get("code") ?? "";
+    const session = await t.run(sagas.login, {
+      authMethod: "authorization_code",
+      authorizationCode,
+      redirectURI,
+    });
+    expect(session).toMatchObject({ userProfile: { identity_providers: ["apple"] } });
+  });
+
+  test.each([
+    [
+      "a wrong password",
+      { authMethod: "email_password", email, password: "x" },
+      SessionErrorKey.AUTH_REQUIRED,
+    ],
+    ["no address at all", { authMethod: "email_password", email: "x", password }, SessionErrorKey.INPUT],
+    [
+      "a code that nobody asked for",
+      { authMethod: "email_code", email, code: "1234" },
+      SessionErrorKey.INVALID_OTP_LOGIN_OPERATION,
+    ],
+    ["a link", { authMethod: "email_link" }, SessionErrorKey.UNKNOWN_AUTH_METHOD],
+    [
+      "an empty exchange",
+      { authMethod: "token_exchange", provider: "google" },
+      SessionErrorKey.INVALID_TOKEN_EXCHANGE_PARAMETERS,
+    ],
+  ] as const)("%s is refused", async (_case, request, name) => {
+    await signUp();
+    await t.run(sagas.logout);
+    expect(await t.run(sagas.login, request)).toBeNull();
+    expect(t.session()).toMatchObject({ status: "ready_to_login", accessToken: null });
+    expect(t.session().error?.name).toBe(name);
+  });
+
+  test("a deactivated account stays closed", async () => {
+    await signUp();
+    expect(await t.run(sagas.deleteAccount)).toBeUndefined();
+    await t.run(sagas.logout);
+    await t.run(sagas.login, { authMethod: "email_password", email, password });
+    expect(t.session().error?.name).toBe(SessionErrorKey.USER_DISABLED);
+  });
+
+  test("a second login keeps the first one", async () => {
+    await signUp();
+    const { accessToken } = t.session();
+    expect(await t.run(sagas.login, { authMethod: "email_password", email, password })).toBeNull();
+    expect(t.session()).toMatchObject({ status: "logged_in", accessToken });
+    expect(t.session().error?.name).toBe(SessionErrorKey.ALREADY_LOGGED_IN);
+  });
+
+  test("an expired code is sent anew under the same button", async () => {
+    const first = await t.run(sagas.sendCode, { channel: "sms", phone });
+    expect(await t.run(sagas.resendCode, { channel: "call", phone })).toBe(first);
+    passMinutes(6);
+    const second = await t.run(sagas.resendCode, { channel: "sms", phone });
+    expect(second).not.toBe(first);
+    expect(t.session().activeOtpOperation).toEqual({ key: "code_login", codeToken: second });
+  });
+});
+
+describe("account changes", () => {
+  beforeEach(signUp);
+
+  test("profile, phone, e-mail and password arrive in the session", async () => {
+    const birthday = new Date(1990, 4, 17);
+    await t.run(sagas.editUserProfile, { name: "نادية", birthday, whatsappNumber: phone });
+    expect(t.session()).toMatchObject({
+      userProfile: { name: "نادية", birthday: String(Date.UTC(1990, 4, 17) / 1000) },
+      completeUserProfile: { whatsapp_contact_phone_numbers: [phone] },
+    });
+
+    const challenge = await t.run(sagas.sendEditPhoneCode, { phone, channel: "sms" });
+    expect(challenge).toMatchObject({ nextAction: "verify" });
+    await t.run(sagas.verifyPhoneCode, { phone, code: await t.lastCode(phone) });
+    expect(t.session()).toMatchObject({ userProfile: { phone_number: phone }, activeOtpOperation: null });
+
+    const newEmail = "new@mail.example";
+    await t.run(sagas.sendEditEmailCode, newEmail);
+    await t.run(sagas.editEmail, { email: newEmail, code: await t.lastCode(newEmail) });
+    expect(t.session().userProfile?.email).toBe(newEmail);
+
+    await t.run(sagas.changePassword, { newPassword: "Another-1", oldPassword: password });
+    expect(t.session().error).toBeNull();
+    expectTokensInStep();
+    await t.run(sagas.logout);
+    const request = { authMethod: "email_password", email: newEmail, password: "Another-1" } as const;
+    expect(await t.run(sagas.login, request)).not.toBeNull();
+  });
+
+  test.each([
+    [
+      "wrong old password",
+      () => t.run(sagas.changePassword, { newPassword: "Another-1", oldPassword: "x" }),
+      SessionErrorKey.INVALID_OLD_PASSWORD,
+      undefined,
+    ],
+    [
+      "weak new password",
+      () => t.run(sagas.changePassword, { newPassword: "weak", oldPassword: password }),
+      SessionErrorKey.VALIDATION_ERROR,
+      ["newPassword"],
+    ],
+    [
+      "malformed phone number",
+      () => t.run(sagas.sendEditPhoneCode, { phone: "12", channel: "sms" }),
+      SessionErrorKey.VALIDATION_ERROR,
+      ["phoneNumber"],
+    ],
+    [
+      "refused attribute",
+      () => t.run(sagas.editUserProfile, { description: "x".repeat(501) }),
+      SessionErrorKey.VALIDATION_ERROR,
+      ["description"],
+    ],
+  ])("%s names its field", async (_case, change, name, fields) => {
+    expect(await change()).toBeNull();
+    const { error, status } = t.session();
+    expect(status).toBe("logged_in");
+    expect(error?.name).toBe(name);
+    const { invalidFields } = (error as SessionError).extra;
+    expect(invalidFields && Object.keys(invalidFields)).toEqual(fields);
+  });
+
+  test("a wrong code can be corrected, a code for another number is dropped", async () => {
+    await t.run(sagas.sendEditPhoneCode, { phone, channel: "sms" });
+    await t.run(sagas.verifyPhoneCode, { phone, code: "none" });
+    expect((t.session().error as SessionError).extra.invalidFields).toHaveProperty("code");
+    expect(t.session().activeOtpOperation).not.toBeNull();
+    await t.run(sagas.verifyPhoneCode, { phone: "+96170000001", code: await t.lastCode(phone) });
+    expect(t.session().error?.name).toBe(SessionErrorKey.INVALID_EDIT_PHONE_OTP_OPERATION);
+    expect(t.session().activeOtpOperation).toBeNull();
+  });
+
+  test("tokens renewed for an additional phone number reach cookies and secure store", async () => {
+    passMinutes(6);
+    await t.run(sagas.addAdditionalPhoneNumber, { phone, channel: "sms" });
+    expect(t.countRequests("/token", "refresh_token")).toBe(1);
+    expectTokensInStep();
+  });
+});
+
+describe("renewing tokens", () => {
+  beforeEach(signUp);
+
+  const countRefreshes = () => t.countRequests("/token", "grant_type=refresh_token");
+
+  test("50 requests and an account change at once cause one refresh, also when refresh tokens rotate", async () => {
+    t.switches.set("rotateRefreshTokens", true);
+    passMinutes(6);
+    await t.run(function* () {
+      yield* all([
+        ...Array.from({ length: 50 }, () => call(sagas.refreshAccessToken)),
+        call(sagas.fetchCompleteUserProfile),
+      ]);
+    });
+    expect(countRefreshes()).toBe(1);
+    expect(t.session()).toMatchObject({ status: "logged_in", error: null });
+    expect(t.session().completeUserProfile).not.toBeNull();
+    expectTokensInStep();
+  });
+
+  test("an answer after a logout changes nothing", async () => {
+    passMinutes(6);
+    t.switches.addRule({ action: "delay", delay: 100, body: "refresh_token&" });
+    const waiting = t.run(sagas.refreshAccessToken);
+    expect(t.session().status).toBe("refreshing");
+    t.store.dispatch(resetSession());
+    await waiting;
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    expect(t.session()).toMatchObject({ status: "ready_to_login", accessToken: null, refreshToken: null });
+    expect(t.actions.filter(({ type }) => type === SessionActionKey.STORE)).toHaveLength(1);
+  });
+
+  test("a refused refresh leads to the login screen, a lost connection does not", async () => {
+    const before = t.session();
+    passMinutes(6);
+    t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+    await t.run(sagas.refreshAccessToken);
+    expect(t.session()).toMatchObject({ status: "logged_in", refreshToken: before.refreshToken });
+    expect(t.session().error?.name).toBe(SessionErrorKey.NETWORK);
+    expect(t.shell.resetToLogin).not.toHaveBeenCalled();
+
+    passMinutes(60 * 24 * 31);
+    await t.run(sagas.refreshAccessToken);
+    expect(t.session()).toMatchObject({ status: "ready_to_login", refreshToken: null });
+    expect(t.shell.resetToLogin).toHaveBeenCalledOnce();
+    expect(storedTokens().secrets).toEqual([null, null, null]);
+  });
+
+  test("an operation that fails after a refresh does not bring its status back", async () => {
+    t.store.dispatch({ type: SessionActionKey.REFRESH });
+    t.switches.addRule({ action: "fail", path: "userinfo", times: 1 });
+    await t.run(sagas.fetchCompleteUserProfile);
+    expect(t.session().status).toBe(SessionStatus.LOGGED_IN);
+  });
+
+  test("the next start takes up the session, with old tokens renewed", async () => {
+    const before = t.session();
+    t.store.dispatch(resetSession());
+    await t.run(sagas.restore);
+    expect(t.session()).toMatchObject({ accessToken: before.accessToken, restoreSessionStatus: "idle" });
+    expect(countRefreshes()).toBe(0);
+
+    t.store.dispatch(resetSession());
+    passMinutes(6);
+    await t.run(sagas.restore);
+    expect(t.session().userProfile?.email).toBe(email);
+    expect(countRefreshes()).toBe(1);
+    expectTokensInStep();
+  });
+
+  test("a start without a stored session stays quiet", async () => {
+    t.store.dispatch(resetSession());
+    device.wipe();
+    t.actions.length = 0;
+    expect(await t.run(sagas.restore)).toBeNull();
+    expect(t.actions).toEqual([]);
+  });
+});
+
+describe("challenges and captchas", () => {
+  const demandChallenge = (schemes: string) =>
+    t.send.mockResolvedValueOnce(
+      Response.json({}, { status: 403, headers: { "www-authenticate": schemes } }),
+    );
+  const request = { medium: "email", email } as const;
+
+  test("a met challenge lets the operation run once more", async () => {
+    demandChallenge("tk-captcha");
+    const result = t.run(sagas.resolveAuthMethod, request);
+    await vi.waitFor(() => expect(t.actions.map(({ type }) => type)).toContain("SESSION/ERROR"));
+    t.store.dispatch({ type: "TOLVIKCHALLENGE/SET_REQUIRED_AUTH_SCHEMES", requiredAuthSchemes: null });
+    expect(await result).toEqual({ isNewlyRegistered: true });
+  });
+
+  test("a challenge met while the profile is fetched again still repeats the edit", async () => {
+    await signUp();
+    demandChallenge("tk-captcha");
+    const meetChallenge = t.start(function* () {
+      yield* call(() => vi.waitFor(() => expect(t.countRequests("userinfo")).toBe(1)));
+      yield* put({ type: "TOLVIKCHALLENGE/SET_REQUIRED_AUTH_SCHEMES", requiredAuthSchemes: null });
+    });
+    expect(await t.run(sagas.editUserProfile, { name: "Nadia" })).toMatchObject({
+      userProfile: { name: "Nadia" },
+    });
+    await meetChallenge.toPromise();
+  });
+
+  test.each(["Bearer", "tk-unknown"])("nobody waits for a challenge called %s", async (scheme) => {
+    demandChallenge(scheme);
+    expect(await t.run(sagas.resolveAuthMethod, request)).toBeNull();
+  });
+
+  test("an old demand delays nothing", async () => {
+    const error = new SessionError("", {
+      name: SessionErrorKey.WWW_AUTH_REQUIRED,
+      extra: { httpResponseWwwAuthenticateHeader: "tk-captcha" },
+    });
+    t.store.dispatch({ type: SessionActionKey.SET_ERROR, error });
+    device.wipe();
+    expect(await t.run(sagas.restore)).toBeNull();
+  });
+
+  test("a failed captcha is the session's error and nothing is sent", async () => {
+    const failure = new Error("Captcha check failed");
+    // biome-ignore lint/correctness/useYield: fails at once
+    t.captchaService.request = function* () {
+      throw failure;
+    };
+    expect(await t.run(sagas.sendCode, { channel: "email", email })).toBeNull();
+    expect(t.session().error).toBe(failure);
+    expect(t.send).not.toHaveBeenCalled();
+  });
+});
+
+test("cookies of others survive", async () => {
+  await Cookies.set(Keycloak.url, "theme", "dark");
+  await signUp();
+  await t.run(sagas.logout);
+  expect([...device.cookies.keys()]).toEqual(["theme"]);
+});

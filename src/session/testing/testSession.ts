@@ -1,0 +1,79 @@
+import { Hono } from "hono";
+import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from "redux";
+import createSagaMiddleware from "redux-saga";
+import { createIdentity } from "sandbox/identity";
+import { createStore as createSandboxStore } from "sandbox/store";
+import { createSwitches } from "sandbox/switches";
+import { Keycloak } from "src/core";
+import type { SagaGenerator } from "typed-redux-saga";
+import { vi } from "vitest";
+import { SESSION_SHELL } from "../constants";
+import { sessionReducer } from "../reducer";
+
+interface SentMessage {
+  code: string;
+}
+
+const data = createSandboxStore({ origin: Keycloak.url });
+const samples = new Set(data.users.all());
+
+function forgetNewUsers(): void {
+  for (const user of data.users.filter((one) => !samples.has(one))) {
+    data.users.remove(user.externalID);
+  }
+}
+
+/** The session on a real store, with the sandbox's identity server behind `fetch`. */
+export function createTestSession() {
+  forgetNewUsers();
+  const switches = createSwitches();
+  const identity = createIdentity({ origin: Keycloak.url, store: data, switches });
+  const server = new Hono().use("*", switches.middleware).route("/", identity.routes);
+  const send = vi.fn(async (url: string, init?: RequestInit) => server.request(url, init));
+  vi.stubGlobal("fetch", send);
+
+  const actions: { type: string; [field: string]: unknown }[] = [];
+  const recorder: Reducer<null> = (_state, action) => {
+    actions.push(action as (typeof actions)[number]);
+    return null;
+  };
+  const shell = { resetToLogin: vi.fn() };
+  const captchaService = {
+    // biome-ignore lint/correctness/useYield: nothing to wait for
+    *request(): SagaGenerator<string | null> {
+      return null;
+    },
+  };
+  const sagas = createSagaMiddleware({ context: { [SESSION_SHELL]: shell, captchaService } });
+  const store = legacy_createStore(
+    combineReducers({ session: sessionReducer, recorder }),
+    applyMiddleware(sagas),
+  );
+
+  return {
+    store,
+    shell,
+    switches,
+    users: data.users,
+    send,
+    actions,
+    captchaService,
+    session: () => store.getState().session,
+    start: <Args extends unknown[], Result>(saga: (...args: Args) => SagaGenerator<Result>, ...args: Args) =>
+      sagas.run(saga, ...args),
+    run: <Args extends unknown[], Result>(
+      saga: (...args: Args) => SagaGenerator<Result>,
+      ...args: Args
+    ): Promise<Result> => sagas.run(saga, ...args).toPromise(),
+    /** How many requests went to this path. */
+    countRequests: (path: string, bodyPart = "") =>
+      send.mock.calls.filter(
+        ([url, init]) => url.includes(path) && String(init?.body ?? "").includes(bodyPart),
+      ).length,
+    lastCode: async (to: string): Promise<string> => {
+      const response = await server.request(`/sandbox/codes?to=${encodeURIComponent(to)}`);
+      const [message] = (await response.json()) as SentMessage[];
+      return message?.code ?? "";
+    },
+  };
+}
