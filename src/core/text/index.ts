@@ -8,4 +8,9 @@ export {
   useActiveIndexName,
 } from "./localization";
 export { escapeRegex, positiveNumberRegex, regexFromString, searchHitRegex, urlPattern } from "./patterns";
-export { stripCountryPrefix, transformArabicNumbersToEnglish } from "./strings";
+export {
+  leftToRight,
+  leftToRightInput,
+  stripCountryPrefix,
+  transformArabicNumbersToEnglish,
+} from "./strings";

@@ -1,3 +1,6 @@
+import { i18n } from "../i18n/i18n";
+import { isRTLLanguage } from "../i18n/languages";
+
 /** A phone number without "+" and its country's calling code. */
 export const stripCountryPrefix = (
   phoneNumber: string | null | undefined,
@@ -8,3 +11,12 @@ const ARABIC_ZERO = "٠".charCodeAt(0);
 
 export const transformArabicNumbersToEnglish = (text: string): string =>
   text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - ARABIC_ZERO));
+
+/**
+ * Keeps "+961 71 123 456" in its order on right-to-left screens, where it would read "961+". For every text that is
+ * a phone number or a calling code; inputs take `leftToRightInput` as a style.
+ */
+export const leftToRight = (text: string): string =>
+  isRTLLanguage(i18n.language) ? `\u2066${text}\u2069` : text;
+
+export const leftToRightInput = { writingDirection: "ltr" } as const;
