@@ -1,10 +1,8 @@
-import { readdirSync } from "node:fs";
 import { expect, test } from "vitest";
 
-const services = readdirSync(import.meta.dirname, { withFileTypes: true })
-  .filter((entry) => entry.isDirectory() && entry.name !== "browser")
-  .map((entry) => entry.name);
+// Node.js finds no browser version of the safe area's library.
+const services = import.meta.glob<object>(["./*/index.{ts,tsx}", "!./safeArea/*"]);
 
-test.each(services)("%s loads where there is no page", async (service) => {
-  expect(Object.keys(await import(`./${service}/index.ts`))).not.toHaveLength(0);
+test.each(Object.entries(services))("%s loads where there is no page", async (_, load) => {
+  expect(Object.keys(await load())).not.toHaveLength(0);
 });

@@ -1,4 +1,4 @@
-import { askApp, press } from "./presses.ts";
+import { press } from "./presses.ts";
 
 const GUARD = { backGuard: true };
 
@@ -13,35 +13,42 @@ function guard(): void {
   }
 }
 
-function onHistoryMove(): void {
-  if (isGuarded()) {
-    return;
-  }
-  if (press()) {
-    guard();
-  } else {
-    history.back();
-  }
-}
-
-export function followBrowser(): void {
+function followHistory(): void {
   guard();
-  window.addEventListener("popstate", onHistoryMove);
+  window.addEventListener("popstate", () => {
+    if (isGuarded()) {
+      return;
+    }
+    if (press()) {
+      guard();
+    } else {
+      history.back();
+    }
+  });
   // Back at the very first page has nowhere to go: the app stays, and is guarded again once it is used.
   window.addEventListener("pointerdown", guard, true);
   window.addEventListener("keydown", guard, true);
+}
 
-  let heardByDialog = false;
+function followEscape(): void {
+  let isPressed = false;
   window.addEventListener(
     "keydown",
-    (event) => {
-      heardByDialog = event.isComposing || document.querySelector("dialog[open]") !== null;
+    ({ key, isComposing }) => {
+      // The browser itself closes its dialogs by this key.
+      isPressed = key === "Escape" && !isComposing && !document.querySelector("dialog[open]");
     },
     true,
   );
-  window.addEventListener("keyup", (event) => {
-    if (event.key === "Escape" && event.isTrusted && !event.defaultPrevented && !heardByDialog) {
-      askApp();
+  window.addEventListener("keyup", ({ key }) => {
+    if (key === "Escape" && isPressed) {
+      isPressed = false;
+      press();
     }
   });
+}
+
+export function followBrowser(): void {
+  followHistory();
+  followEscape();
 }

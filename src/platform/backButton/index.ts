@@ -1,14 +1,14 @@
 import { simulation } from "../browser/simulation.ts";
 import { followBrowser } from "./browserBack.ts";
-import { addLastListener, addListener, press } from "./presses.ts";
+import { ofApp, ofNavigation, press } from "./presses.ts";
 import type { BackButton } from "./types.ts";
 
 export type * from "./types.ts";
 
 /** The browser's Back button and the Escape key act as the phone's back button. */
 export const backButton: BackButton = {
-  onPress: addListener,
-  onUnhandledPress: addLastListener,
+  onPress: ofApp.add,
+  onUnhandledPress: ofNavigation.add,
 };
 
 simulation.backPress.dispatch = press;

@@ -20,27 +20,9 @@ function createListeners(): Listeners {
   };
 }
 
-const interceptors = createListeners();
-const listeners = createListeners();
-const lastListeners = createListeners();
+/** Dialogs that the device itself draws take a press before the app does, the navigation container after it. */
+export const ofDevice = createListeners();
+export const ofApp = createListeners();
+export const ofNavigation = createListeners();
 
-/** For the dialogs that the device itself draws: they take a press before the app does. */
-export const interceptBackPress = interceptors.add;
-export const addListener = listeners.add;
-export const addLastListener = lastListeners.add;
-
-/** A modal of the component library closes on the Escape key, keeps that event to itself, and knows no other way. */
-function closeOpenModal(): boolean {
-  let taken = true;
-  const notTaken = () => {
-    taken = false;
-  };
-  window.addEventListener("keyup", notTaken);
-  document.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape", bubbles: true }));
-  window.removeEventListener("keyup", notTaken);
-  return taken;
-}
-
-export const askApp = (): boolean => listeners.ask() || lastListeners.ask();
-
-export const press = (): boolean => interceptors.ask() || closeOpenModal() || askApp();
+export const press = (): boolean => ofDevice.ask() || ofApp.ask() || ofNavigation.ask();

@@ -1,4 +1,4 @@
-import { interceptBackPress } from "../backButton/presses.ts";
+import { ofDevice } from "../backButton/presses.ts";
 import { dialogStyles } from "./dialogStyles.ts";
 import { type IconName, icons } from "./icons.ts";
 
@@ -79,7 +79,7 @@ export function openDialog(content: DialogContent): () => void {
   };
   // A browser may insist on closing a dialog; one that asks for a choice comes back.
   const reopen = () => (onDismiss ? dismiss() : dialog.showModal());
-  const stopIntercepting = interceptBackPress(() => {
+  const stopIntercepting = ofDevice.add(() => {
     dismiss();
     return true;
   });
@@ -119,6 +119,8 @@ export function openDialog(content: DialogContent): () => void {
       dismiss();
     }
   });
+  // The app's own overlays below would take the Tab key for theirs.
+  dialog.addEventListener("keydown", (event) => event.stopPropagation());
   document.body.append(dialog);
   dialog.showModal();
   return close;

@@ -1,4 +1,4 @@
-import { interceptBackPress } from "../backButton/presses.ts";
+import { ofDevice } from "../backButton/presses.ts";
 import { addDialogStyles } from "./dialog.ts";
 
 /** A black dialog over the whole page, for taking and cutting pictures. Answers a function that closes it. */
@@ -22,11 +22,13 @@ export function openFullScreen(
     close();
     onDismiss();
   };
-  const stopIntercepting = interceptBackPress(() => {
+  const stopIntercepting = ofDevice.add(() => {
     dismiss();
     return true;
   });
   dialog.addEventListener("close", dismiss);
+  // The app's own overlays below would take the Tab key for theirs.
+  dialog.addEventListener("keydown", (event) => event.stopPropagation());
   document.body.append(dialog);
   dialog.showModal();
   return close;
