@@ -4,3 +4,4 @@ export { type TolvikState, tolvikReducer } from "./reducer";
 export { tolvikSaga } from "./sagas";
 export { selectRequiredTolvikAuthScheme, selectTolvikChallenge } from "./selectors";
 export { TolvikAPI } from "./TolvikAPI";
+export { TolvikChallengeWebView } from "./TolvikChallengeWebView";

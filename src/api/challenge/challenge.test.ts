@@ -1,0 +1,233 @@
+import { ErrorTracker, Resource, type TolvikAuthScheme, TolvikChallengeError } from "src/core";
+import { SessionActionKey } from "src/session/constants";
+import { takeLatest } from "typed-redux-saga";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import "src/platform/testing";
+import { remoteConfigReducer } from "../remoteConfig";
+import { createKordaFetchResourceSaga, createResourceReducer, loadResource } from "../resource";
+import type { ApiShell } from "../shell";
+import { createTestStore, fakeNetwork, json, type SentRequest } from "../testing";
+import { TolvikActions } from "./actions";
+import { tolvikReducer } from "./reducer";
+import { tolvikSaga } from "./sagas";
+
+const ads = createResourceReducer(Resource.MY_ADS);
+const fetchAds = createKordaFetchResourceSaga(Resource.MY_ADS, ads.actions);
+
+/** The backend demands the schemes until a challenge is passed, as the services do. */
+function setUp({
+  schemes,
+  siteKey = "key",
+  shell = {},
+  restoring = false,
+}: {
+  schemes: TolvikAuthScheme[];
+  siteKey?: string | null;
+  shell?: Partial<ApiShell>;
+  restoring?: boolean;
+}) {
+  const service = { isDemanding: true, refusesSolutions: false };
+  const answer = ({ url }: SentRequest) => {
+    if (url.pathname.endsWith("/validate")) {
+      service.isDemanding = service.refusesSolutions;
+      return new Response("ok", {
+        status: service.refusesSolutions ? 400 : 200,
+        headers: { "content-type": "text/plain" },
+      });
+    }
+    if (url.pathname.startsWith("/.tolvik")) {
+      return new Response("<script>", { headers: { "content-type": "text/html" } });
+    }
+    return service.isDemanding
+      ? json(
+          {},
+          {
+            status: 403,
+            headers: { "content-type": "application/json", "www-authenticate": schemes.join(", ") },
+          },
+        )
+      : json({
+          results: [url.searchParams.get("page") ?? "1"],
+          count: 2,
+          next: "https://site.example/?page=2",
+        });
+  };
+  const sent = fakeNetwork(answer);
+  const session = { restoreSessionStatus: restoring ? "restoring" : "idle", error: null };
+  const { store, actions } = createTestStore({
+    reducers: {
+      [Resource.MY_ADS]: ads.reducer,
+      [Resource.TOLVIK_CHALLENGE]: tolvikReducer,
+      [Resource.REMOTE_CONFIG]: remoteConfigReducer,
+      session: () => session,
+    },
+    sagas: [
+      tolvikSaga,
+      function* () {
+        yield* takeLatest(ads.actions.FETCH, fetchAds);
+      },
+    ],
+    shell,
+  });
+  store.dispatch({ type: "REMOTECONFIG/FETCH/SET", data: { HCaptchaSiteKey: siteKey } });
+  const slices = () => store.getState();
+  return {
+    store,
+    actions,
+    sent,
+    service,
+    slices,
+    solve: () =>
+      store.dispatch({ type: TolvikActions.CHALLENGE_COMPLETED, payload: { n: 1 }, secret: "secret" }),
+    load: (reason: "FOREGROUND_REFRESH" | "LOAD_NEXT_PAGE" = "FOREGROUND_REFRESH", params: object = {}) =>
+      store.dispatch(loadResource(Resource.MY_ADS, reason, { userExternalID: "u", ...params })),
+  };
+}
+
+let messages: string[] = [];
+beforeEach(() => {
+  vi.useFakeTimers();
+  messages = [];
+  vi.spyOn(ErrorTracker, "captureMessage").mockImplementation((text) => void messages.push(text));
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+const pass = (milliseconds = 100) => vi.advanceTimersByTimeAsync(milliseconds);
+
+test("a solved script brings back what had failed", async () => {
+  const { load, slices, solve, sent } = setUp({ schemes: ["tk-challenge", "tk-captcha"] });
+  load();
+  await pass();
+  expect(slices().tolvikChallenge).toMatchObject({
+    data: "<script>",
+    requiredAuthSchemes: ["tk-challenge", "tk-captcha"],
+  });
+  solve();
+  await pass();
+  expect(slices().tolvikChallenge).toMatchObject({ data: null, requiredAuthSchemes: null });
+  expect(slices().myAds).toMatchObject({ data: { results: ["1"] }, fetch: { status: "SUCCESS" } });
+  const validation = sent.find(({ url }) => url.pathname.endsWith("js/validate"));
+  expect(validation?.body).toEqual({ n: 1 });
+  expect(validation?.headers.get("x-tk-co")).toBe("secret");
+  expect(validation?.headers.get("accept")).toBe("text/plain");
+});
+
+test("a further page comes back behind the pages in front of it", async () => {
+  const { load, slices, solve, service } = setUp({ schemes: ["tk-challenge"] });
+  service.isDemanding = false;
+  load();
+  await pass();
+  service.isDemanding = true;
+  load("LOAD_NEXT_PAGE", { nextPageURL: "https://site.example/?page=2" });
+  await pass();
+  solve();
+  await pass();
+  expect(slices().myAds.data).toMatchObject({ results: ["1", "2"] });
+});
+
+describe("a script that cannot be solved leads to the next scheme", () => {
+  test.each<[string, (tools: ReturnType<typeof setUp>) => Promise<unknown>]>([
+    ["timeout", () => pass(5000)],
+    ["challenge error", async ({ store }) => store.dispatch({ type: TolvikActions.CHALLENGE_ERROR })],
+    [
+      "challenge error",
+      async ({ service, solve }) => {
+        service.refusesSolutions = true;
+        solve();
+        await pass(1500);
+      },
+    ],
+  ])("%s", async (reason, fail) => {
+    const navigate = vi.fn();
+    const tools = setUp({ schemes: ["tk-challenge", "tk-captcha"], shell: { navigate } });
+    tools.load();
+    await pass();
+    await fail(tools);
+    await pass();
+    expect(messages).toEqual([`Escalating challenge because of ${reason}`]);
+    expect(tools.slices().tolvikChallenge).toMatchObject({ data: null, requiredAuthSchemes: ["tk-captcha"] });
+    expect(navigate).toHaveBeenCalledWith("captcha", { onSuccessAction: "goBack" });
+  });
+});
+
+test("a solved captcha clears the demand, brings the data back and leaves the screen", async () => {
+  const goBack = vi.fn();
+  const { load, slices, store } = setUp({ schemes: ["tk-captcha"], shell: { goBack } });
+  load();
+  await pass();
+  store.dispatch({ type: TolvikActions.CAPTCHA_COMPLETED, token: "t", onSuccessAction: "goBack" });
+  await pass();
+  expect(slices().myAds.fetch.status).toBe("SUCCESS");
+  expect(slices().tolvikChallenge.requiredAuthSchemes).toBeNull();
+  expect(goBack).toHaveBeenCalledOnce();
+});
+
+test("while the app starts, the captcha waits for the choice of the first screen", async () => {
+  const navigate = vi.fn();
+  const { load, store, actions } = setUp({
+    schemes: ["tk-captcha"],
+    shell: { navigate, getCurrentRoute: () => "loadingScreen" },
+  });
+  load();
+  await pass();
+  expect(navigate).not.toHaveBeenCalled();
+  store.dispatch({ type: TolvikActions.CAPTCHA_COMPLETED, token: "t" });
+  await pass();
+  expect(actions).toContainEqual({ type: "CLOSE_LOGIN/COMPUTE_NEXT_SCREEN" });
+
+  store.dispatch({ type: "SESSION/ERROR", error: new TolvikChallengeError(["tk-captcha"]) });
+  await pass();
+  expect(navigate).toHaveBeenCalledWith("captcha", { onSuccessAction: "goBack" });
+});
+
+test("without a site key a captcha cannot be shown", async () => {
+  const navigate = vi.fn();
+  const { load, slices } = setUp({ schemes: ["tk-captcha"], siteKey: null, shell: { navigate } });
+  load();
+  await pass();
+  expect(messages).toEqual(["Escalating challenge because of missing hcaptcha site key"]);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(slices().tolvikChallenge.requiredAuthSchemes).toBeUndefined();
+});
+
+test.each([
+  ["a login", { schemes: ["tk-login"] as TolvikAuthScheme[] }, SessionActionKey.STORE],
+  [
+    "a restored session",
+    { schemes: ["tk-challenge"] as TolvikAuthScheme[], restoring: true },
+    SessionActionKey.RESTORE_DONE,
+  ],
+])("%s meets the demand", async (_, options, type) => {
+  const { load, slices, store, service } = setUp(options);
+  load();
+  await pass();
+  service.isDemanding = false;
+  store.dispatch({ type });
+  await pass();
+  expect(slices().tolvikChallenge).toMatchObject({ data: null, requiredAuthSchemes: null });
+  expect(slices().myAds.fetch.status).toBe("SUCCESS");
+});
+
+test("a challenge page that cannot be had offers to start again", async () => {
+  const showToast = vi.fn<ApiShell["showToast"]>();
+  const { load, slices, store, solve } = setUp({ schemes: ["tk-challenge"], shell: { showToast } });
+  const working = globalThis.fetch;
+  vi.stubGlobal("fetch", async (url: string, init?: RequestInit) =>
+    url.includes("generate") ? json({}, { status: 500 }) : working(url, init),
+  );
+  load();
+  await pass();
+  expect(slices().tolvikChallenge.requiredAuthSchemes).toBeUndefined();
+  const [toast] = showToast.mock.calls[0] ?? [];
+  expect(toast).toMatchObject({ text1: "Some resources failed to load!", text2: "Press to retry" });
+
+  vi.stubGlobal("fetch", working);
+  store.dispatch(toast?.props.action ?? { type: "none" });
+  await pass();
+  solve();
+  await pass();
+  expect(slices().myAds.fetch.status).toBe("SUCCESS");
+});
