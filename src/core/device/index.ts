@@ -1,4 +1,3 @@
-export { runAfterInteractions, useLazyLoad } from "./afterInteractions";
 export { useHasInternet, useOnAppStateChange, useOnAppVisible } from "./appState";
 export { activateAppCheck, getAttestation } from "./attestation";
 export {
@@ -14,5 +13,6 @@ export {
   useIsKeyboardVisible,
   useKeyboardHideHandler,
 } from "./keyboard";
+export { useLazyLoad } from "./lazyLoad";
 export { type LocationPermission, useIsLocationEnabled, useMicrophonePermissions } from "./permissions";
 export { addTestID } from "./testID";

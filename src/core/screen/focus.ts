@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
 import { backButton } from "src/platform/backButton";
-import { runAfterInteractions } from "../device/afterInteractions";
+import { interactions } from "src/platform/interactions";
 
 /** While the screen is focused, the back button does this and nothing else; without a handler nothing at all. */
 export function useBackButtonHandler(handler?: () => void): void {
@@ -21,7 +21,7 @@ export function useBackButtonHandler(handler?: () => void): void {
 export function useFocusEffectAfterInteractions(callback: () => void): void {
   useFocusEffect(
     useCallback(() => {
-      runAfterInteractions(callback);
+      interactions.runAfter(callback);
     }, [callback]),
   );
 }
