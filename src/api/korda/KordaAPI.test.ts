@@ -1,0 +1,102 @@
+import { KORDA_API } from "src/core";
+import { PackageType } from "src/domain";
+import { afterEach, expect, test, vi } from "vitest";
+import "src/platform/testing";
+import { fakeNetwork, json } from "../testing";
+import { KordaAPI } from "./KordaAPI";
+
+const api = new KordaAPI({ language: "ar" });
+const next = "https://site.example/list?page=2&filter=a";
+const userExternalID = "u";
+
+afterEach(() => vi.unstubAllGlobals());
+
+test.each<[string, () => Promise<unknown>, string, Record<string, string | null>?]>([
+  [
+    "states repeat, what is null is left out, ads come in the main language",
+    () => api.myAds({ userExternalID, states: ["live", "sold"], query: null }),
+    "/api/user/u/ads/?page_size=20&states=live&states=sold",
+    { "accept-language": "en" },
+  ],
+  [
+    "several ads at once, with the service's own authorization",
+    () => api.adMetrics({ adExternalIDs: ["1", "2"] }),
+    "/api/listing/reports/metrics?externalIDs=1%2C2",
+    { authorization: `Basic ${KORDA_API.basicAuthorization}`, "accept-language": "ar" },
+  ],
+  [
+    "the file name without its ending",
+    () => api.fetchPresignedUrl("a.b.jpg", "temp"),
+    "/api/getUploadSignedURL/temp?imageName=a.b&acl=public-read",
+    { "accept-language": null, "cache-control": null },
+  ],
+  [
+    "newest payments",
+    () => api.payments({ userExternalID, ascending: true }),
+    "/api/user/u/payments?page_size=20",
+  ],
+  [
+    "oldest payments",
+    () => api.payments({ userExternalID, ascending: false }),
+    "/api/user/u/payments?page_size=20&sorting=asc-date",
+  ],
+  [
+    "further payments, where the last page said",
+    () => api.payments({ userExternalID, ascending: false, nextPageURL: next }),
+    "/list?page=2&filter=a",
+  ],
+  [
+    "credits of an agent",
+    () => api.creditInfo({ agencyExternalID: "a", agentExternalID: "b" }),
+    "/api/agency/a/agent/b/productCredit/",
+    { "cache-control": "no-cache", "accept-language": "ar" },
+  ],
+  [
+    "offers for one ad",
+    () => api.packageOffers({ adExternalID: "1", categoryExternalID: "2", types: [PackageType.ELITE_AD] }),
+    "/api/listing/1/packageOffers?roles=single",
+  ],
+  [
+    "an identifier that tries to leave its place",
+    () => api.agencyProfile({ externalID: "../user/1?x#y" }),
+    "/api/agency/..%2Fuser%2F1%3Fx%23y",
+  ],
+])("%s", async (_, run, address, headers = {}) => {
+  const [request] = [fakeNetwork(() => json({ results: [] }))];
+  await run();
+  const [sent] = request;
+  expect(`${sent?.url.pathname}${sent?.url.search}`).toBe(address);
+  for (const [name, value] of Object.entries(headers)) {
+    expect(sent?.headers.get(name)).toBe(value);
+  }
+});
+
+test("asks nothing when there is nobody or nothing to ask about", async () => {
+  const sent = fakeNetwork(() => json([]));
+  expect(await api.userVerification({})).toBeNull();
+  expect(await api.buyerUsers({ externalIDs: [] })).toBeUndefined();
+  expect(await api.resource("constructor", {})).toBeNull();
+  await expect(api.favorites({})).rejects.toThrow("Missing user externalID.");
+  await expect(api.agencyProfile({ externalID: ".." })).rejects.toMatchObject({ name: "AppErrorNotFound" });
+  expect(sent).toEqual([]);
+});
+
+test("a saved search names its category and place, and billing details are complete", async () => {
+  const sent = fakeNetwork(() => json({}));
+  await api.createResource("savedSearches", {
+    userExternalID,
+    search: {
+      name: "Cars",
+      params: { category: { externalID: "23" }, location: { name: "Nowhere" }, freeTextQuery: "red" },
+    },
+  });
+  expect(sent[0]?.body).toEqual({
+    name: "Cars",
+    category: { externalID: "23" },
+    location: { name: "Nowhere" },
+    freeTextQuery: "red",
+    categoryExternalID: "23",
+  });
+  await api.submitBillingInformation({ externalID: "u", billingInformation: {} });
+  expect(Object.values(sent[1]?.body as object)).toEqual(Array(11).fill(""));
+});
