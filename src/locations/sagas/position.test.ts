@@ -7,7 +7,7 @@ import {
 import { navigate } from "src/navigation";
 import { fusedPosition, position } from "src/platform/position";
 import "src/platform/testing";
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { setServiceConfigured, updateLocationCoordinates } from "../actions";
 import { locationServiceReducer } from "../reducer";
 import {
@@ -36,6 +36,7 @@ function setUp({ isConfigured = true } = {}) {
     reducers: { locationService: locationServiceReducer },
     sagas: [locationServiceSaga],
   });
+  onTestFinished(created.stop);
   created.store.dispatch(setServiceConfigured(isConfigured));
   const service = () => created.store.getState().locationService;
   return { ...created, service, ended: () => vi.waitFor(() => expect(service().isLoading).toBe(false)) };
