@@ -1,4 +1,1 @@
-import { registerRootComponent } from "expo";
-import { Text } from "react-native";
-
-registerRootComponent(Text as never);
+import "./src/app/entry";

@@ -38,6 +38,7 @@ export default defineConfig({
     ],
     extensions: [".web.tsx", ".web.ts", ".web.jsx", ".web.js", ".tsx", ".ts", ".jsx", ".mjs", ".js", ".json"],
   },
+  envPrefix: "EXPO_PUBLIC_",
   define: {
     __DEV__: JSON.stringify(dev),
     global: "globalThis",

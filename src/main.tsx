@@ -1,17 +1,11 @@
-import { AppRegistry, Text, View } from "react-native";
-import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { showInPhoneFrame } from "src/platform/phoneFrame";
 
-function Root() {
-  const s = useAnimatedStyle(() => ({ opacity: 1 }));
-  return (
-    <View>
-      <Text>hello</Text>
-      <Animated.View style={s}>
-        <Text>x</Text>
-      </Animated.View>
-    </View>
-  );
+async function start(): Promise<void> {
+  const [{ AppRegistry }, { APP_NAME }] = await Promise.all([import("react-native"), import("./app/entry")]);
+  const rootTag = document.getElementById("root");
+  AppRegistry.runApplication(APP_NAME, { rootTag });
 }
-AppRegistry.registerComponent("x", () => Root);
-const rootTag = document.getElementById("root");
-AppRegistry.runApplication("x", { rootTag });
+
+if (!showInPhoneFrame()) {
+  void start();
+}

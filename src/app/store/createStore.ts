@@ -35,7 +35,7 @@ export interface CreatedStore {
 }
 
 /** Search actions always carry a filter collection, an empty one when they were given none. */
-export function filtersProcessor(filters?: FilterCollection): FilterCollection {
+export function filtersProcessor(filters: FilterCollection | null): FilterCollection {
   return filters ?? new FilterCollection();
 }
 

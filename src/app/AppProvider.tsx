@@ -1,0 +1,38 @@
+import type { ReactNode } from "react";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Provider } from "react-redux";
+import { AppSettingsProvider, type EditionSettings } from "src/api/settings";
+import { TimersProvider } from "src/core";
+import { ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
+import { NavigationProvider } from "./NavigationProvider";
+import type { CreatedStore } from "./store/createStore";
+
+const fill = { flex: 1 } as const;
+const theme = { light: vendoroLightTheme, dark: vendoroDarkTheme };
+
+export interface AppProviderProps {
+  store: CreatedStore["store"];
+  settings: EditionSettings;
+  children: ReactNode;
+}
+
+/** Everything that every screen relies on, outermost first. */
+export function AppProvider({ store, settings, children }: AppProviderProps) {
+  useFontScaling(false);
+  return (
+    <GestureHandlerRootView style={fill}>
+      <Provider store={store}>
+        <NavigationProvider>
+          <ThemeKitProvider theme={theme} icons={{ light: {}, dark: {} }} images={{ light: {}, dark: {} }}>
+            <AppSettingsProvider settings={settings}>
+              <SafeAreaProvider>
+                <TimersProvider>{children}</TimersProvider>
+              </SafeAreaProvider>
+            </AppSettingsProvider>
+          </ThemeKitProvider>
+        </NavigationProvider>
+      </Provider>
+    </GestureHandlerRootView>
+  );
+}
