@@ -1,29 +1,37 @@
-import { Hono } from "hono";
-import type { SearchDocument } from "./documents.ts";
+import { Disturbances } from "./disturbances.ts";
+import { toIndexedDocument } from "./documents.ts";
+import { DocumentIndex, noSuchIndex } from "./engine/documentIndex.ts";
+import { INDEX_NAMES, readDefinition } from "./indexes.ts";
+import { createRoutes } from "./routes.ts";
 import type { ClusterOptions, SearchCluster, SearchIndex } from "./types.ts";
 
-export function createSearchCluster(_options: ClusterOptions): SearchCluster {
-  const indexes = new Map<string, SearchIndex>();
+function toSearchIndex(index: DocumentIndex): SearchIndex {
   return {
-    routes: new Hono(),
-    index(name) {
-      const present = indexes.get(name) ?? createIndex();
-      indexes.set(name, present);
-      return present;
+    get size() {
+      return index.size;
     },
-    disturb: () => undefined,
-    calm: () => undefined,
+    put(document) {
+      index.put(String(document.id), toIndexedDocument(document));
+    },
+    remove: (id) => index.remove(String(id)),
+    clear: () => index.clear(),
   };
 }
 
-function createIndex(): SearchIndex {
-  const documents = new Map<string, SearchDocument>();
+/** A search cluster in memory, with the marketplace's indexes, still empty. */
+export function createSearchCluster({ credentials }: ClusterOptions): SearchCluster {
+  const indexes = new Map(INDEX_NAMES.map((name) => [name, new DocumentIndex(name, readDefinition(name))]));
+  const disturbances = new Disturbances();
   return {
-    get size() {
-      return documents.size;
+    routes: createRoutes({ credentials, indexes, disturbances }),
+    index(name) {
+      const index = indexes.get(name);
+      if (!index) {
+        throw noSuchIndex(name);
+      }
+      return toSearchIndex(index);
     },
-    put: (document) => void documents.set(String(document.id), document),
-    remove: (id) => documents.delete(String(id)),
-    clear: () => documents.clear(),
+    disturb: (rule) => disturbances.add(rule),
+    calm: () => disturbances.clear(),
   };
 }

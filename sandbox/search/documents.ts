@@ -1,53 +1,65 @@
-interface Point {
-  lat: number;
-  lng: number;
+import type { LiteAdDocument, LocationDocument, LocationReference } from "src/domain";
+
+/** An ad as the app's lists read it, with its description, which is searched but never sent. */
+export interface AdDocument extends LiteAdDocument {
+  description?: string;
+  description_l1?: string;
 }
 
-/** A category or a place as ads and locations carry it, from the top level down. */
-export interface PlaceEntry {
-  id: number;
-  externalID: string;
-  level: number;
-  name: string;
-  slug: string;
-  [field: string]: unknown;
-}
-
-/** An ad as the app's lists read it. Texts ending in `_l1` are the Arabic ones. */
-export interface AdDocument {
-  id: number;
-  externalID: string;
-  format: "lite";
-  title: string;
-  title_l1?: string;
-  category: PlaceEntry[];
-  location: PlaceEntry[];
-  extraFields: Record<string, string | number | string[] | null>;
-  /** Longitude first. */
-  geo_point: [number, number] | null;
-  timestamp: number;
-  /** Rises with the paid products: what "paid first" sorts by. */
-  productScore: number;
-  [field: string]: unknown;
-}
-
-export interface LocationDocument {
-  id: number;
-  externalID: string;
-  slug: string;
-  name: string;
-  level: number;
-  hierarchy: PlaceEntry[];
-  geography?: Point | null;
-  [field: string]: unknown;
-}
+export type { LocationDocument } from "src/domain";
 
 /** A phrase that people search for often; `category` is there when the phrase names one. */
 export interface QueryDocument {
   id: number;
   query: { input: string };
-  category?: PlaceEntry[];
+  category?: LocationReference[] | null;
   adCount: number;
 }
 
 export type SearchDocument = AdDocument | LocationDocument | QueryDocument;
+
+/** A document with the fields that only serve to find it; the mappings keep those out of the answers. */
+export type IndexedDocument = Record<string, unknown> & { id: number };
+
+const ATTRIBUTES_IN_TEXT = new Set(["make", "model"]);
+
+/** The entry of each level also under the level's own name, so that one level can be asked for. */
+function byLevel<Entry extends { level?: number; externalID: string }>(entries: readonly Entry[]) {
+  return entries.map((entry) => ({ ...entry, [`lvl${entry.level ?? 0}`]: { externalID: entry.externalID } }));
+}
+
+function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDocument {
+  const names = ad.formattedExtraFields
+    .filter(({ attribute }) => ATTRIBUTES_IN_TEXT.has(attribute))
+    .flatMap(({ formattedValue, formattedValue_l1 }) => [formattedValue, formattedValue_l1].flat());
+  return {
+    ...ad,
+    category: byLevel(ad.category),
+    location: byLevel(ad.location),
+    query: [ad.title, ad.title_l1, ...names, description, description_l1].filter(Boolean),
+  };
+}
+
+function indexLocation(location: LocationDocument): IndexedDocument {
+  return { ...location, query: [...new Set([location.name, ...location.hierarchy.map(({ name }) => name)])] };
+}
+
+/** Completions begin at any word of the phrase. */
+function indexQuery({ query, ...document }: QueryDocument): IndexedDocument {
+  const words = query.input.split(/\s+/);
+  return {
+    ...document,
+    query: {
+      input: query.input,
+      exact: query.input.toLowerCase(),
+      completion: { input: words.map((_, start) => words.slice(start).join(" ")), weight: document.adCount },
+    },
+  };
+}
+
+export function toIndexedDocument(document: SearchDocument): IndexedDocument {
+  if ("format" in document) {
+    return indexAd(document);
+  }
+  return "adCount" in document ? indexQuery(document) : indexLocation(document);
+}

@@ -1,4 +1,11 @@
 export { createSearchCluster } from "./cluster.ts";
-export type { AdDocument, LocationDocument, PlaceEntry, QueryDocument, SearchDocument } from "./documents.ts";
-export { SearchIndexes } from "./indexes.ts";
+export type {
+  AdDocument,
+  IndexedDocument,
+  LocationDocument,
+  QueryDocument,
+  SearchDocument,
+} from "./documents.ts";
+export { toIndexedDocument } from "./documents.ts";
+export { INDEX_NAMES, readDefinition, SearchIndexes } from "./indexes.ts";
 export type { ClusterOptions, DisturbanceRule, SearchCluster, SearchIndex } from "./types.ts";

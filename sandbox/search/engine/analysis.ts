@@ -1,0 +1,110 @@
+import { refuse } from "./errors.ts";
+import { type Json, readRecord } from "./read.ts";
+import { normalizeArabic, stemArabic, stemEnglishPlural } from "./stems.ts";
+
+/** A word as it is looked up, and where it stood. */
+export interface Token {
+  term: string;
+  position: number;
+  start: number;
+  end: number;
+}
+
+export type Analyzer = (text: string) => Token[];
+type TokenFilter = (term: string) => string;
+type Tokenizer = (text: string) => Token[];
+
+const WORDS = /\p{N}+(?:[.,]\p{N}+)+|[\p{L}\p{M}\p{N}_]+(?:['’][\p{L}\p{M}]+)*/gu;
+const LETTERS_AND_DIGITS = /[\p{L}\p{N}]+/gu;
+
+function split(text: string, pattern: RegExp): Token[] {
+  return Array.from(text.matchAll(pattern), ({ 0: term, index }, position) => ({
+    term,
+    position,
+    start: index,
+    end: index + term.length,
+  }));
+}
+
+const FILTERS: Record<string, TokenFilter> = {
+  lowercase: (term) => term.toLowerCase(),
+  decimal_digit: (term) => term.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) & 0xf)),
+  asciifolding: (term) =>
+    term
+      .normalize("NFD")
+      .replace(/[\u0300-\u036f]/g, "")
+      .normalize("NFC"),
+  arabic_normalization: normalizeArabic,
+};
+
+const STEMMERS: Record<string, TokenFilter> = { minimal_english: stemEnglishPlural, arabic: stemArabic };
+
+function createEdgeTokenizer(settings: Json): Tokenizer {
+  const shortest = Number(settings.min_gram);
+  const longest = Number(settings.max_gram);
+  return (text) =>
+    split(text, LETTERS_AND_DIGITS).flatMap(({ term, position, start }) =>
+      Array.from({ length: Math.max(0, Math.min(longest, term.length) - shortest + 1) }, (_, index) => ({
+        term: term.slice(0, shortest + index),
+        position,
+        start,
+        end: start + shortest + index,
+      })),
+    );
+}
+
+/** The analysers and normalisers that an index's settings define. */
+export class Analysis {
+  readonly #settings: Json;
+
+  constructor(settings: unknown) {
+    this.#settings = readRecord(settings ?? {}, "analysis", [
+      "analyzer",
+      "filter",
+      "normalizer",
+      "tokenizer",
+    ]);
+  }
+
+  analyzer(name: string): Analyzer {
+    const { tokenizer, filter } = this.#definition("analyzer", name);
+    const cut = this.#tokenizer(String(tokenizer));
+    const change = this.#filters(filter);
+    return (text) =>
+      cut(text)
+        .map((token) => ({ ...token, term: change(token.term) }))
+        .filter(({ term }) => term !== "");
+  }
+
+  normalizer(name: string): TokenFilter {
+    return this.#filters(this.#definition("normalizer", name).filter);
+  }
+
+  #definition(kind: string, name: string): Json {
+    const defined = readRecord(this.#settings[kind] ?? {}, kind)[name];
+    return defined === undefined
+      ? refuse(`${kind} [${name}] has not been configured`, "mapper_parsing_exception")
+      : readRecord(defined, name);
+  }
+
+  #tokenizer(name: string): Tokenizer {
+    if (name === "standard") {
+      return (text) => split(text, WORDS);
+    }
+    const settings = this.#definition("tokenizer", name);
+    return settings.type === "edge_ngram"
+      ? createEdgeTokenizer(settings)
+      : refuse(`Unknown tokenizer type [${settings.type}]`, "illegal_argument_exception");
+  }
+
+  #filters(names: unknown): TokenFilter {
+    const filters = ((names ?? []) as string[]).map((name) => FILTERS[name] ?? this.#stemmer(name));
+    return (term) => filters.reduce((changed, filter) => filter(changed), term);
+  }
+
+  #stemmer(name: string): TokenFilter {
+    const { type, language } = this.#definition("filter", name);
+    const stemmer = type === "stemmer" ? STEMMERS[String(language)] : undefined;
+    return stemmer ?? refuse(`Unknown filter [${name}]`, "illegal_argument_exception");
+  }
+}
