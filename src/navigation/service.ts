@@ -7,7 +7,6 @@ import {
   StackActions,
 } from "@react-navigation/native";
 import { appLifecycle } from "src/platform/appLifecycle";
-import { MainRoutes } from "./constants";
 
 export type RouteParams = Record<string, unknown>;
 /** Builds an action from the state of the root stack. */
@@ -107,9 +106,4 @@ export function getRootState(): NavigationState | undefined {
 
 export function hasRouteInStack(name: string) {
   return getRootState()?.routes.find((route) => route.name === name);
-}
-
-/** Leaves the login screen alone on the stack. */
-export function navigationResetToLogin(): void {
-  navigationDispatch(CommonActions.reset({ index: 0, routes: [{ name: MainRoutes.LOGIN }] }));
 }

@@ -1,0 +1,242 @@
+import { CommonActions, type NavigationAction, type NavigationState } from "@react-navigation/native";
+import { loginRoutes, MainRoutes, MainTabRoutes, ModalRoutes, sellRoutes } from "../constants";
+import type { ActionBuilder, RouteParams } from "../service";
+import { keyedByName, type NewRoute, resetToScreenAction, rewrite, withRoutes } from "./rewrite";
+
+const names = (...lists: (string | readonly string[])[]): ReadonlySet<string> => new Set(lists.flat());
+const isNotTab = (name: string) => name !== MainRoutes.TAB;
+
+const searchFlow = names(
+  MainRoutes.QUICK_FILTERS,
+  MainRoutes.SEARCH_SCREEN,
+  MainRoutes.SORT_SCREEN,
+  MainRoutes.FILTERS_SCREEN,
+  MainRoutes.CATEGORIES,
+  MainRoutes.AD_DETAILS_SEARCH,
+  MainRoutes.AD_DETAILS_DEEPLINKING,
+  MainRoutes.AD_DETAILS_OWNER_VIEW,
+  MainRoutes.LOCATIONS_FILTER,
+  ModalRoutes.QUICK_RANGE_FILTER,
+  MainRoutes.MAKE_MODEL_QUICK_FILTER,
+  MainRoutes.AUTOCOMPLETE_LIST_SCREEN,
+);
+const loginFlow = names(loginRoutes);
+const sellFlow = names(sellRoutes);
+const afterLogin = names(
+  loginRoutes,
+  ModalRoutes.ACTIVATE_NOTIFICATIONS,
+  MainRoutes.CHOOSE_YOUR_LOCATION,
+  MainRoutes.CAPTCHA,
+);
+
+/** The tabs with one of them open, and its own screen where it has any. */
+export function tabShowing(tab: string, params?: RouteParams): NewRoute {
+  return {
+    name: MainRoutes.TAB,
+    params: {},
+    state: { routes: [{ name: tab, ...(params ? { params } : {}) }] },
+  };
+}
+
+/** Ends the sign-in flow; the page that it interrupted opens on top of what was there before. */
+export function closeLoginScreenAction(
+  state: NavigationState,
+  route?: { name: string; params?: RouteParams },
+): NavigationAction {
+  if (route?.name !== MainRoutes.TAB) {
+    const append = route ? [{ ...route, key: route.name }] : [];
+    return rewrite(state, { drop: afterLogin, append, tabFallback: true });
+  }
+  const { screen = MainTabRoutes.EXPLORE, params } = (route.params ?? {}) as {
+    screen?: string;
+    params?: RouteParams;
+  };
+  return rewrite(state, {
+    drop: (name) => !isNotTab(name) || afterLogin.has(name),
+    append: [{ ...tabShowing(screen, params), key: MainRoutes.TAB }],
+  });
+}
+
+export const goToActivateNotifications: ActionBuilder = (state) =>
+  rewrite(state, { drop: loginFlow, append: [keyedByName(ModalRoutes.ACTIVATE_NOTIFICATIONS)] });
+
+export const goToChooseLocation: ActionBuilder = (state) =>
+  rewrite(state, {
+    drop: names(loginRoutes, ModalRoutes.ACTIVATE_NOTIFICATIONS, MainRoutes.CAPTCHA),
+    append: [keyedByName(MainRoutes.CHOOSE_YOUR_LOCATION)],
+  });
+
+export const goToCaptchaScreen: ActionBuilder = (state) =>
+  rewrite(state, {
+    drop: names(loginRoutes, ModalRoutes.ACTIVATE_NOTIFICATIONS),
+    append: [keyedByName(MainRoutes.CAPTCHA)],
+  });
+
+export const goToRemarketingPageAction =
+  (params: RouteParams): ActionBuilder =>
+  (state) =>
+    withRoutes(state, [keyedByName(MainRoutes.TAB), keyedByName(MainRoutes.REMARKETING_SCREEN, params)]);
+
+/** A new search takes the place of the last one's results, filters and opened ads. */
+export const goToSearchAction: ActionBuilder = (state) =>
+  state.type === "tab"
+    ? CommonActions.navigate({ name: MainRoutes.SEARCH_SCREEN, pop: true })
+    : rewrite(state, { drop: searchFlow, append: [keyedByName(MainRoutes.SEARCH_SCREEN)] });
+
+export const resetLocationsRoutesAction: ActionBuilder = (state) =>
+  rewrite(state, { drop: names(MainRoutes.LOCATIONS_FILTER, ModalRoutes.LOADING_MODAL) });
+
+export const resetSellRoutesAction: ActionBuilder = (state) => rewrite(state, { drop: sellFlow });
+
+export const replaceSellRoutesAction =
+  (name: string, params?: RouteParams): ActionBuilder =>
+  (state) =>
+    rewrite(state, {
+      drop: names(
+        sellRoutes,
+        MainRoutes.AD_DETAILS_OWNER_VIEW,
+        MainRoutes.PROTOOL_AD_DETAILS,
+        ModalRoutes.RESOURCE_LOADING,
+      ),
+      append: [keyedByName(name, params)],
+      tabFallback: true,
+    });
+
+export const resetMakeModelAction =
+  (categoryID: string | number): ActionBuilder =>
+  (state) =>
+    rewrite(state, {
+      drop: names(MainRoutes.AUTOCOMPLETE_LIST_SCREEN),
+      append: [{ key: `create-ad-${categoryID}`, name: MainRoutes.CREATE_AD_FORM, params: { categoryID } }],
+    });
+
+export const resetPaymentAction: ActionBuilder = (state) =>
+  rewrite(state, { drop: names(sellRoutes, MainRoutes.PAYMENT_SELECTION) });
+
+export const resetHiearchicalAutocompleteRoutes: ActionBuilder = (state) =>
+  rewrite(state, { drop: names(MainRoutes.AUTOCOMPLETE_LIST_SCREEN, MainRoutes.FACETED_CHOICES_SCREEN) });
+
+export const keepOnlyTabRoutes: ActionBuilder = (state) =>
+  rewrite(state, { drop: isNotTab, tabFallback: true });
+
+export const removeRouteFromStack =
+  (name: string): ActionBuilder =>
+  (state) =>
+    rewrite(state, { drop: names(name), tabFallback: true });
+
+export const removeLocationFilters = removeRouteFromStack(MainRoutes.LOCATIONS_FILTER);
+
+export const removeCategoryScreens = removeRouteFromStack(MainRoutes.CATEGORIES);
+
+/** Going back from the success screen shows the buyer's delivery orders. */
+export const keepOnlyDeliveryListAction: ActionBuilder = (state) =>
+  rewrite(state, {
+    drop: names(MainRoutes.CONFIRM_DELIVERY, MainRoutes.BUY_WITH_DELIVERY),
+    append: [
+      keyedByName(MainRoutes.BUYING_DELIVERY_ORDERS_LIST),
+      keyedByName(MainRoutes.SUCCESS_DELIVERY_REQUEST),
+    ],
+  });
+
+export const replaceLastScreens =
+  (name: string, count: number, params?: RouteParams): ActionBuilder =>
+  (state) => {
+    const { length } = state.routes;
+    if (count > length) {
+      throw new Error("screens number provided is more than screens on navigation Stack");
+    }
+    const kept = count === length && length > 1 ? 1 : length - count;
+    return withRoutes(state, [...state.routes.slice(0, kept), { name, ...(params ? { params } : {}) }]);
+  };
+
+export const replaceLastScreen = (name: string, params?: RouteParams): ActionBuilder =>
+  replaceLastScreens(name, 1, params);
+
+/** A screen opened from a link has the home tab beneath it; a tab's own page is that tab. */
+export function resetToDeepLinkingScreen(name: string, params?: RouteParams): NavigationAction {
+  if (name === MainRoutes.TAB) {
+    const { screen = MainTabRoutes.EXPLORE, params: inner } = (params ?? {}) as {
+      screen?: string;
+      params?: RouteParams;
+    };
+    return CommonActions.reset({ index: 0, routes: [tabShowing(screen, inner)] });
+  }
+  if (Object.values<string>(MainTabRoutes).includes(name)) {
+    return CommonActions.reset({ index: 0, routes: [tabShowing(name, params)] });
+  }
+  return CommonActions.reset({ index: 1, routes: [tabShowing(MainTabRoutes.EXPLORE), { name, params }] });
+}
+
+export const resetToHomePageAction = (): NavigationAction =>
+  CommonActions.reset({ index: 0, routes: [tabShowing(MainTabRoutes.EXPLORE)] });
+
+export const resetToEditProfileAction: ActionBuilder = (state) =>
+  rewrite(state, {
+    drop: names(ModalRoutes.FINISH_SETTING_UP_PROFILE),
+    append: [keyedByName(MainRoutes.EDIT_PROFILE)],
+  });
+
+/** An older code screen goes too: one key cannot stand on the stack twice. */
+export const goToCodeVerificationAction =
+  (params: RouteParams): ActionBuilder =>
+  (state) =>
+    rewrite(state, {
+      drop: names(MainRoutes.CREATE_INITIAL_PASSWORD, MainRoutes.CODE_VERIFICATION),
+      append: [keyedByName(MainRoutes.CODE_VERIFICATION, params)],
+    });
+
+export const keepOnlyMyAdsTab: ActionBuilder = () =>
+  CommonActions.reset({ index: 0, routes: [tabShowing(MainTabRoutes.MY_ADS)] });
+
+export const goToPreviewAdAction =
+  (params: RouteParams): ActionBuilder =>
+  (state) =>
+    rewrite(state, {
+      drop: isNotTab,
+      append: [keyedByName(MainRoutes.PREVIEW_AD, params)],
+      tabFallback: true,
+    });
+
+export const goToRegisterScreen: ActionBuilder = (state) =>
+  rewrite(state, { drop: loginFlow, append: [keyedByName(MainRoutes.REGISTER)] });
+
+export const goToLoginScreen: ActionBuilder = (state) =>
+  rewrite(state, { drop: loginFlow, append: [keyedByName(MainRoutes.LOGIN)] });
+
+export const goToFreeAdUndertakingAction =
+  (params: RouteParams): ActionBuilder =>
+  (state) =>
+    withRoutes(state, [keyedByName(MainRoutes.FREE_AD_UNDERTAKING, params)]);
+
+/** Shows the ad's details with what the change of its agent made of it. */
+export const resetAfterAgentChange =
+  (params?: RouteParams): ActionBuilder =>
+  (state) => {
+    const { PROTOOL_AD_DETAILS } = MainRoutes;
+    const routes = params
+      ? state.routes.map((route) => (route.name === PROTOOL_AD_DETAILS ? { ...route, params } : route))
+      : state.routes.filter(({ name }) => name !== PROTOOL_AD_DETAILS);
+    return withRoutes(
+      state,
+      routes.filter(({ name }) => name !== ModalRoutes.LOADING_MODAL),
+    );
+  };
+
+export const navigateBackToAgentDetails =
+  (agent: unknown): ActionBuilder =>
+  (state) =>
+    withRoutes(state, [
+      ...state.routes.slice(0, -3),
+      keyedByName(MainRoutes.PROTOOL_AGENT_DETAILS, { agent }),
+    ]);
+
+export const resetToLoginAction = resetToScreenAction(MainRoutes.LOGIN);
+export const resetToLoginWithLocalSavedAccountsAction = resetToScreenAction(MainRoutes.LOCAL_SAVED_ACCOUNTS);
+export const resetToNonDismissibleLoginAction = resetToScreenAction(MainRoutes.LOGIN, { dismissible: false });
+export const resetToChooseLocationAction = resetToScreenAction(MainRoutes.CHOOSE_YOUR_LOCATION);
+export const resetToActivateNotificationsAction = resetToScreenAction(ModalRoutes.ACTIVATE_NOTIFICATIONS);
+export const resetToForceUpdateScreen = resetToScreenAction(MainRoutes.FORCE_UPDATE);
+export const resetToMaintenanceScreen = resetToScreenAction(MainRoutes.MAINTENANCE);
+export const resetToLoadingScreen = resetToScreenAction(MainRoutes.LOADING_SCREEN);
+export const resetToNoInternetScreen = resetToScreenAction(MainRoutes.NO_INTERNET);
+export const resetToFailedStartup = resetToScreenAction(MainRoutes.FAILED_STARTUP);

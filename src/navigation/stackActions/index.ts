@@ -1,0 +1,2 @@
+export * from "./builders";
+export { resetToScreenAction } from "./rewrite";

@@ -1,0 +1,52 @@
+import { CommonActions, type NavigationAction, type NavigationState } from "@react-navigation/native";
+import { MainRoutes } from "../constants";
+import type { ActionBuilder, RouteParams } from "../service";
+
+export interface NewRoute {
+  name: string;
+  /** Left out, the route gets a fresh key. */
+  key?: string;
+  params?: RouteParams;
+  state?: { routes: { name: string; params?: RouteParams }[]; index?: number };
+}
+
+type Route = NavigationState["routes"][number] | NewRoute;
+
+export const keyedByName = (name: string, params?: RouteParams): NewRoute => ({
+  key: name,
+  name,
+  ...(params ? { params } : {}),
+});
+
+const tabRoute = keyedByName(MainRoutes.TAB);
+
+/** A reset to the same navigator with other routes, the last one focused. Without any route the stack stays as it was. */
+export function withRoutes(state: NavigationState, routes: readonly Route[]): NavigationAction {
+  const kept = routes.length > 0 ? routes : state.routes;
+  return CommonActions.reset({ ...state, routes: kept as NavigationState["routes"], index: kept.length - 1 });
+}
+
+interface Rewrite {
+  drop: ReadonlySet<string> | ((name: string) => boolean);
+  append?: readonly NewRoute[];
+  /** Puts the tabs at the bottom when nothing else is left there. */
+  tabFallback?: boolean;
+}
+
+/** The rewrite behind most stack actions: drops the screens of a finished flow and puts the next one on top. */
+export function rewrite(
+  state: NavigationState,
+  { drop, append = [], tabFallback = false }: Rewrite,
+): NavigationAction {
+  const isDropped = typeof drop === "function" ? drop : (name: string) => drop.has(name);
+  const kept: Route[] = state.routes.filter(({ name }) => !isDropped(name));
+  if (kept.length === 0 && tabFallback) {
+    kept.push(tabRoute);
+  }
+  return withRoutes(state, [...kept, ...append]);
+}
+
+/** One route alone on the root stack, wherever the focus is. */
+export function resetToScreenAction(name: string, params?: RouteParams): ActionBuilder {
+  return () => CommonActions.reset({ index: 0, routes: [keyedByName(name, params)] });
+}
