@@ -18,20 +18,24 @@ export const currentLocalization = (): LocalizationOptions => ({
 });
 
 function localizeValue(value: unknown, options: LocalizationOptions): unknown {
-  if (Array.isArray(value)) {
-    return value.map((entry) => localizeValue(entry, options));
-  }
   if (typeof value !== "object" || value === null) {
     return value;
   }
+  if (Array.isArray(value)) {
+    return value.map((entry) => localizeValue(entry, options));
+  }
   const source = value as Record<string, unknown>;
   const copy: Record<string, unknown> = {};
-  for (const field of Object.keys(source)) {
-    if (!field.endsWith(TWIN_ENDING)) {
-      const translated =
-        field + TWIN_ENDING in source && transformLocalizedField(source, field, options)[field];
+  for (const key in source) {
+    if (!key.endsWith(TWIN_ENDING)) {
+      copy[key] = localizeValue(source[key], options);
+    }
+  }
+  for (const key in source) {
+    if (key.endsWith(TWIN_ENDING)) {
+      const field = key.slice(0, -TWIN_ENDING.length);
       // An empty translation would leave a blank on the screen.
-      copy[field] = localizeValue(translated || source[field], options);
+      copy[field] = transformLocalizedField(source, field, options)[field] || source[field];
     }
   }
   return copy;
