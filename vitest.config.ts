@@ -8,7 +8,7 @@ export default mergeConfig(
       include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts", "scripts/**/*.test.ts"],
       environment: "node",
       setupFiles: ["src/platform/testing.ts"],
-      server: { deps: { inline: [/react-native/, /expo/] } },
+      server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
     },
   }),
 );
