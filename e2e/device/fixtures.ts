@@ -9,6 +9,13 @@ import { build } from "vite";
 
 const root = join(import.meta.dirname, "..", "..");
 
+/** Pages of the site the app belongs to, for its web view. */
+const sitePages: Record<string, string> = {
+  "/site/one": '<h1>One</h1><a href="/site/two">Two</a> <a href="/site/blocked">Blocked</a>',
+  "/site/two": '<h1>Two</h1><button onclick="ReactNativeWebView.postMessage(`paid`)">Pay</button>',
+  "/site/blocked": "<h1>Blocked</h1>",
+};
+
 /** A page that holds nothing but the device services, as `window.services`. */
 export const test = base.extend<object, { servicesPage: string }>({
   servicesPage: [
@@ -23,7 +30,10 @@ export const test = base.extend<object, { servicesPage: string }>({
       });
       const serve = serveBuild(folder);
       const server = createServer(async (request, response) => {
-        if (!(await serve(request, response))) {
+        const sitePage = sitePages[request.url ?? ""];
+        if (sitePage) {
+          response.writeHead(200, { "content-type": "text/html" }).end(sitePage);
+        } else if (!(await serve(request, response))) {
           response.writeHead(404).end();
         }
       });

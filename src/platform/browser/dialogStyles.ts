@@ -47,6 +47,7 @@ export const dialogStyles = `
 .device-dialog-full[open] { display: flex; flex-direction: column; }
 .device-dialog-full video { flex: 1; min-height: 0; width: 100%; object-fit: cover; }
 .device-dialog-full footer {
+  position: relative; z-index: 1; background: #000; accent-color: #fff; color-scheme: dark;
   display: grid; grid-template-columns: 1fr auto 1fr; align-items: center; gap: 12px;
   padding: 16px 16px calc(16px + env(safe-area-inset-bottom));
 }
@@ -55,6 +56,7 @@ export const dialogStyles = `
 .device-dialog .device-shutter {
   width: 64px; height: 64px; padding: 0; border: 5px solid #000; border-radius: 50%; background: #fff; outline: 3px solid #fff; outline-offset: 0;
 }
+.device-dialog .device-shutter:hover { background: #e4e6ea; }
 .device-dialog .device-shutter:focus-visible { outline: 4px solid #8db7ff; outline-offset: 2px; }
 .device-dialog .device-shutter:disabled { opacity: 0.4; }
 .device-crop-frame {
@@ -68,7 +70,7 @@ export const dialogStyles = `
   max-width: 160px; padding: 0 8px; border: 1px solid var(--line); border-radius: 8px; background: var(--surface); color: var(--text); font-size: 15px;
 }
 @media (prefers-reduced-motion: no-preference) {
-  .device-dialog[open] { animation: device-dialog-in 160ms ease-out; }
+  .device-dialog[open]:not(.device-dialog-full) { animation: device-dialog-in 160ms ease-out; }
   .device-dialog-sheet[open] { animation-name: device-sheet-in; }
   @keyframes device-dialog-in { from { opacity: 0; transform: scale(0.96); } }
   @keyframes device-sheet-in { from { transform: translateY(40%); opacity: 0; } }

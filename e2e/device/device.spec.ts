@@ -1,0 +1,172 @@
+import { expect, test } from "./fixtures.ts";
+
+test("Back asks the newest listener first and the navigation last", async ({ page }) => {
+  await page.goto("/site/one");
+  await page.goto("/");
+  await page.evaluate(() => {
+    const { backButton } = window.services;
+    const consumeOnce = (name: string) => {
+      const stop = backButton.onPress(() => {
+        document.title += ` ${name}`;
+        stop();
+        return true;
+      });
+    };
+    document.title = "asked";
+    let screens = 1;
+    backButton.onUnhandledPress(() => {
+      document.title += " navigation";
+      screens -= 1;
+      return screens >= 0;
+    });
+    consumeOnce("older");
+    consumeOnce("newer");
+  });
+  await page.goBack();
+  await expect(page).toHaveTitle("asked newer");
+  await page.keyboard.press("Escape");
+  await expect(page).toHaveTitle("asked newer older");
+  await page.goBack();
+  await expect(page).toHaveTitle("asked newer older navigation");
+  await page.goBack();
+  await expect(page.getByRole("heading", { name: "One" })).toBeVisible();
+});
+
+test("an alert keeps the focus, gives it back, and is left by its buttons alone unless told otherwise", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await page.evaluate(() => {
+    document.body.insertAdjacentHTML("afterbegin", "<button>Below</button>");
+    document.querySelector("button")?.focus();
+    window.services.alerts.alert("Something went wrong", "Please try again");
+  });
+  const dialog = page.getByRole("alertdialog", { name: "Something went wrong" });
+  await expect(dialog).toHaveAccessibleDescription("Please try again");
+  await page.keyboard.press("Escape");
+  await page.goBack();
+  await page.mouse.click(5, 5);
+  await page.keyboard.press("Tab");
+  await expect(dialog.getByRole("button", { name: "OK" })).toBeVisible();
+  await dialog.getByRole("button", { name: "OK" }).click();
+  await expect(dialog).toBeHidden();
+  await expect(page.getByRole("button", { name: "Below" })).toBeFocused();
+
+  const answer = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const options = ["Call", "Delete", "Cancel"];
+        window.services.alerts.showActionSheet({ options, cancelButtonIndex: 2 }, resolve);
+      }),
+  );
+  await page.getByRole("button", { name: "Call" }).waitFor();
+  await page.keyboard.press("Escape");
+  expect(await answer).toBe(2);
+});
+
+test("a forced direction holds from the next start on", async ({ page }) => {
+  await page.goto("/?link=https%3A%2F%2Fexample.com%2Far");
+  const restart = () =>
+    page.evaluate(async () => {
+      const { layoutDirection, appLifecycle, links } = window.services;
+      layoutDirection.allowRTL(true);
+      layoutDirection.forceRTL(true);
+      const before = [layoutDirection.isRTL, await links.getInitialURL()];
+      appLifecycle.restart();
+      return before;
+    });
+  expect(await restart()).toEqual([false, "https://example.com/ar"]);
+  await expect(page.locator("html")).toHaveAttribute("dir", "rtl");
+  expect(await restart()).toEqual([true, null]);
+});
+
+test("a lost connection is told and named as on phones", async ({ page, context }) => {
+  await page.goto("/");
+  await page.evaluate(() => {
+    window.services.connectivity.onChange(({ isInternetReachable }) => {
+      document.title = String(isInternetReachable);
+    });
+  });
+  await expect(page).toHaveTitle("true");
+  await context.setOffline(true);
+  await expect(page).toHaveTitle("false");
+  const failure = await page.evaluate(() =>
+    window.services.httpFetch("/site/one").catch((error) => [error.name, error.message]),
+  );
+  expect(failure).toEqual(["TypeError", "Network request failed"]);
+  await context.setOffline(false);
+  await expect(page).toHaveTitle("true");
+  await page.evaluate(() => window.device.setConnection("unreachable"));
+  await expect(page).toHaveTitle("false");
+});
+
+test("a cookie that the browser drops is a failure", async ({ page, baseURL }) => {
+  await page.goto("/");
+  const result = await page.evaluate(async (url) => {
+    const { cookies } = window.services;
+    await cookies.set(url, { name: "session", value: "a=b" });
+    const tooLong = await cookies.set(url, { name: "long", value: "x".repeat(5_000) }).catch(() => "refused");
+    const kept = await cookies.get(url);
+    await cookies.clearAll();
+    return [tooLong, kept, await cookies.get(url)];
+  }, baseURL ?? "");
+  expect(result).toEqual(["refused", { session: "a=b" }, {}]);
+});
+
+test("the clock follows the server when the phone's is wrong", async ({ page }) => {
+  await page.clock.install({ time: new Date("2020-01-01") });
+  await page.goto("/");
+  const now = await page.evaluate(async () => {
+    await window.services.clock.syncTime();
+    return window.services.clock.now();
+  });
+  expect(Math.abs(now - Date.now())).toBeLessThan(5_000);
+});
+
+test("the window makes room for the keyboard", async ({ page }) => {
+  await page.goto("/");
+  const height = () => page.locator("#root").evaluate((root) => root.clientHeight);
+  await page.evaluate(() => window.device.showKeyboard(300));
+  expect(await height()).toBe(844 - 300);
+  await page.evaluate(() => window.services.keyboard.dismiss());
+  expect(await height()).toBe(844);
+});
+
+test("a position is found, refused and switched on", async ({ page }) => {
+  await page.goto("/");
+  const find = () =>
+    page.evaluate(() =>
+      window.services.position.getCurrentPosition({ samples: 3, maximumAge: 0 }).catch((error) => error.code),
+    );
+  expect(await find()).toEqual({ latitude: 33.8938, longitude: 35.5018 });
+  await page.evaluate(() => window.device.setPermission("location", "blocked"));
+  expect(await find()).toBe(1);
+  await page.evaluate(() => window.device.setLocationServices(false));
+  const ask = () =>
+    page.evaluate(() =>
+      window.services.position.enableProvider({ interval: 10_000, fastestInterval: 5_000 }).then(
+        () => "on",
+        (error) => error.code,
+      ),
+    );
+  const declined = ask();
+  await page.getByRole("button", { name: "No thanks" }).click();
+  expect(await declined).toBe("ERR00");
+  const accepted = ask();
+  await page.getByRole("button", { name: "Turn on" }).click();
+  expect(await accepted).toBe("on");
+});
+
+test("a wide window shows the app in a phone of its own", async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await page.goto("/?services=hms");
+  const phone = page.frameLocator("#phone");
+  await expect(phone.locator("#root")).toBeAttached();
+  const inside = await page.locator("#phone").evaluate((frame: HTMLIFrameElement) => {
+    const { innerWidth = 0, innerHeight = 0, services } = frame.contentWindow ?? {};
+    return { innerWidth, innerHeight, provider: services?.system.services };
+  });
+  expect(inside).toEqual({ innerWidth: 390, innerHeight: 844, provider: "hms" });
+  await page.evaluate(() => window.device.showKeyboard(200));
+  expect(await phone.locator("#root").evaluate((root) => root.clientHeight)).toBe(644);
+});

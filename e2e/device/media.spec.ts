@@ -1,0 +1,118 @@
+import sharp from "sharp";
+import { expect, test } from "./fixtures.ts";
+
+test.use({ permissions: ["camera", "microphone", "geolocation"] });
+
+const sizeOf = async (path: string) => {
+  const picture = await createImageBitmap(await window.services.files.read(path));
+  return { width: picture.width, height: picture.height };
+};
+
+test("a photo from the camera is in the file store after a reload", async ({ page }) => {
+  await page.goto("/");
+  await page.evaluate(() => window.services.showCamera());
+  await expect
+    .poll(() => page.locator("video").evaluate((video: HTMLVideoElement) => video.videoWidth))
+    .toBeGreaterThan(0);
+  await page.getByRole("button", { name: "Shoot" }).click();
+  await expect(page.locator("output")).toHaveText(/^\/cache\/.+\.jpg$/);
+  const path = await page.locator("output").innerText();
+
+  await page.reload();
+  const file = await page.evaluate((photo) => window.services.files.stat(photo), path);
+  expect(file.type).toBe("image/jpeg");
+  expect(file.size).toBeGreaterThan(5_000);
+  const { width, height } = await page.evaluate(sizeOf, path);
+  const resized = await page.evaluate(
+    (photo) => window.services.imageResizer.resize(photo, 400, 300, 80),
+    path,
+  );
+  expect(resized).toMatch(/^file:\/\//);
+  const small = await page.evaluate(sizeOf, resized);
+  expect(small.width <= 400 && small.height <= 300).toBe(true);
+  expect(small.width / small.height).toBeCloseTo(width / height, 1);
+});
+
+test("the picker's camera can be used, cancelled and refused", async ({ page }) => {
+  await page.goto("/");
+  const shoot = () =>
+    page.evaluate(() =>
+      window.services.imagePicker.openCamera({ cropInCircle: true }).catch(({ code }) => code),
+    );
+  const photo = shoot();
+  await page.getByRole("button", { name: "Take photo" }).click();
+  await page.getByRole("slider", { name: "Zoom" }).fill("2");
+  await page.getByRole("button", { name: "Choose" }).click();
+  const { width, height, size } = await photo;
+  expect(width).toBe(height);
+  expect(size).toBeGreaterThan(1_000);
+
+  const cancelled = shoot();
+  await page.getByRole("button", { name: "Take photo" }).waitFor();
+  await page.goBack();
+  expect(await cancelled).toBe("E_PICKER_CANCELLED");
+
+  await page.evaluate(() => window.device.setPermission("camera", "blocked"));
+  expect(await shoot()).toBe("E_PICKER_NO_CAMERA_PERMISSION");
+});
+
+test("pictures and documents come from the file dialog", async ({ page }) => {
+  await page.goto("/");
+  const picture = await sharp({ create: { width: 2, height: 1, channels: 3, background: "teal" } })
+    .png()
+    .toBuffer();
+  const choose = async (chosen: { name: string; mimeType: string; buffer: Buffer }[]) => {
+    const dialog = await page.waitForEvent("filechooser");
+    await dialog.setFiles(chosen);
+  };
+  const [, images] = await Promise.all([
+    choose(
+      ["one", "two", "three"].map((name) => ({
+        name: `${name}.png`,
+        mimeType: "image/png",
+        buffer: picture,
+      })),
+    ),
+    page.evaluate(() => window.services.imagePicker.openGallery({ multiple: true, maxFiles: 2 })),
+  ]);
+  expect(images).toMatchObject([
+    {
+      filename: "one.png",
+      width: 2,
+      height: 1,
+      size: picture.length,
+      path: expect.stringMatching(/^file:\/\//),
+    },
+    { filename: "two.png" },
+  ]);
+  const [, document] = await Promise.all([
+    choose([{ name: "offer.pdf", mimeType: "application/pdf", buffer: Buffer.from("%PDF") }]),
+    page.evaluate(() => window.services.documentPicker.pick({ types: ["application/pdf"] })),
+  ]);
+  expect(document).toMatchObject({ name: "offer.pdf", type: "application/pdf", size: 4 });
+});
+
+test("a recording can be played back", async ({ page }) => {
+  await page.goto("/");
+  const sound = await page.evaluate(async () => {
+    const { audioRecorder, audioPlayer, files } = window.services;
+    const settings = { bitRate: 128_000, channels: 2, sampleRate: 44_100, quality: "high" } as const;
+    const recorder = audioRecorder.create("voice-1.aac", settings);
+    await recorder.prepare();
+    await recorder.start();
+    await new Promise((resolve) => setTimeout(resolve, 1_200));
+    await recorder.stop();
+    const file = await files.stat(`${files.documentsFolder}/voice-1.aac`);
+    const player = await audioPlayer.load(file.path);
+    player.seek(player.duration - 0.3);
+    await new Promise<void>((resolve) => player.play(resolve));
+    const end = await player.getPosition();
+    player.release();
+    return { file, duration: player.duration, end };
+  });
+  expect(sound.file.type).toMatch(/^audio\//);
+  expect(sound.duration).toBeGreaterThan(0.9);
+  expect(sound.duration).toBeLessThan(2);
+  expect(sound.end.isPlaying).toBe(false);
+  expect(sound.end.seconds).toBeCloseTo(sound.duration, 0);
+});
