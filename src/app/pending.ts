@@ -32,3 +32,8 @@ export function pendingScreen(_feature: string, name: string, options?: ScreenEn
       })),
   };
 }
+
+/** A start-up step whose feature is missing: it is done at once and answers nothing. */
+export function pendingStep(_feature: string, _name: string) {
+  return (..._args: unknown[]): undefined => undefined;
+}

@@ -1,0 +1,97 @@
+import {
+  actionsOfResource,
+  hydrateResource,
+  loadResource,
+  ResourceActionStatus,
+  ResourceFetchReason,
+  selectIsLoadingResource,
+  selectRequiredTolvikAuthScheme,
+  selectResourceState,
+  TolvikActions,
+} from "src/api";
+import {
+  AppError,
+  AppErrorName,
+  nonPersistentPreloadedResource,
+  persistentPreloadedResource,
+  preloadedResources,
+  type Resource,
+  TolvikAuthScheme,
+  TolvikChallengeError,
+} from "src/core";
+import { all, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+
+const LIMIT = 60_000;
+
+const loadingForTheFirstScreen = {
+  statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL],
+  reasons: [ResourceFetchReason.FULL_FOREGROUND_REFRESH, ResourceFetchReason.UNKNOWN],
+};
+
+/** The first screen will be the captcha or the login, so the start need not wait for an answer. */
+const isLeftToAScreen = (scheme?: TolvikAuthScheme | null) =>
+  scheme === TolvikAuthScheme.CAPTCHA || scheme === TolvikAuthScheme.LOGIN;
+
+function* waitForChallenge(): SagaGenerator<"screen" | "solved"> {
+  // Another resource may have met the same challenge before.
+  if (isLeftToAScreen(yield* select(selectRequiredTolvikAuthScheme))) {
+    return "screen";
+  }
+  while (true) {
+    const action: { type: string; requiredAuthSchemes?: readonly TolvikAuthScheme[] | null } = yield* take([
+      TolvikActions.SET_REQUIRED_AUTH_SCHEMES,
+      TolvikActions.CAPTCHA_COMPLETED,
+    ]);
+    if (!action.requiredAuthSchemes) {
+      return "solved";
+    }
+    if (isLeftToAScreen(action.requiredAuthSchemes[0])) {
+      return "screen";
+    }
+  }
+}
+
+/** Answers whether the resource is usable for the start. */
+export function* waitForResourceToLoad(key: Resource): SagaGenerator<boolean> {
+  if (!(yield* select(selectIsLoadingResource(key, loadingForTheFirstScreen)))) {
+    const slice = yield* select(selectResourceState(key));
+    return slice?.fetch.status !== ResourceActionStatus.FAILED;
+  }
+  const { SET, SET_FETCH_ERROR } = actionsOfResource(key);
+  while (true) {
+    const action: { type: string; error?: unknown } = yield* take([SET, SET_FETCH_ERROR]);
+    if (action.type === SET) {
+      return true;
+    }
+    if (!(action.error instanceof TolvikChallengeError)) {
+      return false;
+    }
+    if ((yield* waitForChallenge()) === "screen") {
+      return true;
+    }
+  }
+}
+
+/** Loads what every first screen needs: stored copies at once, what has none from the network. */
+export function* initializeResourcesSaga(): SagaGenerator<void> {
+  for (const key of persistentPreloadedResource) {
+    yield* put(hydrateResource(key));
+  }
+  for (const key of nonPersistentPreloadedResource) {
+    yield* put(loadResource(key, ResourceFetchReason.FULL_FOREGROUND_REFRESH));
+  }
+  const { loaded } = yield* race({
+    loaded: all(preloadedResources.map((key) => waitForResourceToLoad(key))),
+    timeout: delay(LIMIT),
+  });
+  if (!loaded) {
+    throw new AppError("Resources failed to load", { name: AppErrorName.RESOURCE_TIMEOUT });
+  }
+  if (loaded.includes(false)) {
+    const failed = preloadedResources.filter((_key, position) => !loaded[position]);
+    throw new AppError("Resource failed to load", {
+      name: AppErrorName.RESOURCE_TIMEOUT,
+      extra: { resources: failed },
+    });
+  }
+}
