@@ -15,6 +15,7 @@ function toSearchIndex(index: DocumentIndex): SearchIndex {
     },
     remove: (id) => index.remove(String(id)),
     clear: () => index.clear(),
+    documents: () => index.documents(),
   };
 }
 

@@ -1,4 +1,4 @@
-import type { AdDocument, LocationDocument } from "./documents.ts";
+import type { AdDocument, LocationDocument, QueryDocument } from "./documents.ts";
 
 interface Node {
   id: number;
@@ -97,14 +97,24 @@ export function createAd(id: number, changes: Partial<AdDocument> = {}): AdDocum
 
 export const createAds = (count: number) => Array.from({ length: count }, (_, index) => createAd(index + 1));
 
-export const createLocations = (): LocationDocument[] => {
-  const paths = new Map(
-    PLACES.flatMap(({ path, lat, lng }) =>
-      path.map((entry, depth) => [entry.id, { path: path.slice(0, depth + 1), lat, lng }]),
-    ),
+const inEnglish = ({ name_l1: _name, slug_l1: _slug, ...entry }: Node) => entry;
+
+export function createLocations(): LocationDocument[] {
+  const all = PLACES.flatMap(({ path, lat, lng }) =>
+    path.map((entry, depth) => ({
+      ...inEnglish(entry),
+      hierarchy: path.slice(0, depth + 1).map(inEnglish),
+      hasChildren: depth < 2,
+      geography: { lat, lng },
+    })),
   );
-  return [...paths.values()].flatMap(({ path, lat, lng }) => {
-    const own = path.at(-1);
-    return own ? [{ ...own, hierarchy: path, hasChildren: own.level < 2, geography: { lat, lng } }] : [];
-  });
-};
+  return [...new Map(all.map((location) => [location.id, location])).values()];
+}
+
+export const createQueries = (): QueryDocument[] =>
+  [
+    { input: "iPhone 13", adCount: 40 },
+    { input: "used iPhone", adCount: 90 },
+    { input: "iPad", adCount: 10, category: [MOBILES, PHONES] },
+    { input: "bike", adCount: 70 },
+  ].map(({ input, ...query }, index) => ({ id: index + 1, query: { input }, ...query }));

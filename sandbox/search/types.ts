@@ -14,6 +14,8 @@ export interface SearchIndex {
   /** False when there was no such document. */
   remove(id: number | string): boolean;
   clear(): void;
+  /** The documents as a cluster stores them, with the fields that only serve to find them. */
+  documents(): Iterable<{ id: string; complete: Record<string, unknown> }>;
 }
 
 /** Slows down, fails or hangs some of the next searches. */

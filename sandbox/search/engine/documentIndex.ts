@@ -8,7 +8,7 @@ import { TextColumn } from "./textColumn.ts";
 
 export type Column = ValueColumn | PointColumn | TextColumn | Completion[];
 
-interface StoredDocument {
+export interface StoredDocument {
   id: string;
   complete: Json;
 }
@@ -81,6 +81,13 @@ export class DocumentIndex {
     this.#numbers = new Map();
     this.#live = null;
     this.remembered.clear();
+  }
+
+  /** The documents as they were put in. */
+  *documents(): Generator<StoredDocument> {
+    for (const number of this.#numbers.values()) {
+      yield this.#getStored(number);
+    }
   }
 
   /** The document without the fields that only serve to find it. */
@@ -241,7 +248,7 @@ export class DocumentIndex {
   }
 
   #rebuild(): void {
-    const documents = [...this.#numbers.values()].map((number) => this.#getStored(number));
+    const documents = [...this.documents()];
     this.clear();
     for (const { id, complete } of documents) {
       this.put(id, complete);

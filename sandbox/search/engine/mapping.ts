@@ -96,7 +96,8 @@ export class Mapping {
     if (dynamic === "false") {
       return undefined;
     }
-    const valueType = typeof value === "number" ? "long" : typeof value;
+    const valueType =
+      typeof value === "number" ? (Number.isInteger(value) ? "long" : "double") : typeof value;
     const template = this.#templates.find((entry) => entry.valueType === valueType && entry.path.test(path));
     const field = template?.mapping ?? {
       type: valueType === "string" ? "keyword" : valueType,
