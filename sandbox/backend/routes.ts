@@ -1,6 +1,53 @@
 import { Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
+import { addressRoutes } from "./addressRoutes.ts";
+import { agencyRoutes } from "./agencyRoutes.ts";
+import { businessRoutes } from "./businessRoutes.ts";
+import { catalogueRoutes } from "./catalogueRoutes.ts";
+import { deliveryRoutes } from "./deliveryRoutes.ts";
+import { Desk } from "./desk.ts";
+import { listingRoutes } from "./listings.ts";
+import { memoryRoutes } from "./memoryRoutes.ts";
+import { packageRoutes } from "./packageRoutes.ts";
+import { Refusal } from "./refusal.ts";
+import { publishDocuments } from "./searchIndexes.ts";
+import { testRoutes } from "./testRoutes.ts";
+import { userRoutes } from "./userRoutes.ts";
+import { welcomeNewPhones } from "./welcomeGift.ts";
 
-export function backendRoutes(_sandbox: Sandbox): Hono {
-  return new Hono();
+const GROUPS = [
+  listingRoutes,
+  catalogueRoutes,
+  userRoutes,
+  memoryRoutes,
+  packageRoutes,
+  deliveryRoutes,
+  addressRoutes,
+  agencyRoutes,
+  businessRoutes,
+];
+
+/** The backend platform's REST API; also under /fallback, the address that the app turns to when the first one fails. */
+export function backendRoutes(sandbox: Sandbox): Hono {
+  const desk = new Desk(sandbox);
+  publishDocuments(desk);
+  welcomeNewPhones(desk);
+
+  const api = new Hono();
+  api.onError((error) => {
+    if (error instanceof Refusal) {
+      return error.toResponse();
+    }
+    console.error(error);
+    return Response.json({ message: "The server failed" }, { status: 500 });
+  });
+  for (const group of GROUPS) {
+    api.route("/", group(desk));
+  }
+
+  const app = new Hono();
+  app.route("/", api);
+  app.route("/fallback", api);
+  app.route("/", testRoutes(desk));
+  return app;
 }

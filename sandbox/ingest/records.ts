@@ -40,7 +40,7 @@ export class IngestedRecords {
 
 const countKey = (adExternalID: unknown, metric: string) => `${adExternalID}/${metric}`;
 
-function metricOf(kind: IngestKind, record: Record<string, unknown>): string {
+export function metricOf(kind: IngestKind, record: Record<string, unknown>): string {
   if (kind === "adChatLead") {
     return "chat";
   }

@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
+import { noteLead } from "./leads.ts";
 import type { IngestKind } from "./records.ts";
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -25,6 +26,9 @@ export function ingestRoutes({ store }: Sandbox): Hono {
         );
       }
       store.ingested.add(kind, records);
+      for (const record of records) {
+        noteLead(store, kind, record);
+      }
       return context.body(null, 204);
     });
   }

@@ -53,10 +53,10 @@ export class Changes {
     }
     const keys = new Set(Object.keys(saved));
     this.#tables.set(name, { table: table as unknown as Table<object>, keys });
-    table.onChange = (key) => {
+    table.watch((key) => {
       keys.add(key);
       this.#saveSoon();
-    };
+    });
   }
 
   save(): void {

@@ -1,3 +1,16 @@
+import type {
+  AgentRoles,
+  BillingInformation,
+  DeliveryOrderStatus,
+  DeliveryServiceType,
+  FeaturedBusinessProduct,
+  FeaturedBusinessRole,
+  FeaturedBusinessType,
+  LeadType,
+  PaymentSource,
+  UserSettings,
+  UserVerification,
+} from "src/domain";
 import type { Text } from "./types.ts";
 
 /** What a thumbnail is made from. */
@@ -18,37 +31,6 @@ export interface Upload {
   isPublic: boolean;
 }
 
-export interface UserSettings {
-  showPhoneNumberInAds: boolean;
-  allowChatCommunicationInAds: boolean;
-  chatSafetyTipsActive: boolean;
-  offersNotificationsActive: boolean;
-  recommendationsNotificationsActive: boolean;
-  allowCallForPriceAds: boolean;
-  pushNotificationLanguage: string;
-}
-
-export interface BillingInformation {
-  email: string;
-  phoneNumber: string;
-  customerType: string;
-  customerName: string;
-  businessName: string;
-  vatNumber: string;
-  state: string;
-  city: string;
-  addressLineOne: string;
-  addressLineTwo: string;
-  commercialNumber: string;
-}
-
-export interface Verification {
-  status: string;
-  expiresAt: string | null;
-  submittedAt: string | null;
-  rejectionReason: string | null;
-}
-
 export interface WalletCredit {
   value: number;
   /** Seconds since 1970. */
@@ -60,7 +42,7 @@ export interface Profile {
   userExternalID: string;
   settings: UserSettings;
   billing: BillingInformation | null;
-  verification: Verification;
+  verification: UserVerification;
   favorites: string[];
   wallet: WalletCredit[];
   hadWelcomeGift: boolean;
@@ -99,8 +81,8 @@ export interface DeliveryOrder {
   id: number;
   adExternalID: string;
   buyerExternalID: string;
-  status: string;
-  deliveryType: string;
+  status: DeliveryOrderStatus;
+  deliveryType: DeliveryServiceType;
   addressID: number;
   buyerName: string;
   phoneNumber: string;
@@ -123,7 +105,7 @@ export interface Order {
   lines: OrderLine[];
   createdAt: number;
   paidAt: number | null;
-  source: string | null;
+  source: PaymentSource | null;
 }
 
 export interface Consumption {
@@ -156,12 +138,12 @@ export interface Agency {
   description: Text;
   logoID: number | null;
   active: boolean;
-  roles: string[];
+  roles: FeaturedBusinessRole[];
   shortNumber: string | null;
   createdAt: string;
   isVerified: boolean;
-  type: string;
-  product: string;
+  type: FeaturedBusinessType;
+  product: FeaturedBusinessProduct;
   categoryExternalID: string;
   credits: { total: number; expiresAt: number } | null;
 }
@@ -171,7 +153,7 @@ export interface Agent {
   userExternalID: string;
   agencyExternalID: string;
   name: Text;
-  roles: string[];
+  roles: AgentRoles[];
   phoneNumber: string | null;
   whatsappNumber: string | null;
   email: string | null;
@@ -197,7 +179,7 @@ export interface Invitation {
 
 export interface Lead {
   id: string;
-  type: string;
+  type: LeadType;
   sentAt: number;
   adExternalID: string;
   buyerExternalID: string;

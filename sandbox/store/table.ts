@@ -2,11 +2,15 @@
 export class Table<Row extends object> {
   readonly #rows = new Map<string, Row>();
   readonly #keyOf: (row: Row) => string;
-  /** Told the key of each row that came, changed or went. */
-  onChange: (key: string) => void = () => {};
+  readonly #watchers: ((key: string) => void)[] = [];
 
   constructor(keyOf: (row: Row) => string) {
     this.#keyOf = keyOf;
+  }
+
+  /** Tells the key of each row that comes, changes or goes from now on. */
+  watch(watcher: (key: string) => void): void {
+    this.#watchers.push(watcher);
   }
 
   get size(): number {
@@ -38,7 +42,7 @@ export class Table<Row extends object> {
   put<Given extends Row>(row: Given): Given {
     const key = this.#keyOf(row);
     this.#rows.set(key, row);
-    this.onChange(key);
+    this.#tell(key);
     return row;
   }
 
@@ -47,7 +51,7 @@ export class Table<Row extends object> {
     const row = this.get(key);
     if (row !== undefined) {
       Object.assign(row, changes);
-      this.onChange(String(key));
+      this.#tell(String(key));
     }
     return row;
   }
@@ -55,8 +59,14 @@ export class Table<Row extends object> {
   remove(key: string | number): boolean {
     const existed = this.#rows.delete(String(key));
     if (existed) {
-      this.onChange(String(key));
+      this.#tell(String(key));
     }
     return existed;
+  }
+
+  #tell(key: string): void {
+    for (const watcher of this.#watchers) {
+      watcher(key);
+    }
   }
 }

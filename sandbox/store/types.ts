@@ -1,3 +1,17 @@
+import type {
+  ActiveProducts,
+  AdContactInfo,
+  AdDeliveryInformation,
+  AdPurpose,
+  AdState,
+  AdType,
+  CategoryFieldFilterType,
+  CategoryFieldRole,
+  CategoryFieldValueType,
+  CategoryRole,
+  DocumentTag,
+  LocationRole,
+} from "src/domain";
 import type { User } from "./user.ts";
 
 /** A text in both languages of the edition. */
@@ -20,8 +34,8 @@ export interface Category {
   name: Text;
   nameShort: Text | null;
   displayPriority: number;
-  roles: string[];
-  purpose: string;
+  roles: CategoryRole[];
+  purpose: AdPurpose;
   locationDepthLimits: { min: number; max: number } | null;
   configurations: { featuredAdsGroupSize?: number; eliteAdsGroupSize?: number };
 }
@@ -45,9 +59,9 @@ export interface CategoryField {
   attribute: string;
   name: Text;
   categoryID: number | null;
-  filterType: string;
-  valueType: string;
-  roles: string[];
+  filterType: CategoryFieldFilterType;
+  valueType: CategoryFieldValueType;
+  roles: CategoryFieldRole[];
   isMandatory: boolean;
   displayPriority: number;
   groupIndex: number;
@@ -70,7 +84,7 @@ export interface Location {
   slug: string;
   name: Text;
   geography: Point | null;
-  roles: string[];
+  roles: LocationRole[];
   disabledCategoryIDs?: number[];
 }
 
@@ -78,11 +92,6 @@ export interface Photo {
   /** The number that thumbnails are asked by. */
   id: number;
   externalID: string;
-}
-
-export interface AppliedProduct {
-  appliedAt: number;
-  expiresAt: number;
 }
 
 export interface Ad {
@@ -96,26 +105,21 @@ export interface Ad {
   title: Text;
   description: Text;
   slug: string;
-  purpose: string;
-  type: string;
-  /** "pending", "active", "inactive", … */
-  state: string;
+  purpose: AdPurpose;
+  type: AdType;
+  state: AdState;
   stateMessage: Text | null;
   /** What a moderator wrote, as HTML. */
   longMessage: Text | null;
   extraFields: Record<string, string | number | string[] | null>;
   photos: Photo[];
-  contactInfo: { name: string; mobile: string; roles: string[] };
-  deliveryInformation: {
-    weight: number;
-    height: number | null;
-    width: number | null;
-    length: number | null;
-    pickupAddressID: number | null;
-    deliveryType: string;
-  } | null;
-  /** By product type: "elite_ad", "featured_ad", "auto_refresh_ad". */
-  activeProducts: Record<string, AppliedProduct>;
+  /** Addresses. */
+  videos: string[];
+  panoramas: string[];
+  documents: { externalID: string; tag: DocumentTag }[];
+  contactInfo: AdContactInfo;
+  deliveryInformation: AdDeliveryInformation | null;
+  activeProducts: ActiveProducts;
   /** Seconds since 1970. */
   createdAt: number;
   updatedAt: number;

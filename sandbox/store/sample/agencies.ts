@@ -79,7 +79,7 @@ const AGENCIES: Line[] = [
   ["Silver Wheel", "العجلة الفضية", "cars", "Family cars at fair prices.", "سيارات عائلية بأسعار منصفة."],
 ];
 
-const ROLES: string[][] = [
+const ROLES: Agency["roles"][] = [
   ["syndicate_certification", "allow_agents_whatsapp_number"],
   ["syndicate_certification"],
   [],

@@ -6,8 +6,8 @@ export interface CategorySeed {
   name: [en: string, ar: string];
   short?: [en: string, ar: string];
   externalID?: string;
-  roles?: string[];
-  purpose?: string;
+  roles?: Category["roles"];
+  purpose?: Category["purpose"];
   locationDepthLimits?: Category["locationDepthLimits"];
   configurations?: Category["configurations"];
   /** Which attributes its ads have. */
@@ -31,7 +31,7 @@ const goods = (slug: string, en: string, ar: string, more: Partial<CategorySeed>
 const propertyTypes = (purpose: "sale" | "rent"): CategorySeed[] => {
   const forSale = purpose === "sale";
   const [en, ar] = forSale ? ["for Sale", "للبيع"] : ["for Rent", "للإيجار"];
-  const common = { purpose: `for-${purpose}` };
+  const common = { purpose: `for-${purpose}` } as const;
   return [
     {
       slug: `apartments-villas-for-${purpose}`,

@@ -1,12 +1,14 @@
+import type { CategoryField } from "../types.ts";
+
 type Name = [en: string, ar: string];
 export type ChoiceSeed = [value: string, en: string, ar: string];
 
 export interface FieldTemplate {
   attribute: string;
   name: Name;
-  filterType: "single_choice" | "multiple_choice" | "range" | "single_choice_inline";
-  valueType: "integer" | "string" | "float" | "enum" | "enum_multiple";
-  roles?: string[];
+  filterType: CategoryField["filterType"];
+  valueType: CategoryField["valueType"];
+  roles?: CategoryField["roles"];
   isMandatory?: boolean;
   groupIndex?: number;
   bounds?: [minimum: number, maximum: number];

@@ -65,7 +65,7 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
     cars: agencies.filter(({ kind }) => kind === "cars").flatMap(sellersOf),
   };
 
-  const factory = new AdFactory(random, Math.floor(now / 1000));
+  const factory = new AdFactory(random, Math.floor(now / 1000), origin);
   const ads = createAds({
     random,
     factory,

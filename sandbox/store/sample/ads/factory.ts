@@ -26,19 +26,23 @@ export interface AdWish {
 const DAY = 86_400;
 const FIRST_AD_ID = 4_100_000;
 const FIRST_PICTURE_ID = 200_000;
+const VIDEO = "https://www.youtube.com/watch?v=aqz-KE-bpKQ";
+const HOMES = new Set(["homeForSale", "homeForRent"]);
 const WITHOUT_PHOTOS = new Set(["job", "service"]);
 
 /** Makes ads that look as if people had posted them during the last weeks. */
 export class AdFactory {
   readonly #random: Random;
+  readonly #origin: string;
   readonly #now: number;
   readonly #year: number;
   #made = 0;
   #pictures: Picture[] = [];
 
   /** @param now seconds since 1970 */
-  constructor(random: Random, now: number) {
+  constructor(random: Random, now: number, origin: string) {
     this.#random = random;
+    this.#origin = origin;
     this.#now = now;
     this.#year = new Date(now * 1000).getUTCFullYear();
   }
@@ -75,14 +79,18 @@ export class AdFactory {
       longMessage: null,
       extraFields: { ...offered.extraFields, ...(seller.user.isVerified ? { seller_verified: "yes" } : {}) },
       photos: this.#draw(offered.pictures, photoCount ?? this.#photoCount(set, offered)),
+      videos: (HOMES.has(set) || set === "car") && random.chance(0.1) ? [VIDEO] : [],
+      panoramas: HOMES.has(set) && random.chance(0.1) ? [`${this.#origin}/tours/${id}`] : [],
+      documents:
+        set === "car" && random.chance(0.15) ? [{ externalID: String(id), tag: "inspection_sheet" }] : [],
       contactInfo: {
         name: seller.user.name,
         mobile: seller.user.phoneNumber ?? "",
         roles: [
           "show_phone_number",
           "allow_chat_communication",
-          ...(random.chance(0.5) ? ["show_whatsapp_phone_number"] : []),
-          ...(deliverable ? ["show_buy_with_delivery_on_search_page"] : []),
+          ...(random.chance(0.5) ? (["show_whatsapp_phone_number"] as const) : []),
+          ...(deliverable ? (["show_buy_with_delivery_on_search_page"] as const) : []),
         ],
       },
       deliveryInformation: deliverable

@@ -191,7 +191,7 @@ const squareMetre = ({ slug, level, geography }: Location): number => {
 const priceTypeOfHome = (random: Random) =>
   random.chance(0.08) ? "requestable" : random.chance(0.5) ? "arranged" : "price";
 
-function writeHome(set: FieldSet, { random, slug, place }: Occasion): Offered {
+function writeHome({ random, slug, place }: Occasion): Offered {
   const forRent = slug.endsWith("rent");
   const type = slug.startsWith("chalet")
     ? "6"
@@ -228,7 +228,7 @@ function writeHome(set: FieldSet, { random, slug, place }: Occasion): Offered {
   };
 }
 
-function writePremises(_set: FieldSet, { random, slug, place }: Occasion): Offered {
+function writePremises({ random, slug, place }: Occasion): Offered {
   const forRent = slug.endsWith("rent");
   const type = random.pick(Object.keys(PREMISES_NAMES));
   const [en, ar, picture] = PREMISES_NAMES[type] ?? ["Office", "مكتب", "office-building"];
@@ -248,7 +248,7 @@ function writePremises(_set: FieldSet, { random, slug, place }: Occasion): Offer
   };
 }
 
-function writeLand(_set: FieldSet, { random, slug, place }: Occasion): Offered {
+function writeLand({ random, slug, place }: Occasion): Offered {
   const forRent = slug.endsWith("rent");
   const area = random.whole(4, 60) * 100;
   const view = random.pick([
@@ -318,9 +318,9 @@ const PRICED = new Set<FieldSet>(["priced", "animal", "service"]);
 
 /** Invents something to sell in a category, at prices that are usual there. */
 export function writeAd(set: FieldSet, occasion: Occasion): Offered {
-  if (HOMES.has(set)) return writeHome(set, occasion);
-  if (PREMISES.has(set)) return writePremises(set, occasion);
-  if (LANDS.has(set)) return writeLand(set, occasion);
+  if (HOMES.has(set)) return writeHome(occasion);
+  if (PREMISES.has(set)) return writePremises(occasion);
+  if (LANDS.has(set)) return writeLand(occasion);
   if (PRICED.has(set)) return writePriced(set, occasion);
   switch (set) {
     case "car":

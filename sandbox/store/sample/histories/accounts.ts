@@ -1,3 +1,4 @@
+import type { DeliveryOrder } from "../../records.ts";
 import type { Ad } from "../../types.ts";
 import type { User } from "../../user.ts";
 import { emptyProfile } from "../profiles.ts";
@@ -34,7 +35,7 @@ function orderDeliveries(
   const seconds = Math.floor(now / 1000);
   const address = (user: User) =>
     tables.addresses.find(({ userExternalID }) => userExternalID === user.externalID)?.id ?? 0;
-  const order = (ad: Ad | undefined, buyer: User, status: string, age: number) => {
+  const order = (ad: Ad | undefined, buyer: User, status: DeliveryOrder["status"], age: number) => {
     if (ad === undefined) {
       return;
     }

@@ -1,7 +1,8 @@
+import type { Lead } from "../../records.ts";
 import type { Scene } from "./index.ts";
 
 const DAY = 86_400;
-const LEAD_TYPES = ["phone", "whatsapp", "chat", "sms", "phone", "email"];
+const LEAD_TYPES: Lead["type"][] = ["phone", "whatsapp", "chat", "sms", "phone", "email"];
 const LEADS_FOR_EACH_AGENCY = 45;
 
 /** What the companies see in their tool: people who asked about ads, and credits they spent. */

@@ -1,0 +1,64 @@
+import type { Context } from "hono";
+import type { Ad } from "../store/index.ts";
+import type { Desk } from "./desk.ts";
+import { productOf, virtualStateOf } from "./documents/ads.ts";
+
+const newestFirst = (first: Ad, second: Ad) => second.createdAt - first.createdAt || second.id - first.id;
+
+function matchesText({ title, description, externalID }: Ad, text: string): boolean {
+  const words = text.toLowerCase().split(/\s+/).filter(Boolean);
+  const content = [title.en, title.ar, description.en, description.ar].join(" ").toLowerCase();
+  return externalID === text.trim() || words.every((word) => content.includes(word));
+}
+
+const numberOf = (text: string | undefined) => (text ? Date.parse(text) / 1000 : Number.NaN);
+
+/** Reads the filters that lists of ads are asked with; empty values mean any. */
+export function adFilter(desk: Desk, context: Context): (ad: Ad) => boolean {
+  const one = (name: string) => context.req.query(name)?.trim() || undefined;
+  const several = (name: string) => (context.req.queries(name) ?? []).filter(Boolean);
+  const { catalogue, now } = desk;
+  const time = now();
+
+  const states = several("states");
+  const identifiers = several("ads_external_ids");
+  const products = several("product");
+  const category = one("category_external_id");
+  const location = one("location_external_id");
+  const agent = one("agent_external_id");
+  const agentCode = one("agent_code");
+  const phone = one("phone_number")?.replace(/\D/g, "");
+  const text = one("query") ?? one("query_text");
+  const from = numberOf(one("created_at_gte"));
+  const until = numberOf(one("created_at_lte"));
+
+  return (ad) =>
+    ad.state !== "deleted" &&
+    (states.length === 0 || states.includes(virtualStateOf(ad, time))) &&
+    (identifiers.length === 0 || identifiers.includes(ad.externalID)) &&
+    (products.length === 0 || products.includes(productOf(ad, time) ?? "")) &&
+    (category === undefined || catalogue.categories.isWithin(ad.categoryID, category)) &&
+    (location === undefined || catalogue.locations.isWithin(ad.locationID, location)) &&
+    (agent === undefined || ad.agentExternalID === agent) &&
+    (agentCode === undefined || String(ad.extraFields.agent_code ?? "") === agentCode) &&
+    (phone === undefined || ad.contactInfo.mobile.replace(/\D/g, "").includes(phone)) &&
+    (text === undefined || matchesText(ad, text)) &&
+    !(ad.createdAt < from) &&
+    !(ad.createdAt > until);
+}
+
+/** The ads of the list that match the request's filters, the newest first. */
+export function findAds(desk: Desk, context: Context, ads: readonly Ad[]): Ad[] {
+  return ads.filter(adFilter(desk, context)).sort(newestFirst);
+}
+
+export function countByState({ now }: Desk, ads: readonly Ad[]): Record<string, number> {
+  const counts: Record<string, number> = {};
+  for (const ad of ads) {
+    if (ad.state !== "deleted") {
+      const state = virtualStateOf(ad, now());
+      counts[state] = (counts[state] ?? 0) + 1;
+    }
+  }
+  return counts;
+}

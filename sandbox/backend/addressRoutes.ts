@@ -1,0 +1,105 @@
+import { Hono } from "hono";
+import type { AddressInformation } from "src/domain";
+import type { Address, User } from "../store/index.ts";
+import { type Body, readBody, requireText, textIn } from "./body.ts";
+import type { Desk } from "./desk.ts";
+import { notFound, Refusal } from "./refusal.ts";
+import { requireOwner } from "./session.ts";
+
+export function addressDocument({ catalogue }: Desk, address: Address): AddressInformation {
+  const location = catalogue.locations.find(address.locationExternalID);
+  return {
+    id: address.id,
+    name: address.name,
+    isDefault: address.isDefault,
+    roles: location?.roles.includes("allows_delivery") ? ["allows_delivery"] : [],
+    locationPath: (location ? catalogue.locations.pathOf(location.id) : []).map(({ externalID, name }) => ({
+      externalID,
+      name: { ...name },
+    })),
+    addressLineOne: address.addressLineOne,
+    addressLineTwo: address.addressLineTwo,
+    notes: address.notes,
+  };
+}
+
+/** The address book. */
+export function addressRoutes(desk: Desk): Hono {
+  const { store, catalogue } = desk;
+  const app = new Hono();
+  const toDocument = (address: Address) => addressDocument(desk, address);
+
+  const addressesOf = ({ externalID }: User) =>
+    store.addresses
+      .filter(({ userExternalID }) => userExternalID === externalID)
+      .sort((first, second) => Number(second.isDefault) - Number(first.isDefault) || first.id - second.id);
+
+  const readAddress = (body: Body, before?: Address) => {
+    const location = textIn(body, "location") || before?.locationExternalID;
+    if (catalogue.locations.find(location) === undefined) {
+      throw new Refusal(400, { location: ["There is no such location"] });
+    }
+    const value = (name: string, old?: string) => (name in body ? textIn(body, name) : (old ?? ""));
+    return {
+      name: value("name", before?.name),
+      addressLineOne: value("address_line_one", before?.addressLineOne),
+      addressLineTwo: value("address_line_two", before?.addressLineTwo),
+      notes: value("notes", before?.notes),
+      locationExternalID: location ?? "",
+    };
+  };
+
+  app.get("/api/user/:user/addressBook", (context) =>
+    context.json(addressesOf(requireOwner(desk, context)).map(toDocument)),
+  );
+
+  app.post("/api/user/:user/addressBook", async (context) => {
+    const user = requireOwner(desk, context);
+    const body = await readBody(context);
+    requireText(body, "name");
+    requireText(body, "address_line_one");
+    const address = store.addresses.put({
+      id: store.nextID(),
+      userExternalID: user.externalID,
+      isDefault: addressesOf(user).length === 0,
+      ...readAddress(body),
+    });
+    return context.json(toDocument(address));
+  });
+
+  app.patch("/api/user/:user/addressBook/:id", async (context) => {
+    const user = requireOwner(desk, context);
+    const address = store.addresses.get(context.req.param("id"));
+    if (address?.userExternalID !== user.externalID) {
+      throw notFound("The address");
+    }
+    const body = await readBody(context);
+    if (body.is_deleted === true) {
+      const wasDefault = address.isDefault;
+      const isAwaited = store.deliveryOrders.find((order) => order.addressID === address.id);
+      if (isAwaited) {
+        // Orders go on showing where they went to.
+        store.addresses.update(address.id, {
+          userExternalID: `${user.externalID}/removed`,
+          isDefault: false,
+        });
+      } else {
+        store.addresses.remove(address.id);
+      }
+      const [first] = addressesOf(user);
+      if (wasDefault && first) {
+        store.addresses.update(first.id, { isDefault: true });
+      }
+      return context.body(null, 204);
+    }
+    if (body.is_default === true) {
+      for (const other of addressesOf(user)) {
+        store.addresses.update(other.id, { isDefault: other.id === address.id });
+      }
+    }
+    store.addresses.update(address.id, readAddress(body, address));
+    return context.body(null, 204);
+  });
+
+  return app;
+}

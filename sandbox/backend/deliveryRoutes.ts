@@ -1,0 +1,186 @@
+import { Hono } from "hono";
+import type {
+  DeliveryConstraints,
+  DeliveryOrderDocument,
+  DeliveryOrderStatus,
+  SellingDeliveryListingDocument,
+} from "src/domain";
+import type { Ad, DeliveryOrder } from "../store/index.ts";
+import { addressDocument } from "./addressRoutes.ts";
+import { readBody, requireText, textIn } from "./body.ts";
+import type { Desk } from "./desk.ts";
+import { coverPhotoOf } from "./documents/ads.ts";
+import { textTwins } from "./language.ts";
+import { existing, Refusal } from "./refusal.ts";
+import { mayEdit, requireOwnAd, requireOwner, requireUser } from "./session.ts";
+
+const CONSTRAINTS: DeliveryConstraints = {
+  minWeight: 0.1,
+  maxWeight: 30,
+  minLength: 1,
+  maxLength: 150,
+  minHeight: 1,
+  maxHeight: 100,
+  minWidth: 1,
+  maxWidth: 100,
+  minPrice: 1,
+  maxPrice: 5000,
+};
+
+const ARCHIVED: readonly DeliveryOrderStatus[] = [
+  "payment_delivered",
+  "returned",
+  "not_verified",
+  "closed_by_admin",
+  "expired",
+  "canceled_by_buyer",
+  "canceled_by_seller",
+  "rejected",
+];
+
+/** What each side may turn an order into, by its status now. */
+const SELLER_STEPS: Partial<Record<DeliveryOrderStatus, DeliveryOrderStatus[]>> = {
+  new: ["accepted", "rejected"],
+  accepted: ["out_for_delivery", "rejected", "canceled_by_seller"],
+  verified: ["canceled_by_seller"],
+  await_pickup: ["canceled_by_seller"],
+  out_for_delivery: ["delivered"],
+};
+const BUYER_STEPS: Partial<Record<DeliveryOrderStatus, DeliveryOrderStatus[]>> = {
+  new: ["canceled_by_buyer"],
+  accepted: ["canceled_by_buyer"],
+};
+
+const stateOf = ({ status }: DeliveryOrder) => (ARCHIVED.includes(status) ? "archived" : "active");
+
+/** Buying with delivery. */
+export function deliveryRoutes(desk: Desk): Hono {
+  const { store } = desk;
+  const app = new Hono();
+
+  const deliveredAd = (ad: Ad) => ({
+    externalID: ad.externalID,
+    ...textTwins("title", ad.title),
+    coverPhoto: coverPhotoOf(desk, ad),
+    extraFields: { price: typeof ad.extraFields.price === "number" ? ad.extraFields.price : null },
+  });
+
+  const orderDocument = (order: DeliveryOrder): DeliveryOrderDocument => ({
+    id: order.id,
+    status: order.status,
+    deliveryType: order.deliveryType,
+    cancellable: SELLER_STEPS[order.status]?.includes("canceled_by_seller") ?? false,
+    createdAt: order.createdAt,
+    updatedAt: order.updatedAt,
+    buyer: { name: order.buyerName, phoneNumber: order.phoneNumber },
+    deliveryAddress: addressDocument(desk, existing(store.addresses.get(order.addressID), "The address")),
+    ad: deliveredAd(existing(store.ads.get(order.adExternalID), "The ad")),
+  });
+
+  const newestFirst = (first: DeliveryOrder, second: DeliveryOrder) =>
+    second.createdAt - first.createdAt || second.id - first.id;
+
+  app.get("/api/delivery/config", (context) => context.json(CONSTRAINTS));
+
+  app.get("/api/delivery/user/:user/offers", (context) => {
+    const user = requireOwner(desk, context);
+    const state = context.req.query("status") ?? "active";
+    const ad = context.req.query("adExternalId");
+    const orders = store.deliveryOrders.filter(
+      (order) =>
+        order.buyerExternalID === user.externalID &&
+        stateOf(order) === state &&
+        (!ad || order.adExternalID === ad),
+    );
+    return context.json(orders.sort(newestFirst).map(orderDocument));
+  });
+
+  app.get("/api/delivery/user/:user/listings", (context) => {
+    const user = requireOwner(desk, context);
+    const state = context.req.query("status") ?? "active";
+    const rows = store.ads
+      .filter(({ userExternalID }) => userExternalID === user.externalID)
+      .flatMap((ad): SellingDeliveryListingDocument[] => {
+        const orders = store.deliveryOrders.filter(
+          (order) => order.adExternalID === ad.externalID && stateOf(order) === state,
+        );
+        return orders.length === 0
+          ? []
+          : [
+              {
+                id: ad.id,
+                ...deliveredAd(ad),
+                createdAt: Math.max(...orders.map(({ createdAt }) => createdAt)),
+                deliveryOffersCount: orders.length,
+                deliveryType: ad.deliveryInformation?.deliveryType ?? "SERVICE_DELIVERY",
+              },
+            ];
+      });
+    return context.json(rows.sort((first, second) => second.createdAt - first.createdAt));
+  });
+
+  app.get("/api/delivery/listing/:ad/offers", (context) => {
+    const { ad } = requireOwnAd(desk, context);
+    const state = context.req.query("status");
+    const orders = store.deliveryOrders.filter(
+      (order) => order.adExternalID === ad.externalID && (!state || stateOf(order) === state),
+    );
+    return context.json(orders.sort(newestFirst).map(orderDocument));
+  });
+
+  app.post("/api/delivery/listing/:ad/offers", async (context) => {
+    const buyer = requireUser(desk, context);
+    const ad = existing(store.ads.get(context.req.param("ad")), "The ad");
+    const body = await readBody(context);
+    const address = store.addresses.get(textIn(body, "delivery_address"));
+    if (address?.userExternalID !== buyer.externalID) {
+      throw new Refusal(400, { delivery_address: ["This address is not in your address book"] });
+    }
+    if (ad.state !== "active" || ad.deliveryInformation === null || mayEdit(desk, buyer, ad)) {
+      throw new Refusal(400, "This ad cannot be ordered with delivery");
+    }
+    const isOrdered = store.deliveryOrders.find(
+      (order) =>
+        order.buyerExternalID === buyer.externalID &&
+        order.adExternalID === ad.externalID &&
+        stateOf(order) === "active",
+    );
+    if (isOrdered) {
+      throw new Refusal(409, "You have ordered this already");
+    }
+    const now = desk.now();
+    const order = store.deliveryOrders.put({
+      id: store.nextID(),
+      adExternalID: ad.externalID,
+      buyerExternalID: buyer.externalID,
+      status: "new",
+      deliveryType: textIn(body, "delivery_type") === "SELF_DELIVERY" ? "SELF_DELIVERY" : "SERVICE_DELIVERY",
+      addressID: address.id,
+      buyerName: requireText(body, "name"),
+      phoneNumber: requireText(body, "phone_number"),
+      alternativePhone: textIn(body, "alternative_phone") || null,
+      notes: textIn(body, "notes"),
+      createdAt: now,
+      updatedAt: now,
+    });
+    return context.json(orderDocument(order));
+  });
+
+  app.patch("/api/delivery/user/:user/offers/:order", async (context) => {
+    const user = requireOwner(desk, context);
+    const order = existing(store.deliveryOrders.get(context.req.param("order")), "The order");
+    const ad = existing(store.ads.get(order.adExternalID), "The ad");
+    const isBuyer = order.buyerExternalID === user.externalID;
+    if (!isBuyer && !mayEdit(desk, user, ad)) {
+      throw new Refusal(403, "This order belongs to others");
+    }
+    const status = requireText(await readBody(context), "status") as DeliveryOrderStatus;
+    if (!(isBuyer ? BUYER_STEPS : SELLER_STEPS)[order.status]?.includes(status)) {
+      throw new Refusal(400, { status: [`An order that is ${order.status} cannot become ${status}`] });
+    }
+    store.deliveryOrders.update(order.id, { status, updatedAt: desk.now() });
+    return context.body(null, 204);
+  });
+
+  return app;
+}

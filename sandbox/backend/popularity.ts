@@ -1,0 +1,33 @@
+import type { Ad } from "../store/index.ts";
+import type { Desk } from "./desk.ts";
+
+const DAY = 86_400;
+
+/** What happened before the sandbox started: more for older and for promoted ads. */
+function earlier(ad: Ad, now: number) {
+  const days = Math.max(0, (now - ad.createdAt) / DAY);
+  const reach = Object.keys(ad.activeProducts).length > 0 ? 3 : 1;
+  const searchCount = Math.floor(days * reach * (9 + (ad.id % 17)));
+  const viewCount = Math.floor(searchCount / (6 + (ad.id % 5)));
+  return {
+    searchCount,
+    viewCount,
+    phoneViewCount: Math.floor(viewCount / 11),
+    chatLeadsCount: Math.floor(viewCount / 17),
+    favoriteCount: Math.floor(viewCount / 23),
+  };
+}
+
+/** How often an ad was shown, opened, asked about and saved. */
+export function popularityOf({ store, now }: Desk, ad: Ad) {
+  const before = earlier(ad, now());
+  const since = (metric: string) => store.ingested.count(ad.externalID, metric);
+  const saved = store.profiles.filter(({ favorites }) => favorites.includes(ad.externalID)).length;
+  return {
+    searchCount: before.searchCount + since("search"),
+    viewCount: before.viewCount + since("view"),
+    phoneViewCount: before.phoneViewCount + since("phone") + since("sms") + since("whatsapp"),
+    chatLeadsCount: before.chatLeadsCount + since("chat"),
+    favoriteCount: before.favoriteCount + saved,
+  };
+}

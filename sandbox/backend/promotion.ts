@@ -1,0 +1,111 @@
+import type { Ad, Purchase } from "../store/index.ts";
+import type { ProductItem } from "../store/packages.ts";
+import type { Desk } from "./desk.ts";
+import { productOf } from "./documents/ads.ts";
+import { readOffer, statusOf } from "./offers.ts";
+import { Refusal } from "./refusal.ts";
+import { moderateSoon } from "./upsert/moderation.ts";
+
+const DAY = 86_400;
+const LIFE_IN_DAYS = 60;
+
+/** Lets an ad that waited for a free or paid post go on to moderation, and a closed one back online. */
+export function republish(desk: Desk, ad: Ad): void {
+  const state = ad.state === "limited" ? "pending" : "active";
+  const now = desk.now();
+  desk.store.ads.update(ad.externalID, {
+    state,
+    stateMessage: null,
+    updatedAt: now,
+    expiresAt: now + LIFE_IN_DAYS * DAY,
+  });
+  if (state === "pending") {
+    moderateSoon(desk, ad);
+  }
+}
+
+/** Gives the ad what one product promises. */
+export function applyProduct(
+  desk: Desk,
+  ad: Ad,
+  { type, duration }: Pick<ProductItem, "type" | "duration">,
+): void {
+  const now = desk.now();
+  const period = { appliedAt: now, expiresAt: now + (duration ?? 1) * DAY };
+  switch (type) {
+    case "elite_ad":
+    case "featured_ad":
+    case "auto_refresh_ad":
+      desk.store.ads.update(ad.externalID, { activeProducts: { ...ad.activeProducts, [type]: period } });
+      break;
+    case "refresh_ad":
+    case "refresh":
+      desk.store.ads.update(ad.externalID, { timestamp: now, productRefreshedAt: now });
+      break;
+    case "auto_refresh_category":
+      for (const other of desk.store.ads.filter(
+        ({ userExternalID, state }) => userExternalID === ad.userExternalID && state === "active",
+      )) {
+        desk.store.ads.update(other.externalID, {
+          activeProducts: { ...other.activeProducts, auto_refresh_ad: period },
+        });
+      }
+      break;
+    case "ad_limit_bump":
+      if (ad.state === "limited") {
+        republish(desk, ad);
+      }
+      break;
+    default:
+      throw new Error(`There is no product ${type}`);
+  }
+}
+
+function checkPurchase(purchase: Purchase): void {
+  if (purchase.usages >= purchase.usageLimit) {
+    throw new Refusal(403, "The usages of this product type have already been exhausted");
+  }
+  const status = statusOf(purchase);
+  if (status === "expired") {
+    throw new Refusal(403, "This product purchase has expired");
+  }
+  if (status === "scheduled") {
+    throw new Refusal(400, "This product purchase has not started yet");
+  }
+}
+
+function checkAd({ now }: Desk, ad: Ad, items: readonly ProductItem[]): void {
+  if (ad.state === "rejected" || ad.state === "soft_rejected") {
+    throw new Refusal(400, "Cannot apply package on an rejected ad.");
+  }
+  const product = productOf(ad, now());
+  const wants = (type: string) => items.some((item) => item.type === type);
+  if (wants("ad_limit_bump") !== (ad.state === "limited")) {
+    throw new Refusal(400, "This product purchase does not fit the ad");
+  }
+  if ((wants("elite_ad") && product === "elite") || (wants("featured_ad") && product === "featured")) {
+    throw new Refusal(409, "Ad already has product applied");
+  }
+  if (wants("featured_ad") && product === "elite") {
+    throw new Refusal(304, "");
+  }
+}
+
+/** Uses up one unit of a purchase for the ad. */
+export function consume(desk: Desk, ad: Ad, purchase: Purchase): void {
+  const items = readOffer(desk, purchase.offerID)?.pack.items ?? [];
+  checkPurchase(purchase);
+  checkAd(desk, ad, items);
+  for (const item of items) {
+    applyProduct(desk, ad, item);
+  }
+  const now = desk.now();
+  const lasting = Math.max(...items.map(({ duration }) => duration ?? 0));
+  desk.store.purchases.update(purchase.id, {
+    usages: purchase.usages + 1,
+    consumptions: [
+      ...purchase.consumptions,
+      { adExternalID: ad.externalID, appliedAt: now, expiresAt: now + lasting * DAY },
+    ],
+  });
+}

@@ -1,0 +1,83 @@
+import { SearchIndexes } from "../search/index.ts";
+import type { Ad } from "../store/index.ts";
+import type { Desk } from "./desk.ts";
+import { liteAdDocument } from "./documents/ads.ts";
+import { locationDocument } from "./documents/catalogue.ts";
+import type { Language } from "./language.ts";
+
+const LANGUAGES: Language[] = ["en", "ar"];
+const MOST_QUERIES_OF_A_CATEGORY = 12;
+
+const isLive = (desk: Desk, { state, expiresAt }: Ad) => state === "active" && expiresAt > desk.now();
+
+/** What people type: how goods and categories are called, most ads first. */
+function frequentQueries(desk: Desk, language: Language) {
+  const { categories } = desk.catalogue;
+  const toPath = (categoryID: number) =>
+    categories.pathOf(categoryID).map(({ id, externalID, name, slug, level }) => ({
+      id,
+      externalID,
+      name: name[language],
+      slug,
+      level,
+    }));
+  const counts = new Map<number, Map<string, number>>();
+  const countIn = (categoryID: number, phrase: string) => {
+    const phrases = counts.get(categoryID) ?? new Map<string, number>();
+    counts.set(categoryID, phrases.set(phrase, (phrases.get(phrase) ?? 0) + 1));
+  };
+  for (const ad of desk.store.ads.all().filter((candidate) => isLive(desk, candidate))) {
+    const words = (ad.title[language].split(/[,،]/)[0] ?? "").split(" ");
+    countIn(ad.categoryID, words.slice(0, 2).join(" ").toLowerCase());
+    countIn(ad.categoryID, categories.pathOf(ad.categoryID).at(-1)?.name[language].toLowerCase() ?? "");
+    const named = words.find((word) => /^(iphone|آيفون)$/i.test(word));
+    if (named !== undefined) {
+      countIn(ad.categoryID, named.toLowerCase());
+    }
+  }
+  return [...counts].flatMap(([categoryID, phrases]) =>
+    [...phrases]
+      .sort(([, first], [, second]) => second - first)
+      .slice(0, MOST_QUERIES_OF_A_CATEGORY)
+      .map(([input, adCount]) => ({ query: { input }, category: toPath(categoryID), adCount })),
+  );
+}
+
+/** Fills the search cluster and keeps its ads as the backend has them. */
+export function publishDocuments(desk: Desk): void {
+  const { search } = desk.sandbox;
+  const { ads, users, agencies, locations } = desk.store;
+  const index = search.index(SearchIndexes.ADS);
+
+  const publish = (ad: Ad | undefined) => {
+    if (ad !== undefined) {
+      isLive(desk, ad) ? index.put(liteAdDocument(desk, ad)) : index.remove(ad.id);
+    }
+  };
+  ads.all().forEach(publish);
+  ads.watch((externalID) => publish(ads.get(externalID)));
+  agencies.watch((externalID) => {
+    ads.filter(({ agencyExternalID }) => agencyExternalID === externalID).forEach(publish);
+  });
+  users.watch((externalID) => {
+    const user = users.get(externalID);
+    if (user?.disabled) {
+      for (const ad of ads.filter(
+        ({ userExternalID, state }) => userExternalID === externalID && state === "active",
+      )) {
+        ads.update(ad.externalID, { state: "inactive" });
+      }
+    }
+  });
+
+  for (const language of LANGUAGES) {
+    const places = search.index(SearchIndexes.LOCATIONS[language]);
+    for (const place of locations.all()) {
+      places.put(locationDocument(desk, place, language));
+    }
+    const queries = search.index(SearchIndexes.QUERIES[language]);
+    frequentQueries(desk, language).forEach((query, position) => {
+      queries.put({ id: position + 1, ...query });
+    });
+  }
+}
