@@ -39,7 +39,9 @@ function judge(file: string, { specifier, kind, files }: Import): string | null 
   const from = inside(file);
   if (specifier.startsWith(".")) {
     const target = files[0];
-    return target && topFolder(inside(target)) !== topFolder(from)
+    const leavesFolder =
+      target?.startsWith("src/") && from.includes("/") && topFolder(inside(target)) !== topFolder(from);
+    return target && leavesFolder
       ? `Import another folder by its name: "src/${topFolder(inside(target))}".`
       : null;
   }

@@ -1,34 +1,46 @@
 import type { Reducer } from "redux";
+import { remoteConfigReducer, tolvikReducer } from "src/api";
+import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
+import {
+  defaultLocationReducer,
+  locationServiceReducer,
+  popularLocationsReducer,
+  promotedLocationsReducer,
+  recentLocationsReducer,
+} from "src/locations";
+import { searchReducer } from "src/search/engine";
+import { sessionReducer } from "src/session";
+import { userPreferencesReducer } from "src/theme";
 import { pendingState } from "../pending";
 
 /** Every slice of the store by its state key. */
 export const orvaneReducers = {
   // api
-  remoteConfig: pendingState("api", "remoteConfig"),
-  tolvikChallenge: pendingState("api", "tolvikChallenge"),
+  remoteConfig: remoteConfigReducer,
+  tolvikChallenge: tolvikReducer,
   // session
-  session: pendingState("session", "session"),
+  session: sessionReducer,
   // theme
-  userPreferences: pendingState("theme", "userPreferences"),
+  userPreferences: userPreferencesReducer,
   // notifications
   notifications: pendingState("notifications", "notifications"),
   analyticsDebug: pendingState("notifications", "analyticsDebug"),
   // app
   inAppReview: pendingState("app", "inAppReview"),
   // search
-  algolia: pendingState("search", "algolia"),
+  algolia: searchReducer,
   lastSearchFilters: pendingState("search", "lastSearchFilters"),
   popularSearches: pendingState("search", "popularSearches"),
   savedSearches: pendingState("search", "savedSearches"),
   // categories
-  categories: pendingState("categories", "categories"),
-  categoryFields: pendingState("categories", "categoryFields"),
-  categoryFacets: pendingState("categories", "categoryFacets"),
-  popularLocations: pendingState("categories", "popularLocations"),
-  defaultLocation: pendingState("categories", "defaultLocation"),
-  recentLocations: pendingState("categories", "recentLocations"),
-  promotedLocations: pendingState("categories", "promotedLocations"),
-  locationService: pendingState("categories", "locationService"),
+  categories: categoriesReducer,
+  categoryFields: categoryFieldsReducer,
+  categoryFacets: categoryFacetsReducer,
+  popularLocations: popularLocationsReducer,
+  defaultLocation: defaultLocationReducer,
+  recentLocations: recentLocationsReducer,
+  promotedLocations: promotedLocationsReducer,
+  locationService: locationServiceReducer,
   // listing
   dfp: pendingState("listing", "dfp"),
   // ad
