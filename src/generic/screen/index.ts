@@ -1,1 +1,19 @@
-export {};
+export { BrandedHeaderScreen, type BrandedHeaderScreenProps } from "./BrandedHeaderScreen";
+export { defaultHitSlop, LeftAccessoryType, SafeAreaViewEdge } from "./constants";
+export {
+  type BrandedActionProps,
+  HeaderBackButton,
+  HeaderBackButtonBranded,
+  HeaderCloseButton,
+  HeaderCloseButtonBranded,
+  type HeaderCloseButtonProps,
+} from "./headerActions";
+export {
+  NavigationScreenHeader,
+  type NavigationScreenHeaderProps,
+  ScreenHeader,
+  type ScreenHeaderProps,
+} from "./headers";
+export { Logo, type LogoProps } from "./Logo";
+export { NameInitialsIcon, type NameInitialsIconProps } from "./NameInitialsIcon";
+export { type BackgroundLevel, BottomTabScreen, Screen, type ScreenProps } from "./Screen";

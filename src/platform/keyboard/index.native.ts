@@ -1,4 +1,4 @@
-import { Keyboard, Platform } from "react-native";
+import { Keyboard, Platform, TextInput } from "react-native";
 import { AvoidSoftInput } from "react-native-avoid-softinput";
 import type { KeyboardService } from "./types.ts";
 
@@ -22,6 +22,18 @@ export const keyboard: KeyboardService = {
     return () => subscription.remove();
   },
   dismiss: () => Keyboard.dismiss(),
+  measureFocusedInput: () =>
+    new Promise((resolve) => {
+      const input = TextInput.State.currentlyFocusedInput();
+      const frame = Keyboard.metrics();
+      if (!input || !frame) {
+        resolve(null);
+        return;
+      }
+      input.measureInWindow((_x, top, _width, height) =>
+        resolve({ top, bottom: top + height, keyboardTop: frame.screenY }),
+      );
+    }),
   setSoftInputMode(mode) {
     if (Platform.OS === "android") {
       mode === "adjustPan" ? AvoidSoftInput.setAdjustPan() : AvoidSoftInput.setAdjustResize();

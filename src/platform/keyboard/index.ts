@@ -1,5 +1,6 @@
 import { record, simulation } from "../browser/simulation.ts";
 import { createValue } from "../signal.ts";
+import { drawKeyboard } from "./panel.ts";
 import type { KeyboardService, SoftInputMode } from "./types.ts";
 import { fitWindow } from "./window.ts";
 
@@ -23,6 +24,7 @@ function update(): void {
 
 if (typeof window !== "undefined") {
   window.visualViewport?.addEventListener("resize", update);
+  simulation.keyboardHeight.subscribe(drawKeyboard);
   simulation.keyboardHeight.subscribe(update);
   height.subscribe((value) => fitWindow(value, mode));
 }
@@ -45,6 +47,14 @@ export const keyboard: KeyboardService = {
       document.activeElement.blur();
     }
     simulation.keyboardHeight.set(0);
+  },
+  async measureFocusedInput() {
+    const input = document.activeElement;
+    if (height.get() === 0 || !input?.matches("input, textarea")) {
+      return null;
+    }
+    const { top, bottom } = input.getBoundingClientRect();
+    return { top, bottom, keyboardTop: window.innerHeight - height.get() };
   },
   setSoftInputMode(next) {
     mode = next;

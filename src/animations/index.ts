@@ -1,0 +1,1 @@
+export { defaultRunTimingAnimationConfig, runTiming } from "./runTiming";

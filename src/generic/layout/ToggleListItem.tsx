@@ -1,0 +1,41 @@
+import { memo, useRef } from "react";
+import { addTestID } from "src/core";
+import { ListItem, type ListItemProps, Toggle, type ToggleHandle } from "src/kit";
+
+export interface ToggleListItemProps extends Omit<ListItemProps, "onPress" | "accessoryRight"> {
+  /** Flips the value, which belongs to the caller. */
+  onPress: () => void;
+  active?: boolean;
+}
+
+/** A row with a switch, which a press anywhere on the row works. */
+export const ToggleListItem = memo(function ToggleListItem({
+  onPress,
+  active = false,
+  disabled = false,
+  ...row
+}: ToggleListItemProps) {
+  const toggle = useRef<ToggleHandle>(null);
+  return (
+    <ListItem
+      {...row}
+      {...addTestID("toggleListItem")}
+      disabled={disabled}
+      onPress={() => toggle.current?.toggle(onPress)}
+      onPressIn={() => toggle.current?.setPressed(true)}
+      onPressOut={() => toggle.current?.setPressed(false)}
+      onFocus={() => toggle.current?.setFocused(true)}
+      onBlur={() => toggle.current?.setFocused(false)}
+      accessoryRight={
+        <Toggle
+          ref={toggle}
+          checked={active}
+          disabled={disabled}
+          onChange={onPress}
+          accessibilityLabel={typeof row.title === "string" ? row.title : undefined}
+          {...addTestID("toggleAccessoryRight")}
+        />
+      }
+    />
+  );
+});

@@ -1,0 +1,78 @@
+import { memo, type ReactNode } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { addTestID } from "src/core";
+import {
+  Text,
+  type TextCategory,
+  type TextProps,
+  TopNavigation,
+  type TopNavigationProps,
+  useTheme,
+} from "src/kit";
+import { SafeAreaViewEdge } from "./constants";
+import type { BackgroundLevel } from "./Screen";
+
+const TOP_ONLY = [SafeAreaViewEdge.TOP] as const;
+
+export interface NavigationScreenHeaderProps extends Omit<TopNavigationProps, "title" | "style"> {
+  title?: ReactNode;
+  titleProps?: TextProps;
+  level?: BackgroundLevel;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The usual bar at the top of a screen. */
+export const NavigationScreenHeader = memo(function NavigationScreenHeader({
+  title,
+  titleProps,
+  level = "1",
+  style,
+  alignment = "start",
+  ...bar
+}: NavigationScreenHeaderProps) {
+  const theme = useTheme();
+  const barStyle = [{ backgroundColor: theme[`background-basic-color-${level}`] }, style];
+  return (
+    <SafeAreaView edges={TOP_ONLY} style={barStyle}>
+      <TopNavigation
+        {...bar}
+        alignment={alignment}
+        style={barStyle}
+        title={() => (
+          <Text
+            category="h6"
+            role="heading"
+            numberOfLines={1}
+            {...addTestID("navigationScreenHeader")}
+            {...titleProps}
+          >
+            {title}
+          </Text>
+        )}
+      />
+    </SafeAreaView>
+  );
+});
+
+export interface ScreenHeaderProps {
+  title?: ReactNode;
+  titleCategory?: TextCategory;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A title alone at the top of a screen. */
+export const ScreenHeader = memo(function ScreenHeader({
+  title,
+  titleCategory = "h5",
+  style,
+}: ScreenHeaderProps) {
+  const theme = useTheme();
+  return (
+    <SafeAreaView edges={TOP_ONLY} style={[{ backgroundColor: theme["background-basic-color-1"] }, style]}>
+      <Text category={titleCategory} role="heading">
+        {title}
+      </Text>
+    </SafeAreaView>
+  );
+});
