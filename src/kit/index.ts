@@ -17,6 +17,7 @@ export { Tab, TabBar, TabView } from "./components/Tabs";
 export { Text } from "./components/Text";
 export { Toggle } from "./components/Toggle";
 export { TopNavigation, TopNavigationAction } from "./components/TopNavigation";
+export { useFocusTrap } from "./overlay/focusTrap";
 export { Modal } from "./overlay/Modal";
 export { Popover } from "./overlay/Popover";
 export { Portal } from "./overlay/Portal";

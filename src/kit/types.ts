@@ -120,6 +120,8 @@ export interface TouchableProps extends Omit<PressableProps, "children" | "style
   hitSlop?: Insets | number;
   /** Opacity while pressed; 1 gives no feedback. */
   activeOpacity?: number;
+  /** Draws the focus within the edges, for what fills its container. */
+  focusInside?: boolean;
   ref?: Ref<View>;
 }
 
@@ -257,6 +259,8 @@ interface ChoiceControl extends AccessibilityProps {
   children?: Label;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  /** -1 leaves the keyboard to the row that the control stands in. */
+  tabIndex?: 0 | -1;
 }
 export interface CheckBoxProps extends ChoiceControl {
   size?: "medium" | "large";

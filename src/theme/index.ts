@@ -5,6 +5,8 @@ export { ColorScheme, type PerScheme, useColorSchemeSelect, useIsDarkMode } from
 export { commonStyles, useCommonStyles } from "./commonStyles";
 export { Dimensions, isNarrowDevice, isSmallDevice } from "./dimensions";
 export { useFontScaling } from "./fontScaling";
+export { loadFonts } from "./fonts";
+export { iconsPack } from "./iconPacks";
 export { Icons } from "./icons";
 export { type IconPack, ThemeKitProvider, type ThemeKitProviderProps } from "./ThemeKitProvider";
 export { darkTheme as vendoroDarkTheme, lightTheme as vendoroLightTheme } from "./tokens/vendoro";

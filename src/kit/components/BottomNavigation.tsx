@@ -22,6 +22,7 @@ export function BottomNavigationTab({
   const parts = useComponentStyles("BottomNavigationTab", { appearance, states: { selected } }, tabParts);
   return (
     <Touchable
+      focusInside
       {...props}
       role="tab"
       aria-selected={selected}

@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
   cell: { width: `${100 / 7}%`, alignItems: "center", justifyContent: "center" },
   centred: { textAlign: "center" },
   day: { alignItems: "center", justifyContent: "center" },
-  band: { position: "absolute", start: 0, end: 0 },
+  band: { position: "absolute", start: -0.5, end: -0.5 },
   bandStart: { start: "50%" },
   bandEnd: { end: "50%" },
 });

@@ -50,7 +50,7 @@ export function CheckBox({
 }
 
 const styles = StyleSheet.create({
-  control: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", borderRadius: 6 },
+  control: { flexDirection: "row", alignItems: "center", borderRadius: 6 },
   box: { alignItems: "center", justifyContent: "center" },
   text: { flexShrink: 1, marginStart: 12 },
 });

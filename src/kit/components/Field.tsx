@@ -19,8 +19,16 @@ export interface FieldStyles {
   label: TextStyle;
   caption: TextStyle;
   icon: IconStyle;
+  multiline: TextStyle;
 }
-const styleParts = createStyleParts<FieldStyles>("text", "placeholder", "label", "caption", "icon");
+const styleParts = createStyleParts<FieldStyles>(
+  "text",
+  "placeholder",
+  "label",
+  "caption",
+  "icon",
+  "multiline",
+);
 
 export interface FieldLook {
   size?: string;

@@ -45,7 +45,13 @@ export function Input({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.text, textAlignment, parts.text, props.multiline && styles.multiline, textStyle]}
+          style={[
+            styles.text,
+            textAlignment,
+            parts.text,
+            props.multiline && [styles.multiline, parts.multiline],
+            textStyle,
+          ]}
         />
         <AccessorySlot of={accessoryRight} style={[parts.icon, styles.afterText]} />
       </View>

@@ -65,7 +65,7 @@ export function RadioGroup({ selectedIndex = -1, onChange, children, style, ...p
 }
 
 const styles = StyleSheet.create({
-  control: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", borderRadius: 12 },
+  control: { flexDirection: "row", alignItems: "center", borderRadius: 12 },
   ring: { alignItems: "center", justifyContent: "center" },
   text: { flexShrink: 1, marginStart: 12 },
   group: { gap: 20 },

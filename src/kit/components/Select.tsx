@@ -27,6 +27,7 @@ export function SelectItem({
   const { text, icon } = stylesFor(false);
   return (
     <Touchable
+      focusInside
       {...props}
       role="option"
       aria-selected={selected}

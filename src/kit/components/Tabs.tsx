@@ -24,6 +24,7 @@ export function Tab({ title, icon, selected = false, onSelect, style, children: 
   const parts = useComponentStyles("Tab", { states: { selected } }, tabParts);
   return (
     <Touchable
+      focusInside
       {...props}
       role="tab"
       aria-selected={selected}

@@ -11,10 +11,11 @@ import { LabelSlot } from "./Accessory";
 
 interface ToggleStyles {
   root: ViewStyle & { width: number; height: number; padding: number };
+  track: ViewStyle;
   thumb: ViewStyle & { width: number };
   text: TextStyle;
 }
-const styleParts = createStyleParts<ToggleStyles>("thumb", "text");
+const styleParts = createStyleParts<ToggleStyles>("track", "thumb", "text");
 
 /** A switch. It shows `checked` and nothing else: the value belongs to the caller. */
 export function Toggle({
@@ -52,7 +53,7 @@ export function Toggle({
   const getStyles = useStyleGetter("Toggle", styleParts);
   const stylesFor = (isOn: boolean) =>
     getStyles({ variants: { size }, states: { disabled, checked: isOn, ...touch } });
-  const { root, thumb, text } = stylesFor(checked);
+  const { root, track, thumb, text } = stylesFor(checked);
   const travel = (root.width - 2 * root.padding - thumb.width) * (layoutDirection.isRTL ? -1 : 1);
   const shift = position.interpolate({ inputRange: [0, 1], outputRange: [0, travel] });
   return (
@@ -67,7 +68,7 @@ export function Toggle({
       onPressOut={() => setTouch((now) => ({ ...now, active: false }))}
       style={[styles.control, style]}
     >
-      <Animated.View style={stylesFor(false).root}>
+      <Animated.View style={[stylesFor(false).root, track]}>
         <Animated.View style={[styles.cover, stylesFor(true).root, { opacity: position }]} />
         <Animated.View style={[thumb, { transform: [{ translateX: shift }] }]} />
       </Animated.View>
@@ -77,7 +78,7 @@ export function Toggle({
 }
 
 const styles = StyleSheet.create({
-  control: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", borderRadius: 14 },
+  control: { flexDirection: "row", alignItems: "center", borderRadius: 14 },
   cover: { position: "absolute", top: 0, start: 0 },
   text: { flexShrink: 1, marginStart: 12 },
 });

@@ -105,5 +105,10 @@ export function Popover({ visible, anchor, ...overlay }: PopoverProps) {
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, cursor: "auto" },
-  content: { position: "absolute", maxWidth: "100%" },
+  content: {
+    position: "absolute",
+    maxWidth: "100%",
+    overflow: "hidden",
+    boxShadow: "0 8px 24px rgba(0, 0, 0, 0.16)",
+  },
 });

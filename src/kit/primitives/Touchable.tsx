@@ -13,6 +13,7 @@ const createStyles = (theme: Theme) =>
       outlineStyle: "solid",
       outlineWidth: 2,
     },
+    inside: { outlineOffset: -2 },
   });
 
 /**
@@ -24,6 +25,7 @@ export function Touchable({
   style,
   hitSlop,
   activeOpacity = 1,
+  focusInside = false,
   role = "button",
   disabled,
   onPress,
@@ -59,6 +61,7 @@ export function Touchable({
         typeof style === "function" ? style({ pressed, focused }) : style,
         pressed && activeOpacity < 1 && { opacity: activeOpacity },
         focused && styles.focused,
+        focused && focusInside && styles.inside,
       ]}
     >
       {({ pressed }) => (

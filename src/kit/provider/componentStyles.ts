@@ -39,7 +39,7 @@ function styleKey(entry: ComponentEntry, { appearance, variants = {}, states = {
 function resolveColours(parameters: Readonly<Record<string, StyleValue>>, theme: Theme): ResolvedParameters {
   const tokens: Readonly<Record<string, string | undefined>> = theme;
   const entries = Object.entries(parameters).map(([name, value]) =>
-    name.endsWith("Color") && value !== "transparent" ? [name, tokens[value]] : [name, value],
+    /color$/i.test(name) && value !== "transparent" ? [name, tokens[value]] : [name, value],
   );
   return Object.fromEntries(entries);
 }

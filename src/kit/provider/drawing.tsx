@@ -1,18 +1,20 @@
 import { useId, useMemo } from "react";
 import { unstable_createElement } from "react-native-web";
+import { layoutDirection } from "src/platform/layoutDirection";
 import type { Drawing, DrawingProps } from "../types";
 import { type ParsedDrawing, parseDrawing } from "./parseDrawing";
 
 const REFERENCES = /(\bid="|url\(#|href="#)/g;
 
 function drawShapes({ attributes, body }: ParsedDrawing, { style, ...props }: DrawingProps) {
-  return unstable_createElement("svg", {
+  const element = {
     ...attributes,
     ...props,
     focusable: "false",
     style: [{ flexShrink: 0 }, style],
     dangerouslySetInnerHTML: { __html: body },
-  });
+  };
+  return unstable_createElement("svg", element, { writingDirection: layoutDirection.isRTL ? "rtl" : "ltr" });
 }
 
 interface ShapesProps {

@@ -2,5 +2,9 @@ declare module "react-native-web" {
   import type { ReactElement } from "react";
 
   /** Draws an element of the page with the toolkit's styles. */
-  export function unstable_createElement(type: string, props: object): ReactElement;
+  export function unstable_createElement(
+    type: string,
+    props: object,
+    options: { writingDirection: "ltr" | "rtl" },
+  ): ReactElement;
 }

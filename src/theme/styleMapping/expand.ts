@@ -58,7 +58,11 @@ function combineVariants({ variantGroups = {} }: ComponentSource) {
 /** Every set of states, each in rising priority. */
 function combineStates({ states = {} }: ComponentSource): string[][] {
   const names = Object.keys(states).sort((a, b) => (states[a]?.priority ?? 0) - (states[b]?.priority ?? 0));
-  return names.reduce<string[][]>((sets, name) => [...sets, ...sets.map((set) => [...set, name])], [[]]);
+  const sets: string[][] = [[]];
+  for (const name of names) {
+    sets.push(...sets.map((set) => [...set, name]));
+  }
+  return sets;
 }
 
 /** One complete style for every combination of appearance, variants and states; later layers win. */

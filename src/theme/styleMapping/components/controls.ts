@@ -93,8 +93,13 @@ export const Spinner: ComponentSource = {
   },
 };
 
-const fieldSize = (height: number, paddingHorizontal: number, text: StyleParameters): Layer => ({
-  style: { minHeight: height, paddingHorizontal, ...part("text", text) },
+const fieldSize = (size: "medium" | "large", paddingHorizontal: number, text: StyleParameters): Layer => ({
+  style: {
+    minHeight: strict[`size-${size}`],
+    paddingHorizontal,
+    multilinePaddingVertical: strict[`input-padding-vertical-${size}`],
+    ...part("text", text),
+  },
 });
 
 const field: ComponentSource = {
@@ -130,8 +135,8 @@ const field: ComponentSource = {
       },
       variants: {
         size: {
-          medium: fieldSize(strict["size-medium"], 12, typography("paragraph-2")),
-          large: fieldSize(strict["size-large"], 14, typography("paragraph-1")),
+          medium: fieldSize("medium", 12, typography("paragraph-2")),
+          large: fieldSize("large", 14, typography("paragraph-1")),
         },
         status: {
           basic: {
@@ -186,15 +191,15 @@ const choiceStates = {
   disabled: { priority: 2, scope: "all" },
 } as const;
 
-/** An empty control is outlined in grey, a checked one takes the colour of its status. */
-const choiceStatus = (colour: string, mark: string): Layer => ({
-  style: { borderColor: "text-disabled-color" },
-  states: { checked: { borderColor: colour, ...(mark && { [mark]: colour }) } },
+/** A checked control takes the colour of its status on the part that marks it. */
+const choiceStatus = (markedPart: string, colour: string, empty: string, tick: string): Layer => ({
+  style: { borderColor: empty, iconTintColor: tick },
+  states: { checked: { borderColor: colour, [markedPart]: colour } },
 });
-const choiceStatuses = (mark: string) => ({
-  basic: choiceStatus("color-basic-default", mark),
-  primary: choiceStatus("color-primary-default", mark),
-  danger: choiceStatus("color-danger-default", mark),
+const choiceStatuses = (markedPart: string) => ({
+  basic: choiceStatus(markedPart, "color-basic-default", "text-disabled-color", "background-basic-color-1"),
+  primary: choiceStatus(markedPart, "color-primary-default", "text-disabled-color", "white"),
+  danger: choiceStatus(markedPart, "color-danger-default", "color-danger-default", "white"),
 });
 
 export const CheckBox: ComponentSource = {
@@ -209,7 +214,6 @@ export const CheckBox: ComponentSource = {
         borderRadius: strict["secondary-border-radius"],
         borderWidth: 1.5,
         backgroundColor: "transparent",
-        iconTintColor: "background-basic-color-1",
         ...choiceText,
       },
       states: {
@@ -279,7 +283,7 @@ export const Toggle: ComponentSource = {
       },
       states: {
         checked: { backgroundColor: "color-toggle-background-checked" },
-        disabled: { backgroundColor: "color-basic-disabled", textColor: "text-disabled-color" },
+        disabled: { trackOpacity: 0.4, textColor: "text-disabled-color" },
       },
     },
   },
@@ -304,7 +308,7 @@ export const Calendar: ComponentSource = {
         ...part("band", { height: 40, backgroundColor: "calendar-selected-range-day" }),
       },
       states: {
-        today: { textFontFamily: strict["text-font-family-medium"], textColor: "color-primary-default" },
+        today: { textFontFamily: strict["text-font-family-medium"], textColor: "text-primary-basic-color" },
         disabled: { textColor: "text-disabled-color" },
         selected: { dayBackgroundColor: "calendar-selected-day", textColor: "white" },
       },

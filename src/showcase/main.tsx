@@ -1,0 +1,42 @@
+import "./deviceScheme";
+import { createRoot } from "react-dom/client";
+import { Provider } from "react-redux";
+import { combineReducers, createStore } from "redux";
+import { ensureRTL, i18n, loadCatalog, Resource } from "src/core";
+import {
+  iconsPack,
+  loadFonts,
+  setFontSizeModifier,
+  ThemeKitProvider,
+  userPreferencesReducer,
+} from "src/theme";
+import { darkTheme, lightTheme } from "src/theme/tokens/vendoro";
+import { Showcase } from "./Showcase";
+import { readSettings } from "./settings";
+
+const themes = { light: lightTheme, dark: darkTheme };
+const images = { light: {}, dark: {} };
+
+async function start({ language, size }: ReturnType<typeof readSettings>): Promise<void> {
+  if (ensureRTL(language)) {
+    location.reload();
+    return;
+  }
+  i18n.language = language;
+  await Promise.all([loadCatalog(language), loadFonts()]);
+  i18n.load();
+  const store = createStore(combineReducers({ [Resource.USER_PREFERENCES]: userPreferencesReducer }));
+  store.dispatch(setFontSizeModifier(Number(size)));
+  const root = document.getElementById("root");
+  if (root) {
+    createRoot(root).render(
+      <Provider store={store}>
+        <ThemeKitProvider theme={themes} icons={iconsPack} images={images}>
+          <Showcase />
+        </ThemeKitProvider>
+      </Provider>,
+    );
+  }
+}
+
+start(readSettings());
