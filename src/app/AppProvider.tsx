@@ -2,8 +2,10 @@ import type { ReactNode } from "react";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
+import { TolvikChallengeWebView } from "src/api";
 import { AppSettingsProvider, type EditionSettings } from "src/api/settings";
 import { TimersProvider } from "src/core";
+import { Toast } from "src/generic";
 import { ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
 import { NavigationProvider } from "./NavigationProvider";
 import type { CreatedStore } from "./store/createStore";
@@ -27,7 +29,11 @@ export function AppProvider({ store, settings, children }: AppProviderProps) {
           <ThemeKitProvider theme={theme} icons={{ light: {}, dark: {} }} images={{ light: {}, dark: {} }}>
             <AppSettingsProvider settings={settings}>
               <SafeAreaProvider>
-                <TimersProvider>{children}</TimersProvider>
+                <TimersProvider>
+                  {children}
+                  <Toast />
+                  <TolvikChallengeWebView />
+                </TimersProvider>
               </SafeAreaProvider>
             </AppSettingsProvider>
           </ThemeKitProvider>

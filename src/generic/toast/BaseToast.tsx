@@ -1,0 +1,67 @@
+import { StyleSheet, View } from "react-native";
+import { _ } from "src/core";
+import { Button, Icon, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
+import { Dimensions, Icons } from "src/theme";
+import { toastService } from "./service";
+import type { ToastProps } from "./types";
+
+export interface BaseToastProps extends Omit<ToastProps, "action"> {
+  title?: string;
+  message?: string;
+  borderColor: string;
+  width: number;
+}
+
+export function BaseToast(props: BaseToastProps) {
+  const { title, message, borderColor, width, onPress, onActionPress, buttonActionText } = props;
+  const styles = useThemedStyles(createStyles);
+  const card = [styles.card, { borderStartColor: borderColor, width }];
+  const content = (
+    <>
+      <View style={[styles.texts, title ? styles.besideClose : null]}>
+        {title ? <Text category="s1">{title}</Text> : null}
+        {message ? (
+          <Text category="p2" appearance="hint">
+            {message}
+          </Text>
+        ) : null}
+        {buttonActionText && onActionPress ? (
+          <Button appearance="tertiary" size="medium" style={styles.action} onPress={onActionPress}>
+            {buttonActionText}
+          </Button>
+        ) : null}
+      </View>
+      {title ? (
+        <Touchable accessibilityLabel={_("Close")} style={styles.close} onPress={toastService.hide}>
+          <Icon name={Icons.CLOSE_1} style={styles.closeIcon} />
+        </Touchable>
+      ) : null}
+    </>
+  );
+  return onPress ? (
+    <Touchable style={card} onPress={onPress}>
+      {content}
+    </Touchable>
+  ) : (
+    <View style={card}>{content}</View>
+  );
+}
+
+const CLOSE_AREA = 44;
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      flexDirection: "row",
+      backgroundColor: theme["background-basic-color-1"],
+      borderStartWidth: 5,
+      borderRadius: Dimensions.secondaryBorderRadius,
+      boxShadow: "0 4px 16px rgba(0, 0, 0, 0.18)",
+      maxWidth: "100%",
+    },
+    texts: { flex: 1, padding: Dimensions.secondarySpacing, gap: Dimensions.elementSpacing },
+    besideClose: { paddingEnd: 0 },
+    action: { alignSelf: "flex-end" },
+    close: { width: CLOSE_AREA, height: CLOSE_AREA, alignItems: "center", justifyContent: "center" },
+    closeIcon: { width: Dimensions.iconTernary, height: Dimensions.iconTernary, tintColor: theme.grey_08 },
+  });
