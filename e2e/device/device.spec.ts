@@ -123,13 +123,49 @@ test("the clock follows the server when the phone's is wrong", async ({ page }) 
   expect(Math.abs(now - Date.now())).toBeLessThan(5_000);
 });
 
+test("secrets behind the person's presence, and permissions, are given by the person", async ({ page }) => {
+  await page.goto("/");
+  await page.evaluate(() =>
+    window.services.secureStore.set(
+      "42",
+      { username: "42", password: "secret" },
+      { promptTitle: "Authenticate to login" },
+    ),
+  );
+  const read = () =>
+    page.evaluate(() =>
+      window.services.secureStore.get("42").then(
+        (entry) => entry?.password,
+        (error) => error.message,
+      ),
+    );
+  const prompt = page.getByRole("alertdialog", { name: "Authenticate to login" });
+  const refused = read();
+  await prompt.getByRole("button", { name: "Cancel" }).click();
+  expect(await refused).toBe("code: 10, msg: Authentication cancelled");
+  const confirmed = read();
+  await prompt.getByRole("button", { name: "Confirm" }).click();
+  expect(await confirmed).toBe("secret");
+
+  await page.evaluate(() => window.device.setPermission("notifications", "denied"));
+  const request = page.evaluate(() => window.services.permissions.requestNotifications(["alert"]));
+  await page
+    .getByRole("alertdialog", { name: "Notifications" })
+    .getByRole("button", { name: "Allow", exact: true })
+    .click();
+  expect(await request).toBe("granted");
+  await page.reload();
+  expect(await page.evaluate(() => window.services.permissions.checkNotifications())).toBe("granted");
+});
+
 test("the window makes room for the keyboard", async ({ page }) => {
   await page.goto("/");
   const height = () => page.locator("#root").evaluate((root) => root.clientHeight);
   await page.evaluate(() => window.device.showKeyboard(300));
   expect(await height()).toBe(844 - 300);
-  await page.evaluate(() => window.services.keyboard.dismiss());
+  expect(await page.evaluate(() => window.device.pressBack())).toBe(true);
   expect(await height()).toBe(844);
+  expect(await page.evaluate(() => window.device.pressBack())).toBe(false);
 });
 
 test("a position is found, refused and switched on", async ({ page }) => {

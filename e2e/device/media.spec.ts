@@ -1,5 +1,6 @@
 import sharp from "sharp";
 import { expect, test } from "./fixtures.ts";
+import { presetDevice } from "./presetDevice.ts";
 
 test.use({ permissions: ["camera", "microphone", "geolocation"] });
 
@@ -52,7 +53,8 @@ test("the picker's camera can be used, cancelled and refused", async ({ page }) 
   await page.goBack();
   expect(await cancelled).toBe("E_PICKER_CANCELLED");
 
-  await page.evaluate(() => window.device.setPermission("camera", "blocked"));
+  await presetDevice(page, { permissions: { camera: "blocked" } });
+  await page.reload();
   expect(await shoot()).toBe("E_PICKER_NO_CAMERA_PERMISSION");
 });
 

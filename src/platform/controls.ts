@@ -26,10 +26,10 @@ export interface DeviceSettings {
 
 /**
  * What a person or the system does to a phone, for the browser build: `window.device`. Null always gives the answer back to
- * the browser. To set things before the app starts, write `DeviceSettings` as JSON under "device/settings" of the session
- * storage.
+ * the browser. Browser tests set things before the app starts by `presetDevice` of e2e/device.
  */
 export interface DeviceControls {
+  /** "denied" can be asked for: the app's request then shows a prompt, whose answer holds from there on. */
   setPermission(permission: ControlledPermission, status: PermissionStatus | null): void;
   setConnection(connection: ControlledConnection | null): void;
   setAppState(state: AppStateValue | null): void;

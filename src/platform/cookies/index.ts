@@ -18,6 +18,8 @@ function isOwnHost(url: string): boolean {
 
 function write({ name, value, domain, path = "/", expires }: Cookie): void {
   const attributes = [
+    location.protocol === "https:" && "secure",
+
     `path=${path}`,
     domain && `domain=${domain}`,
     expires && `expires=${new Date(expires).toUTCString()}`,

@@ -70,7 +70,7 @@ export const files: FileStore = {
   },
   remove,
   async download({ fromUrl, toFile, headers }) {
-    const response = await sendNamingFailures(fromUrl, { credentials: "include", headers });
+    const response = await sendNamingFailures(fromUrl, { headers });
     await write(toFile, await response.blob());
     return { status: response.status };
   },

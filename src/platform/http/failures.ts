@@ -1,5 +1,12 @@
 const bodyReaders = ["arrayBuffer", "blob", "formData", "json", "text"] as const;
 
+/** A `TypeError` by name, as the toolkit's `fetch` rejects with. */
+export class NetworkFailure extends TypeError {
+  constructor(options?: ErrorOptions) {
+    super("Network request failed", options);
+  }
+}
+
 /** Every browser and toolkit has its own words for a lost connection and an abort; the app knows one for each. */
 function named(error: unknown, signal: AbortSignal | null | undefined): unknown {
   if (signal?.aborted) {
@@ -7,7 +14,7 @@ function named(error: unknown, signal: AbortSignal | null | undefined): unknown 
     aborted.name = "AbortError";
     return aborted;
   }
-  return error instanceof SyntaxError ? error : new TypeError("Network request failed", { cause: error });
+  return error instanceof SyntaxError ? error : new NetworkFailure({ cause: error });
 }
 
 /** The connection can be lost while the body arrives, too. */

@@ -1,5 +1,7 @@
+import { ofDevice } from "../backButton/presses.ts";
 import { record, simulation } from "../browser/simulation.ts";
 import { createValue } from "../signal.ts";
+import { system } from "../system";
 import { drawKeyboard } from "./panel.ts";
 import type { KeyboardService, SoftInputMode } from "./types.ts";
 import { fitWindow } from "./window.ts";
@@ -18,6 +20,20 @@ function measure(): number {
   return covered >= SMALLEST_KEYBOARD ? Math.round(covered) : 0;
 }
 
+let stopIntercepting = () => {};
+
+/** Android's back button first closes the keyboard. */
+function interceptBackPress(keyboardHeight: number): void {
+  stopIntercepting();
+  stopIntercepting = () => {};
+  if (keyboardHeight > 0 && system.isAndroid) {
+    stopIntercepting = ofDevice.add(() => {
+      simulation.keyboardHeight.set(0);
+      return true;
+    });
+  }
+}
+
 function update(): void {
   height.set(simulation.keyboardHeight.get() || measure());
 }
@@ -25,6 +41,7 @@ function update(): void {
 if (typeof window !== "undefined") {
   window.visualViewport?.addEventListener("resize", update);
   simulation.keyboardHeight.subscribe(drawKeyboard);
+  simulation.keyboardHeight.subscribe(interceptBackPress);
   simulation.keyboardHeight.subscribe(update);
   height.subscribe((value) => fitWindow(value, mode));
 }

@@ -1,29 +1,30 @@
 import { record, simulation } from "../browser/simulation.ts";
+import type { ControlledPermission } from "../controls.ts";
 import { askBrowser, readBrowser } from "./browserPermissions.ts";
+import { askPerson } from "./prompt.ts";
 import { openSettingsPage } from "./settingsPage.ts";
 import type { Permission, PermissionStatus, Permissions } from "./types.ts";
 
 export type * from "./types.ts";
 
-async function check(permission: Permission): Promise<PermissionStatus> {
-  return simulation.settings.get().permissions[permission] ?? readBrowser(permission);
+const controlled = (permission: ControlledPermission) => simulation.settings.get().permissions[permission];
+
+const read = async (permission: ControlledPermission) => controlled(permission) ?? readBrowser(permission);
+
+async function ask(permission: ControlledPermission): Promise<PermissionStatus> {
+  const status = controlled(permission);
+  return status === "denied" ? askPerson(permission) : (status ?? askBrowser(permission));
 }
 
 export const permissions: Permissions = {
-  check,
+  check: read,
   async checkMultiple<P extends Permission>(asked: readonly P[]) {
-    const answers = await Promise.all(asked.map(async (permission) => [permission, await check(permission)]));
+    const answers = await Promise.all(asked.map(async (permission) => [permission, await read(permission)]));
     return Object.fromEntries(answers);
   },
-  async request(permission) {
-    return simulation.settings.get().permissions[permission] ?? askBrowser(permission);
-  },
-  async checkNotifications() {
-    return simulation.settings.get().permissions.notifications ?? readBrowser("notifications");
-  },
-  async requestNotifications() {
-    return simulation.settings.get().permissions.notifications ?? askBrowser("notifications");
-  },
+  request: ask,
+  checkNotifications: () => read("notifications"),
+  requestNotifications: () => ask("notifications"),
   async openSettings() {
     record("settings", "permissions");
     await openSettingsPage();

@@ -24,7 +24,7 @@ function createRow(permission: (typeof shownPermissions)[number], texts: Setting
     const status = select.value === "browser" ? null : (select.value as PermissionStatus);
     controls.setPermission(permission, status);
   });
-  row.append(texts[permission], select);
+  row.append(texts.names[permission], select);
   return row;
 }
 

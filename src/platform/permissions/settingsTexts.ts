@@ -1,31 +1,52 @@
-const english = {
+import type { ControlledPermission } from "../controls.ts";
+
+export interface SettingsTexts {
+  title: string;
+  hint: string;
+  question: string;
+  browser: string;
+  granted: string;
+  blocked: string;
+  done: string;
+  names: Record<ControlledPermission, string>;
+}
+
+const english: SettingsTexts = {
   title: "App permissions",
   hint: "What this app may use on your device",
+  question: "Allow this app to use it?",
   browser: "Ask the browser",
   granted: "Allow",
   blocked: "Don't allow",
-  camera: "Camera",
-  microphone: "Microphone",
-  photos: "Photos",
-  location: "Location",
-  notifications: "Notifications",
   done: "Done",
+  names: {
+    camera: "Camera",
+    microphone: "Microphone",
+    photos: "Photos",
+    files: "Files",
+    location: "Location",
+    notifications: "Notifications",
+    appTracking: "Tracking across apps",
+  },
 };
-
-export type SettingsTexts = typeof english;
 
 const arabic: SettingsTexts = {
   title: "أذونات التطبيق",
   hint: "ما يُسمح لهذا التطبيق باستخدامه على جهازك",
+  question: "هل تسمح لهذا التطبيق باستخدامه؟",
   browser: "اسأل المتصفح",
   granted: "سماح",
   blocked: "عدم السماح",
-  camera: "الكاميرا",
-  microphone: "الميكروفون",
-  photos: "الصور",
-  location: "الموقع",
-  notifications: "الإشعارات",
   done: "تم",
+  names: {
+    camera: "الكاميرا",
+    microphone: "الميكروفون",
+    photos: "الصور",
+    files: "الملفات",
+    location: "الموقع",
+    notifications: "الإشعارات",
+    appTracking: "التتبّع عبر التطبيقات",
+  },
 };
 
 export function settingsTexts(): SettingsTexts {

@@ -1,0 +1,42 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createClock } from "./createClock.ts";
+
+const DEVICE_TIME = Date.parse("2026-03-01T12:00:00Z");
+const HOUR = 3_600_000;
+
+beforeEach(() => vi.useFakeTimers({ now: DEVICE_TIME }));
+afterEach(() => vi.useRealTimers());
+
+const answering = (offset: number) => async () =>
+  new Response(null, { headers: { date: new Date(Date.now() + offset).toUTCString() } });
+
+test("takes over the server's time, and keeps it when a later synchronisation fails", async () => {
+  const fetchTime = vi.fn(answering(-HOUR));
+  const clock = createClock(fetchTime, "https://site.example/");
+  await clock.syncTime();
+  expect(Math.abs(clock.now() - (DEVICE_TIME - HOUR))).toBeLessThanOrEqual(500);
+  const corrected = clock.now();
+
+  fetchTime.mockRejectedValueOnce(new TypeError("Network request failed"));
+  await clock.syncTime();
+  fetchTime.mockResolvedValueOnce(new Response());
+  await clock.syncTime();
+  expect(clock.now()).toBe(corrected);
+});
+
+test("leaves a clock alone that is right within the second that the server tells", async () => {
+  const clock = createClock(answering(300), "https://site.example/");
+  await clock.syncTime();
+  expect(clock.now()).toBe(DEVICE_TIME);
+});
+
+test("gives up on a server that never answers", async () => {
+  const clock = createClock(
+    (_, init) => new Promise((_resolve, reject) => init?.signal?.addEventListener("abort", reject)),
+    "https://site.example/",
+  );
+  const synchronisation = clock.syncTime();
+  await vi.advanceTimersByTimeAsync(5_000);
+  await synchronisation;
+  expect(clock.now()).toBe(Date.now());
+});
