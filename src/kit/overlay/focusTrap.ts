@@ -14,6 +14,13 @@ function focusFirst(area: HTMLElement): void {
   (chosen ?? focusableIn(area)[0] ?? area).focus({ preventScroll: chosen === null });
 }
 
+/** A control that took the focus by itself keeps it. */
+function focusView(area: HTMLElement): void {
+  if (!area.contains(document.activeElement)) {
+    area.focus({ preventScroll: true });
+  }
+}
+
 function keepInside(area: HTMLElement, event: KeyboardEvent): void {
   // An area on a screen that another one covers doesn't hold anybody.
   if (event.key !== "Tab" || areas.at(-1) !== area || !area.checkVisibility() || area.closest("[inert]")) {
@@ -21,14 +28,18 @@ function keepInside(area: HTMLElement, event: KeyboardEvent): void {
   }
   const elements = focusableIn(area);
   const [edge, other] = event.shiftKey ? [elements[0], elements.at(-1)] : [elements.at(-1), elements[0]];
-  if (!edge || document.activeElement === edge || !area.contains(document.activeElement)) {
+  const focused = document.activeElement;
+  if (!edge || focused === edge || focused === area || !area.contains(focused)) {
     event.preventDefault();
     (other ?? area).focus();
   }
 }
 
-/** The view takes the focus when it appears, keeps it while it stands, and gives it back when it goes. */
-export function useFocusTrap(ref: RefObject<View | null>): void {
+/**
+ * The view takes the focus when it appears, keeps it while it stands, and gives it back when it goes. It begins at its
+ * first control, or at the view itself when `startsAtView` says so: a phone then opens no keyboard by itself.
+ */
+export function useFocusTrap(ref: RefObject<View | null>, startsAtView = false): void {
   useEffect(() => {
     const area: unknown = ref.current;
     if (!(area instanceof HTMLElement)) {
@@ -37,7 +48,11 @@ export function useFocusTrap(ref: RefObject<View | null>): void {
     const before = document.activeElement;
     const onKeyDown = (event: KeyboardEvent) => keepInside(area, event);
     areas = [...areas, area];
-    focusFirst(area);
+    if (startsAtView) {
+      focusView(area);
+    } else {
+      focusFirst(area);
+    }
     document.addEventListener("keydown", onKeyDown);
     return () => {
       areas = areas.filter((other) => other !== area);
@@ -46,5 +61,5 @@ export function useFocusTrap(ref: RefObject<View | null>): void {
         before.focus({ preventScroll: true });
       }
     };
-  }, [ref]);
+  }, [ref, startsAtView]);
 }

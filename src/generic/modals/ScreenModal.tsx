@@ -1,0 +1,68 @@
+import { useNavigation } from "@react-navigation/native";
+import { type ReactNode, useRef } from "react";
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { addTestID } from "src/core";
+import { keyboard } from "src/platform/keyboard";
+import { useCoveredHeight } from "../layout";
+import { useDialog } from "./useDialog";
+
+export interface ScreenModalProps {
+  children?: ReactNode;
+  /** Of the backdrop: its colour, and where the content stands. */
+  style?: StyleProp<ViewStyle>;
+  /** Of what holds the content. */
+  innerStyle?: StyleProp<ViewStyle>;
+  /** Whether a press beside the content closes the modal. */
+  dismissible?: boolean;
+  disableKeyboardAvoidingView?: boolean;
+  /** What the modal is called; without it, its first heading. */
+  accessibilityLabel?: string;
+}
+
+/** The frame of a screen that opens over the current one. */
+export function ScreenModal({
+  children,
+  style,
+  innerStyle,
+  dismissible = true,
+  disableKeyboardAvoidingView = false,
+  accessibilityLabel,
+}: ScreenModalProps) {
+  const navigation = useNavigation();
+  const backdrop = useRef<View>(null);
+  const dialog = useRef<View>(null);
+  useDialog({ backdrop, dialog });
+  const coveredHeight = useCoveredHeight();
+  const lift = !disableKeyboardAvoidingView && coveredHeight > 0 && { paddingBottom: coveredHeight };
+  return (
+    <View ref={backdrop} style={[styles.fill, style, lift]}>
+      <Pressable
+        {...addTestID("modalBackground")}
+        accessible={false}
+        aria-hidden
+        tabIndex={-1}
+        style={styles.backdrop}
+        onPress={() => (dismissible ? navigation.goBack() : keyboard.dismiss())}
+      />
+      <View
+        ref={dialog}
+        {...addTestID("modalForeground")}
+        role="dialog"
+        aria-modal
+        accessibilityViewIsModal
+        accessibilityLabel={accessibilityLabel}
+        tabIndex={-1}
+        style={[styles.foreground, innerStyle]}
+      >
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, cursor: "auto" },
+  // Only its children take presses: those beside them belong to the backdrop.
+  foreground: { outlineWidth: 0, pointerEvents: "box-none" },
+});

@@ -1,0 +1,90 @@
+import type { ReactNode } from "react";
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useTheme } from "src/kit";
+import { Dimensions } from "src/theme";
+import { ScreenModal, type ScreenModalProps } from "./ScreenModal";
+
+type CommonProps = Pick<ScreenModalProps, "children" | "dismissible" | "accessibilityLabel">;
+
+export interface BottomScreenModalProps extends CommonProps {
+  disableKeyboardAvoidingView?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Of the backdrop. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Content at the bottom edge over the dimmed screen. */
+export function BottomScreenModal({ children, contentStyle, style, ...modal }: BottomScreenModalProps) {
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const content = {
+    backgroundColor: theme["background-basic-color-1"],
+    paddingBottom: bottom || Dimensions.primarySpacing,
+  };
+  return (
+    <ScreenModal
+      {...modal}
+      style={[styles.atBottom, { backgroundColor: theme["color-black-transparent-200"] }, style]}
+    >
+      <View style={[styles.centred, content, contentStyle]}>{children}</View>
+    </ScreenModal>
+  );
+}
+
+export interface CenteredScreenModalProps extends CommonProps {
+  backdropColor?: ColorValue;
+  /** Of the card. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Content in a card in the middle of the screen. */
+export function CenteredScreenModal({
+  children,
+  backdropColor = "transparent",
+  style,
+  ...modal
+}: CenteredScreenModalProps) {
+  const theme = useTheme();
+  const card = {
+    borderColor: theme["border-basic-color-1"],
+    backgroundColor: theme["background-basic-color-1"],
+  };
+  return (
+    <ScreenModal {...modal} style={[styles.atCentre, { backgroundColor: backdropColor }]}>
+      <View style={[styles.centred, styles.card, card, style]}>{children}</View>
+    </ScreenModal>
+  );
+}
+
+export interface FullscreenScreenModalProps extends CommonProps {
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** Content that covers the whole screen; only its own controls and the back button close it. */
+export function FullscreenScreenModal({
+  children,
+  contentStyle,
+  ...modal
+}: FullscreenScreenModalProps): ReactNode {
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const content = { backgroundColor: theme["background-basic-color-1"], paddingBottom: bottom };
+  return (
+    <ScreenModal {...modal} innerStyle={styles.fill}>
+      <View style={[styles.fill, content, contentStyle]}>{children}</View>
+    </ScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  atBottom: { justifyContent: "flex-end" },
+  atCentre: { justifyContent: "center" },
+  centred: { alignItems: "center", justifyContent: "center" },
+  card: {
+    marginHorizontal: Dimensions.primarySpacing,
+    borderRadius: Dimensions.borderRadius,
+    borderWidth: 1,
+  },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,2 @@
+/** The device draws the transition and keeps people inside the modal. */
+export const useDialog = (): void => {};
