@@ -1,4 +1,5 @@
 import { Hono } from "hono";
+import { FIRST_BANNER_PICTURE } from "../store/sample/pictures.ts";
 import type { Desk } from "./desk.ts";
 import { categoryDocuments, fieldDocument, locationDocument } from "./documents/catalogue.ts";
 import { remoteFlags } from "./flags.ts";
@@ -13,8 +14,6 @@ const BANNERS = [
   { action: "external_link", path: "/help/packages", title: { en: "Sell faster", ar: "بِع أسرع" } },
   { action: "not_clickable", path: "", title: { en: "Delivery all over Lebanon", ar: "توصيل إلى كل لبنان" } },
 ] as const;
-
-export const FIRST_BANNER_PICTURE = 1101;
 
 /** Categories, fields, places and what the app is told at its start. */
 export function catalogueRoutes(desk: Desk): Hono {
@@ -34,7 +33,7 @@ export function catalogueRoutes(desk: Desk): Hono {
       BANNERS.map(({ action, path, title }, index) => ({
         identifier: `banner-${index + 1}`,
         image: FIRST_BANNER_PICTURE + index,
-        image_source: `${desk.origin}/thumbnails/${FIRST_BANNER_PICTURE + index}-1200x450.webp`,
+        image_source: `${desk.origin}/pictures/${FIRST_BANNER_PICTURE + index}.webp`,
         action,
         url: path === "" ? "" : `${desk.origin}${language === "ar" ? "/ar" : ""}${path}`,
         title: title[language],

@@ -17,9 +17,10 @@ import type { Text } from "./types.ts";
 export type Picture =
   /** An object on a coloured ground; `variant` turns and tints it. */
   | { id: number; kind: "object"; object: string; variant: number }
-  | { id: number; kind: "portrait"; name: string }
-  | { id: number; kind: "logo"; name: string }
-  | { id: number; kind: "banner"; title: string; object: string }
+  | { id: number; kind: "portrait"; object: string }
+  /** A company's mark with its name. */
+  | { id: number; kind: "sign"; name: string; object: string }
+  | { id: number; kind: "banner"; objects: string[] }
   | { id: number; kind: "upload"; imageName: string };
 
 /** A file that someone sent to a signed address. */

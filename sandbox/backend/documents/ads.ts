@@ -26,6 +26,8 @@ const PRODUCT_SCORES: Record<string, number> = { elite: 3, featured: 2 };
 /** Attributes that have a place of their own on the ad's page. */
 const NOT_LISTED = new Set(["price", "price_type", "secondary_price"]);
 
+const DIGITS = new Intl.NumberFormat("en");
+
 type Product = "elite" | "featured";
 
 /** The promotion that the ad carries now. */
@@ -98,7 +100,7 @@ function format(field: CategoryField, value: Ad["extraFields"][string]): Formatt
     if (choices.length > 0) {
       return labels(language)(value);
     }
-    return field.roles.includes("formattable") ? Number(value).toLocaleString("en") : String(value);
+    return field.roles.includes("formattable") ? DIGITS.format(Number(value)) : String(value);
   };
   return {
     attribute: field.attribute,

@@ -4,7 +4,7 @@ import type { Desk } from "../desk.ts";
 import { textTwins } from "../language.ts";
 
 export const logoAddress = ({ origin }: Desk, { logoID }: Agency): string | null =>
-  logoID === null ? null : `${origin}/thumbnails/${logoID}-400x300.jpeg`;
+  logoID === null ? null : `${origin}/pictures/${logoID}.webp`;
 
 export function agencyDocument(desk: Desk, agency: Agency): AgencyDocument {
   const url = logoAddress(desk, agency);

@@ -85,6 +85,19 @@ const ROLES: Agency["roles"][] = [
   [],
   ["disable_ad_card_logo"],
 ];
+const SIGNS = {
+  homes: [
+    "house-with-garden",
+    "sailboat",
+    "department-store",
+    "blossom",
+    "mountain",
+    "anchor",
+    "old-key",
+    "door",
+  ],
+  cars: ["sport-utility-vehicle", "wheel", "automobile"],
+};
 const DAY = 86_400_000;
 
 export interface AgencySeed {
@@ -144,7 +157,12 @@ export function createAgencies(
       agency,
       kind,
       users,
-      logo: { id: 1000 + index, kind: "logo", name: en },
+      logo: {
+        id: 1000 + index,
+        kind: "sign",
+        name: en,
+        object: SIGNS[kind][index % SIGNS[kind].length] ?? "key",
+      },
       agents: users.map(
         (user, position): Agent => ({
           externalID: String(id * 100 + position),

@@ -7,6 +7,7 @@ import { createFields } from "./fields.ts";
 import { furnish } from "./histories/index.ts";
 import { createLocations } from "./locations.ts";
 import { KNOWN_PEOPLE, type KnownPerson, People } from "./people.ts";
+import { BANNERS, drawPortraits } from "./pictures.ts";
 import { Random } from "./random.ts";
 
 export interface SampleOptions {
@@ -80,10 +81,21 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
           : [],
   });
 
+  const agents = agencies.flatMap(({ users }) => users);
+  const portrayed = [
+    known.seller,
+    known.agencyOwner,
+    known.agencyAgent,
+    ...random.some([...crowd, ...agents], 90),
+  ];
+  for (const picture of [...BANNERS, ...drawPortraits(random, [...new Set(portrayed)])]) {
+    tables.pictures.put(picture);
+  }
+
   for (const { category } of categories) tables.categories.put(category);
   for (const field of createFields(categories)) tables.fields.put(field);
   for (const place of places) tables.locations.put(place);
-  for (const user of [...Object.values(known), ...crowd, ...agencies.flatMap(({ users }) => users)]) {
+  for (const user of [...Object.values(known), ...crowd, ...agents]) {
     if (tables.users.get(user.externalID) === undefined) tables.users.create(user);
   }
   for (const { agency, agents, logo } of agencies) {

@@ -79,7 +79,7 @@ const CAR_PICTURES: Record<string, string> = {
   "1": "automobile",
   "2": "sport-utility-vehicle",
   "3": "oncoming-automobile",
-  "4": "racing-car",
+  "4": "automobile",
 };
 
 function writeCar({ random, year: thisYear }: Occasion): Offered {

@@ -1,0 +1,82 @@
+import sharp, { type Sharp } from "sharp";
+import type { Picture, Store } from "../store/index.ts";
+import { drawBanner, drawGoods, drawPortrait, drawSign, type Size, variantOf } from "./drawings.ts";
+
+export type Format = "webp" | "jpeg" | "png";
+
+const KEPT = 6000;
+const SMALL_WIDTH = 240;
+
+const encode = (picture: Sharp, format: Format): Promise<Buffer> =>
+  (format === "webp"
+    ? picture.webp({ quality: 82, effort: 2 })
+    : format === "png"
+      ? picture.png()
+      : picture.jpeg({ quality: 84 })
+  ).toBuffer();
+
+type Drawn = Exclude<Picture, { kind: "upload" }>;
+
+function draw(picture: Drawn, size: Size): string {
+  switch (picture.kind) {
+    case "object":
+      return drawGoods(picture.object, variantOf(picture.variant), size);
+    case "portrait":
+      return drawPortrait(picture.object, picture.id, size);
+    case "sign":
+      return drawSign(picture.name, picture.object, picture.id, size);
+    case "banner":
+      return drawBanner(picture.objects, picture.id, size);
+  }
+}
+
+/** Pictures that look the same are drawn once. */
+const keyOf = (picture: Picture): string =>
+  picture.kind === "object" ? `${picture.object}/${variantOf(picture.variant)}` : String(picture.id);
+
+/** Draws pictures in the size asked for and keeps the last ones. */
+export class Renderer {
+  readonly #store: Store;
+  readonly #kept = new Map<string, Promise<Buffer>>();
+
+  constructor(store: Store) {
+    this.#store = store;
+  }
+
+  thumbnail(picture: Picture, size: Size, format: Format): Promise<Buffer> {
+    const key = `${keyOf(picture)}/${size.width}x${size.height}.${format}`;
+    return this.keep(key, () =>
+      picture.kind === "upload"
+        ? this.#shrink(picture.imageName, size, format)
+        : this.vector(draw(picture, size), format),
+    );
+  }
+
+  vector(drawing: string, format: Format): Promise<Buffer> {
+    return encode(sharp(Buffer.from(drawing)), format);
+  }
+
+  keep(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
+    const known = this.#kept.get(key);
+    const picture = known ?? make();
+    // Taken out and put back, so that the first in the list is the one nobody asked for longest.
+    this.#kept.delete(key);
+    this.#kept.set(key, picture);
+    if (this.#kept.size > KEPT) {
+      const [oldest = ""] = this.#kept.keys();
+      this.#kept.delete(oldest);
+    }
+    return picture;
+  }
+
+  #shrink(imageName: string, size: Size, format: Format): Promise<Buffer> {
+    const content = Buffer.from(this.#store.uploads.get(imageName)?.content ?? "", "base64");
+    const fit = size.width <= SMALL_WIDTH ? "cover" : "inside";
+    return encode(
+      sharp(content)
+        .rotate()
+        .resize({ ...size, fit }),
+      format,
+    );
+  }
+}
