@@ -30,7 +30,7 @@ export const WebView: WebViewComponent = (props) => {
           key={page.id}
           ref={element}
           title={title ?? "Web page"}
-          allow="camera; microphone; geolocation; autoplay; fullscreen; clipboard-write; payment"
+          allow="autoplay; fullscreen; clipboard-write; payment"
           {...(isPrivate ? { credentialless: "" } : {})}
           {...contentOf(page.source)}
           onLoad={onLoad}
