@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
-import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { TolvikChallengeWebView } from "src/api";
 import { AppSettingsProvider, type EditionSettings } from "src/api/settings";
 import { TimersProvider } from "src/core";
 import { Toast } from "src/generic";
+import { SafeAreaProvider } from "src/platform/safeArea";
 import { ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
 import { NavigationProvider } from "./NavigationProvider";
 import type { CreatedStore } from "./store/createStore";

@@ -3,15 +3,24 @@ import type { NativeStackNavigationOptions } from "@react-navigation/native-stac
 import type { ComponentType } from "react";
 
 /** A route with its screen. */
-export interface ScreenEntry {
+export interface RouteEntry {
   name: string;
-  /** Fetches the screen's code when its route is first opened. */
-  load: () => Promise<{ default: ComponentType }>;
-  /** For the few screens that must stand before anything can be fetched. */
-  component?: ComponentType;
   options?:
     | NativeStackNavigationOptions
     | ((props: { route: RouteProp<ParamListBase, string> }) => NativeStackNavigationOptions);
   /** Routes of one name with different identities are different screens. */
   getId?: (route: { params: Readonly<object | undefined> }) => string | undefined;
 }
+
+/** Fetches the screen's code when its route is first opened. */
+interface LoadedScreen extends RouteEntry {
+  load: () => Promise<{ default: ComponentType }>;
+  component?: undefined;
+}
+
+/** Stands before anything can be fetched. */
+interface ScreenAtHand extends RouteEntry {
+  component: ComponentType;
+}
+
+export type ScreenEntry = LoadedScreen | ScreenAtHand;

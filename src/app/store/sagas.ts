@@ -1,6 +1,7 @@
 import type { Saga } from "redux-saga";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
+import { internetSaga } from "src/connectivity";
 import {
   defaultLocationSagas,
   locationServiceSaga,
@@ -53,7 +54,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("delivery", "addressesSaga"),
   pendingSaga("delivery", "deliveryConstraintsSaga"),
   pendingSaga("app", "inAppReviewSaga"),
-  pendingSaga("app", "internetSaga"),
+  internetSaga,
   pendingSaga("packages", "exchangeRateSaga"),
   pendingSaga("login", "closeLoginSaga"),
   pendingSaga("ad", "relatedAdsSaga"),

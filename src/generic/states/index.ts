@@ -1,1 +1,12 @@
-export {};
+export {
+  ErrorMessage,
+  ErrorMessageButton,
+  ErrorMessageButtonsGroup,
+  ErrorMessageContainer,
+  type ErrorMessageProps,
+  ErrorMessageTitle,
+} from "./ErrorMessage";
+export { ErrorMessageWithRetry, type ErrorMessageWithRetryProps } from "./ErrorMessageWithRetry";
+export { NoInternetView, NoResults, NoResultsWithDrawing } from "./emptyStates";
+export { LoadingOverlay, LoadingOverlayWithText } from "./LoadingOverlay";
+export { LogoScreen } from "./LogoScreen";

@@ -6,6 +6,7 @@ import {
   MainRoutes,
   stackAnimationDisabledScreenOptions,
 } from "src/navigation";
+import LoadingScreen from "src/screens/LoadingScreen";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 
@@ -84,8 +85,12 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.APPLY_LIMIT_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("packages", MainRoutes.APPLY_PACKAGES_AFTER_BUY, gestureDisabledScreenOptions),
   pendingScreen("chat", MainRoutes.SHARE_LOCATION),
-  pendingScreen("app", MainRoutes.LOADING_SCREEN),
-  pendingScreen("app", MainRoutes.NO_INTERNET, bottomScreenDisabledGestureOptions),
+  { name: MainRoutes.LOADING_SCREEN, component: LoadingScreen },
+  {
+    name: MainRoutes.NO_INTERNET,
+    load: () => import("src/connectivity/screens/NoInternetScreen"),
+    options: bottomScreenDisabledGestureOptions,
+  },
   pendingScreen("posting", MainRoutes.SELL, bottomScreensOptions),
   pendingScreen("posting", MainRoutes.SELL_SUCCESS_BUY_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("posting", MainRoutes.SELL_SUCCESS_APPLY_PACKAGES, gestureDisabledScreenOptions),
@@ -96,8 +101,8 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("account", MainRoutes.WEB_VIEW),
   pendingScreen("account", MainRoutes.LINK_SOCIAL_ACCOUNT),
   pendingScreen("myads", MainRoutes.MARK_AS_SOLD),
-  pendingScreen("app", MainRoutes.FORCE_UPDATE),
-  pendingScreen("app", MainRoutes.MAINTENANCE),
+  { name: MainRoutes.FORCE_UPDATE, load: () => import("src/screens/ForceUpdateScreen") },
+  { name: MainRoutes.MAINTENANCE, load: () => import("src/screens/MaintenanceScreen") },
   pendingScreen("account", MainRoutes.LANGUAGE_SWITCHER),
   pendingScreen("posting", MainRoutes.POST_AD_LOADING, stackAnimationDisabledScreenOptions),
   pendingScreen("posting", MainRoutes.POST_AD_ERROR, stackAnimationDisabledScreenOptions),
@@ -126,7 +131,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("screens", MainRoutes.FAVORITES_AND_SAVED_SEARCHES),
   pendingScreen("screens", MainRoutes.AGENCY_PROFILE_FILTERS),
   pendingScreen("screens", MainRoutes.AGENCY_PROFILE),
-  pendingScreen("screens", MainRoutes.FAILED_STARTUP),
+  { name: MainRoutes.FAILED_STARTUP, load: () => import("src/screens/FailedStartupScreen") },
   pendingScreen("listing", MainRoutes.REMARKETING_SCREEN),
   pendingScreen("packages", MainRoutes.WALLET),
   pendingScreen("packages", MainRoutes.WALLET_INFORMATION),

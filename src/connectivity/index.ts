@@ -1,0 +1,2 @@
+export { InternetActions } from "./constants";
+export { internetSaga, showNoInternetToast } from "./sagas";

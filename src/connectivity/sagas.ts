@@ -1,0 +1,69 @@
+import { eventChannel } from "redux-saga";
+import { retryOfflineEffects } from "src/api";
+import { _ } from "src/core";
+import { Toast, type ToastRecord } from "src/generic";
+import { getCurrentRoute, MainRoutes } from "src/navigation";
+import { connectivity } from "src/platform/connectivity";
+import { call, type SagaGenerator, spawn, takeLatest } from "typed-redux-saga";
+import { InternetTransitionEvent } from "./constants";
+
+const REACHABILITY_TIMEOUT = 180_000;
+const OFFLINE_TOAST_TIME = 6000;
+
+function classify(before: boolean | null, now: boolean): InternetTransitionEvent {
+  if (before === null) {
+    return now ? InternetTransitionEvent.INITIAL_TO_ONLINE : InternetTransitionEvent.INITIAL_TO_OFFLINE;
+  }
+  return now ? InternetTransitionEvent.OFFLINE_TO_ONLINE : InternetTransitionEvent.ONLINE_TO_OFFLINE;
+}
+
+export function createNetInfoStateChannel() {
+  let isReachable: boolean | null = null;
+  return eventChannel<{ transition: InternetTransitionEvent }>((emit) =>
+    connectivity.onChange(({ isInternetReachable }) => {
+      if (isInternetReachable === null || isInternetReachable === isReachable) {
+        return;
+      }
+      const transition = classify(isReachable, isInternetReachable);
+      isReachable = isInternetReachable;
+      emit({ transition });
+    }),
+  );
+}
+
+/** The no-internet screen says it all by itself. */
+function showToast(toast: ToastRecord): void {
+  if (getCurrentRoute() !== MainRoutes.NO_INTERNET) {
+    Toast.show(toast);
+  }
+}
+
+export function showNoInternetToast(): void {
+  showToast({
+    type: "error",
+    text1: _("Oops!"),
+    text2: _("The internet connection appears to be offline"),
+    visibilityTime: OFFLINE_TOAST_TIME,
+  });
+}
+
+const showBackOnlineToast = () => showToast({ type: "success", text2: _("You're back online!") });
+
+export function* netInfoStateChangeSaga(transition: InternetTransitionEvent): SagaGenerator<void> {
+  if (transition === InternetTransitionEvent.ONLINE_TO_OFFLINE) {
+    yield* call(Toast.hide);
+    yield* call(showNoInternetToast);
+  } else if (transition === InternetTransitionEvent.OFFLINE_TO_ONLINE) {
+    yield* call(Toast.hide);
+    yield* call(showBackOnlineToast);
+    // Detached: the next change of a flapping connection must not cancel loads that left the queue.
+    yield* spawn(retryOfflineEffects);
+  }
+}
+
+/** Tells when the connection drops and comes back, and then loads again what failed meanwhile. */
+export function* internetSaga(): SagaGenerator<void> {
+  yield* call(connectivity.configure, { reachabilityLongTimeout: REACHABILITY_TIMEOUT });
+  const channel = yield* call(createNetInfoStateChannel);
+  yield* takeLatest(channel, ({ transition }) => netInfoStateChangeSaga(transition));
+}

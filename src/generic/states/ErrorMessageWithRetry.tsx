@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { _, addTestID } from "src/core";
+import { Button, Text } from "src/kit";
+import { Dimensions } from "src/theme";
+
+export interface ErrorMessageWithRetryProps {
+  /** What could not be loaded. */
+  subtitle: string;
+  onRetryPress: () => void;
+}
+
+export function ErrorMessageWithRetry({ subtitle, onRetryPress }: ErrorMessageWithRetryProps) {
+  return (
+    <View style={styles.filling}>
+      <Text style={styles.text}>{_("There was a problem loading the {subtitle}", { subtitle })}</Text>
+      <Button {...addTestID("retryButton")} size="medium" style={styles.button} onPress={onRetryPress}>
+        {_("Retry")}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1, alignItems: "center", justifyContent: "center", gap: Dimensions.primarySpacing },
+  text: { textAlign: "center" },
+  button: { width: Dimensions.screenWidth / 3 },
+});
