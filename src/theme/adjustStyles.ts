@@ -3,16 +3,20 @@ import { styleMapping } from "./styleMapping";
 
 const TEXT_SIZE = /fontSize|lineHeight/i;
 
-function enlargeStyle(style: StyleParameters, by: number): StyleParameters {
-  const entries = Object.entries(style).map(([name, value]) => [
-    name,
-    typeof value === "number" && TEXT_SIZE.test(name) ? value + by : value,
-  ]);
-  return Object.fromEntries(entries);
+function enlargeStyle(style: StyleParameters, names: readonly string[], by: number): StyleParameters {
+  const enlarged: Record<string, string | number> = { ...style };
+  for (const name of names) {
+    const size = style[name];
+    if (typeof size === "number") {
+      enlarged[name] = size + by;
+    }
+  }
+  return enlarged;
 }
 
 function enlargeEntry({ meta, styles }: ComponentEntry, by: number): ComponentEntry {
-  const entries = Object.entries(styles).map(([key, style]) => [key, enlargeStyle(style, by)]);
+  const names = Object.keys(meta.parameters).filter((name) => TEXT_SIZE.test(name));
+  const entries = Object.entries(styles).map(([key, style]) => [key, enlargeStyle(style, names, by)]);
   return { meta, styles: Object.fromEntries(entries) };
 }
 

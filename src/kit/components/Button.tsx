@@ -3,7 +3,7 @@ import { Touchable } from "../primitives/Touchable";
 import { touchSlop } from "../primitives/touchSlop";
 import { useStyleGetter } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
-import type { ButtonProps, IconStyle, TouchableState } from "../types";
+import type { ButtonProps, IconStyle } from "../types";
 import { AccessorySlot, isEmptyLabel, LabelSlot } from "./Accessory";
 
 interface ButtonStyles {
@@ -26,9 +26,10 @@ export function Button({
   ...props
 }: ButtonProps) {
   const getStyles = useStyleGetter("Button", styleParts);
-  const stylesFor = ({ pressed, focused }: TouchableState) =>
-    getStyles({ appearance, variants: { size, status }, states: { disabled, active: pressed, focused } });
-  const { minHeight } = stylesFor({ pressed: false, focused: false }).root;
+  // The ring around a focused button says enough; the colours of "focused" would hide a text in dark mode.
+  const stylesFor = ({ pressed }: { pressed: boolean }) =>
+    getStyles({ appearance, variants: { size, status }, states: { disabled, active: pressed } });
+  const { minHeight } = stylesFor({ pressed: false }).root;
   const isIconOnly = isEmptyLabel(children);
   return (
     <Touchable

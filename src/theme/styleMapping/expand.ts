@@ -1,4 +1,4 @@
-import type { ComponentEntry, ComponentMeta, StateMeta, StyleParameters, StyleValue } from "src/kit/types";
+import type { ComponentEntry, ComponentMeta, StateMeta, StyleParameters } from "src/kit/types";
 
 /** Parameters, and what changes in them while a state holds. */
 export interface Layer {
@@ -23,63 +23,81 @@ export interface ComponentSource {
 const flags = (names: readonly string[], chosen?: string) =>
   Object.fromEntries(names.map((name) => [name, { default: name === chosen }]));
 
-function describe(source: ComponentSource, styles: Readonly<Record<string, StyleParameters>>): ComponentMeta {
-  const parameters = { ...source.parameters };
-  for (const [name, value] of Object.values(styles).flatMap((style) => Object.entries<StyleValue>(style))) {
-    parameters[name] ??= typeof value === "number" ? "number" : "string";
+function parameterTypes({ parameters, appearances }: ComponentSource): ComponentMeta["parameters"] {
+  const types: Record<string, { type: "number" | "string" }> = {};
+  for (const [name, type] of Object.entries(parameters ?? {})) {
+    types[name] = { type };
   }
+  const layers = Object.values(appearances).flatMap((appearance) => [
+    appearance,
+    ...Object.values(appearance.variants ?? {}).flatMap((values) => Object.values(values)),
+  ]);
+  for (const style of layers.flatMap((layer) => [layer.style ?? {}, ...Object.values(layer.states ?? {})])) {
+    for (const [name, value] of Object.entries(style)) {
+      types[name] ??= { type: typeof value === "number" ? "number" : "string" };
+    }
+  }
+  return types;
+}
+
+function describe(source: ComponentSource): ComponentMeta {
   const appearances = Object.keys(source.appearances);
   const groups = Object.entries(source.variantGroups ?? {});
+  const states = Object.entries(source.states ?? {});
   return {
     scope: source.scope ?? "all",
-    parameters: Object.fromEntries(Object.entries(parameters).map(([name, type]) => [name, { type }])),
+    parameters: parameterTypes(source),
     appearances: flags(appearances, appearances[0]),
     variantGroups: Object.fromEntries(
       groups.map(([group, { default: chosen, values }]) => [group, flags(values, chosen)]),
     ),
-    states: Object.fromEntries(
-      Object.entries(source.states ?? {}).map(([name, state]) => [name, { default: false, ...state }]),
-    ),
+    states: Object.fromEntries(states.map(([name, state]) => [name, { default: false, ...state }])),
   };
 }
 
+interface Choice {
+  key: string;
+  layers: readonly Layer[];
+}
+
 /** Every choice of at most one value a group; a group left out takes its default. */
-function combineVariants({ variantGroups = {} }: ComponentSource) {
-  let choices: { key: string; chosen: Record<string, string> }[] = [{ key: "", chosen: {} }];
-  for (const [group, { default: fallback, values }] of Object.entries(variantGroups)) {
-    choices = choices.flatMap(({ key, chosen }) => [
-      { key, chosen: { ...chosen, [group]: fallback } },
-      ...values.map((value) => ({ key: `${key}.${value}`, chosen: { ...chosen, [group]: value } })),
+function chooseVariants(
+  name: string,
+  appearance: AppearanceSource,
+  groups: ComponentSource["variantGroups"],
+): Choice[] {
+  let choices: Choice[] = [{ key: name, layers: [appearance] }];
+  for (const [group, { default: fallback, values }] of Object.entries(groups ?? {})) {
+    const layerOf = (value: string): Layer => appearance.variants?.[group]?.[value] ?? {};
+    choices = choices.flatMap(({ key, layers }) => [
+      { key, layers: [...layers, layerOf(fallback)] },
+      ...values.map((value) => ({ key: `${key}.${value}`, layers: [...layers, layerOf(value)] })),
     ]);
   }
   return choices;
 }
 
-/** Every set of states, each in rising priority. */
-function combineStates({ states = {} }: ComponentSource): string[][] {
-  const names = Object.keys(states).sort((a, b) => (states[a]?.priority ?? 0) - (states[b]?.priority ?? 0));
-  const sets: string[][] = [[]];
-  for (const name of names) {
-    sets.push(...sets.map((set) => [...set, name]));
-  }
-  return sets;
-}
-
 /** One complete style for every combination of appearance, variants and states; later layers win. */
 export function expandComponent(source: ComponentSource): ComponentEntry {
   const styles: Record<string, StyleParameters> = {};
-  const variantChoices = combineVariants(source);
-  const stateSets = combineStates(source);
+  const states = Object.entries(source.states ?? {})
+    .sort(([, first], [, second]) => first.priority - second.priority)
+    .map(([name]) => name);
   for (const [name, appearance] of Object.entries(source.appearances)) {
-    for (const { key, chosen } of variantChoices) {
-      const variants = Object.entries(chosen).map(([group, value]) => appearance.variants?.[group]?.[value]);
-      const layers: (Layer | undefined)[] = [appearance, ...variants];
-      const resting = Object.assign({}, ...layers.map((layer) => layer?.style));
-      for (const states of stateSets) {
-        const changes = states.flatMap((state) => layers.map((layer) => layer?.states?.[state]));
-        styles[[`${name}${key}`, ...states].join(".")] = Object.assign({}, resting, ...changes);
+    for (const { key, layers } of chooseVariants(name, appearance, source.variantGroups)) {
+      let expanded: [key: string, style: StyleParameters][] = [
+        [key, Object.assign({}, ...layers.map(({ style }) => style))],
+      ];
+      for (const state of states) {
+        const change: StyleParameters = Object.assign({}, ...layers.map((layer) => layer.states?.[state]));
+        expanded = expanded.concat(
+          expanded.map(([known, style]) => [`${known}.${state}`, { ...style, ...change }]),
+        );
+      }
+      for (const [styleKey, style] of expanded) {
+        styles[styleKey] = style;
       }
     }
   }
-  return { meta: describe(source, styles), styles };
+  return { meta: describe(source), styles };
 }
