@@ -10,8 +10,8 @@ const LOCAL_KILOMETRES = 100;
 const LONGEST_POPULAR = 8;
 
 const BANNERS = [
-  { action: "in_app", path: "/help/safety", title: { en: "Trade safely", ar: "تداول بأمان" } },
-  { action: "external_link", path: "/help/packages", title: { en: "Sell faster", ar: "بِع أسرع" } },
+  { action: "in_app", path: "/safety", title: { en: "Trade safely", ar: "تداول بأمان" } },
+  { action: "external_link", path: "/sell-faster", title: { en: "Sell faster", ar: "بِع أسرع" } },
   { action: "not_clickable", path: "", title: { en: "Delivery all over Lebanon", ar: "توصيل إلى كل لبنان" } },
 ] as const;
 
@@ -35,7 +35,7 @@ export function catalogueRoutes(desk: Desk): Hono {
         image: FIRST_BANNER_PICTURE + index,
         image_source: `${desk.origin}/pictures/${FIRST_BANNER_PICTURE + index}.webp`,
         action,
-        url: path === "" ? "" : `${desk.origin}${language === "ar" ? "/ar" : ""}${path}`,
+        url: path === "" ? "" : `${desk.origin}/help/${language}${path}`,
         title: title[language],
       })),
     );

@@ -46,6 +46,12 @@ export function backendRoutes(sandbox: Sandbox): Hono {
   }
 
   const app = new Hono();
+  app.use("/api/*", async (context, next) => {
+    await next();
+    if (context.res.status === 404 && !context.res.headers.get("content-type")?.includes("json")) {
+      context.res = Response.json({ message: "There is no such address" }, { status: 404 });
+    }
+  });
   app.route("/", api);
   app.route("/fallback", api);
   app.route("/", testRoutes(desk));

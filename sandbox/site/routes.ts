@@ -1,6 +1,14 @@
 import { Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
+import { helpPages } from "./help.ts";
+import { marketPages } from "./market.ts";
+import { paymentPages } from "./payment.ts";
 
-export function siteRoutes(_sandbox: Sandbox): Hono {
-  return new Hono();
+/** The marketplace's web pages that the app opens in web views and browsers. */
+export function siteRoutes(sandbox: Sandbox): Hono {
+  const app = new Hono();
+  app.route("/", helpPages(sandbox));
+  app.route("/", paymentPages(sandbox));
+  app.route("/", marketPages(sandbox));
+  return app;
 }

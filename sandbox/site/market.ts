@@ -1,0 +1,105 @@
+import { Hono } from "hono";
+import { Desk } from "../backend/desk.ts";
+import { coverPhotoOf } from "../backend/documents/ads.ts";
+import type { Language } from "../backend/language.ts";
+import type { Sandbox } from "../sandbox.ts";
+import type { Ad } from "../store/index.ts";
+import { renderMissing } from "./help.ts";
+import { escapeHTML, renderPage } from "./layout.ts";
+import { textsIn } from "./texts.ts";
+
+const ADS_ON_A_PAGE = 24;
+
+const priceOf = ({ extraFields: { price } }: Ad) =>
+  typeof price === "number" ? `<span class="soft" dir="ltr">${price.toLocaleString("en")} USD</span>` : "";
+
+/** The site's own pages of ads, as links and the cars tab open them. */
+export function marketPages(sandbox: Sandbox): Hono {
+  const app = new Hono();
+  const desk = new Desk(sandbox);
+  const { ads, categories } = sandbox.store;
+  const cars = categories.find(({ slug }) => slug === "cars-for-sale");
+
+  const card = (ad: Ad, language: Language) => {
+    const cover = coverPhotoOf(desk, ad);
+    const picture = cover ? `<img src="/thumbnails/${cover.id}-240x180.webp" alt="" loading="lazy">` : "";
+    return `<li><a class="card" href="${language === "ar" ? "/ar" : ""}/ad/${ad.slug}-ID${ad.externalID}.html">${picture}<div><strong>${escapeHTML(ad.title[language])}</strong>${priceOf(ad)}</div></a></li>`;
+  };
+
+  for (const language of ["en", "ar"] as const) {
+    const prefix = language === "ar" ? "/ar" : "";
+    const otherPrefix = language === "ar" ? "" : "/ar";
+    const texts = textsIn(language);
+
+    for (const path of [`${prefix}/cars-for-sale`, `${prefix}/cars-for-sale/`]) {
+      app.get(path, (context) => {
+        const page = Math.max(1, Number(context.req.query("page")) || 1);
+        const found = ads
+          .filter(({ categoryID, state }) => categoryID === cars?.id && state === "active")
+          .sort((first, second) => second.timestamp - first.timestamp);
+        const shown = found.slice((page - 1) * ADS_ON_A_PAGE, page * ADS_ON_A_PAGE);
+        const hideHeader = context.req.query("hideHeader") === "true";
+        const next = `${prefix}/cars-for-sale/?hideHeader=${hideHeader}&page=${page + 1}`;
+        return context.html(
+          renderPage({
+            language,
+            title: texts.cars,
+            hideHeader,
+            otherLanguage: `${otherPrefix}/cars-for-sale/`,
+            content: `<ul class="cards">${shown.map((ad) => card(ad, language)).join("")}</ul>${
+              page * ADS_ON_A_PAGE < found.length
+                ? `<a class="button" style="display:block" href="${next}">${texts.page}</a>`
+                : ""
+            }`,
+          }),
+        );
+      });
+    }
+
+    for (const path of [
+      `${prefix}/ad/:name{.+-ID[0-9]+\\.html}`,
+      `/${language}/ad/:name{.+-ID[0-9]+\\.html}`,
+    ]) {
+      app.get(path, (context) => {
+        const externalID = context.req.param("name")?.match(/-ID(\d+)\.html$/)?.[1] ?? "";
+        const ad = ads.get(externalID);
+        if (ad === undefined || ad.state === "deleted") {
+          return context.html(renderMissing(language), 404);
+        }
+        const description = ad.description[language].split("\n").map((line) => `<p>${escapeHTML(line)}</p>`);
+        const photos = ad.photos.map(
+          ({ id }) =>
+            `<img src="/thumbnails/${id}-800x600.webp" alt="" style="width:100%;border-radius:12px">`,
+        );
+        return context.html(
+          renderPage({
+            language,
+            title: ad.title[language],
+            otherLanguage: `/${language === "ar" ? "en" : "ar"}/ad/${ad.slug}-ID${ad.externalID}.html`,
+            content: `${photos.slice(0, 1).join("")}<p>${priceOf(ad)}</p>${description.join("")}<p class="soft">${texts.openInApp}</p>`,
+          }),
+        );
+      });
+    }
+  }
+
+  app.get("/tours/:ad{[0-9]+}", (context) => {
+    const ad = ads.get(context.req.param("ad"));
+    if (ad === undefined) {
+      return context.html(renderMissing("en"), 404);
+    }
+    const rooms = ad.photos.map(
+      ({ id }) =>
+        `<img src="/thumbnails/${id}-800x600.webp" alt="" style="height:60vh;scroll-snap-align:center">`,
+    );
+    return context.html(
+      renderPage({
+        language: "en",
+        title: `${textsIn("en").tour}: ${ad.title.en}`,
+        hideHeader: true,
+        content: `<div tabindex="0" style="display:flex;overflow-x:auto;scroll-snap-type:x mandatory;border-radius:12px">${rooms.join("")}</div>`,
+      }),
+    );
+  });
+  return app;
+}
