@@ -1,7 +1,7 @@
 import "src/platform/testing";
 import { applyMiddleware, combineReducers, createStore } from "redux";
 import createSagaMiddleware from "redux-saga";
-import { API, API, LocalStorageAPI, LocalStorageAPI, loadResource, loadResource } from "src/api";
+import { API, LocalStorageAPI, loadResource } from "src/api";
 import { Resource, Storage, StorageKeys } from "src/core";
 import { expect, it, vi } from "vitest";
 import { selectFontSizeModifier, setFontSizeModifier, userPreferencesReducer, userPreferencesSaga } from ".";
