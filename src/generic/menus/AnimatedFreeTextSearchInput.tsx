@@ -1,0 +1,137 @@
+import { memo, useEffect, useRef, useState } from "react";
+import {
+  type FocusEvent,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { _, addTestID } from "src/core";
+import { type AccessoryProps, Button, Icon, Input, type InputHandle, type InputProps } from "src/kit";
+import { keyboard } from "src/platform/keyboard";
+import { commonStyles, Dimensions, Icons } from "src/theme";
+import { ShrinkAnimatedWidthView } from "../layout";
+
+export interface AnimatedFreeTextSearchInputProps
+  extends Omit<InputProps, "onFocus" | "onBlur" | "size" | "accessoryLeft" | "ref"> {
+  onChangeText: (text: string) => void;
+  onChangeFocus?: (isFocused: boolean) => void;
+  onCancelPress?: () => void;
+  /** Of the row that holds the field and its button. */
+  style?: StyleProp<ViewStyle>;
+}
+
+const { screenWidth, primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, iconTernary } =
+  Dimensions;
+const RESTING_WIDTH = screenWidth - 2 * primarySpacing + ternarySpacing;
+const HIDDEN_END = -120;
+const timing = { duration: 300, easing: Easing.inOut(Easing.ease) };
+
+const SearchIcon = ({ style }: AccessoryProps) => (
+  <Icon name={Icons.SEARCH_OUTLINE} style={[style, { width: iconTernary, height: iconTernary }]} />
+);
+
+/** In a browser the focus may move on to the button; a phone's keyboard leaves without a successor. */
+function movesInto(view: View | null, event: FocusEvent): boolean {
+  const { relatedTarget } = event.nativeEvent as { relatedTarget?: unknown };
+  const element = view as { contains?(other: unknown): boolean } | null;
+  return Boolean(relatedTarget && element?.contains?.(relatedTarget));
+}
+
+// A press on the button would first take the focus from the field, and the button would slide off under the finger.
+const keepsFieldFocused: object = {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+};
+
+/** A search field that makes room for a "Cancel" button while it has the focus. */
+export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchInput({
+  onChangeText,
+  onChangeFocus,
+  onCancelPress,
+  style,
+  testID = "animatedFreeTextSearch",
+  textStyle,
+  ...input
+}: AnimatedFreeTextSearchInputProps) {
+  const field = useRef<InputHandle>(null);
+  const cancelArea = useRef<View>(null);
+  const cancelWidth = useRef(5 * primarySpacing);
+  const [isFocused, setFocused] = useState(false);
+  const transition = useSharedValue(0);
+  useEffect(() => {
+    transition.value = withTiming(isFocused ? 1 : 0, timing);
+  }, [isFocused, transition]);
+  const cancelPosition = useAnimatedStyle(() => ({ end: HIDDEN_END + 130 * transition.value }));
+
+  const changeFocus = (next: boolean) => {
+    setFocused(next);
+    onChangeFocus?.(next);
+  };
+  const leave = (event: FocusEvent) => {
+    if (!movesInto(cancelArea.current, event)) {
+      changeFocus(false);
+    }
+  };
+  const cancel = () => {
+    keyboard.dismiss();
+    changeFocus(false);
+    onChangeText("");
+    field.current?.clear();
+    onCancelPress?.();
+  };
+  const hiddenWhileResting: object = { inert: !isFocused, "aria-hidden": !isFocused };
+
+  return (
+    <View style={[styles.row, style]}>
+      <ShrinkAnimatedWidthView
+        condition={isFocused}
+        initialValue={RESTING_WIDTH}
+        shrinkValue={RESTING_WIDTH - cancelWidth.current - ternarySpacing}
+        style={styles.field}
+      >
+        <Input
+          accessibilityLabel={input.placeholder}
+          {...input}
+          {...addTestID(testID)}
+          ref={field}
+          size="medium"
+          numberOfLines={1}
+          accessoryLeft={SearchIcon}
+          onChangeText={onChangeText}
+          onFocus={() => changeFocus(true)}
+          onBlur={leave}
+          textStyle={[commonStyles.textInput, textStyle]}
+        />
+      </ShrinkAnimatedWidthView>
+      <Animated.View style={[styles.cancel, cancelPosition]}>
+        <View
+          ref={cancelArea}
+          {...hiddenWhileResting}
+          {...keepsFieldFocused}
+          onBlur={leave}
+          onLayout={({ nativeEvent }: LayoutChangeEvent) => {
+            cancelWidth.current = nativeEvent.layout.width;
+          }}
+        >
+          <Button
+            appearance="ghost"
+            status="basic"
+            size="medium"
+            onPress={cancel}
+            {...addTestID("cancelButton")}
+          >
+            {_("Cancel")}
+          </Button>
+        </View>
+      </Animated.View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", overflow: "hidden" },
+  field: { marginStart: secondarySpacing },
+  cancel: { position: "absolute", top: 0, marginTop: elementSpacing / 2 },
+});

@@ -1,0 +1,56 @@
+import { memo, type Ref } from "react";
+import type { AccessibilityProps, ColorValue, Insets, StyleProp, View, ViewStyle } from "react-native";
+import { addTestID } from "src/core";
+import { Icon, type IconProps, Touchable, type TouchableProps, useTheme } from "src/kit";
+import { Dimensions } from "src/theme";
+
+export interface TouchableIconProps
+  extends Omit<IconProps, "style" | "fill">,
+    Pick<AccessibilityProps, "accessibilityLabel" | "accessibilityHint"> {
+  onPress?: TouchableProps["onPress"];
+  /** Sides that are left out keep their own extension. */
+  hitSlop?: Insets;
+  /** Of the touchable area. */
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: IconProps["style"];
+  fill?: ColorValue;
+  disabled?: boolean;
+  ref?: Ref<View>;
+}
+
+const slop = Dimensions.ternarySpacing;
+const defaultSlop = { top: slop, right: slop, bottom: slop, left: slop };
+const SIZE = Dimensions.iconPrimary + Dimensions.elementSpacing;
+
+export const TouchableIcon = memo(function TouchableIcon({
+  onPress,
+  hitSlop,
+  style,
+  testID = "headerButton",
+  width = SIZE,
+  height = SIZE,
+  fill,
+  disabled = false,
+  iconStyle,
+  accessibilityLabel,
+  accessibilityHint,
+  ref,
+  ...icon
+}: TouchableIconProps) {
+  const theme = useTheme();
+  return (
+    <Touchable
+      ref={ref}
+      {...addTestID(testID)}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
+      activeOpacity={disabled ? 1 : 0.2}
+      disabled={disabled}
+      hitSlop={{ ...defaultSlop, ...hitSlop }}
+      onPress={onPress}
+      style={style}
+    >
+      <Icon {...icon} width={width} height={height} fill={fill ?? theme.grey_07} style={iconStyle} />
+    </Touchable>
+  );
+});

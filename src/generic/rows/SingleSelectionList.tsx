@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { _, addTestID } from "src/core";
+import { Button, ListItem, Radio } from "src/kit";
+import { Dimensions } from "src/theme";
+import { TinyDivider } from "./TinyDivider";
+import type { Choice, ChoiceValue } from "./types";
+
+export interface RadioListItemProps {
+  item: Choice;
+  selected: boolean;
+  onPress: (item: Choice) => void;
+}
+
+export function RadioListItem({ item, selected, onPress }: RadioListItemProps) {
+  const choose = () => onPress(item);
+  return (
+    <ListItem
+      {...addTestID(`radioListItem-${item.value}`)}
+      title={item.label}
+      onPress={choose}
+      accessoryRight={
+        <Radio status="basic" checked={selected} onChange={choose} accessibilityLabel={item.label} />
+      }
+    />
+  );
+}
+
+export interface SingleSelectionListProps {
+  choices: readonly Choice[];
+  selectedValue?: ChoiceValue;
+  onSubmit: (value: ChoiceValue) => void;
+}
+
+/** Radios of which one is chosen and then confirmed. */
+export function SingleSelectionList({ choices, selectedValue, onSubmit }: SingleSelectionListProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [chosen, setChosen] = useState(() => choices.find(({ value }) => value === selectedValue));
+  return (
+    <View style={styles.fill}>
+      <FlatList
+        role="radiogroup"
+        data={choices}
+        keyExtractor={({ label }) => label}
+        renderItem={({ item }) => (
+          <RadioListItem item={item} selected={item.value === chosen?.value} onPress={setChosen} />
+        )}
+        ItemSeparatorComponent={TinyDivider}
+        ListFooterComponent={TinyDivider}
+      />
+      <Button
+        {...addTestID("confirmButton")}
+        disabled={!chosen}
+        onPress={() => chosen && onSubmit(chosen.value || null)}
+        style={[styles.button, bottom > 0 && styles.aboveInset]}
+      >
+        {_("Confirm")}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  button: { marginHorizontal: Dimensions.primarySpacing, marginBottom: Dimensions.secondarySpacing },
+  aboveInset: { marginBottom: 0 },
+});
