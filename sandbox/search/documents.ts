@@ -41,7 +41,7 @@ function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDoc
 }
 
 function indexLocation(location: LocationDocument): IndexedDocument {
-  return { ...location, query: [...new Set([location.name, ...location.hierarchy.map(({ name }) => name)])] };
+  return { ...location, query: [location.name, ...location.hierarchy.map(({ name }) => name)] };
 }
 
 /** Completions begin at any word of the phrase. */

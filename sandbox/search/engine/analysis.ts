@@ -99,7 +99,13 @@ export class Analysis {
 
   #filters(names: unknown): TokenFilter {
     const filters = ((names ?? []) as string[]).map((name) => FILTERS[name] ?? this.#stemmer(name));
-    return (term) => filters.reduce((changed, filter) => filter(changed), term);
+    // The same few thousand words make up all texts.
+    const known = new Map<string, string>();
+    return (term) => {
+      const changed = known.get(term) ?? filters.reduce((current, filter) => filter(current), term);
+      known.set(term, changed);
+      return changed;
+    };
   }
 
   #stemmer(name: string): TokenFilter {

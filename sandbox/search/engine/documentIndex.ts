@@ -232,19 +232,18 @@ export class DocumentIndex {
   }
 
   #withoutExcluded(value: Json, parent = ""): Json {
-    return Object.fromEntries(
-      Object.entries(value).flatMap(([name, child]) => {
-        const path = `${parent}${name}`;
-        if (this.#mapping.isExcludedFromSource(path)) {
-          return [];
-        }
-        const strip = (entry: unknown): unknown =>
-          typeof entry === "object" && entry !== null && !Array.isArray(entry)
-            ? this.#withoutExcluded(entry as Json, `${path}.`)
-            : entry;
-        return [[name, Array.isArray(child) ? child.map(strip) : strip(child)]];
-      }),
-    );
+    const kept: Json = {};
+    for (const name in value) {
+      const path = `${parent}${name}`;
+      const child = value[name];
+      if (this.#mapping.holdsExcluded(path)) {
+        const strip = (entry: unknown) => this.#withoutExcluded(entry as Json, `${path}.`);
+        kept[name] = Array.isArray(child) ? child.map(strip) : child && strip(child);
+      } else if (!this.#mapping.isExcludedFromSource(path)) {
+        kept[name] = child;
+      }
+    }
+    return kept;
   }
 
   #rebuild(): void {

@@ -51,6 +51,7 @@ export class Mapping {
   readonly #objects = new Map<string, ObjectMapping>();
   readonly #templates: Template[];
   readonly #excluded: RegExp[];
+  readonly #parentsOfExcluded: ReadonlySet<string>;
   readonly #knownExclusions = new Map<string, boolean>();
   readonly #variants = new Map<string, string[]>();
 
@@ -62,7 +63,11 @@ export class Mapping {
       "properties",
     ]);
     const source = readRecord(root._source ?? {}, "_source", ["excludes"]);
-    this.#excluded = ((source.excludes ?? []) as string[]).map(toPattern);
+    const excluded = (source.excludes ?? []) as string[];
+    this.#excluded = excluded.map(toPattern);
+    this.#parentsOfExcluded = new Set(
+      excluded.filter((path) => path.includes(".")).map((path) => path.slice(0, path.lastIndexOf("."))),
+    );
     this.#templates = ((root.dynamic_templates ?? []) as Json[]).flatMap((named) =>
       Object.values(named).map((template) => this.#readTemplate(template)),
     );
@@ -76,6 +81,11 @@ export class Mapping {
   /** Other ways in which the values of a field are kept. */
   variantsOf(path: string): readonly string[] {
     return this.#variants.get(path) ?? [];
+  }
+
+  /** Whether fields below this one are left out of the answers. */
+  holdsExcluded(path: string): boolean {
+    return this.#parentsOfExcluded.has(path);
   }
 
   isExcludedFromSource(path: string): boolean {

@@ -88,11 +88,13 @@ export function readTextQuery(value: unknown): ReadTextQuery {
 /** How much one word says about a document: rare words in short texts weigh most. */
 function scoreWord(column: TextColumn, variants: readonly Variant[], documentCount: number): Scores {
   const scores: Scores = new Map();
+  // All variants count as equally rare, or a seldom one would beat the word that was typed.
+  const holders = Math.max(0, ...variants.map(({ postings }) => postings.size));
+  const rarity = Math.log(1 + (documentCount - holders + 0.5) / (holders + 0.5));
   for (const { postings, weight } of variants) {
-    const rarity = Math.log(1 + (documentCount - postings.size + 0.5) / (postings.size + 0.5));
     for (const [document, positions] of postings) {
-      const length = (column.lengths[document] ?? 0) / Math.max(1, column.averageLength);
-      const frequency = positions.length / (positions.length + 1.2 * (0.25 + 0.75 * length));
+      const frequency =
+        positions.length / (positions.length + 1.2 * (0.25 + 0.75 * column.relativeLength(document)));
       scores.set(document, Math.max(scores.get(document) ?? 0, weight * rarity * frequency));
     }
   }
