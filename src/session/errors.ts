@@ -9,10 +9,10 @@ export interface SessionErrorOptions {
 
 /** Every failure of the identity library, told apart by its name. */
 export class SessionError extends Error {
-  declare readonly name: SessionErrorKey;
+  override readonly name!: SessionErrorKey;
   /** The operation that failed. */
-  declare source: SessionOperationKey | null;
-  declare readonly extra: Record<string, unknown>;
+  source!: SessionOperationKey | null;
+  readonly extra!: Record<string, unknown>;
 
   constructor(message: string, { name, source = null, extra = {}, cause }: SessionErrorOptions) {
     super(message, { cause });
