@@ -392,7 +392,7 @@ describe("typed text", () => {
             new ExistFilter({ attribute: "category" }),
           ),
           hitsPerPage: 3,
-          suggest: { mode: "completion", attribute: "query", query, length: 5 },
+          suggest: { mode: "completion", attribute: "query", query, length: 3, skipDuplicates: true },
         },
       ]);
       return response;
@@ -400,7 +400,7 @@ describe("typed text", () => {
     expect(
       (await ask("iP"))?.suggestions?.map(({ _highlightResult }) => _highlightResult?.query?.[0]?.value),
     ).toEqual(["used <em>iP</em>hone", "<em>iP</em>hone 13", "<em>iP</em>ad"]);
-    expect(await ask("IPAD")).toMatchObject({ hits: [{ id: 3, query: { input: "iPad" } }] });
+    expect(await ask("IPAD")).toMatchObject({ hits: [{ id: 4, query: { input: "iPad" } }] });
     expect((await ask("bike"))?.hits).toEqual([]);
   });
 });

@@ -115,6 +115,7 @@ export const createQueries = (): QueryDocument[] =>
   [
     { input: "iPhone 13", adCount: 40 },
     { input: "used iPhone", adCount: 90 },
+    { input: "iPhone 13", adCount: 20, category: [MOBILES, PHONES] },
     { input: "iPad", adCount: 10, category: [MOBILES, PHONES] },
     { input: "bike", adCount: 70 },
   ].map(({ input, ...query }, index) => ({ id: index + 1, query: { input }, ...query }));

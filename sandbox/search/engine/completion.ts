@@ -19,11 +19,7 @@ function complete(
   toSource: (source: Json) => Json | undefined,
 ): Json[] {
   const { prefix, completion } = readRecord(value, "suggest", ["prefix", "completion"]);
-  const { field, size, skip_duplicates } = readRecord(completion, "completion", [
-    "field",
-    "size",
-    "skip_duplicates",
-  ]);
+  const { field, size } = readRecord(completion, "completion", ["field", "size"]);
   const text = readText(prefix, "suggest.prefix");
   const column = index.column(String(field));
   if (!Array.isArray(column)) {
@@ -33,12 +29,11 @@ function complete(
   const found = column
     .filter(({ document, key }) => typed !== "" && key.startsWith(typed) && index.live.has(document))
     .sort((one, other) => other.weight - one.weight || (one.key < other.key ? -1 : 1));
-  const seen = new Set<number | string>();
+  const seen = new Set<number>();
   const options: Option[] = [];
   for (const entry of found) {
-    const isRepeated = seen.has(entry.document) || (skip_duplicates === true && seen.has(entry.text));
-    if (!isRepeated && options.length < readInteger(size, "completion.size", DEFAULT_SIZE)) {
-      seen.add(entry.document).add(entry.text);
+    if (!seen.has(entry.document) && options.length < readInteger(size, "completion.size", DEFAULT_SIZE)) {
+      seen.add(entry.document);
       const { id, source } = index.getDocument(entry.document);
       options.push({
         text: entry.text,

@@ -13,6 +13,8 @@ export function createFreeTextSuggestionsOptions(indexName: string): ElasticSugg
     indexName,
     minimumQueryLength: 2,
     suggestOptions: { attribute: "query", mode: ElasticSuggestMode.COMPLETION, length: 5 },
+    // The index holds a phrase once for each category that it is searched in.
+    skipDuplicates: true,
     exactMatchOptions: {
       attribute: "query.exact",
       length: 3,

@@ -11,6 +11,8 @@ import { phrasePriority, textClause } from "./text";
 type Body = estypes.SearchSearchRequestBody;
 
 const SCORE = "_score";
+/** The cluster itself would take "used phone" for a duplicate of "new phone", as both complete "pho". */
+const ROOM_FOR_DUPLICATES = 4;
 /** Unique in every index: settles the order of equal hits. */
 const TIE_BREAKER = "id";
 
@@ -113,8 +115,7 @@ function toSuggest(suggest: SuggestRequest): estypes.SearchSuggester {
       prefix: query,
       completion: {
         field: `${attribute}.${COMPLETION}`,
-        size: length,
-        ...(skipDuplicates ? { skip_duplicates: true } : {}),
+        size: skipDuplicates ? length * ROOM_FOR_DUPLICATES : length,
         ...(fuzzy && fuzzy.active !== false
           ? { fuzzy: { fuzziness: fuzzy.fuzziness ?? 1, transpositions: fuzzy.transpositions ?? true } }
           : {}),

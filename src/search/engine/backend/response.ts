@@ -32,19 +32,21 @@ function markTyped(phrase: string, typed: string): string {
   return `${phrase.slice(0, start)}<em>${phrase.slice(start, end)}</em>${phrase.slice(end)}`;
 }
 
-function readSuggestions(
-  { attribute, query }: SuggestRequest,
-  item: estypes.SearchResponseBody<Source>,
-): SearchHit[] {
+function readSuggestions(suggest: SuggestRequest, item: estypes.SearchResponseBody<Source>): SearchHit[] {
+  const { attribute, query, length, skipDuplicates } = suggest;
   const [entry] = item.suggest?.[attribute] ?? [];
   const options = [entry?.options ?? []].flat() as estypes.SearchCompletionSuggestOption<Source>[];
-  return options.map(({ text, _source }) => {
+  const phrases = options.map(({ text, _source }) => {
     const completed = _source?.[attribute] as { input?: string } | undefined;
-    return {
-      ..._source,
-      _highlightResult: { [attribute]: [{ value: markTyped(completed?.input ?? text, query) }] },
-    };
+    return completed?.input ?? text;
   });
+  return options
+    .map(({ _source }, position) => ({
+      ..._source,
+      _highlightResult: { [attribute]: [{ value: markTyped(phrases[position] ?? "", query) }] },
+    }))
+    .filter((_, position) => !skipDuplicates || phrases.indexOf(phrases[position] ?? "") === position)
+    .slice(0, length);
 }
 
 function describeFailure(error: estypes.ErrorResponseBase["error"]): string {
