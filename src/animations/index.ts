@@ -1,1 +1,2 @@
 export { defaultRunTimingAnimationConfig, runTiming } from "./runTiming";
+export { type TransparentHeaderOptions, useAnimatedTransparentHeader } from "./useAnimatedTransparentHeader";

@@ -1,5 +1,6 @@
 import { memo, type Ref } from "react";
 import type { AccessibilityProps, ColorValue, Insets, StyleProp, View, ViewStyle } from "react-native";
+import Animated from "react-native-reanimated";
 import { addTestID } from "src/core";
 import { Icon, type IconProps, Touchable, type TouchableProps, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -12,11 +13,14 @@ export interface TouchableIconProps
   hitSlop?: Insets;
   /** Of the touchable area. */
   style?: StyleProp<ViewStyle>;
+  /** May be an animated style; its `color` then paints the icon. */
   iconStyle?: IconProps["style"];
   fill?: ColorValue;
   disabled?: boolean;
   ref?: Ref<View>;
 }
+
+const AnimatedIcon = Animated.createAnimatedComponent(Icon);
 
 const slop = Dimensions.ternarySpacing;
 const defaultSlop = { top: slop, right: slop, bottom: slop, left: slop };
@@ -38,6 +42,7 @@ export const TouchableIcon = memo(function TouchableIcon({
   ...icon
 }: TouchableIconProps) {
   const theme = useTheme();
+  const size = { width, height };
   return (
     <Touchable
       ref={ref}
@@ -50,7 +55,11 @@ export const TouchableIcon = memo(function TouchableIcon({
       onPress={onPress}
       style={style}
     >
-      <Icon {...icon} width={width} height={height} fill={fill ?? theme.grey_07} style={iconStyle} />
+      {iconStyle ? (
+        <AnimatedIcon {...icon} {...size} fill={fill ?? "currentColor"} style={iconStyle} />
+      ) : (
+        <Icon {...icon} {...size} fill={fill ?? theme.grey_07} />
+      )}
     </Touchable>
   );
 });

@@ -15,5 +15,12 @@ export {
   type ScreenHeaderProps,
 } from "./headers";
 export { Logo, type LogoProps } from "./Logo";
+export {
+  type LeaveCallback,
+  type LeaveGuard,
+  useBeforeLeaveScreen,
+  useCallbackBeforeLeaveScreen,
+  useDispatchNavigationEventAction,
+} from "./leaveGuards";
 export { NameInitialsIcon, type NameInitialsIconProps } from "./NameInitialsIcon";
 export { type BackgroundLevel, BottomTabScreen, Screen, type ScreenProps } from "./Screen";

@@ -8,4 +8,5 @@ export const StatusBar: StatusBarComponent = (props) => createElement(ToolkitSta
 
 export const statusBar: StatusBarService = {
   setHidden: (hidden) => ToolkitStatusBar.setHidden(hidden, "fade"),
+  setBarStyle: (barStyle) => ToolkitStatusBar.setBarStyle(barStyle, true),
 };

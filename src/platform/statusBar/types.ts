@@ -15,4 +15,5 @@ export type StatusBarComponent = ComponentType<StatusBarProps>;
 
 export interface StatusBarService {
   setHidden(hidden: boolean): void;
+  setBarStyle(barStyle: StatusBarStyle): void;
 }
