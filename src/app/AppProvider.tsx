@@ -3,7 +3,8 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { Provider } from "react-redux";
 import { TolvikChallengeWebView } from "src/api";
 import { AppSettingsProvider, type EditionSettings } from "src/api/settings";
-import { TimersProvider } from "src/core";
+import { Captcha } from "src/captcha";
+import { type RunSaga, SagaRunnerContext, TimersProvider } from "src/core";
 import { Toast } from "src/generic";
 import { SafeAreaProvider } from "src/platform/safeArea";
 import { ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
@@ -15,29 +16,33 @@ const theme = { light: vendoroLightTheme, dark: vendoroDarkTheme };
 
 export interface AppProviderProps {
   store: CreatedStore["store"];
+  runSaga: RunSaga;
   settings: EditionSettings;
   children: ReactNode;
 }
 
 /** Everything that every screen relies on, outermost first. */
-export function AppProvider({ store, settings, children }: AppProviderProps) {
+export function AppProvider({ store, runSaga, settings, children }: AppProviderProps) {
   useFontScaling(false);
   return (
     <GestureHandlerRootView style={fill}>
       <Provider store={store}>
-        <NavigationProvider>
-          <ThemeKitProvider theme={theme} icons={{ light: {}, dark: {} }} images={{ light: {}, dark: {} }}>
-            <AppSettingsProvider settings={settings}>
-              <SafeAreaProvider>
-                <TimersProvider>
-                  {children}
-                  <Toast />
-                  <TolvikChallengeWebView />
-                </TimersProvider>
-              </SafeAreaProvider>
-            </AppSettingsProvider>
-          </ThemeKitProvider>
-        </NavigationProvider>
+        <SagaRunnerContext value={runSaga}>
+          <NavigationProvider>
+            <ThemeKitProvider theme={theme} icons={{ light: {}, dark: {} }} images={{ light: {}, dark: {} }}>
+              <AppSettingsProvider settings={settings}>
+                <SafeAreaProvider>
+                  <TimersProvider>
+                    {children}
+                    <Toast />
+                    <TolvikChallengeWebView />
+                    <Captcha />
+                  </TimersProvider>
+                </SafeAreaProvider>
+              </AppSettingsProvider>
+            </ThemeKitProvider>
+          </NavigationProvider>
+        </SagaRunnerContext>
       </Provider>
     </GestureHandlerRootView>
   );

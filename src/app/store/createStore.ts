@@ -10,7 +10,8 @@ import {
 import createSagaMiddleware, { type Saga, type Task } from "redux-saga";
 import { thunk } from "redux-thunk";
 import { createAPIClients } from "src/api";
-import { ErrorTracker, SagaContextKeys } from "src/core";
+import { captchaService } from "src/captcha";
+import { ErrorTracker, type RunSaga, SagaContextKeys } from "src/core";
 import { createSearchMiddleware, FilterCollection } from "src/search/engine";
 import { v4 as createUUID } from "uuid";
 import { ignoreActionsMiddleware } from "./ignoredActions";
@@ -32,6 +33,7 @@ export interface CreatedStore {
   store: Store<Record<string, unknown>, UnknownAction>;
   /** Starts every saga as a task of its own, in list order. */
   runSagas(): { cancel(): void };
+  runSaga: RunSaga;
 }
 
 /** Search actions always carry a filter collection, an empty one when they were given none. */
@@ -48,6 +50,7 @@ export function createStore({
 }: StoreOptions = {}): CreatedStore {
   const sagaContext: Record<string, unknown> = {
     ...createAPIClients(),
+    [SagaContextKeys.CAPTCHA_SERVICE]: captchaService,
     [SagaContextKeys.SESSION_ID]: createUUID(),
     [SagaContextKeys.STORE]: {},
     ...context,
@@ -73,6 +76,7 @@ export function createStore({
 
   return {
     store,
+    runSaga: sagaMiddleware.run,
     runSagas: () => {
       const tasks: Task[] = [...rootSagas, ...sagas].map((saga) => sagaMiddleware.run(saga));
       return { cancel: () => tasks.forEach((task) => void task.cancel()) };

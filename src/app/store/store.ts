@@ -5,7 +5,7 @@ import { createStore } from "./createStore";
 import { editionSagas } from "./sagas";
 import { createShell } from "./shell";
 
-const { store, runSagas } = createStore({
+const { store, runSagas, runSaga } = createStore({
   context: { [SagaContextKeys.SETTINGS]: { ...defaultSettings, ...editionSettings }, ...createShell() },
   sagas: editionSagas,
 });
@@ -14,3 +14,4 @@ runSagas();
 
 /** The one store of a run. Loading this module starts every saga. */
 export const Store = store;
+export { runSaga };

@@ -133,6 +133,11 @@ export const NexilConfigs: NexilConfig = {
   tokenExpiresSoonInterval: readNumber("NEXIL_TOKEN_EXPIRES_SOON_INTERVAL"),
 };
 
+export const CAPTCHA = Object.freeze({
+  scriptURL: readSetting("CAPTCHA_SCRIPT_URL"),
+  hostSuffix: readSetting("CAPTCHA_HOST_SUFFIX"),
+});
+
 export const GoogleSignIn = Object.freeze({
   scopes: ["openid", "profile", "email"],
   webClientId: readSetting("GOOGLE_WEB_CLIENT_ID"),

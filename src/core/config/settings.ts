@@ -47,6 +47,10 @@ export const SANDBOX_SETTINGS = {
   LOCATIONS_INDEX: "kivo-lb-production-locations",
   FREQUENT_SEARCH_QUERIES_INDEX: "kivo-lb-production-frequent-search-queries",
 
+  /** The captcha provider's script, and what it wants behind the site key to know a phone app by. */
+  CAPTCHA_SCRIPT_URL: "{origin}/sandbox/captcha/api.js",
+  CAPTCHA_HOST_SUFFIX: ".app.captcha.example",
+
   /** The identity server. */
   KEYCLOAK_URL: "{origin}",
   KEYCLOAK_REALM: "kivo-lb",

@@ -1,2 +1,3 @@
 export { useReduxSnapshot, useStableValueSelector } from "./hooks";
+export { type RunSaga, SagaRunnerContext, useRunSaga } from "./sagaRunner";
 export { callThunk, createAppStateChannel } from "./sagas";

@@ -1,0 +1,80 @@
+import { BRANDING, CAPTCHA } from "src/core";
+
+/** What the page posts besides a token. */
+export const HCaptchaEvent = {
+  CANCEL: "cancel",
+  EXPIRED: "expired",
+  ERROR: "error",
+  RENDER_ERROR: "renderError",
+} as const;
+export type HCaptchaEvent = (typeof HCaptchaEvent)[keyof typeof HCaptchaEvent];
+
+export const isCaptchaEvent = (message: string): message is HCaptchaEvent =>
+  Object.values<string>(HCaptchaEvent).includes(message);
+
+export type CaptchaSize = "normal" | "invisible";
+
+interface PageOptions {
+  siteKey: string;
+  language: string;
+  size?: CaptchaSize;
+}
+
+/** Text for a script: an ending tag in it would end the script. */
+const quote = (text: string) => JSON.stringify(text).replaceAll("<", "\\u003c");
+
+const escapeAttribute = (text: string) =>
+  text.replaceAll("&", "&amp;").replaceAll('"', "&quot;").replaceAll("<", "&lt;");
+
+function createScriptURL({ siteKey, language }: PageOptions): string {
+  const url = new URL(CAPTCHA.scriptURL);
+  url.search = new URLSearchParams({
+    onload: "onload",
+    hl: language,
+    host: siteKey + CAPTCHA.hostSuffix,
+  }).toString();
+  return url.toString();
+}
+
+/** The page that shows the provider's check and posts its outcome. */
+export function createCaptchaPage(options: PageOptions): string {
+  const { siteKey, size = "normal" } = options;
+  return `<!DOCTYPE html>
+<html>
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1.0">
+    <script>
+      function post(message) { window.ReactNativeWebView.postMessage(message); }
+      function onload() {
+        try {
+          const widget = hcaptcha.render("captcha", {
+            sitekey: ${quote(siteKey)},
+            size: ${quote(size)},
+            callback: post,
+            "close-callback": () => post("${HCaptchaEvent.CANCEL}"),
+            "expired-callback": () => post("${HCaptchaEvent.EXPIRED}"),
+            "chalexpired-callback": () => post("${HCaptchaEvent.CANCEL}"),
+            "error-callback": () => post("${HCaptchaEvent.ERROR}"),
+          });
+          if (${quote(size)} === "invisible") hcaptcha.execute(widget);
+        } catch {
+          post("${HCaptchaEvent.RENDER_ERROR}");
+        }
+      }
+    </script>
+    <script src="${escapeAttribute(createScriptURL(options))}" async defer></script>
+    <style>
+      html, body { height: 100%; margin: 0; }
+      #captcha { display: flex; align-items: center; justify-content: center; height: 100%; }
+    </style>
+  </head>
+  <body><div id="captcha"></div></body>
+</html>`;
+}
+
+/** The page belongs to the marketplace's own site, as the provider expects. */
+export const createCaptchaSource = (options: PageOptions) => ({
+  html: createCaptchaPage(options),
+  baseUrl: BRANDING.canonicalUrl,
+});

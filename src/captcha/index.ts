@@ -1,0 +1,2 @@
+export { Captcha } from "./Captcha";
+export { CaptchaService, captchaService } from "./service";

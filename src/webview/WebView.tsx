@@ -1,0 +1,141 @@
+import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { _, EMPTY_ARRAY, ErrorTracker, useRunSaga, WebViewBackBehaviour } from "src/core";
+import { useBackButtonHandler } from "src/core/screen";
+import { Button, Spinner, Text, type Theme, useThemedStyles } from "src/kit";
+import { useNavigation, useWebviewLinkInterceptor } from "src/navigation";
+import { system } from "src/platform/system";
+import {
+  type WebViewProps as PageProps,
+  WebView as PageView,
+  type WebViewHandle,
+  type WebViewNavigation,
+} from "src/platform/webView";
+import { refreshAccessToken } from "src/session";
+import { Dimensions } from "src/theme";
+
+/** Answers true when it has taken the link over; the page then stays as it is. */
+export type LinkInterceptor = (url: string, blockedRoutes: readonly string[]) => boolean;
+
+export interface WebViewProps
+  extends Omit<PageProps, "onNavigation" | "renderLoading" | "renderError" | "ref"> {
+  ref?: Ref<WebViewHandle>;
+  /** What the back button does. */
+  backBehaviour?: WebViewBackBehaviour;
+  /** Asked first, in their order. */
+  interceptors?: readonly LinkInterceptor[];
+  /** Lets pages of the site open here that have a screen in the app. */
+  ignoreDefaultInterceptor?: boolean;
+  interceptorBlockedRoutes?: readonly string[];
+}
+
+export const UserAgent = system.isIOS
+  ? "Mozilla/5.0 (iPhone; CPU iPhone OS 15_2 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/15.2 Mobile/15E148 Safari/604.1"
+  : "Mozilla/5.0 (Linux; Android 10; SM-A205U) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/97.0.4692.87 Mobile Safari/537.36";
+
+/** The page's first request must carry fresh session cookies. */
+function useIsSessionFresh(): boolean {
+  const runSaga = useRunSaga();
+  const [isFresh, setFresh] = useState(false);
+  useEffect(() => {
+    const task = runSaga(refreshAccessToken);
+    task
+      .toPromise()
+      .catch((error: unknown) => ErrorTracker.captureException(error))
+      .finally(() => setFresh(true));
+    return () => task.cancel();
+  }, [runSaga]);
+  return isFresh;
+}
+
+function PageLoading() {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.covering}>
+      <Spinner />
+    </View>
+  );
+}
+
+function PageFailure({ onRetry }: { onRetry: () => void }) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.covering}>
+      <Text category="h5">{_("Something went wrong")}</Text>
+      <Button onPress={onRetry}>{_("Retry")}</Button>
+    </View>
+  );
+}
+
+/** Shows a web page inside the app; pages that have a screen of their own open as that screen. */
+export function WebView({
+  ref,
+  backBehaviour = WebViewBackBehaviour.IN_APP,
+  interceptors = EMPTY_ARRAY,
+  ignoreDefaultInterceptor = false,
+  interceptorBlockedRoutes = EMPTY_ARRAY,
+  sharedCookiesEnabled = false,
+  incognito = false,
+  ...props
+}: WebViewProps) {
+  const page = useRef<WebViewHandle>(null);
+  const canGoBack = useRef(false);
+  const navigation = useNavigation();
+  const interceptSiteLink = useWebviewLinkInterceptor();
+  const isSessionFresh = useIsSessionFresh();
+  useImperativeHandle(
+    ref,
+    () => ({
+      stopLoading: () => page.current?.stopLoading(),
+      reload: () => page.current?.reload(),
+      goBack: () => page.current?.goBack(),
+      injectJavaScript: (script) => page.current?.injectJavaScript(script),
+    }),
+    [],
+  );
+
+  const handleNavigation = ({ url, canGoBack: hasHistory }: WebViewNavigation) => {
+    canGoBack.current = hasHistory;
+    const chain = ignoreDefaultInterceptor ? interceptors : [...interceptors, interceptSiteLink];
+    if (chain.some((intercept) => intercept(url, interceptorBlockedRoutes))) {
+      page.current?.stopLoading();
+    }
+  };
+  const handleBack = useCallback(() => {
+    if (backBehaviour === WebViewBackBehaviour.IN_WEBVIEW && canGoBack.current && page.current) {
+      page.current.goBack();
+    } else {
+      navigation.goBack();
+    }
+  }, [backBehaviour, navigation]);
+  useBackButtonHandler(handleBack);
+
+  return isSessionFresh ? (
+    <PageView
+      {...props}
+      ref={page}
+      style={styles.page}
+      userAgent={UserAgent}
+      sharedCookiesEnabled={sharedCookiesEnabled}
+      incognito={incognito}
+      onNavigation={handleNavigation}
+      renderLoading={() => <PageLoading />}
+      renderError={() => <PageFailure onRetry={() => page.current?.reload()} />}
+    />
+  ) : (
+    <PageLoading />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, minHeight: 1 } });
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    covering: {
+      ...StyleSheet.absoluteFill,
+      alignItems: "center",
+      justifyContent: "center",
+      gap: Dimensions.primarySpacing,
+      backgroundColor: theme["background-basic-color-1"],
+    },
+  });

@@ -1,0 +1,1 @@
+export { type LinkInterceptor, UserAgent, WebView, type WebViewProps } from "./WebView";
