@@ -1,7 +1,7 @@
 import type { Ref } from "react";
 import { Text as NativeText, type TextStyle } from "react-native";
 import { defaultFontScaling } from "../primitives/fontScaling";
-import { textAlignment } from "../primitives/platform";
+import { cutStyle, textAlignment } from "../primitives/platform";
 import { useComponentStyles } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
 import type { TextProps } from "../types";
@@ -15,7 +15,7 @@ export function Text({ category, appearance, status, style, ref, ...props }: Tex
       allowFontScaling={defaultFontScaling()}
       {...props}
       ref={ref as Ref<NativeText>}
-      style={[textAlignment, root, style]}
+      style={[textAlignment, cutStyle(props.numberOfLines), root, style]}
     />
   );
 }

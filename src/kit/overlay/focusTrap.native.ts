@@ -1,2 +1,5 @@
-/** Phones keep the focus in what is marked as modal. */
-export const useFocusTrap = (): void => {};
+import type { RefObject } from "react";
+import type { View } from "react-native";
+
+/** Phones keep the focus inside a modal by themselves. */
+export const useFocusTrap = (_ref: RefObject<View | null>, _startsAtView?: boolean): void => undefined;

@@ -2,6 +2,8 @@ import type { FocusEvent, GestureResponderEvent, Insets, Role, TextStyle, ViewSt
 
 export const textAlignment: TextStyle = {};
 
+export const cutStyle = (_numberOfLines?: number): TextStyle | undefined => undefined;
+
 export const isFocusShown = (_event: FocusEvent): boolean => true;
 
 /** Phones press a focused control by themselves. */

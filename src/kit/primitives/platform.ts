@@ -12,6 +12,14 @@ import { layoutDirection } from "src/platform/layoutDirection";
 /** A text keeps the direction of its own letters, and stands at the side where the app's reading begins. */
 export const textAlignment: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
 
+const oneLine: object = { overflowX: "clip", overflowY: "visible" };
+const severalLines: object = { overflowClipMargin: "2px" };
+
+/** A cut text hides what runs past its end, never the dots below its last line: Arabic letters differ by them. */
+export function cutStyle(numberOfLines?: number): TextStyle | undefined {
+  return numberOfLines ? (numberOfLines === 1 ? oneLine : severalLines) : undefined;
+}
+
 /** A browser also focuses what is clicked; only keyboard users need to see it. */
 export function isFocusShown(event: FocusEvent): boolean {
   const target: unknown = event.target;

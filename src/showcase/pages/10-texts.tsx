@@ -52,6 +52,13 @@ function Content() {
           {paragraph()}
         </Text>
       </Section>
+      <Section title="Cut after a line">
+        {(["s1", "p1", "p2", "c1"] as const).map((category) => (
+          <Text key={category} category={category} numberOfLines={1}>
+            {sample(`Typography ${paragraph()}`, `تجري الآن في ${paragraph()}`)}
+          </Text>
+        ))}
+      </Section>
       <Section title="Appearances">
         <Text appearance="default">default</Text>
         <Text appearance="hint">hint</Text>
