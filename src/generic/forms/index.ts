@@ -1,1 +1,5 @@
-export {};
+export * from "./categoryFields";
+export * from "./core";
+export * from "./fields";
+export type { CategoryFieldFormatters } from "./rules";
+export type * from "./types";

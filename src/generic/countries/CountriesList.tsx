@@ -1,0 +1,60 @@
+import { memo, useCallback } from "react";
+import { FlatList, type ListRenderItem, StyleSheet } from "react-native";
+import { _, addTestID, useLanguage } from "src/core";
+import { ListItem, useTheme } from "src/kit";
+import { Countries, type Country } from "./countries";
+
+const ROW_HEIGHT = 50;
+
+interface RowProps {
+  country: Country;
+  onSelect: (country: Country) => void;
+}
+
+const Row = memo(function Row({ country, onSelect }: RowProps) {
+  const theme = useTheme();
+  const { icon, name, callingCode, countryCode } = country;
+  const language = useLanguage();
+  return (
+    <ListItem
+      {...addTestID(`countryListItem${countryCode}`)}
+      title={_("{0} {1} (+{2})", { 0: icon, 1: name[language] ?? countryCode, 2: callingCode })}
+      onPress={() => onSelect(country)}
+      style={[styles.row, { borderTopColor: theme["background-basic-color-3"] }]}
+    />
+  );
+});
+
+const getItemLayout = (_data: unknown, index: number) => ({
+  length: ROW_HEIGHT,
+  offset: ROW_HEIGHT * index,
+  index,
+});
+
+export interface CountriesListProps {
+  onSelect: (country: Country) => void;
+}
+
+export function CountriesList({ onSelect }: CountriesListProps) {
+  const renderItem = useCallback<ListRenderItem<Country>>(
+    ({ item }) => <Row country={item} onSelect={onSelect} />,
+    [onSelect],
+  );
+  return (
+    <FlatList
+      {...addTestID("recyclerCountriesList")}
+      data={Countries}
+      keyExtractor={({ countryCode }) => countryCode}
+      renderItem={renderItem}
+      getItemLayout={getItemLayout}
+      bounces={false}
+      overScrollMode="never"
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  row: { height: ROW_HEIGHT, borderTopWidth: 1 },
+});

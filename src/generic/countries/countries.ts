@@ -1,0 +1,32 @@
+import { Language } from "src/core";
+import { COUNTRY_ROWS } from "./data";
+
+export interface Country {
+  /** ISO 3166-1 alpha-2, in upper case. */
+  countryCode: string;
+  /** The flag, as text. */
+  icon: string;
+  /** By language. */
+  name: Readonly<Record<string, string>>;
+  /** Digits without "+". */
+  callingCode: string;
+}
+
+const REGIONAL_LETTER_A = 0x1f1e6;
+
+const drawFlag = (countryCode: string): string =>
+  [...countryCode]
+    .map((letter) => String.fromCodePoint(REGIONAL_LETTER_A + letter.charCodeAt(0) - "A".charCodeAt(0)))
+    .join("");
+
+function readRow(row: string): Country {
+  const [countryCode = "", callingCode = "", english = "", arabic = ""] = row.split("|");
+  return {
+    countryCode,
+    callingCode,
+    icon: drawFlag(countryCode),
+    name: { [Language.ENGLISH]: english, [Language.ARABIC]: arabic },
+  };
+}
+
+export const Countries: readonly Country[] = COUNTRY_ROWS.map(readRow);

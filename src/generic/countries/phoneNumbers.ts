@@ -1,0 +1,46 @@
+import {
+  type PhoneNumber,
+  parseIncompletePhoneNumber,
+  parsePhoneNumberFromString,
+  searchPhoneNumbersInText,
+} from "libphonenumber-js/max";
+import { BRANDING } from "src/core";
+
+type CountryCode = NonNullable<PhoneNumber["country"]>;
+
+/** Reads a number that begins with "+" and its calling code. */
+const readInternationalNumber = (text: string): PhoneNumber | undefined =>
+  parsePhoneNumberFromString(text, { extract: false });
+
+export const getPhoneNumberCountry = (phoneNumber: string): string | undefined =>
+  readInternationalNumber(phoneNumber)?.country;
+
+export function isPhoneNumberValid(phoneNumber: string, onlyMobile: boolean): boolean {
+  const number = readInternationalNumber(phoneNumber);
+  return number?.isValid() === true && (!onlyMobile || number.getType() === "MOBILE");
+}
+
+/** Also finds numbers in the national form of the app's country. */
+export const containsPhoneNumber = (text: string): boolean =>
+  !searchPhoneNumbersInText(text, BRANDING.countryCode as CountryCode)
+    [Symbol.iterator]()
+    .next().done;
+
+/**
+ * The international form of what was typed: "+" and digits. Text that begins with "+" names its own calling code, any
+ * other gets the default one.
+ */
+export function parsePhoneNumber(text: string | null | undefined, defaultCallingCode?: string): string {
+  if (!text) {
+    return "";
+  }
+  const isInternational = /^\s*[+＋]/.test(text);
+  const number = isInternational
+    ? readInternationalNumber(text)
+    : parsePhoneNumberFromString(text, { defaultCallingCode, extract: false });
+  if (number) {
+    return number.number;
+  }
+  const prefix = isInternational || !defaultCallingCode ? "" : `+${defaultCallingCode}`;
+  return parseIncompletePhoneNumber(prefix + text);
+}

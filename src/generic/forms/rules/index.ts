@@ -1,0 +1,4 @@
+export * from "./categoryField";
+export * from "./choices";
+export * from "./passwords";
+export * from "./texts";

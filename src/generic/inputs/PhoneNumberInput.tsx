@@ -1,0 +1,56 @@
+import { useCallback } from "react";
+import { StyleSheet, View } from "react-native";
+import { leftToRightInput, stripCountryPrefix } from "src/core";
+import { useTheme } from "src/kit";
+import { layoutDirection } from "src/platform/layoutDirection";
+import { CountryPicker, parsePhoneNumber, useCountryPicker } from "../countries";
+import { TextFormFieldInput, type TextFormFieldInputProps } from "./TextFormFieldInput";
+
+export interface PhoneNumberInputProps extends Omit<TextFormFieldInputProps, "value" | "onChange"> {
+  /** In international form, or empty. */
+  value?: string | null;
+  onChange: (phoneNumber: string) => void;
+  disableInternationalNumbers?: boolean;
+}
+
+/** A phone number behind the flag and calling code of its country, which stand on the left in every language. */
+export function PhoneNumberInput({
+  value,
+  onChange,
+  disableInternationalNumbers,
+  ...input
+}: PhoneNumberInputProps) {
+  const theme = useTheme();
+  const [country, setCountry] = useCountryPicker(value);
+  const { callingCode } = country;
+  const change = useCallback(
+    (text: string) => onChange(parsePhoneNumber(text, callingCode)),
+    [onChange, callingCode],
+  );
+  const renderPrefix = useCallback(
+    () => (
+      <View testID="prefixContainer" style={[styles.prefix, { borderColor: theme["text-hint-color"] }]}>
+        <CountryPicker value={country} setValue={setCountry} disabled={disableInternationalNumbers} />
+      </View>
+    ),
+    [country, setCountry, disableInternationalNumbers, theme],
+  );
+  return (
+    <TextFormFieldInput
+      {...input}
+      {...{ [layoutDirection.isRTL ? "accessoryRight" : "accessoryLeft"]: renderPrefix }}
+      value={stripCountryPrefix(value, callingCode)}
+      onChange={change}
+      textStyle={leftToRightInput}
+      keyboardType="phone-pad"
+      testID="phoneNumberInput"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The line stands between prefix and number.
+  prefix: layoutDirection.isRTL
+    ? { borderStartWidth: 1, paddingStart: 8, marginStart: 8 }
+    : { borderEndWidth: 1, paddingEnd: 8, marginEnd: 8 },
+});
