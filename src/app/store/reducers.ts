@@ -8,6 +8,7 @@ import {
   promotedLocationsReducer,
   recentLocationsReducer,
 } from "src/locations";
+import { modalsReducer } from "src/modals";
 import { searchReducer } from "src/search/engine";
 import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
@@ -113,5 +114,5 @@ export const orvaneReducers = {
   propertyVerticalFilters: pendingState("explore", "propertyVerticalFilters"),
   cricketWidget: pendingState("explore", "cricketWidget"),
   // screens
-  modals: pendingState("screens", "modals"),
+  modals: modalsReducer,
 } satisfies Record<string, Reducer>;

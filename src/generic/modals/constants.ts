@@ -21,4 +21,4 @@ export const fullScreenModalOptions: NativeStackNavigationOptions = {
 };
 
 /** How the surrounding route arrives. In a browser the modal containers draw it, as nothing else does. */
-export const TransitionContext = createContext<NativeStackNavigationOptions["animation"]>("none");
+export const TransitionContext = createContext<string | undefined>("none");

@@ -1,0 +1,11 @@
+export { markModalAsOpened, resetModalsState, toggleModalVisibility } from "./actions";
+export {
+  type LoadingCover,
+  openLoadingModal,
+  openResourceLoadingModal,
+  withLoadingModal,
+  withResourceLoadingModal,
+} from "./loadingCover";
+export { modalsReducer } from "./reducer";
+export { selectIsModalVisible, selectWasModalOpened } from "./selectors";
+export type { ModalRecord, ModalsState } from "./types";
