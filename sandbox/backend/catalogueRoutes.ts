@@ -4,6 +4,7 @@ import type { Desk } from "./desk.ts";
 import { categoryDocuments, fieldDocument, locationDocument } from "./documents/catalogue.ts";
 import { remoteFlags } from "./flags.ts";
 import { languageOf } from "./language.ts";
+import { searchPhrase } from "./phrases.ts";
 import { Refusal } from "./refusal.ts";
 
 const LOCAL_KILOMETRES = 100;
@@ -67,11 +68,8 @@ export function catalogueRoutes(desk: Desk): Hono {
         (category === -1 || catalogue.categories.pathOf(ad.categoryID).some(({ id }) => id === category)) &&
         catalogue.locations.pathOf(ad.locationID).some(({ id }) => id === location);
       if (isThere) {
-        const words = ad.title[language]
-          .split(/[\s،,]+/)
-          .slice(0, 2)
-          .join(" ");
-        counts.set(words, (counts.get(words) ?? 0) + 1);
+        const phrase = searchPhrase(ad.title, language);
+        counts.set(phrase, (counts.get(phrase) ?? 0) + 1);
       }
     }
     const entries = [...counts].sort(([, first], [, second]) => second - first).map(([value]) => ({ value }));

@@ -4,6 +4,7 @@ import type { Desk } from "./desk.ts";
 import { liteAdDocument } from "./documents/ads.ts";
 import { locationDocument } from "./documents/catalogue.ts";
 import type { Language } from "./language.ts";
+import { searchPhrase } from "./phrases.ts";
 
 const LANGUAGES: Language[] = ["en", "ar"];
 const MOST_QUERIES_OF_A_CATEGORY = 12;
@@ -27,12 +28,11 @@ function frequentQueries(desk: Desk, language: Language) {
     counts.set(categoryID, phrases.set(phrase, (phrases.get(phrase) ?? 0) + 1));
   };
   for (const ad of desk.store.ads.all().filter((candidate) => isLive(desk, candidate))) {
-    const words = (ad.title[language].split(/[,،]/)[0] ?? "").split(" ");
-    countIn(ad.categoryID, words.slice(0, 2).join(" ").toLowerCase());
+    countIn(ad.categoryID, searchPhrase(ad.title, language));
     countIn(ad.categoryID, categories.pathOf(ad.categoryID).at(-1)?.name[language].toLowerCase() ?? "");
-    const named = words.find((word) => /^(iphone|آيفون)$/i.test(word));
-    if (named !== undefined) {
-      countIn(ad.categoryID, named.toLowerCase());
+    const [famous] = ad.title[language].match(/iphone|آيفون/i) ?? [];
+    if (famous !== undefined) {
+      countIn(ad.categoryID, famous.toLowerCase());
     }
   }
   return [...counts].flatMap(([categoryID, phrases]) =>

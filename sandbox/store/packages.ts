@@ -108,6 +108,7 @@ export const PACKAGES: readonly PackageSeed[] = [
     [item("ad_limit_bump", 10, 30), item("featured_ad", 10, 7)],
     90,
   ),
+  pack(210, ["Post 5 more ads", "نشر 5 إعلانات إضافية"], MORE, 22, [item("ad_limit_bump", 5, 30)]),
   pack(209, ["Post 10 more ads with auto boost", "نشر 10 إعلانات إضافية مع رفع تلقائي"], MORE, 115, [
     item("ad_limit_bump", 10, 30),
     item("auto_refresh_ad", 10, 30, 5),

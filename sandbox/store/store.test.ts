@@ -67,7 +67,7 @@ describe("the generated marketplace", () => {
           const known = Object.values(choices)
             .flat()
             .map((choice) => choice.value);
-          const values = value === null ? [] : [value].flat().map(String);
+          const values = value === null || value === "" ? [] : [value].flat().map(String);
           const isMissing = isMandatory && values.length === 0 && attribute !== "price";
           return isMissing || (known.length > 0 && !values.every((one) => known.includes(one)))
             ? [`${categoryOf(ad)} ${attribute} ${value}`]

@@ -87,7 +87,7 @@ export function coverPhotoOf(desk: Desk, { photos: [cover] }: Ad): ImageData | n
 const choicesOf = ({ choices }: CategoryField): FieldChoice[] => Object.values(choices).flat();
 
 function format(field: CategoryField, value: Ad["extraFields"][string]): FormattedExtraFieldDocument | null {
-  if (value === null || value === undefined || value === "") {
+  if (value === null) {
     return null;
   }
   const choices = choicesOf(field);

@@ -60,6 +60,9 @@ export function checkLocation({ catalogue }: Desk, body: Body, category: Categor
     : location;
 }
 
+/** Said by the account, whatever is sent. */
+const VERIFIED_MARK = "seller_verified";
+
 type Value = string | number | string[] | null;
 
 function checkValue(field: CategoryField, value: unknown): Value {
@@ -90,7 +93,7 @@ export function checkExtraFields({ catalogue }: Desk, body: Body, category: Cate
   const values: Record<string, Value> = {};
   for (const [attribute, value] of Object.entries(given)) {
     const field = byAttribute.get(attribute);
-    if (isMissing(value)) {
+    if (isMissing(value) || attribute === VERIFIED_MARK) {
       continue;
     }
     if (field !== undefined) {

@@ -51,8 +51,8 @@ const propertyTypes = (purpose: "sale" | "rent"): CategorySeed[] => {
     },
     {
       slug: `land-for-${purpose}`,
-      name: [`Lands ${en}`, `أراضٍ ${ar}`],
-      short: ["Lands", "أراضٍ"],
+      // The same name under both parents, as marketplaces have it.
+      name: ["Lands", "أراضٍ"],
       fields: forSale ? "landForSale" : "landForRent",
       ...common,
     },

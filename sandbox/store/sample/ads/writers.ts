@@ -188,6 +188,9 @@ const squareMetre = ({ slug, level, geography }: Location): number => {
   return (nearBeirut ? 2300 : 950) + (slug.length + level) * 11;
 };
 
+const arabicRooms = (count: number) =>
+  count === 1 ? "بغرفة نوم واحدة" : count === 2 ? "بغرفتي نوم" : `من ${count} غرف نوم`;
+
 const priceTypeOfHome = (random: Random) =>
   random.chance(0.08) ? "requestable" : random.chance(0.5) ? "arranged" : "price";
 
@@ -204,7 +207,7 @@ function writeHome({ random, slug, place }: Occasion): Offered {
   const value = area * squareMetre(place) * (0.8 + random.next() * 0.5);
   const priceType = priceTypeOfHome(random);
   const size =
-    rooms === 0 ? { en: "Furnished ", ar: "" } : { en: `${rooms}-bedroom `, ar: ` ${rooms} غرف نوم` };
+    rooms === 0 ? { en: "Furnished ", ar: "" } : { en: `${rooms}-bedroom `, ar: ` ${arabicRooms(rooms)}` };
   return {
     title: {
       en: `${size.en}${en} in ${place.name.en}, ${area} m²`,

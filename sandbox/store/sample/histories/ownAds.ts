@@ -7,6 +7,8 @@ interface OwnAd {
   product?: "elite" | "featured";
   photoCount?: number;
   changes?: Partial<Ad>;
+  /** Values to lay over the invented ones. */
+  extraFields?: Ad["extraFields"];
 }
 
 const REJECTION = {
@@ -22,9 +24,33 @@ const REJECTION = {
 <script>document.title = "should never run";</script>`,
 };
 
+const LONG_DESCRIPTION = {
+  en: `Family car, bought new and always kept in a garage.
+All services at the dealer, the last one in spring.
+New tyres, new battery, two keys.
+No accidents and no paint work.
+Fuel use in the city is about 9 litres.
+The tow bar stays on the car, the child seat is included.
+Call me after 5 pm: [redacted phone number]`,
+  ar: `سيارة عائلية، تم شراؤها جديدة وبقيت دائمًا في المرآب.
+كل أعمال الصيانة لدى الوكالة، آخرها في الربيع.
+إطارات جديدة وبطارية جديدة ومفتاحان.
+بدون حوادث أو صبغ.
+الاستهلاك داخل المدينة حوالي 9 لترات.
+قضيب الجر يبقى مع السيارة وكرسي الأطفال مشمول.
+اتصل بي بعد الخامسة مساءً: [redacted phone number]`,
+};
+
 const OWN_ADS: OwnAd[] = [
   { category: "mobile-phones", place: "sassine", photoCount: 7 },
-  { category: "cars-for-sale", place: "sassine", photoCount: 4, product: "featured" },
+  {
+    category: "cars-for-sale",
+    place: "sassine",
+    photoCount: 4,
+    product: "featured",
+    changes: { description: LONG_DESCRIPTION },
+    extraFields: { features: ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "11"], color: "" },
+  },
   { category: "living-room", place: "hamra", photoCount: 1, product: "elite" },
   { category: "laptops", place: "sassine", photoCount: 2 },
   { category: "bicycles", place: "jounieh", photoCount: 2, changes: { state: "pending" } },
@@ -53,15 +79,15 @@ const OWN_ADS: OwnAd[] = [
 
 /** Ads of the known seller, one in each state that an ad can be in. */
 export function fillOwnAds({ tables, factory, categories, known }: Scene): void {
-  for (const { category, place, product, photoCount, changes } of OWN_ADS) {
+  for (const { category, place, product, photoCount, changes, extraFields } of OWN_ADS) {
     const planted = categories.find((candidate) => candidate.category.slug === category);
     const location = tables.locations.find(({ slug }) => slug === place);
     if (planted === undefined || location === undefined) {
       throw new Error(`There is no category ${category} or place ${place}`);
     }
     const seller = { user: known.seller, agencyExternalID: null, agentExternalID: null };
-    tables.ads.put(
-      factory.create({ planted, place: location, seller, product: product ?? null, photoCount, changes }),
-    );
+    const wish = { planted, place: location, seller, product: product ?? null, photoCount, changes };
+    const ad = factory.create(wish);
+    tables.ads.put({ ...ad, extraFields: { ...ad.extraFields, ...extraFields } });
   }
 }

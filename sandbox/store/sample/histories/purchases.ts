@@ -28,7 +28,7 @@ const PRIVATE: Bought[] = [
 ];
 
 const BUSINESS: Bought[] = [
-  { packageID: 206, category: "properties", from: -10, until: 20, usages: 2 },
+  { packageID: 210, category: "properties", from: -10, until: 20, usages: 2 },
   { packageID: 203, category: "properties", from: -10, until: 20, usages: 6 },
   { packageID: 201, category: "properties", from: -10, until: 5, usages: 1 },
 ];
