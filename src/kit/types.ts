@@ -85,6 +85,7 @@ export type Accessory<Props = AccessoryProps> =
   ReactElement | ComponentType<Props> | ((props: Props) => ReactNode);
 
 export interface LabelProps {
+  id?: string;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
 }

@@ -51,18 +51,20 @@ export function useFieldStyles(
 interface FieldProps {
   label?: Label;
   caption?: Label;
+  /** By which the box refers to its caption. */
+  captionId?: string;
   styles: FieldStyles;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A box to fill in, with its label above and its caption below. */
-export function Field({ label, caption, styles: parts, style, children }: FieldProps) {
+export function Field({ label, caption, captionId, styles: parts, style, children }: FieldProps) {
   return (
     <View style={style}>
       <LabelSlot of={label} style={[parts.label, styles.label]} />
       {children}
-      <LabelSlot of={caption} style={[parts.caption, styles.caption]} />
+      <LabelSlot id={captionId} of={caption} style={[parts.caption, styles.caption]} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { type Ref, useState } from "react";
+import { type Ref, useId, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { defaultFontScaling } from "../primitives/fontScaling";
 import { textAlignment } from "../primitives/platform";
@@ -24,16 +24,20 @@ export function Input({
 }: InputProps) {
   const [focused, setFocused] = useState(false);
   const parts = useFieldStyles("Input", { size, status, disabled, focused });
-  const invalid: object = { "aria-invalid": status === "danger" || undefined };
+  const captionId = useId();
+  const validity: object = {
+    "aria-invalid": status === "danger" || undefined,
+    "aria-describedby": caption ? captionId : undefined,
+  };
   return (
-    <Field label={label} caption={caption} styles={parts} style={style}>
+    <Field label={label} caption={caption} captionId={captionId} styles={parts} style={style}>
       <View style={[styles.box, parts.root, inputStyle]}>
         <AccessorySlot of={accessoryLeft} style={[parts.icon, styles.beforeText]} />
         <TextInput
           allowFontScaling={defaultFontScaling()}
           accessibilityLabel={fieldName(label)}
           placeholderTextColor={parts.placeholder.color}
-          {...invalid}
+          {...validity}
           {...props}
           ref={ref as Ref<TextInput>}
           editable={!disabled && props.editable !== false}

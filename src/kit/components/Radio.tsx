@@ -14,6 +14,7 @@ interface RadioStyles {
   dot: ViewStyle;
 }
 const styleParts = createStyleParts<RadioStyles>("text", "dot");
+const groupParts = createStyleParts<{ root: ViewStyle }>();
 
 export function Radio({
   checked = false,
@@ -47,6 +48,7 @@ export function Radio({
 
 /** Radios of which one is chosen. */
 export function RadioGroup({ selectedIndex = -1, onChange, children, style, ...props }: RadioGroupProps) {
+  const { root } = useComponentStyles("RadioGroup", {}, groupParts);
   const radios = Children.toArray(children).filter((child): child is ReactElement<RadioProps> =>
     isValidElement(child),
   );
@@ -55,7 +57,7 @@ export function RadioGroup({ selectedIndex = -1, onChange, children, style, ...p
       role="radiogroup"
       {...arrowKeys({ among: "radio", axis: "both", chooses: true })}
       {...props}
-      style={[styles.group, style]}
+      style={[root, style]}
     >
       {radios.map((radio, index) =>
         cloneElement(radio, { checked: index === selectedIndex, onChange: () => onChange?.(index) }),
@@ -68,5 +70,4 @@ const styles = StyleSheet.create({
   control: { flexDirection: "row", alignItems: "center", borderRadius: 12 },
   ring: { alignItems: "center", justifyContent: "center" },
   text: { flexShrink: 1, marginStart: 12 },
-  group: { gap: 20 },
 });

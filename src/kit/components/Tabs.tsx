@@ -15,7 +15,7 @@ interface TabStyles {
   indicator: ViewStyle;
 }
 const tabParts = createStyleParts<TabStyles>("text", "icon", "indicator");
-const barParts = createStyleParts<{ root: ViewStyle }>();
+const rootParts = createStyleParts<{ root: ViewStyle }>();
 
 const tabsIn = (children: TabBarProps["children"]) =>
   Children.toArray(children).filter((child): child is ReactElement<TabProps> => isValidElement(child));
@@ -40,7 +40,7 @@ export function Tab({ title, icon, selected = false, onSelect, style, children: 
 }
 
 export function TabBar({ selectedIndex = 0, onSelect, children, style, ...props }: TabBarProps) {
-  const { root } = useComponentStyles("TabBar", {}, barParts);
+  const { root } = useComponentStyles("TabBar", {}, rootParts);
   return (
     <View
       role="tablist"
@@ -57,6 +57,7 @@ export function TabBar({ selectedIndex = 0, onSelect, children, style, ...props 
 
 /** Tabs with their contents, which are all kept; a swipe moves to the next one. */
 export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle, ...props }: TabViewProps) {
+  const { root } = useComponentStyles("TabView", {}, rootParts);
   const [ownIndex, setOwnIndex] = useState(0);
   const index = selectedIndex ?? ownIndex;
   const tabs = tabsIn(children);
@@ -65,7 +66,7 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
     onSelect?.(next);
   };
   return (
-    <View {...props} style={[styles.view, style]}>
+    <View {...props} style={[root, style]}>
       <TabBar selectedIndex={index} onSelect={select} style={tabBarStyle}>
         {tabs}
       </TabBar>
@@ -74,7 +75,7 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
         onIndexChange={select}
         renderTabBar={() => null}
         renderScene={({ route }) => (
-          <View role="tabpanel" style={styles.view}>
+          <View role="tabpanel" style={styles.panel}>
             {tabs[Number(route.key)]?.props.children}
           </View>
         )}
@@ -88,5 +89,5 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: "center", justifyContent: "center" },
   title: { textAlign: "center" },
   indicator: { position: "absolute", bottom: 0, start: 0, end: 0 },
-  view: { flex: 1 },
+  panel: { flex: 1 },
 });

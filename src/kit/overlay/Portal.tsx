@@ -1,7 +1,8 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from "react";
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { StyleSheet, View } from "react-native";
 import { backButton } from "src/platform/backButton";
+import useLatestCallback from "use-latest-callback";
 import { FocusArea } from "./FocusArea";
 
 const HostContext = createContext<Element | null>(null);
@@ -9,10 +10,10 @@ const HostContext = createContext<Element | null>(null);
 /** The place above the app in which its overlays stand. */
 export function PortalHost({ children }: { children: ReactNode }) {
   const [host, setHost] = useState<Element | null>(null);
-  const keepHost = (element: View | null) => {
+  const keepHost = useCallback((element: View | null) => {
     const node: unknown = element;
     setHost(node instanceof Element ? node : null);
-  };
+  }, []);
   return (
     <HostContext.Provider value={host}>
       {children}
@@ -30,14 +31,12 @@ export interface PortalProps {
 /** Draws its children above the app, and keeps the keyboard's focus among them. */
 export function Portal({ children, onDismiss }: PortalProps) {
   const host = useContext(HostContext);
-  useEffect(
-    () =>
-      backButton.onPress(() => {
-        onDismiss?.();
-        return true;
-      }),
-    [onDismiss],
-  );
+  // Subscribed once, so that the overlay on top stays the first to be asked.
+  const dismiss = useLatestCallback(() => {
+    onDismiss?.();
+    return true;
+  });
+  useEffect(() => backButton.onPress(dismiss), [dismiss]);
   return host && createPortal(<FocusArea>{children}</FocusArea>, host);
 }
 

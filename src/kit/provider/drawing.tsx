@@ -10,6 +10,7 @@ function drawShapes({ attributes, body }: ParsedDrawing, { style, ...props }: Dr
   const element = {
     ...attributes,
     ...props,
+    "aria-hidden": true,
     focusable: "false",
     style: [{ flexShrink: 0 }, style],
     dangerouslySetInnerHTML: { __html: body },
