@@ -119,3 +119,8 @@ export const createQueries = (): QueryDocument[] =>
     { input: "iPad", adCount: 10, category: [MOBILES, PHONES] },
     { input: "bike", adCount: 70 },
   ].map(({ input, ...query }, index) => ({ id: index + 1, query: { input }, ...query }));
+
+export const HAMRA = { lat: 33.896, lng: 35.48 };
+
+/** Whether the ad lies in the towns around Hamra; the others are 70 km away. */
+export const isAround = ({ geography }: AdDocument) => geography?.lng !== 35.84;

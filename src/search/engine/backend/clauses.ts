@@ -28,7 +28,7 @@ export interface Condition {
   clause: Clause;
 }
 
-const not = (clause: Clause): Clause => ({ bool: { must_not: [clause] } });
+const not = (clause: Clause | null): Clause | null => clause && { bool: { must_not: [clause] } };
 
 function term(attribute: string, value: string | number | boolean | null | undefined): Clause | null {
   return value === null || value === undefined ? null : { term: { [attribute]: value } };
@@ -60,11 +60,6 @@ function circle(attribute: string, value: Circle | null | undefined): Clause | n
   };
 }
 
-/** A place that is unknown lies neither inside nor outside. */
-function outside(attribute: string, clause: Clause | null): Clause | null {
-  return clause && { bool: { filter: [{ exists: { field: attribute } }], must_not: [clause] } };
-}
-
 function polygon(attribute: string, points: PolygonPoints | null | undefined): Clause | null {
   const numbers = (points ?? []).flat();
   if (numbers.length === 0) {
@@ -90,13 +85,11 @@ function toClause(filter: SearchFilter): Clause | null {
   if (filter instanceof RangeFilter) return range(attribute, filter.value);
   if (filter instanceof ExistFilter) return { exists: { field: attribute } };
   if (filter instanceof InsideCircleFilter) return circle(attribute, filter.value);
-  if (filter instanceof OutsideCircleFilter) return outside(attribute, circle(attribute, filter.value));
+  // Ads of unknown places lie outside too, or a search that widens its circle would never come to them.
+  if (filter instanceof OutsideCircleFilter) return not(circle(attribute, filter.value));
   if (filter instanceof InsidePolygonFilter) return polygon(attribute, filter.value);
-  if (filter instanceof ExclusionFilter || filter instanceof ExclusionRefinementFilter) {
-    const excluded =
-      filter instanceof ExclusionFilter ? term(attribute, filter.value) : terms(attribute, filter.value);
-    return excluded && not(excluded);
-  }
+  if (filter instanceof ExclusionFilter) return not(term(attribute, filter.value));
+  if (filter instanceof ExclusionRefinementFilter) return not(terms(attribute, filter.value));
   throw new SearchRequestError(`The search cluster knows no filter of the kind ${filter.typeName}`);
 }
 
