@@ -1,3 +1,4 @@
+import type { AdCategoryDocument, AdLocationDocument } from "src/domain";
 import type { Sandbox } from "../sandbox.ts";
 import type { Profile, Store, User } from "../store/index.ts";
 import { emptyProfile } from "../store/sample/profiles.ts";
@@ -8,6 +9,9 @@ export class Desk {
   readonly sandbox: Sandbox;
   readonly store: Store;
   readonly catalogue: Catalogue;
+
+  readonly categoryPaths = new Map<number, AdCategoryDocument[]>();
+  readonly locationPaths = new Map<number, AdLocationDocument[]>();
 
   constructor(sandbox: Sandbox) {
     this.sandbox = sandbox;

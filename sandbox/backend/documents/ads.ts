@@ -12,7 +12,7 @@ import type {
 } from "src/domain";
 import type { Ad, CategoryField, FieldChoice } from "../../store/index.ts";
 import type { Desk } from "../desk.ts";
-import { textTwins, twins } from "../language.ts";
+import { type Language, textTwins, twins } from "../language.ts";
 import { popularityOf } from "../popularity.ts";
 import { agencyDocument } from "./agencies.ts";
 
@@ -86,51 +86,60 @@ export function coverPhotoOf(desk: Desk, { photos: [cover] }: Ad): ImageData | n
 
 const choicesOf = ({ choices }: CategoryField): FieldChoice[] => Object.values(choices).flat();
 
-function format(field: CategoryField, value: Ad["extraFields"][string]): FormattedExtraFieldDocument | null {
-  if (value === null) {
-    return null;
-  }
+const labelIn = (choices: readonly FieldChoice[], value: string | number, language: Language): string =>
+  choices.find((choice) => choice.value === String(value))?.label[language] ?? String(value);
+
+function formatValue(
+  field: CategoryField,
+  value: string | number | string[],
+  language: Language,
+): string | string[] {
   const choices = choicesOf(field);
-  const labels = (language: "en" | "ar") => (wanted: string | number) =>
-    choices.find((choice) => choice.value === String(wanted))?.label[language] ?? String(wanted);
-  const formatted = (language: "en" | "ar") => {
-    if (Array.isArray(value)) {
-      return value.map(labels(language));
-    }
-    if (choices.length > 0) {
-      return labels(language)(value);
-    }
-    return field.roles.includes("formattable") ? DIGITS.format(Number(value)) : String(value);
-  };
-  return {
-    attribute: field.attribute,
-    ...textTwins("name", field.name),
-    ...twins<"formattedValue", string | string[]>("formattedValue", formatted("en"), formatted("ar")),
-  };
+  if (Array.isArray(value)) {
+    return value.map((one) => labelIn(choices, one, language));
+  }
+  if (choices.length > 0) {
+    return labelIn(choices, value, language);
+  }
+  return field.roles.includes("formattable") ? DIGITS.format(Number(value)) : String(value);
 }
 
 function formattedFields({ catalogue }: Desk, ad: Ad): FormattedExtraFieldDocument[] {
-  return catalogue
-    .fieldsOf(ad.categoryID)
-    .filter(({ attribute }) => !NOT_LISTED.has(attribute))
-    .map((field) => format(field, ad.extraFields[field.attribute] ?? null))
-    .filter((field) => field !== null);
+  return catalogue.fieldsOf(ad.categoryID).flatMap((field) => {
+    const value = ad.extraFields[field.attribute] ?? null;
+    return value === null || NOT_LISTED.has(field.attribute)
+      ? []
+      : {
+          attribute: field.attribute,
+          name: field.name.en,
+          name_l1: field.name.ar,
+          formattedValue: formatValue(field, value, "en"),
+          formattedValue_l1: formatValue(field, value, "ar"),
+        };
+  });
 }
 
-function categoryPath({ catalogue }: Desk, ad: Ad): AdCategoryDocument[] {
-  return catalogue.categories.pathOf(ad.categoryID).map(({ id, externalID, level, name, slug }) => ({
-    id,
-    externalID,
-    level,
-    ...textTwins("name", name),
-    ...twins("slug", slug, slug),
-  }));
+/** Made once for each category and place: thousands of ads share them. */
+function remembered<Document>(known: Map<number, Document>, id: number, make: () => Document): Document {
+  const document = known.get(id) ?? make();
+  known.set(id, document);
+  return document;
 }
 
-function locationPath({ catalogue }: Desk, ad: Ad): AdLocationDocument[] {
-  return catalogue.locations
-    .pathOf(ad.locationID)
-    .map(({ id, externalID, level, name, slug, roles, geography }) => ({
+const categoryPath = ({ catalogue, categoryPaths }: Desk, { categoryID }: Ad): AdCategoryDocument[] =>
+  remembered(categoryPaths, categoryID, () =>
+    catalogue.categories.pathOf(categoryID).map(({ id, externalID, level, name, slug }) => ({
+      id,
+      externalID,
+      level,
+      ...textTwins("name", name),
+      ...twins("slug", slug, slug),
+    })),
+  );
+
+const locationPath = ({ catalogue, locationPaths }: Desk, { locationID }: Ad): AdLocationDocument[] =>
+  remembered(locationPaths, locationID, () =>
+    catalogue.locations.pathOf(locationID).map(({ id, externalID, level, name, slug, roles, geography }) => ({
       id,
       externalID,
       level,
@@ -138,8 +147,8 @@ function locationPath({ catalogue }: Desk, ad: Ad): AdLocationDocument[] {
       ...twins("slug", slug, slug),
       roles,
       geography,
-    }));
-}
+    })),
+  );
 
 function agentsOf({ store }: Desk, { agentExternalID }: Ad): AdAgentDocument[] {
   const agent = agentExternalID === null ? undefined : store.agents.get(agentExternalID);
@@ -161,7 +170,8 @@ function shared(desk: Desk, ad: Ad) {
   return {
     id: ad.id,
     externalID: ad.externalID,
-    ...textTwins("title", ad.title),
+    title: ad.title.en,
+    title_l1: ad.title.ar,
     slug: ad.slug,
     purpose: ad.purpose,
     state: ad.state,
@@ -208,7 +218,8 @@ export function fullAdDocument(desk: Desk, ad: Ad): FullAdDocument {
     ...shared(desk, ad),
     format: "full",
     type: ad.type,
-    ...textTwins("description", ad.description),
+    description: ad.description.en,
+    description_l1: ad.description.ar,
     ...twins("stateMessage", stateMessage?.en ?? null, stateMessage?.ar ?? null),
     photos: ad.photos.map((photo, index) => imageDocument(desk, photo, index)),
     videos: ad.videos.map((url) => ({ url })),
@@ -232,7 +243,8 @@ export function liteAdDocument(
   return {
     ...common,
     format: "lite",
-    ...textTwins("description", ad.description),
+    description: ad.description.en,
+    description_l1: ad.description.ar,
     coverPhoto: coverPhotoOf(desk, ad),
     photos: ad.photos.map((photo, index) => imageDocument(desk, photo, index)),
     contactInfo: { ...ad.contactInfo, mobile: "" },

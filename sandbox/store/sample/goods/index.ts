@@ -35,14 +35,16 @@ const firstWord = (title: string) => title.split(" ")[0] ?? "";
 
 export const brandOf = ({ en }: Goods): string => firstWord(en);
 
-/** The brands of a category, as its titles begin with them. */
-export function brandsOf(slug: string): { en: string; ar: string }[] {
-  const brands = new Map(goodsOf(slug).map((goods) => [brandOf(goods), arabicBrand(goods)]));
-  return [...brands].map(([en, ar]) => ({ en, ar }));
-}
-
 const ARABIC: Record<string, string> = { Apple: "أبل", HP: "إتش بي", Google: "جوجل" };
 
-function arabicBrand(goods: Goods): string {
-  return ARABIC[brandOf(goods)] ?? firstWord(goods.ar);
-}
+const BRANDS = new Map(
+  [...GOODS].map(([slug, list]) => {
+    const names = new Map(
+      list.map((goods) => [brandOf(goods), ARABIC[brandOf(goods)] ?? firstWord(goods.ar)]),
+    );
+    return [slug, [...names].map(([en, ar]) => ({ en, ar }))];
+  }),
+);
+
+/** The brands of a category, as its titles begin with them. */
+export const brandsOf = (slug: string): { en: string; ar: string }[] => BRANDS.get(slug) ?? [];
