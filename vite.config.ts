@@ -27,6 +27,7 @@ function worklets(): Plugin {
 }
 
 const dev = process.env.NODE_ENV !== "production";
+const extensions = [".web.tsx", ".web.ts", ".web.jsx", ".web.js", ".tsx", ".ts", ".jsx", ".mjs", ".js", ".json"];
 
 export default defineConfig({
   plugins: [worklets(), react()],
@@ -36,8 +37,10 @@ export default defineConfig({
       { find: /^src\//, replacement: `${import.meta.dirname}/src/` },
       { find: /^sandbox\//, replacement: `${import.meta.dirname}/sandbox/` },
     ],
-    extensions: [".web.tsx", ".web.ts", ".web.jsx", ".web.js", ".tsx", ".ts", ".jsx", ".mjs", ".js", ".json"],
+    extensions,
   },
+  // The development server bundles packages on its own.
+  optimizeDeps: { rolldownOptions: { resolve: { extensions } } },
   envPrefix: "EXPO_PUBLIC_",
   define: {
     __DEV__: JSON.stringify(dev),
