@@ -26,9 +26,20 @@ function worklets(): Plugin {
   };
 }
 
-const dev = process.env.NODE_ENV !== "production";
-const extensions = [".web.tsx", ".web.ts", ".web.jsx", ".web.js", ".tsx", ".ts", ".jsx", ".mjs", ".js", ".json"];
+const extensions = [
+  ".web.tsx",
+  ".web.ts",
+  ".web.jsx",
+  ".web.js",
+  ".tsx",
+  ".ts",
+  ".jsx",
+  ".mjs",
+  ".js",
+  ".json",
+];
 
+const dev = process.env.NODE_ENV !== "production";
 export default defineConfig({
   plugins: [worklets(), react()],
   resolve: {
@@ -48,5 +59,10 @@ export default defineConfig({
     "process.env.NODE_ENV": JSON.stringify(dev ? "development" : "production"),
     "process.env.EXPO_OS": JSON.stringify("web"),
   },
-  build: { outDir: "build/web", target: "es2022", chunkSizeWarningLimit: 1500 },
+  build: {
+    rolldownOptions: { input: ["index.html", "showcase.html"] },
+    outDir: "build/web",
+    target: "es2022",
+    chunkSizeWarningLimit: 1500,
+  },
 });

@@ -1,8 +1,8 @@
+import { useNavigation } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { Button, type ButtonProps, Icon, Text, type TextProps, type Theme, useThemedStyles } from "src/kit";
-import { goBack } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 
 export function ErrorMessageContainer({ children }: { children?: ReactNode }) {
@@ -37,6 +37,7 @@ export interface ErrorMessageProps {
 
 /** What failed, with a way on and a way back. */
 export function ErrorMessage({ message, buttonText, onPress }: ErrorMessageProps) {
+  const navigation = useNavigation();
   return (
     <ErrorMessageContainer>
       <ErrorMessageTitle>{message}</ErrorMessageTitle>
@@ -44,7 +45,11 @@ export function ErrorMessage({ message, buttonText, onPress }: ErrorMessageProps
         <ErrorMessageButton {...addTestID("retrySubmitButton")} onPress={onPress}>
           {buttonText}
         </ErrorMessageButton>
-        <ErrorMessageButton {...addTestID("abortSubmitButton")} status="danger" onPress={goBack}>
+        <ErrorMessageButton
+          {...addTestID("abortSubmitButton")}
+          status="danger"
+          onPress={() => navigation.goBack()}
+        >
           {_("Abort")}
         </ErrorMessageButton>
       </ErrorMessageButtonsGroup>
