@@ -17,6 +17,7 @@ export * from "./draftAds/draftPhotos";
 export * from "./draftAds/transformDraftAd";
 export * from "./files/fileUtils";
 export * from "./files/imageUtils";
+export * from "./locations/locationNames";
 export * from "./locations/locationUtils";
 export * from "./packages/creditsUtils";
 export * from "./packages/orderUtils";

@@ -5,11 +5,6 @@ export const FALLBACK_COORDINATES: Coordinates = Object.freeze({ lng: 73.084488,
 
 export const MAX_RECENT_LOCATIONS = 5;
 
-export const INTERNATIONAL_LOCATION_SLUG = "international";
-
-/** Locations that are named without a parent. */
-export const SPECIAL_LOCATION_SLUGS: readonly string[] = [INTERNATIONAL_LOCATION_SLUG];
-
 /** Why the device's position is unknown. */
 export const LocationErrorCode = {
   LOCATION_UNKNOWN: 0,

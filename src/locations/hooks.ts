@@ -1,8 +1,8 @@
 import { useMemo } from "react";
 import { useSelector } from "react-redux";
 import { LocationRefineAction, type Translator, useI18n } from "src/core";
-import type { Coordinates, Location } from "src/domain";
-import { FALLBACK_COORDINATES, INTERNATIONAL_LOCATION_SLUG, LocationErrorCode } from "./constants";
+import { type Coordinates, INTERNATIONAL_LOCATION_SLUG, type Location } from "src/domain";
+import { FALLBACK_COORDINATES, LocationErrorCode } from "./constants";
 import { computeLocationHitName } from "./names";
 import {
   selectClosestLocation,

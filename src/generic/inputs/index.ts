@@ -1,3 +1,16 @@
+export { AutoCompleteInput, type AutoCompleteInputProps, type Suggestion } from "./AutoCompleteInput";
+export { ButtonFormField, type ButtonFormFieldProps } from "./ButtonFormField";
+export { ChoiceSelectionRow, type ChoiceSelectionRowProps } from "./ChoiceSelectionRow";
+export { DatePickerFormInput, type DatePickerFormInputProps } from "./DatePickerFormInput";
+export { ErrorCaption } from "./ErrorCaption";
+export { LocalizedNumberInput, type LocalizedNumberInputProps } from "./LocalizedNumberInput";
+export { readLocalizedNumber } from "./localizedNumbers";
 export { PasswordInput } from "./PasswordInput";
 export { PhoneNumberInput, type PhoneNumberInputProps } from "./PhoneNumberInput";
+export { RadioField, type RadioFieldProps } from "./RadioField";
+export { Range, type RangeProps } from "./Range";
+export type { RangeValue } from "./rangeBounds";
+export { requiredLabel } from "./requiredLabel";
+export { SelectionList, type SelectionListProps } from "./SelectionList";
+export { StepperInput, type StepperInputProps } from "./StepperInput";
 export { TextFormFieldInput, type TextFormFieldInputProps } from "./TextFormFieldInput";

@@ -1,1 +1,1 @@
-export {};
+export { ReportFormModal, type ReportFormModalProps, type ReportValues } from "./ReportFormModal";

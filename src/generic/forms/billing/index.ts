@@ -1,0 +1,2 @@
+export { BillingInformationForm, type BillingInformationFormProps } from "./BillingInformationForm";
+export type { BillingDefaultValues, SubmittedBillingInformation } from "./types";

@@ -1,0 +1,155 @@
+import { memo, useCallback, useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { addTestID } from "src/core";
+import { arrowKeys, SelectItem, useTheme } from "src/kit";
+import { keyboard } from "src/platform/keyboard";
+import { Dimensions } from "src/theme";
+import { TextFormFieldInput, type TextFormFieldInputProps } from "./TextFormFieldInput";
+
+export interface Suggestion {
+  label: string;
+  key?: string;
+}
+
+interface ItemProps<Item extends Suggestion> {
+  suggestion: Item;
+  selected: boolean;
+  onPress: (suggestion: Item) => void;
+}
+
+function SuggestionItem<Item extends Suggestion>({ suggestion, selected, onPress }: ItemProps<Item>) {
+  return (
+    <SelectItem
+      {...addTestID(suggestion.label)}
+      title={suggestion.label}
+      selected={selected}
+      onPress={() => onPress(suggestion)}
+    />
+  );
+}
+const MemoizedItem = memo(
+  SuggestionItem,
+  (last, next) =>
+    last.selected === next.selected &&
+    last.onPress === next.onPress &&
+    last.suggestion.key === next.suggestion.key &&
+    last.suggestion.label === next.suggestion.label,
+) as typeof SuggestionItem;
+
+/** Open while the focus is in the field or in its suggestions. */
+function useOpenWithFocus() {
+  const [isOpen, setIsOpen] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const open = useCallback(() => {
+    clearTimeout(timer.current);
+    setIsOpen(true);
+  }, []);
+  const close = useCallback(() => {
+    clearTimeout(timer.current);
+    setIsOpen(false);
+  }, []);
+  // The focus leaves one element before it reaches the next.
+  const closeUnlessRefocused = useCallback(() => {
+    timer.current = setTimeout(close);
+  }, [close]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return { isOpen, open, close, closeUnlessRefocused };
+}
+
+export interface AutoCompleteInputProps<Item extends Suggestion>
+  extends Omit<TextFormFieldInputProps, "value" | "onChange"> {
+  value?: string | null;
+  onTextChange: (text: string) => void;
+  /** Typing clears what was chosen. */
+  onSelect?: (suggestion: Item | null) => void;
+  suggestions: readonly Item[];
+}
+
+/** A text input with suggestions above it. */
+export function AutoCompleteInput<Item extends Suggestion>({
+  value,
+  onTextChange,
+  onSelect,
+  suggestions,
+  isValid,
+  onFocus,
+  onBlur,
+  ...input
+}: AutoCompleteInputProps<Item>) {
+  const theme = useTheme();
+  const { isOpen, open, close, closeUnlessRefocused } = useOpenWithFocus();
+  const change = useCallback(
+    (text: string) => {
+      onTextChange(text);
+      onSelect?.(null);
+    },
+    [onTextChange, onSelect],
+  );
+  const choose = useCallback(
+    (suggestion: Item) => {
+      close();
+      onSelect?.(suggestion);
+      onTextChange(suggestion.label);
+      keyboard.dismiss();
+    },
+    [close, onSelect, onTextChange],
+  );
+  const isShown = isOpen && suggestions.length > 0;
+  const focusEvents: object = { onFocus: open, onBlur: closeUnlessRefocused };
+  return (
+    <View style={isShown && styles.raised} {...arrowKeys({ among: "option", axis: "vertical" })}>
+      <TextFormFieldInput
+        size="large"
+        {...input}
+        isValid={isValid}
+        value={value}
+        onChange={change}
+        onFocus={(event) => {
+          open();
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          closeUnlessRefocused();
+          onBlur?.(event);
+        }}
+      />
+      {isShown && (
+        <View
+          {...addTestID("suggestionsContainer")}
+          {...focusEvents}
+          role="list"
+          style={[
+            styles.box,
+            {
+              backgroundColor: theme["background-basic-color-1"],
+              borderColor: theme["color-basic-input-border"],
+            },
+          ]}
+        >
+          {suggestions.map((suggestion) => (
+            <MemoizedItem
+              key={suggestion.key ?? suggestion.label}
+              suggestion={suggestion}
+              selected={isValid === true && value === suggestion.label}
+              onPress={choose}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Above the fields that follow.
+  raised: { zIndex: 1 },
+  box: {
+    position: "absolute",
+    start: 0,
+    end: 0,
+    bottom: 80,
+    borderWidth: 1,
+    borderRadius: Dimensions.borderRadius,
+    overflow: "hidden",
+  },
+});

@@ -1,0 +1,14 @@
+import { StyleSheet } from "react-native";
+import { Text } from "src/kit";
+import { Dimensions } from "src/theme";
+
+/** What is wrong with the field above; nothing when there is no text. */
+export function ErrorCaption({ text }: { text?: string | null }) {
+  return text ? (
+    <Text category="p2" status="danger" role="alert" style={styles.caption}>
+      {text}
+    </Text>
+  ) : null;
+}
+
+const styles = StyleSheet.create({ caption: { marginTop: Dimensions.elementSpacing } });

@@ -1,0 +1,55 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { addTestID } from "src/core";
+import { Chip } from "src/kit";
+import { keyboard } from "src/platform/keyboard";
+import { Dimensions } from "src/theme";
+import type { Choice, ChoiceValue } from "../rows";
+
+export interface SelectionListProps<Value extends ChoiceValue> {
+  choices: readonly Choice<Value>[];
+  /** One value, or all that are chosen. */
+  selectedValue?: Value | readonly Value[] | null;
+  /** Whether the press chooses or removes is for the caller to say. */
+  onChange: (choice: Choice<Value>) => void;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+}
+
+/** Chips of which one or several are chosen. */
+export function SelectionList<Value extends ChoiceValue>({
+  choices,
+  selectedValue,
+  onChange,
+  style,
+  disabled,
+}: SelectionListProps<Value>) {
+  const isSelected = (value: Value) =>
+    Array.isArray(selectedValue) ? selectedValue.includes(value) : selectedValue === value;
+  const press = ({ value }: Choice<Value>) => {
+    const choice = choices.find((other) => other.value === value);
+    if (choice) {
+      onChange(choice);
+    }
+    keyboard.dismiss();
+  };
+  return (
+    <View style={[styles.list, style]}>
+      {choices.map((choice) => (
+        <Chip
+          key={choice.label}
+          {...addTestID(`singleSelectionElement-${choice.value}`)}
+          size="small"
+          selected={isSelected(choice.value)}
+          disabled={disabled}
+          onPress={() => press(choice)}
+        >
+          {choice.label}
+        </Chip>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexDirection: "row", flexWrap: "wrap", gap: Dimensions.ternarySpacing },
+});

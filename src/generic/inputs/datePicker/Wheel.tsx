@@ -1,0 +1,110 @@
+import { useCallback, useEffect, useRef } from "react";
+import {
+  type AccessibilityActionEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+} from "react-native";
+import { keyHandlers, Text } from "src/kit";
+
+export const ROW_HEIGHT = 44;
+export const VISIBLE_ROWS = 5;
+const PAGE = 10;
+const SETTLING_TIME = 120;
+
+export interface WheelProps {
+  /** What the wheel turns through, for screen readers. */
+  label: string;
+  items: readonly string[];
+  index: number;
+  onChange: (index: number) => void;
+  testID: string;
+}
+
+/** Calls back once scrolling has come to rest, which browsers do not tell. */
+function useScrollRest(onRest: (offset: number) => void) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => onRest(y), SETTLING_TIME);
+  };
+}
+
+/** A column of values of which the one in the middle is chosen. */
+export function Wheel({ label, items, index, onChange, testID }: WheelProps) {
+  const scroller = useRef<ScrollView>(null);
+  const isShown = useRef(false);
+  const scrollTo = useCallback((row: number) => {
+    scroller.current?.scrollTo({ y: row * ROW_HEIGHT, animated: isShown.current });
+  }, []);
+  useEffect(() => scrollTo(index), [scrollTo, index]);
+
+  const last = items.length - 1;
+  const choose = (next: number) => onChange(Math.max(0, Math.min(last, next)));
+  const onScroll = useScrollRest((offset) => {
+    const row = Math.max(0, Math.min(last, Math.round(offset / ROW_HEIGHT)));
+    if (row !== index) {
+      onChange(row);
+    }
+    scrollTo(row);
+  });
+  const turn = ({ nativeEvent }: AccessibilityActionEvent) =>
+    choose(index + (nativeEvent.actionName === "increment" ? 1 : -1));
+  const keys = keyHandlers({
+    ArrowDown: () => choose(index + 1),
+    ArrowUp: () => choose(index - 1),
+    PageDown: () => choose(index + PAGE),
+    PageUp: () => choose(index - PAGE),
+    Home: () => choose(0),
+    End: () => choose(last),
+  });
+  return (
+    <View
+      {...keys}
+      testID={testID}
+      role="spinbutton"
+      accessibilityLabel={label}
+      accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
+      onAccessibilityAction={turn}
+      aria-valuemin={0}
+      aria-valuemax={last}
+      aria-valuenow={index}
+      aria-valuetext={items[index]}
+      tabIndex={0}
+      style={styles.wheel}
+    >
+      <ScrollView
+        ref={scroller}
+        onScroll={onScroll}
+        onLayout={() => {
+          scrollTo(index);
+          isShown.current = true;
+        }}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        contentContainerStyle={styles.content}
+      >
+        {items.map((item, row) => (
+          <Pressable key={item} tabIndex={-1} aria-hidden onPress={() => choose(row)} style={styles.row}>
+            <Text category={row === index ? "s1" : "p1"} appearance={row === index ? "default" : "hint"}>
+              {item}
+            </Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, height: VISIBLE_ROWS * ROW_HEIGHT },
+  content: { paddingVertical: ((VISIBLE_ROWS - 1) / 2) * ROW_HEIGHT },
+  row: { height: ROW_HEIGHT, alignItems: "center", justifyContent: "center" },
+});

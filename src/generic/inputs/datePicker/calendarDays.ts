@@ -1,0 +1,38 @@
+import { getDaysInMonth } from "date-fns";
+
+export interface DayParts {
+  year: number;
+  /** From 0. */
+  month: number;
+  day: number;
+}
+
+export interface DateBounds {
+  earliest: Date;
+  latest: Date;
+}
+
+const OLDEST_AGE = 100;
+
+/** Whoever has turned `minAge` by today may be chosen, and nobody younger. */
+export function getBirthdayBounds(minAge: number, today = new Date()): DateBounds {
+  const yearsAgo = (years: number) => {
+    const year = today.getFullYear() - years;
+    const month = today.getMonth();
+    // 29 February has no counterpart in most years.
+    return new Date(year, month, Math.min(today.getDate(), getDaysInMonth(new Date(year, month))));
+  };
+  return { earliest: yearsAgo(OLDEST_AGE), latest: yearsAgo(minAge) };
+}
+
+export const getDayParts = (date: Date): DayParts => ({
+  year: date.getFullYear(),
+  month: date.getMonth(),
+  day: date.getDate(),
+});
+
+/** The day that the wheels show: one that the month has and the bounds allow. */
+export function toAllowedDay({ year, month, day }: DayParts, { earliest, latest }: DateBounds): Date {
+  const date = new Date(year, month, Math.min(day, getDaysInMonth(new Date(year, month))));
+  return date < earliest ? earliest : date > latest ? latest : date;
+}

@@ -1,0 +1,42 @@
+import { escapeRegex } from "src/core";
+import { system } from "src/platform/system";
+
+interface Separators {
+  decimalSeparator: string;
+  groupingSeparator: string;
+}
+
+/** Reads what a `LocalizedNumberInput` holds: digits and the device's decimal separator. */
+export function readLocalizedNumber(
+  text: string | null | undefined,
+  { decimalSeparator }: Separators = system,
+): number {
+  return text ? Number.parseFloat(text.replace(decimalSeparator, ".")) : Number.NaN;
+}
+
+/** The typed text without grouping, or null when it is no number of the allowed kind. */
+export function acceptLocalizedNumber(
+  text: string,
+  allowDecimals: boolean,
+  { decimalSeparator, groupingSeparator }: Separators = system,
+): string | null {
+  const value = groupingSeparator ? text.replaceAll(groupingSeparator, "") : text;
+  const fraction = allowDecimals ? `(${escapeRegex(decimalSeparator)}[0-9]{0,2})?` : "";
+  return new RegExp(`^[0-9]*${fraction}$`).test(value) ? value : null;
+}
+
+/** Groups the whole part. A separator and what follows it stay as they were typed. */
+export function showLocalizedNumber(
+  value: string | null | undefined,
+  allowDecimals: boolean,
+  separators: Separators = system,
+): string {
+  const { decimalSeparator, groupingSeparator } = separators;
+  const [whole = "", fraction] = (value ?? "").split(decimalSeparator);
+  const hasFraction = allowDecimals && fraction !== undefined;
+  if (!hasFraction && !(Number(whole) > 0)) {
+    return "";
+  }
+  const grouped = whole.replace(/^0+(?=\d)/, "").replace(/\B(?=(\d{3})+$)/g, groupingSeparator);
+  return hasFraction ? `${grouped || "0"}${decimalSeparator}${fraction}` : grouped;
+}
