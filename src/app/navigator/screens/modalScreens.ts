@@ -21,7 +21,11 @@ export const modalScreens: readonly ScreenEntry[] = [
   pendingScreen("modals", ModalRoutes.ACTIVATE_NOTIFICATIONS, bottomScreenModalOptions),
   pendingScreen("modals", ModalRoutes.REJECT_OFFER, bottomScreenModalOptions),
   pendingScreen("modals", ModalRoutes.UNLINK_ACCOUNT_WIPE_DATA, bottomScreenModalOptions),
-  pendingScreen("modals", ModalRoutes.COUNTRY_PICKER, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.COUNTRY_PICKER,
+    load: () => import("src/modals/screens/CountryPickerModal"),
+    options: bottomScreenModalOptions,
+  },
   pendingScreen("app", ModalRoutes.REVIEW_FEELING_MODAL, bottomScreenModalOptions),
   pendingScreen("app", ModalRoutes.THANKS_FOR_REVIEW_MODAL, bottomScreenModalOptions),
   pendingScreen("account", ModalRoutes.REPORT_USER_FORM, bottomScreenModalOptions),
