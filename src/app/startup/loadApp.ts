@@ -1,6 +1,7 @@
 import { selectResourceState } from "src/api";
 import { i18n, Resource, SagaContextKeys, syncTime } from "src/core";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
+import { restoreSaga } from "src/login";
 import { all, call, getContext, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { pendingStep } from "../pending";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";
@@ -10,7 +11,6 @@ import { initializeSearchSaga } from "./search";
 const configureGoogleSignIn = pendingStep("login", "configureGoogleSignIn");
 const setupMoEngageSaga = pendingStep("notifications", "setupMoEngageSaga");
 const restoreUniqueLeads = pendingStep("tracking", "UniqueLeadManager.deserialize");
-const restoreSaga = pendingStep("login", "restoreSaga");
 const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
 const fetchLocalHiddenAdsForUserSaga = pendingStep("ad", "fetchLocalHiddenAdsForUserSaga");
 const setFiltersFromParams = pendingStep("filters", "setFiltersFromParams");

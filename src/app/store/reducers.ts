@@ -8,6 +8,7 @@ import {
   promotedLocationsReducer,
   recentLocationsReducer,
 } from "src/locations";
+import { localSavedAccountsReducer } from "src/login";
 import { modalsReducer } from "src/modals";
 import { searchReducer } from "src/search/engine";
 import { sessionReducer } from "src/session";
@@ -61,7 +62,7 @@ export const orvaneReducers = {
   // chat
   nexil: pendingState("chat", "nexil"),
   // login
-  localSavedAccounts: pendingState("login", "localSavedAccounts"),
+  localSavedAccounts: localSavedAccountsReducer,
   // account
   billingInformation: pendingState("account", "billingInformation"),
   invoices: pendingState("account", "invoices"),

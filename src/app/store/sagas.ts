@@ -9,8 +9,10 @@ import {
   promotedLocationsSagas,
   recentLocationsSagas,
 } from "src/locations";
+import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
 import { userPreferencesSaga } from "src/theme";
 import { pendingSaga } from "../pending";
+import { startupSaga } from "../startup/startupSaga";
 
 /** Started in this order, each as a task of its own, for the life of the app. */
 export const rootSagas: readonly Saga[] = [
@@ -25,8 +27,8 @@ export const rootSagas: readonly Saga[] = [
   categoryFieldsSaga,
   pendingSaga("ad", "sellerProfileSaga"),
   pendingSaga("account", "editProfileSaga"),
-  pendingSaga("login", "verificationCodeSaga"),
-  pendingSaga("login", "sessionSaga"),
+  verificationCodeSaga,
+  sessionSaga,
   pendingSaga("posting", "draftAdSaga"),
   remoteConfigSaga,
   pendingSaga("ad", "adSaga"),
@@ -56,7 +58,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("app", "inAppReviewSaga"),
   internetSaga,
   pendingSaga("packages", "exchangeRateSaga"),
-  pendingSaga("login", "closeLoginSaga"),
+  closeLoginSaga,
   pendingSaga("ad", "relatedAdsSaga"),
   pendingSaga("navigation", "navigationSaga"),
   pendingSaga("ad", "contactActionsSaga"),
@@ -70,7 +72,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("myads", "adModerationDeatilsSaga"),
   pendingSaga("search", "savedSearchesSaga"),
   pendingSaga("search", "draftFiltersSagas"),
-  pendingSaga("login", "localSavedAccountsSaga"),
+  localSavedAccountsSaga,
   pendingSaga("packages", "packageConsumptionSaga"),
   pendingSaga("ad", "localHiddenAdsSagas"),
   userPreferencesSaga,
@@ -109,5 +111,5 @@ export const editionSagas: readonly Saga[] = [
   pendingSaga("delivery", "archivedBuyerDeliveryOrdersSaga"),
   pendingSaga("delivery", "offerActionsSaga"),
   pendingSaga("account", "userRolesSaga"),
-  pendingSaga("app", "startupSaga"),
+  startupSaga,
 ];

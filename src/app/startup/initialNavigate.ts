@@ -1,0 +1,93 @@
+import { selectIsOnMaintenanceMode, selectNeedsUpdate, selectRequiredTolvikAuthScheme } from "src/api";
+import { FilterValues, SagaContextKeys, TolvikAuthScheme } from "src/core";
+import { selectHasLocalSavedAccounts } from "src/login";
+import {
+  type ActionBuilder,
+  deepLinkNavigate,
+  deepLinkNavigationSaga,
+  goToCaptchaScreen,
+  keepOnlyTabRoutes,
+  navigationDispatch,
+  resetToActivateNotificationsAction,
+  resetToChooseLocationAction,
+  resetToForceUpdateScreen,
+  resetToLoginAction,
+  resetToLoginWithLocalSavedAccountsAction,
+  resetToMaintenanceScreen,
+  resetToNonDismissibleLoginAction,
+} from "src/navigation";
+import { links } from "src/platform/links";
+import { permissions } from "src/platform/permissions";
+import { getFilterCollection } from "src/search/engine";
+import { selectSessionUserProfile } from "src/session";
+import { all, call, getContext, type SagaGenerator, select } from "typed-redux-saga";
+import { pendingStep } from "../pending";
+import { noInternetGuard } from "./noInternetGuard";
+
+const readInitialNotificationLink: () => string | undefined = pendingStep(
+  "notifications",
+  "getInitialNotification",
+);
+
+const go = (action: ActionBuilder) => call(navigationDispatch, action);
+
+function* isLocationChosen(): SagaGenerator<boolean> {
+  const { disableChooseLocationScreen } = yield* getContext<{ disableChooseLocationScreen?: boolean }>(
+    SagaContextKeys.SETTINGS,
+  );
+  const filters = yield* select(getFilterCollection);
+  return Boolean(disableChooseLocationScreen || filters.getFilter(FilterValues.location));
+}
+
+/** The road of somebody who is signed in. */
+function* openSignedInScreen(mayNotify: boolean): SagaGenerator<void> {
+  if ((yield* select(selectRequiredTolvikAuthScheme)) === TolvikAuthScheme.CAPTCHA) {
+    yield* go(goToCaptchaScreen);
+    return;
+  }
+  if (!mayNotify) {
+    yield* go(resetToActivateNotificationsAction);
+    return;
+  }
+  const notificationLink = yield* call(readInitialNotificationLink);
+  if (notificationLink) {
+    yield* go(keepOnlyTabRoutes);
+    yield* call(deepLinkNavigationSaga, deepLinkNavigate(notificationLink));
+    return;
+  }
+  yield* go((yield* isLocationChosen()) ? keepOnlyTabRoutes : resetToChooseLocationAction);
+}
+
+function* openLoginScreen(): SagaGenerator<void> {
+  if ((yield* select(selectRequiredTolvikAuthScheme)) === TolvikAuthScheme.LOGIN) {
+    yield* go(resetToNonDismissibleLoginAction);
+    return;
+  }
+  const hasAccounts = yield* select(selectHasLocalSavedAccounts);
+  yield* go(hasAccounts ? resetToLoginWithLocalSavedAccountsAction : resetToLoginAction);
+}
+
+/** Opens the first screen; the first rule that applies wins. */
+export function* initialNavigate(): SagaGenerator<void> {
+  yield* call(noInternetGuard);
+  if (yield* select(selectIsOnMaintenanceMode)) {
+    yield* go(resetToMaintenanceScreen);
+    return;
+  }
+  if (yield* select(selectNeedsUpdate)) {
+    yield* go(resetToForceUpdateScreen);
+    return;
+  }
+  const { link, notifications } = yield* all({
+    link: call(links.getInitialURL),
+    notifications: call(permissions.checkNotifications),
+  });
+  if (link && (yield* call(deepLinkNavigationSaga, deepLinkNavigate(link, true)))) {
+    return;
+  }
+  if (yield* select(selectSessionUserProfile)) {
+    yield* openSignedInScreen(notifications === "granted");
+  } else {
+    yield* openLoginScreen();
+  }
+}

@@ -1,0 +1,15 @@
+import { InternetActions } from "src/connectivity";
+import { ErrorTracker, i18n } from "src/core";
+import { navigationDispatch, resetToNoInternetScreen } from "src/navigation";
+import { connectivity } from "src/platform/connectivity";
+import { call, type SagaGenerator, take } from "typed-redux-saga";
+
+/** Returns once the device is connected; until then the no-internet screen offers to look again. */
+export function* noInternetGuard(): SagaGenerator<void> {
+  while (!(yield* call(connectivity.fetch)).isConnected) {
+    ErrorTracker.addBreadcrumb({ level: "info", category: "startup", message: "No internet" });
+    i18n.load();
+    yield* call(navigationDispatch, resetToNoInternetScreen);
+    yield* take(InternetActions.RETRY);
+  }
+}

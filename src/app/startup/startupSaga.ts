@@ -1,0 +1,70 @@
+import { RemoteConfigActions, selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
+import { createAppStateChannel, ErrorTracker, ensureRTL, i18n, Keycloak, restartApp } from "src/core";
+import {
+  deepLinkSaga,
+  getCurrentRoute,
+  MainRoutes,
+  navigationDispatch,
+  resetToFailedStartup,
+} from "src/navigation";
+import { call, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
+import { readLanguage } from "../language";
+import { pendingStep } from "../pending";
+import { appStateChangeSaga } from "./appStateChange";
+import { initialNavigate } from "./initialNavigate";
+import { loadApp } from "./loadApp";
+import { noInternetGuard } from "./noInternetGuard";
+
+const startLoadingTrace = pendingStep("tracking", "PerfTraces.LOAD_APP start");
+const stopLoadingTrace = pendingStep("tracking", "PerfTraces.LOAD_APP stop");
+
+const leaveBreadcrumb = (message: string) =>
+  ErrorTracker.addBreadcrumb({ level: "info", category: "startup", message });
+
+/** Chooses the first screen anew when maintenance or a forced update begins or ends. */
+export function* redirectOnRemoteConfig(): SagaGenerator<void> {
+  const route = getCurrentRoute();
+  if (route === MainRoutes.LOADING_SCREEN) {
+    return;
+  }
+  const isOnMaintenance = yield* select(selectIsOnMaintenanceMode);
+  const needsUpdate = yield* select(selectNeedsUpdate);
+  if (
+    isOnMaintenance !== (route === MainRoutes.MAINTENANCE) ||
+    needsUpdate !== (route === MainRoutes.FORCE_UPDATE)
+  ) {
+    yield* call(initialNavigate);
+  }
+}
+
+function* openApp(): SagaGenerator<void> {
+  try {
+    yield* call(startLoadingTrace);
+    yield* call(loadApp);
+    yield* call(stopLoadingTrace);
+    leaveBreadcrumb("Data loaded");
+    yield* call(initialNavigate);
+    leaveBreadcrumb("Initial navigation done");
+    yield* spawn(deepLinkSaga);
+    yield* takeLatest(RemoteConfigActions.SET, redirectOnRemoteConfig);
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    yield* call(navigationDispatch, resetToFailedStartup);
+  }
+}
+
+/** Takes the app from the loading screen to its first real one, then follows links, flags and the app's state. */
+export function* startupSaga(): SagaGenerator<void> {
+  leaveBreadcrumb("Startup saga starts");
+  const language = yield* call(readLanguage);
+  i18n.language = language;
+  Keycloak.iso639S1LanguageCode = language;
+  if (ensureRTL(language)) {
+    restartApp();
+    return;
+  }
+  yield* call(noInternetGuard);
+  yield* call(openApp);
+  const appStates = yield* call(createAppStateChannel);
+  yield* takeLatest(appStates, appStateChangeSaga);
+}
