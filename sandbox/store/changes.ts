@@ -12,6 +12,8 @@ interface SavedFile {
 }
 
 const PAUSE = 300;
+/** Older samples are dated anew, or their ads would all expire one day. */
+const WEEK = 7 * 86_400_000;
 
 /** Keeps what differs from the sample data in a file. */
 export class Changes {
@@ -26,7 +28,8 @@ export class Changes {
     if (path !== undefined && existsSync(path)) {
       const saved: SavedFile = JSON.parse(readFileSync(path, "utf8"));
       if (saved.seed === seed) {
-        this.#saved = saved;
+        const isFresh = Date.now() - saved.madeAt < WEEK;
+        this.#saved = isFresh ? saved : { ...saved, madeAt: Date.now() };
       }
     }
   }
