@@ -1,6 +1,6 @@
 export { filterTolvikAuthSchemes, parseTolvikAuthSchemes } from "./challengeDemand";
 export { type CallOptions, HttpAPI } from "./HttpAPI";
-export type { QueryParameters } from "./query";
+export { buildParameters, type QueryParameters } from "./query";
 export { ResourceAPI, type ResourceAPIOptions } from "./ResourceAPI";
 export type { RequestResult } from "./request";
 export { FetchError, fetchDataWithTimeout, type RequestOptions, withTimeoutSignal } from "./transport";

@@ -71,6 +71,14 @@ test.each<[string, () => Promise<unknown>, string, Record<string, string | null>
   }
 });
 
+test("a fallback address may be a folder", () => {
+  const { url } = KORDA_API;
+  KORDA_API.url = "https://site.example/fallback";
+  expect(api.buildURL("/api/categories")).toBe("https://site.example/fallback/api/categories");
+  expect(api.buildURL(next)).toBe(next);
+  KORDA_API.url = url;
+});
+
 test("asks nothing when there is nobody or nothing to ask about", async () => {
   const sent = fakeNetwork(() => json([]));
   expect(await api.userVerification({})).toBeNull();

@@ -1,6 +1,6 @@
 import { BRANDING, KORDA_API } from "src/core";
 import type { Page } from "src/domain";
-import { type CallOptions, type QueryParameters, ResourceAPI } from "../http";
+import { buildParameters, type CallOptions, type QueryParameters, ResourceAPI } from "../http";
 
 export interface PageRequest {
   /** The address that the page before named; it carries the filters itself. */
@@ -11,6 +11,12 @@ export interface PageRequest {
 export abstract class KordaClient extends ResourceAPI {
   override getBaseURL(): string {
     return KORDA_API.url;
+  }
+
+  /** A fallback address may be a folder of its host, so paths start from there. */
+  override buildURL(path: string, parameters?: QueryParameters): string {
+    const base = this.getBaseURL().replace(/\/*$/, "/");
+    return new URL(path.replace(/^\//, ""), base).href + (parameters ? buildParameters(parameters) : "");
   }
 
   override getTimeout(): number {

@@ -10,7 +10,7 @@ import type {
 } from "src/core";
 import type {
   Category,
-  CategoryFieldDocument,
+  CategoryField,
   CTAKey,
   DeliveryProvider,
   ExpireDateStrategy,
@@ -41,7 +41,7 @@ export type CreateShareAdLink = (ad: {
 export interface SearchLinkOptions {
   baseURL: string;
   searchParams: SearchParams;
-  categoryFields?: readonly CategoryFieldDocument[];
+  categoryFields?: readonly CategoryField[];
   defaultSortOption?: SortOption;
   categoryHierarchy?: readonly Category[];
   maxLength?: number;
