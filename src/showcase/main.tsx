@@ -3,6 +3,7 @@ import { createRoot } from "react-dom/client";
 import { Provider } from "react-redux";
 import { combineReducers, createStore } from "redux";
 import { ensureRTL, i18n, loadCatalog, Resource } from "src/core";
+import { SafeAreaProvider } from "src/platform/safeArea";
 import {
   iconsPack,
   loadFonts,
@@ -32,7 +33,9 @@ async function start({ language, size }: ReturnType<typeof readSettings>): Promi
     createRoot(root).render(
       <Provider store={store}>
         <ThemeKitProvider theme={themes} icons={iconsPack} images={images}>
-          <Showcase />
+          <SafeAreaProvider>
+            <Showcase />
+          </SafeAreaProvider>
         </ThemeKitProvider>
       </Provider>,
     );

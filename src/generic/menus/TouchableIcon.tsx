@@ -1,9 +1,11 @@
-import { memo, type Ref } from "react";
+import { type ComponentProps, memo, type Ref } from "react";
 import type { AccessibilityProps, ColorValue, Insets, StyleProp, View, ViewStyle } from "react-native";
 import Animated from "react-native-reanimated";
 import { addTestID } from "src/core";
 import { Icon, type IconProps, Touchable, type TouchableProps, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
+
+const AnimatedIcon = Animated.createAnimatedComponent(Icon);
 
 export interface TouchableIconProps
   extends Omit<IconProps, "style" | "fill">,
@@ -14,13 +16,11 @@ export interface TouchableIconProps
   /** Of the touchable area. */
   style?: StyleProp<ViewStyle>;
   /** May be an animated style; its `color` then paints the icon. */
-  iconStyle?: IconProps["style"];
+  iconStyle?: ComponentProps<typeof AnimatedIcon>["style"];
   fill?: ColorValue;
   disabled?: boolean;
   ref?: Ref<View>;
 }
-
-const AnimatedIcon = Animated.createAnimatedComponent(Icon);
 
 const slop = Dimensions.ternarySpacing;
 const defaultSlop = { top: slop, right: slop, bottom: slop, left: slop };

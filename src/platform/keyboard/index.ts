@@ -10,6 +10,7 @@ export type * from "./types.ts";
 
 /** Smaller changes of the visible part are the browser's own bars. */
 const SMALLEST_KEYBOARD = 120;
+const TEXT_FIELDS = "input, textarea, [contenteditable]";
 
 const height = createValue(0);
 let mode: SoftInputMode = "adjustResize";
@@ -60,14 +61,15 @@ export const keyboard: KeyboardService = {
       }
     }),
   dismiss() {
-    if (document.activeElement instanceof HTMLElement) {
-      document.activeElement.blur();
+    const input = document.activeElement;
+    if (input instanceof HTMLElement && input.matches(TEXT_FIELDS)) {
+      input.blur();
     }
     simulation.keyboardHeight.set(0);
   },
   async measureFocusedInput() {
     const input = document.activeElement;
-    if (height.get() === 0 || !input?.matches("input, textarea")) {
+    if (height.get() === 0 || !input?.matches(TEXT_FIELDS)) {
       return null;
     }
     const { top, bottom } = input.getBoundingClientRect();

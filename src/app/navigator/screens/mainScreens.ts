@@ -75,7 +75,11 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("listing", MainRoutes.FILTERS_SCREEN, bottomScreensOptions),
   pendingScreen("listing", MainRoutes.SORT_SCREEN),
   pendingScreen("packages", MainRoutes.INVOICE_DETAILS),
-  pendingScreen("screens", MainRoutes.AUTOCOMPLETE_LIST_SCREEN, bottomScreensOptions),
+  {
+    name: MainRoutes.AUTOCOMPLETE_LIST_SCREEN,
+    load: () => import("src/screens/AutocompleteListScreen"),
+    options: bottomScreensOptions,
+  },
   pendingScreen("ad", MainRoutes.SELLER_PROFILE),
   pendingScreen("ad", MainRoutes.SELLER_PROFILE_DEEPLINK),
   pendingScreen("ad", MainRoutes.AGENCY_PROFILE_DEEPLINK),
