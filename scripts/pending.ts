@@ -4,7 +4,7 @@ import { join } from "node:path";
 /** Prints what the app's lists still hold as stand-ins, by the feature folder that will bring the real thing. */
 
 const folder = join(import.meta.dirname, "..", "src", "app");
-const ENTRY = /pending(State|Saga|Screen|Step|Loader)\(\s*"([^"]+)",\s*"?([\w./]+)"?/g;
+const ENTRY = /pending(State|Saga|Preload|Screen|Step|Loader)\(\s*"([^"]+)",\s*"?([\w./]+)"?/g;
 
 const byFeature = new Map<string, string[]>();
 for (const file of readdirSync(folder, { recursive: true, encoding: "utf8" })) {

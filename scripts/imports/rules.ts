@@ -52,8 +52,8 @@ function judge(file: string, { specifier, kind, files }: Import): string | null 
   if (files.length === 0) {
     return `There is no "${specifier}".`;
   }
-  const isDoor = files.every((path) => /\/index(\.native)?\.tsx?$/.test(path));
   const isLeaf = LEAF.test(target.split("/").at(-1) ?? "");
+  const isDoor = !isLeaf && files.every((path) => /\/index(\.native)?\.tsx?$/.test(path));
   const appLoads = layerOf(from) === APP;
   if (!isDoor && !isLeaf && !appLoads) {
     return `Import through a door: a folder's index.ts, or its constants, types, actions or selectors.`;

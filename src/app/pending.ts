@@ -1,7 +1,14 @@
 import type { ComponentType } from "react";
 import type { Reducer } from "redux";
-import { createResourceReducer } from "src/api";
-import { Resource } from "src/core";
+import {
+  actionsOfResource,
+  createHydrateResourceSaga,
+  createKordaFetchResourceSaga,
+  createLocalStorageFetchResourceSaga,
+  createResourceReducer,
+} from "src/api";
+import { persistentPreloadedResource, Resource } from "src/core";
+import { takeLatest } from "typed-redux-saga";
 import type { ScreenEntry } from "./navigator/screenEntry";
 
 /**
@@ -20,6 +27,20 @@ export function pendingState(_feature: string, key: string): Reducer {
 
 export function pendingSaga(_feature: string, _name: string) {
   return function* endAtOnce() {};
+}
+
+/** The start waits for this resource, so it is loaded as it comes, without its feature's own shape. */
+export function pendingPreload(_feature: string, _name: string, key: Resource) {
+  const actions = actionsOfResource(key);
+  const isPersistent = persistentPreloadedResource.some((persistent) => persistent === key);
+  const fetchSaga = isPersistent
+    ? createKordaFetchResourceSaga(key, actions, { persist: true })
+    : createLocalStorageFetchResourceSaga(key, actions);
+  const hydrateSaga = createHydrateResourceSaga(key, actions);
+  return function* loadPreload() {
+    yield* takeLatest(actions.FETCH, fetchSaga);
+    yield* takeLatest(actions.HYDRATE, hydrateSaga);
+  };
 }
 
 export function pendingScreen(_feature: string, name: string, options?: ScreenEntry["options"]): ScreenEntry {

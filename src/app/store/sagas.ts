@@ -2,6 +2,7 @@ import type { Saga } from "redux-saga";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
 import { internetSaga } from "src/connectivity";
+import { Resource } from "src/core";
 import {
   defaultLocationSagas,
   locationServiceSaga,
@@ -11,7 +12,7 @@ import {
 } from "src/locations";
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
 import { userPreferencesSaga } from "src/theme";
-import { pendingSaga } from "../pending";
+import { pendingPreload, pendingSaga } from "../pending";
 import { startupSaga } from "../startup/startupSaga";
 
 /** Started in this order, each as a task of its own, for the life of the app. */
@@ -32,7 +33,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("posting", "draftAdSaga"),
   remoteConfigSaga,
   pendingSaga("ad", "adSaga"),
-  pendingSaga("search", "lastSearchSaga"),
+  pendingPreload("search", "lastSearchSaga", Resource.LAST_SEARCH_FILTERS),
   pendingSaga("myads", "myAdsSaga"),
   pendingSaga("myads", "closeAdSaga"),
   pendingSaga("packages", "packageOffersSaga"),
@@ -55,9 +56,9 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("ad", "adContactInfoSaga"),
   pendingSaga("delivery", "addressesSaga"),
   pendingSaga("delivery", "deliveryConstraintsSaga"),
-  pendingSaga("app", "inAppReviewSaga"),
+  pendingPreload("review", "inAppReviewSaga", Resource.IN_APP_REVIEW),
   internetSaga,
-  pendingSaga("packages", "exchangeRateSaga"),
+  pendingPreload("packages", "exchangeRateSaga", Resource.EXCHANGE_RATE),
   closeLoginSaga,
   pendingSaga("ad", "relatedAdsSaga"),
   pendingSaga("navigation", "navigationSaga"),
