@@ -11,6 +11,7 @@ import {
   TolvikAuthScheme,
   TolvikChallengeError,
 } from "src/core";
+import { CloseLoginActions } from "src/login/constants";
 import { loginRoutes, MainRoutes } from "src/navigation/constants";
 import { RestoreSessionStatus, SessionActionKey, SessionActions } from "src/session/constants";
 import { selectRestoreSessionStatus } from "src/session/selectors";
@@ -45,9 +46,6 @@ const TAGS = { errorSource: "Tolvik" };
 const ATTEMPTS = 3;
 const PAUSE_BETWEEN_VALIDATIONS = 500;
 const PATIENCE_WITH_PAGE = 5000;
-
-/** Lets the login feature pick the screen that follows a captcha. */
-const COMPUTE_NEXT_SCREEN = "CLOSE_LOGIN/COMPUTE_NEXT_SCREEN";
 
 const EscalationReason = {
   TIMEOUT: "timeout",
@@ -142,7 +140,7 @@ function* onCaptchaCompleted({ token, onSuccessAction }: CaptchaCompletedAction)
     const { goBack } = yield* getShell();
     goBack();
   } else {
-    yield* put({ type: COMPUTE_NEXT_SCREEN });
+    yield* put({ type: CloseLoginActions.COMPUTE_NEXT_SCREEN });
   }
 }
 

@@ -1,6 +1,10 @@
 import { ACL } from "src/core";
 import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
+import { withTimeoutSignal } from "./transport";
+
+/** Long enough for a slow connection; some phones would wait for ever. */
+const PATIENCE = 120_000;
 
 /** Sends a photo to a signed storage address. An empty access value leaves the header out. */
 export async function uploadPhoto(
@@ -11,13 +15,17 @@ export async function uploadPhoto(
   if (!(await files.exists(path))) {
     throw new Error(`File not found ${path}`);
   }
-  const { status, statusText } = await httpFetch(signedURL, {
-    method: "PUT",
-    // The signature in the address is all that the storage host may see.
-    credentials: "omit",
-    headers: { "Content-Type": "image/jpeg", ...(acl ? { "x-amz-acl": acl } : {}) },
-    body: await files.read(path),
-  });
+  const body = await files.read(path);
+  const { status, statusText } = await withTimeoutSignal(PATIENCE, (signal) =>
+    httpFetch(signedURL, {
+      method: "PUT",
+      // The signature in the address is all that the storage host may see.
+      credentials: "omit",
+      headers: { "Content-Type": "image/jpeg", ...(acl ? { "x-amz-acl": acl } : {}) },
+      body,
+      signal,
+    }),
+  );
   if (status !== 200) {
     throw new Error(`Error while uploading image. ${JSON.stringify({ status, statusText })}`);
   }

@@ -9,6 +9,7 @@ import {
 } from "src/core";
 import { CategorySlug, CategoryUtils, CTAKey, DeliveryProvider, ExpireDateStrategy } from "src/domain";
 import { mostRelevantOption, Slots } from "src/search/engine";
+import { EventName } from "src/tracking/constants";
 import type { AppSettings, CTAButtonConfig } from "./types";
 
 const SOFT = "soft";
@@ -77,7 +78,7 @@ export const defaultSettings: AppSettings = Object.freeze<AppSettings>({
     currency: BRANDING.currency,
     priceFieldName: "ValueToSum",
     getCustomEventNames: ({ category }) => ({
-      favourite_toggle: CategoryUtils.isOfType(category, CategorySlug.VEHICLES)
+      [EventName.AD_FAVORITE_TOGGLE]: CategoryUtils.isOfType(category, CategorySlug.VEHICLES)
         ? "favorite_toggle"
         : "fb_mobile_add_to_cart",
     }),
