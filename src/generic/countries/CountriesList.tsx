@@ -2,9 +2,12 @@ import { memo, useCallback } from "react";
 import { FlatList, type ListRenderItem, StyleSheet } from "react-native";
 import { _, addTestID, useLanguage } from "src/core";
 import { ListItem, useTheme } from "src/kit";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { Countries, type Country } from "./countries";
 
 const ROW_HEIGHT = 50;
+/** After the flag: without it the calling code would read "961+" between Arabic letters. */
+const LEFT_TO_RIGHT_MARK = layoutDirection.isRTL ? "\u200e" : "";
 
 interface RowProps {
   country: Country;
@@ -18,7 +21,11 @@ const Row = memo(function Row({ country, onSelect }: RowProps) {
   return (
     <ListItem
       {...addTestID(`countryListItem${countryCode}`)}
-      title={_("{0} {1} (+{2})", { 0: icon, 1: name[language] ?? countryCode, 2: callingCode })}
+      title={_("{0} {1} (+{2})", {
+        0: icon + LEFT_TO_RIGHT_MARK,
+        1: name[language] ?? countryCode,
+        2: callingCode,
+      })}
       onPress={() => onSelect(country)}
       style={[styles.row, { borderTopColor: theme["background-basic-color-3"] }]}
     />

@@ -1,0 +1,36 @@
+import { getCountries, getCountryCallingCode } from "libphonenumber-js/max";
+import { expect, it } from "vitest";
+import { Countries } from "./countries";
+import { parsePhoneNumber } from "./phoneNumbers";
+
+it.each([
+  ["", ""],
+  ["7", "+9617"],
+  ["0", "+9610"],
+  ["03 123 456", "+9613123456"],
+  ["٧١١٢٣٤٥٦", "+96171123456"],
+  ["+12025550123", "+12025550123"],
+  ["+", "+"],
+  ["+1", "+1"],
+  ["+1 (202) 555-0123", "+12025550123"],
+  ["call me", "+961"],
+])("%j typed behind +961 is kept as %j", (text, expected) => {
+  expect(parsePhoneNumber(text, "961")).toBe(expected);
+});
+
+it("lets a number be typed key by key with its own calling code", () => {
+  let value = "";
+  for (const key of "+12025550123") {
+    value = parsePhoneNumber(value.replace("+961", "") + key, "961");
+  }
+  expect(value).toBe("+12025550123");
+});
+
+it("knows every country that a number can have, in each language", () => {
+  const known = Object.fromEntries(Countries.map((country) => [country.countryCode, country.callingCode]));
+  expect(known).toEqual(
+    Object.fromEntries(getCountries().map((code) => [code, getCountryCallingCode(code)])),
+  );
+  expect(Countries.filter(({ name }) => !name.en || !/[\u0600-\u06ff]/.test(name.ar ?? ""))).toEqual([]);
+  expect(Countries.find(({ countryCode }) => countryCode === "LB")?.icon).toBe("🇱🇧");
+});
