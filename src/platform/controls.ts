@@ -1,5 +1,7 @@
 import type { AppStateValue } from "./appLifecycle/types.ts";
 import type { Permission, PermissionStatus } from "./permissions/types.ts";
+import type { SystemNotification } from "./push/types.ts";
+import type { ServiceReport } from "./reports/types.ts";
 
 export type ControlledPermission = Permission | "notifications";
 
@@ -22,6 +24,8 @@ export interface DeviceSettings {
   presence: "accept" | "cancel" | null;
   /** Whether the phone may find out where it is at all. */
   locationServices: boolean;
+  /** Whether a phone of the "hms" build has Google's services all the same. */
+  googleServices: boolean;
 }
 
 /**
@@ -42,6 +46,15 @@ export interface DeviceControls {
   setInsets(insets: Partial<Insets> | null): void;
   /** Opens the app through a link while it runs. */
   openLink(url: string): void;
+  setGoogleServices(arePresent: boolean): void;
+  /** What the system shows of received messages, the oldest first. */
+  readonly notifications: readonly SystemNotification[];
+  /** Taps the notification with this id, or the newest; answers whether there was one. */
+  openNotification(id?: string): boolean;
+  /** Presses a campaign that leads to this address. */
+  clickCampaign(navigationURL: string): void;
+  /** What the app told analytics, engagement, social events and performance since its start, the oldest first. */
+  readonly reports: readonly ServiceReport[];
   /** What the app handed to the device since its start, the oldest first. */
   readonly log: readonly DeviceEvent[];
 }

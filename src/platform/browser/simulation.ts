@@ -1,5 +1,7 @@
 import type { AppStateValue } from "../appLifecycle/types.ts";
 import type { DeviceControls, DeviceEvent, DeviceSettings } from "../controls.ts";
+import type { SystemNotification } from "../push/types.ts";
+import type { ServiceReport } from "../reports/types.ts";
 import { createSignal, createValue } from "../signal.ts";
 
 const SETTINGS_KEY = "device/settings";
@@ -12,6 +14,7 @@ const initialSettings: DeviceSettings = {
   insets: null,
   presence: null,
   locationServices: true,
+  googleServices: false,
 };
 
 function readSettings(): DeviceSettings {
@@ -29,8 +32,29 @@ export const simulation = {
   appState: createValue<AppStateValue | null>(null),
   keyboardHeight: createValue(0),
   links: createSignal<string>(),
+  campaignClicks: createSignal<string>(),
+  notifications: createValue<readonly SystemNotification[]>([]),
+  openedNotifications: createSignal<SystemNotification>(),
   backPress: { dispatch: (): boolean => false },
 };
+
+/** What outside services were told. */
+export const serviceReports: ServiceReport[] = [];
+
+/** The system takes a tapped notification away and brings its app to the foreground. */
+export function openNotification(id?: string): boolean {
+  const shown = simulation.notifications.get();
+  const tapped = id === undefined ? shown.at(-1) : shown.find((notification) => notification.id === id);
+  if (!tapped) {
+    return false;
+  }
+  simulation.notifications.set(shown.filter((notification) => notification !== tapped));
+  if (simulation.appState.get() !== null) {
+    simulation.appState.set("active");
+  }
+  simulation.openedNotifications.emit(tapped);
+  return true;
+}
 
 const log: DeviceEvent[] = [];
 
@@ -59,6 +83,13 @@ export const controls: DeviceControls = {
   setLocationServices: (locationServices) => change({ locationServices }),
   setInsets: (insets) => change({ insets: insets && { top: 0, right: 0, bottom: 0, left: 0, ...insets } }),
   openLink: (url) => simulation.links.emit(url),
+  setGoogleServices: (googleServices) => change({ googleServices }),
+  get notifications() {
+    return simulation.notifications.get();
+  },
+  openNotification,
+  clickCampaign: (navigationURL) => simulation.campaignClicks.emit(navigationURL),
+  reports: serviceReports,
   log,
 };
 

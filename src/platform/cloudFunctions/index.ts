@@ -1,0 +1,29 @@
+import { httpFetch } from "../http";
+import { serviceOrigin } from "../reports";
+import type { CloudFunctions } from "./types.ts";
+
+export type * from "./types.ts";
+
+const TIME_LIMIT = 70_000;
+
+/** Calls functions in the protocol of Firebase's callable functions. */
+export const cloudFunctions: CloudFunctions = {
+  async call({ region, name, data, idToken, messagingToken }) {
+    const response = await httpFetch(`${serviceOrigin}/functions/${region}/${name}`, {
+      method: "POST",
+      headers: {
+        "Content-Type": "application/json",
+        ...(idToken ? { Authorization: `Bearer ${idToken}` } : {}),
+        ...(messagingToken ? { "Firebase-Instance-ID-Token": messagingToken } : {}),
+      },
+      body: JSON.stringify({ data }),
+      credentials: "omit",
+      signal: AbortSignal.timeout(TIME_LIMIT),
+    });
+    const answer = (await response.json()) as { result?: unknown; error?: { message?: string } };
+    if (!response.ok || answer.error) {
+      throw new Error(`The function ${name} failed: ${answer.error?.message ?? response.status}`);
+    }
+    return answer.result;
+  },
+};

@@ -1,0 +1,3 @@
+import { createSignal } from "../signal.ts";
+
+export const campaignClicks = createSignal<string>();

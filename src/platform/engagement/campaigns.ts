@@ -1,0 +1,3 @@
+import { simulation } from "../browser/simulation.ts";
+
+export const campaignClicks = simulation.campaignClicks;

@@ -1,0 +1,143 @@
+import { httpFetch } from "../http";
+import { serviceOrigin } from "../reports";
+import { createSignal } from "../signal.ts";
+import { system } from "../system";
+import type { DisplayPart, EndSubscription, PushData } from "./types.ts";
+
+export type PushService = "fcm" | "pushKit";
+
+/** A message as the push server sends it. */
+export interface SentMessage {
+  id: string;
+  service: PushService;
+  notification?: DisplayPart;
+  data?: PushData;
+  isCampaign?: boolean;
+  /** Push Kit only: data that is sent as it stands. */
+  raw?: string;
+}
+
+export interface PushLine {
+  readonly service: PushService;
+  getToken(): Promise<string>;
+  /** Each time the server gives a token. */
+  onToken(listener: (token: string) => void): EndSubscription;
+  /** Starts listening to the server with the first listener. */
+  onMessage(listener: (message: SentMessage) => void): EndSubscription;
+}
+
+/** Whether the device has a connection, and its changes. */
+export interface Connection {
+  isOpen(): boolean;
+  onChange(listener: () => void): EndSubscription;
+}
+
+const FIRST_PAUSE = 1_000;
+const LONGEST_PAUSE = 60_000;
+const REMEMBERED = 100;
+
+async function requestToken(service: PushService): Promise<string> {
+  if (!serviceOrigin) {
+    throw new Error("There is no push server");
+  }
+  const response = await httpFetch(`${serviceOrigin}/push/${service}/tokens`, {
+    method: "POST",
+    headers: { "Content-Type": "application/json" },
+    body: JSON.stringify({ device: system.deviceId }),
+    credentials: "omit",
+  });
+  if (!response.ok) {
+    throw new Error(`The push server gave no token: ${response.status}`);
+  }
+  return ((await response.json()) as { token: string }).token;
+}
+
+/** The connection to the push server. It keeps what comes while nobody listens, so after a loss the line is opened again. */
+export function createLine(service: PushService, connection: Connection): PushLine {
+  const tokens = createSignal<string>();
+  const messages = createSignal<SentMessage>();
+  let token: Promise<string> | null = null;
+  let socket: WebSocket | null = null;
+  let pause = FIRST_PAUSE;
+  let isListening = false;
+  let isOpening = false;
+  let received: string[] = [];
+
+  async function fetchToken(): Promise<string> {
+    const given = await requestToken(service);
+    tokens.emit(given);
+    return given;
+  }
+
+  function getToken(): Promise<string> {
+    token ??= fetchToken().catch((error) => {
+      token = null;
+      throw error;
+    });
+    return token;
+  }
+
+  function take(text: string): void {
+    const message = JSON.parse(text) as SentMessage;
+    socket?.send(JSON.stringify({ received: message.id }));
+    if (!received.includes(message.id)) {
+      received = [...received, message.id].slice(-REMEMBERED);
+      messages.emit(message);
+    }
+  }
+
+  function openLater(): void {
+    setTimeout(() => void open(), pause);
+    pause = Math.min(pause * 2, LONGEST_PAUSE);
+  }
+
+  async function open(): Promise<void> {
+    if (socket || isOpening || !connection.isOpen()) {
+      return;
+    }
+    isOpening = true;
+    try {
+      const address = `${serviceOrigin?.replace(/^http/, "ws")}/push/${service}/line?token=${await getToken()}`;
+      const opened = new WebSocket(address);
+      socket = opened;
+      opened.onopen = () => {
+        pause = FIRST_PAUSE;
+      };
+      opened.onmessage = ({ data }) => take(String(data));
+      opened.onclose = () => {
+        socket = null;
+        openLater();
+      };
+    } catch {
+      // Whoever wants the token hears of its failure; listening needs no more than another try.
+      openLater();
+    } finally {
+      isOpening = false;
+    }
+  }
+
+  function listen(): void {
+    if (isListening || !serviceOrigin) {
+      return;
+    }
+    isListening = true;
+    void open();
+    connection.onChange(() => {
+      if (connection.isOpen()) {
+        void open();
+      } else {
+        socket?.close();
+      }
+    });
+  }
+
+  return {
+    service,
+    getToken,
+    onToken: tokens.subscribe,
+    onMessage(listener) {
+      listen();
+      return messages.subscribe(listener);
+    },
+  };
+}

@@ -1,0 +1,53 @@
+import * as Notifications from "expo-notifications";
+import { appLifecycle } from "../appLifecycle";
+import { connectivity } from "../connectivity";
+import type { PushDevice } from "./delivery.ts";
+import type { Connection } from "./line.ts";
+import type { PushData, SystemNotification } from "./types.ts";
+
+let isConnected = true;
+connectivity.onChange((state) => {
+  isConnected = state.isConnected !== false;
+});
+
+export const connection: Connection = {
+  isOpen: () => isConnected,
+  onChange: (listener) => connectivity.onChange(() => listener()),
+};
+
+const isText = (entry: [string, unknown]): entry is [string, string] => typeof entry[1] === "string";
+
+export const toPushData = (data: Readonly<Record<string, unknown>> | null | undefined): PushData =>
+  Object.fromEntries(Object.entries(data ?? {}).filter(isText));
+
+export function toSystemNotification({ request }: Notifications.Notification): SystemNotification {
+  const { title, body, data } = request.content;
+  return {
+    id: request.identifier,
+    title: title ?? undefined,
+    body: body ?? undefined,
+    data: toPushData(data),
+  };
+}
+
+export const phoneDevice: PushDevice = {
+  isInForeground: () => appLifecycle.currentState() === "active",
+  async showNotification({ id, title, body, data }) {
+    await Notifications.scheduleNotificationAsync({
+      identifier: id,
+      content: { title, body, data, priority: Notifications.AndroidNotificationPriority.MAX },
+      trigger: null,
+    });
+  },
+  onNotificationOpened(listener) {
+    const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
+      listener(toSystemNotification(notification)),
+    );
+    return () => subscription.remove();
+  },
+  async getInitialNotification() {
+    const response = await Notifications.getLastNotificationResponseAsync();
+    return response && toSystemNotification(response.notification);
+  },
+  getHeadlessMessage: () => null,
+};

@@ -1,0 +1,53 @@
+import * as Notifications from "expo-notifications";
+import { defineTask } from "expo-task-manager";
+import { phoneDevice, toPushData, toSystemNotification } from "./phoneDevice";
+import type { CloudMessage, CloudMessaging, SystemNotification } from "./types.ts";
+
+const BACKGROUND_TASK = "push-message";
+
+const toCloudMessage = ({ id, title, body, image, data }: SystemNotification): CloudMessage => ({
+  messageId: id,
+  notification: title || body ? { title, body, image } : undefined,
+  data,
+});
+
+const parse = (text: string | undefined): Record<string, unknown> => {
+  const parsed: unknown = text ? JSON.parse(text) : null;
+  return typeof parsed === "object" && parsed !== null ? { ...parsed } : {};
+};
+
+// The app shows its own toast for what comes while it is open.
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: false,
+    shouldShowList: false,
+    shouldPlaySound: false,
+    shouldSetBadge: false,
+  }),
+});
+
+export const phoneMessaging: CloudMessaging = {
+  getToken: async () => String((await Notifications.getDevicePushTokenAsync()).data),
+  onMessage(listener) {
+    const subscription = Notifications.addNotificationReceivedListener((notification) =>
+      listener(toCloudMessage(toSystemNotification(notification))),
+    );
+    return () => subscription.remove();
+  },
+  onNotificationOpenedApp: (listener) =>
+    phoneDevice.onNotificationOpened((notification) => listener(toCloudMessage(notification))),
+  async getInitialNotification() {
+    const notification = await phoneDevice.getInitialNotification();
+    return notification && toCloudMessage(notification);
+  },
+  setBackgroundMessageHandler(handler) {
+    defineTask<Notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
+      // A tap on a notification reaches the task, too.
+      if (!("actionIdentifier" in payload) && !phoneDevice.isInForeground()) {
+        const { dataString, ...data } = payload.data;
+        await handler({ messageId: "", data: toPushData({ ...data, ...parse(dataString) }) });
+      }
+    });
+    void Notifications.registerTaskAsync(BACKGROUND_TASK);
+  },
+};

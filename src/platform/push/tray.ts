@@ -1,0 +1,28 @@
+import { openNotification, simulation } from "../browser/simulation.ts";
+import { permissions } from "../permissions";
+import type { SystemNotification } from "./types.ts";
+
+function showInBrowser({ id, title = "", body, image }: SystemNotification): void {
+  if (typeof Notification === "undefined" || Notification.permission !== "granted") {
+    return;
+  }
+  try {
+    const shown = new Notification(title, { body, icon: image, tag: id });
+    shown.onclick = () => {
+      window.focus();
+      shown.close();
+      openNotification(id);
+    };
+  } catch {
+    // Browsers of phones show notifications through a service worker only; the list below has them all.
+  }
+}
+
+/** Puts a notification into the system's list, if the person lets the app do so. */
+export async function showNotification(notification: SystemNotification): Promise<void> {
+  if ((await permissions.checkNotifications()) !== "granted") {
+    return;
+  }
+  simulation.notifications.set([...simulation.notifications.get(), notification]);
+  showInBrowser(notification);
+}

@@ -1,0 +1,26 @@
+import { httpFetch } from "../http";
+import { createOutbox } from "./outbox.ts";
+import { serviceOrigin } from "./serviceOrigin";
+import type { ServiceReport } from "./types.ts";
+
+const TIME_LIMIT = 10_000;
+/** What a browser still sends for a page that is being left. */
+const MOST_AFTER_LEAVING = 60_000;
+
+export interface SentReport extends ServiceReport {
+  /** Milliseconds since 1970. */
+  at: number;
+}
+
+export const createReportOutbox = (device: string) =>
+  createOutbox<SentReport>((reports) => {
+    const body = JSON.stringify({ device, reports });
+    return httpFetch(`${serviceOrigin}/analytics/reports`, {
+      method: "POST",
+      headers: { "Content-Type": "application/json" },
+      body,
+      credentials: "omit",
+      keepalive: body.length < MOST_AFTER_LEAVING,
+      signal: AbortSignal.timeout(TIME_LIMIT),
+    });
+  });

@@ -1,0 +1,9 @@
+export type ReportingService = "analytics" | "engagement" | "socialEvents" | "performance";
+
+/** One thing that the app told an outside service. */
+export interface ServiceReport {
+  service: ReportingService;
+  action: string;
+  name?: string;
+  value?: unknown;
+}
