@@ -1,1 +1,22 @@
-export {};
+export { arePermissionsAllowed } from "./checks";
+export { BlockedPermissionError, DeniedPermissionError } from "./errors";
+export { checkAndRequestLocationProviderEnabled, checkOrRequestLocationPermissions } from "./location";
+export {
+  checkOrRequestCameraPermissions,
+  checkOrRequestFilePermissions,
+  checkOrRequestGalleryPermissions,
+  isCameraPermissionsBlocked,
+  isCameraPermissionsDenied,
+  isFilePermissionBlocked,
+  isFilePermissionDenied,
+  isGalleryPermissionsBlocked,
+  isGalleryPermissionsDenied,
+  validateFilePermission,
+  validateGalleryPermissions,
+} from "./media";
+export {
+  checkAndRequestNotificationsPermission,
+  hasNotificationsPermission,
+  useHasNotificationsPermission,
+} from "./notifications";
+export { OpenAppSettings, useShowFilesPermissionModal, useShowGalleryPermissionsModal } from "./settings";

@@ -1,8 +1,11 @@
 import { createTestStore, fakeNetwork, json } from "src/api/testing";
 import { LocationRefineAction } from "src/core";
+import {
+  checkAndRequestLocationProviderEnabled,
+  checkOrRequestLocationPermissions,
+} from "src/generic/permissions";
 import { navigate } from "src/navigation";
 import { fusedPosition, position } from "src/platform/position";
-import { checkAndRequestLocationProviderEnabled, checkOrRequestLocationPermissions } from "../permissions";
 import "src/platform/testing";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
 import { setServiceConfigured, updateLocationCoordinates } from "../actions";
@@ -15,7 +18,7 @@ import {
   updateLocationSaga,
 } from "./position";
 
-vi.mock("../permissions", () => ({
+vi.mock("src/generic/permissions", () => ({
   checkOrRequestLocationPermissions: vi.fn(),
   checkAndRequestLocationProviderEnabled: vi.fn(),
 }));

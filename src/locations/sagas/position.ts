@@ -2,6 +2,10 @@ import { buffers, channel, eventChannel } from "redux-saga";
 import { API, selectAPI } from "src/api";
 import { ENVIRONMENT, getI18n } from "src/core";
 import type { Coordinates, Location } from "src/domain";
+import {
+  checkAndRequestLocationProviderEnabled,
+  checkOrRequestLocationPermissions,
+} from "src/generic/permissions";
 import { ModalRoutes, navigate } from "src/navigation";
 import { permissions } from "src/platform/permissions";
 import {
@@ -34,7 +38,6 @@ import {
   type UpdateLocationAction,
 } from "../actions";
 import { LocationErrorCode } from "../constants";
-import { checkAndRequestLocationProviderEnabled, checkOrRequestLocationPermissions } from "../permissions";
 import { selectIsLoadingLocation, selectIsServiceConfigured } from "../selectors";
 
 const HMS_TIME_LIMIT = 10_000;
