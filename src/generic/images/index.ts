@@ -1,1 +1,11 @@
-export {};
+export { ClickableGallery, type ClickableGalleryProps } from "./ClickableGallery";
+export { PaginationType } from "./constants";
+export { FullScreenImage, type FullScreenImageProps } from "./FullScreenImage";
+export { Gallery, type GalleryProps } from "./Gallery";
+export { GalleryImage, type GalleryImageProps } from "./GalleryImage";
+export { GalleryModal, type GalleryModalProps } from "./GalleryModal";
+export { GridGallery, type GridGalleryProps } from "./GridGallery";
+export { Image, type ImageProps } from "./Image";
+export { Pagination, type PaginationProps } from "./Pagination";
+export { StatusBar } from "./StatusBar";
+export type { GalleryPhoto, RenderPhoto } from "./types";

@@ -1,0 +1,82 @@
+import { type ReactNode, useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { _ } from "src/core";
+import { keyHandlers } from "src/kit";
+import { layoutDirection } from "src/platform/layoutDirection";
+import { Dimensions } from "src/theme";
+import { useCarousel } from "./useCarousel";
+
+export interface CarouselProps {
+  count: number;
+  defaultIndex: number;
+  /** How many cells around the current one are drawn. */
+  windowSize: number;
+  isSwipeable: boolean;
+  renderCell: (index: number) => ReactNode;
+  /** Called while the carousel moves, with the photo that it passes. */
+  onMove: (index: number) => void;
+  onSettle: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const { screenWidth } = Dimensions;
+/** Cells follow each other in reading order. */
+const forward = layoutDirection.isRTL ? 1 : -1;
+
+/** Cells of the screen's width, side by side, one of them in sight. */
+export function Carousel({
+  count,
+  defaultIndex,
+  windowSize,
+  isSwipeable,
+  renderCell,
+  onMove,
+  onSettle,
+  style,
+}: CarouselProps) {
+  const [centre, setCentre] = useState(defaultIndex);
+  const { position, gesture, step } = useCarousel({
+    count,
+    defaultIndex,
+    isSwipeable: isSwipeable && count > 1,
+    onPass: setCentre,
+    onMove,
+    onSettle,
+  });
+  const movement = useAnimatedStyle(() => ({
+    transform: [{ translateX: forward * position.value * screenWidth }],
+  }));
+
+  const reach = Math.ceil((windowSize - 1) / 2);
+  const first = Math.max(0, centre - reach);
+  const drawn = Array.from(
+    { length: Math.min(count, centre + reach + 1) - first },
+    (_item, offset) => first + offset,
+  );
+  const keys = keyHandlers({ ArrowLeft: () => step(forward), ArrowRight: () => step(-forward) });
+  const group: object = count > 1 ? { role: "group", "aria-label": _("Photos"), tabIndex: 0, ...keys } : {};
+  return (
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View {...group} style={[styles.window, style]}>
+        <Animated.View style={[styles.cells, movement]}>
+          {drawn.map((index) => {
+            const outOfSight: object = { inert: index !== centre, "aria-hidden": index !== centre };
+            return (
+              <View key={index} {...outOfSight} style={[styles.cell, { start: index * screenWidth }]}>
+                {renderCell(index)}
+              </View>
+            );
+          })}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { width: screenWidth, overflow: "hidden" },
+  cells: { flex: 1 },
+  cell: { position: "absolute", top: 0, bottom: 0, width: screenWidth, justifyContent: "center" },
+});

@@ -1,0 +1,62 @@
+import { useCallback, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { addTestID } from "src/core";
+import { useTheme } from "src/kit";
+import { ScrollProvider } from "../layout";
+import { HeaderCloseButton, NavigationScreenHeader } from "../screen";
+import { Gallery } from "./Gallery";
+import { StatusBar } from "./StatusBar";
+import type { GalleryPhoto, RenderPhoto } from "./types";
+
+export interface GalleryModalProps<Photo extends GalleryPhoto = GalleryPhoto> {
+  images: readonly Photo[];
+  initialIndex?: number;
+  renderItem?: RenderPhoto<Photo>;
+  onIndexChange?: (index: number) => void;
+}
+
+const closeButton = () => <HeaderCloseButton tintColor="white" />;
+
+/** The content of a full-screen photo viewer. A photo that is zoomed in holds the others still. */
+export function GalleryModal<Photo extends GalleryPhoto>({
+  images,
+  initialIndex = 0,
+  renderItem,
+  onIndexChange,
+}: GalleryModalProps<Photo>) {
+  const { grey_07_light: backgroundColor, white: color } = useTheme();
+  const [currentIndex, setCurrentIndex] = useState(initialIndex);
+  const change = useCallback(
+    (index: number) => {
+      setCurrentIndex(index);
+      onIndexChange?.(index);
+    },
+    [onIndexChange],
+  );
+  return (
+    <ScrollProvider>
+      <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
+      <View style={[styles.fill, { backgroundColor }]}>
+        <NavigationScreenHeader
+          {...addTestID("navigationScreenHeader")}
+          alignment="center"
+          title={`${currentIndex + 1}/${images.length}`}
+          titleProps={{ style: { color } }}
+          style={{ backgroundColor }}
+          accessoryLeft={closeButton}
+        />
+        <Gallery
+          testID="gallery"
+          images={images}
+          firstItem={currentIndex}
+          renderItem={renderItem}
+          onIndexChangeCallback={change}
+          style={styles.fill}
+          containerStyle={styles.fill}
+        />
+      </View>
+    </ScrollProvider>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

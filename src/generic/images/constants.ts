@@ -1,0 +1,6 @@
+/** How a gallery tells which of its photos is shown. */
+export const PaginationType = Object.freeze({
+  NUMBERS: "numbers",
+  BULLETS: "bullets",
+});
+export type PaginationType = (typeof PaginationType)[keyof typeof PaginationType];

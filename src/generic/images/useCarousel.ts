@@ -1,0 +1,88 @@
+import { useMemo } from "react";
+import { Gesture } from "react-native-gesture-handler";
+import { useAnimatedReaction, useSharedValue, withTiming } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { layoutDirection } from "src/platform/layoutDirection";
+import { Dimensions } from "src/theme";
+import { computeMovingIndex } from "./positions";
+
+interface CarouselOptions {
+  count: number;
+  defaultIndex: number;
+  isSwipeable: boolean;
+  /** Hears of the cell nearest to the middle. */
+  onPass: (index: number) => void;
+  onMove: (index: number) => void;
+  onSettle: (index: number) => void;
+}
+
+const DURATION = 300;
+/** Leaves vertical scrolling and taps to others. */
+const ACTIVATION: [number, number] = [-40, 40];
+/** How far ahead of the finger its speed carries, in seconds. */
+const MOMENTUM = 0.2;
+const { screenWidth } = Dimensions;
+const forward = layoutDirection.isRTL ? 1 : -1;
+
+/** The movement of a carousel: `position` is the index of the cell in sight, with fractions between two cells. */
+export function useCarousel({ count, defaultIndex, isSwipeable, onPass, onMove, onSettle }: CarouselOptions) {
+  const position = useSharedValue(defaultIndex);
+  const grip = useSharedValue({ position: defaultIndex, translation: 0 });
+  const last = count - 1;
+
+  useAnimatedReaction(
+    () => Math.round(position.value),
+    (index, previous) => {
+      if (previous !== null && index !== previous) {
+        scheduleOnRN(onPass, index);
+      }
+    },
+    [onPass],
+  );
+  useAnimatedReaction(
+    () => computeMovingIndex(position.value),
+    (index, previous) => {
+      if (index !== null && index !== previous) {
+        scheduleOnRN(onMove, index);
+      }
+    },
+    [onMove],
+  );
+
+  return useMemo(() => {
+    const moveTo = (index: number) => {
+      "worklet";
+      const target = Math.max(0, Math.min(index, last));
+      position.value = withTiming(target, { duration: DURATION }, (finished) => {
+        if (finished) {
+          scheduleOnRN(onSettle, target);
+        }
+      });
+    };
+    const gesture = Gesture.Pan()
+      .enabled(isSwipeable)
+      .activeOffsetX(ACTIVATION)
+      .onStart(({ translationX }) => {
+        grip.value = { position: position.value, translation: translationX };
+      })
+      .onUpdate(({ translationX }) => {
+        const moved = (forward * (translationX - grip.value.translation)) / screenWidth;
+        position.value = Math.max(0, Math.min(grip.value.position + moved, last));
+      })
+      .onEnd(({ velocityX }) => {
+        const start = Math.round(grip.value.position);
+        const aim = Math.round(position.value + (forward * velocityX * MOMENTUM) / screenWidth);
+        moveTo(Math.max(start - 1, Math.min(aim, start + 1)));
+      });
+    return {
+      position,
+      gesture,
+      /** Moves on by some cells, as arrow keys do. */
+      step: (cells: number) => {
+        if (isSwipeable) {
+          moveTo(Math.round(position.value) + cells);
+        }
+      },
+    };
+  }, [position, grip, last, isSwipeable, onSettle]);
+}

@@ -1,0 +1,19 @@
+import type { ComponentType } from "react";
+import type { ImageSourcePropType, StyleProp, ViewStyle } from "react-native";
+
+export type ImageResizeMode = "cover" | "contain" | "stretch" | "center";
+
+export interface ImageViewProps {
+  /** A web address, a "file://" address, or a picture that comes with the app. */
+  source: string | ImageSourcePropType;
+  resizeMode?: ImageResizeMode;
+  style?: StyleProp<ViewStyle>;
+  /** Names the picture for screen readers; without it the picture is decoration. */
+  accessibilityLabel?: string;
+  testID?: string;
+  onLoad?: () => void;
+  onError?: () => void;
+}
+
+/** Shows a picture and keeps downloaded ones. While it loads, or when it can't be shown, its box stays empty. */
+export type ImageViewComponent = ComponentType<ImageViewProps>;
