@@ -15,6 +15,7 @@ import { createSearchCluster } from "./search/index.ts";
 import { siteRoutes } from "./site/index.ts";
 import { createStore } from "./store/index.ts";
 import { createSwitches, switchRoutes } from "./switches/index.ts";
+import { videoRoutes } from "./video/index.ts";
 
 export interface SandboxOptions {
   /** 0 takes any free port. */
@@ -38,6 +39,7 @@ const SERVICES: readonly Service[] = [
   reportRoutes,
   imageRoutes,
   siteRoutes,
+  videoRoutes,
 ];
 
 function createRoutes(sandbox: Sandbox): Hono {

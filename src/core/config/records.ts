@@ -138,6 +138,8 @@ export const CAPTCHA = Object.freeze({
   hostSuffix: readSetting("CAPTCHA_HOST_SUFFIX"),
 });
 
+export const VIDEO = Object.freeze({ playerScriptURL: readSetting("VIDEO_PLAYER_SCRIPT_URL") });
+
 export const GoogleSignIn = Object.freeze({
   scopes: ["openid", "profile", "email"],
   webClientId: readSetting("GOOGLE_WEB_CLIENT_ID"),

@@ -50,6 +50,8 @@ export const SANDBOX_SETTINGS = {
   /** The captcha provider's script, and what it wants behind the site key to know a phone app by. */
   CAPTCHA_SCRIPT_URL: "{origin}/sandbox/captcha/api.js",
   CAPTCHA_HOST_SUFFIX: ".app.captcha.example",
+  /** The script of the video site's embedded player. */
+  VIDEO_PLAYER_SCRIPT_URL: "{origin}/sandbox/video/player.js",
 
   /** The identity server. */
   KEYCLOAK_URL: "{origin}",

@@ -1,1 +1,2 @@
-export {};
+export { type AudioPlayer, useAudioPlayer } from "./useAudioPlayer";
+export { type AudioRecorder, type Recording, useAudioRecorder } from "./useAudioRecorder";

@@ -1,1 +1,1 @@
-export {};
+export { Camera, type CameraProps } from "./Camera";

@@ -1,1 +1,1 @@
-export {};
+export { VideoGallery, type VideoGalleryProps } from "./VideoGallery";

@@ -1,0 +1,147 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { formatDuration } from "src/core";
+import { audioPlayer, type Sound } from "src/platform/audioPlayer";
+
+export interface AudioPlayer {
+  error: unknown;
+  isPlaying: boolean;
+  /** The sound has finished loading, successfully or not. */
+  isLoaded: boolean;
+  currentTime: string;
+  totalTime: string;
+  /** 0 to 1. */
+  progress: number;
+  onPlayPressed: () => void;
+  onStopPressed: () => void;
+  onSlidingStart: (progress: number) => void;
+  onSliding: (progress: number) => void;
+  onSlidingComplete: (progress: number) => void;
+}
+
+interface Playback {
+  /** What all of this is about; it counts for no other source. */
+  source: string;
+  error: unknown;
+  isLoaded: boolean;
+  isPlaying: boolean;
+  /** Seconds. */
+  duration: number | null;
+  position: number | null;
+  /** Where the slider is held, 0 to 1. */
+  held: number | null;
+}
+
+const POLLING_INTERVAL = 200;
+const NO_TIME = "00:00";
+
+const startWith = (source: string): Playback => ({
+  source,
+  error: null,
+  isLoaded: false,
+  isPlaying: false,
+  duration: null,
+  position: null,
+  held: null,
+});
+
+function describeTime({ held, duration, position, isPlaying }: Playback): string {
+  if (held && duration) {
+    return formatDuration(held * duration);
+  }
+  if (!isPlaying && duration && position === null) {
+    return formatDuration(duration);
+  }
+  return position ? formatDuration(position) : NO_TIME;
+}
+
+/** Plays one sound from an address or a file. */
+export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
+  const [stored, setStored] = useState(() => startWith(source));
+  const playback = stored.source === source ? stored : startWith(source);
+  const sound = useRef<Sound | null>(null);
+
+  const change = useCallback(
+    (changes: Partial<Playback>) =>
+      setStored((before) => (before.source === source ? { ...before, ...changes } : before)),
+    [source],
+  );
+
+  useEffect(() => {
+    let isWanted = true;
+    setStored((before) => (before.source === source ? before : startWith(source)));
+    audioPlayer.load(source).then(
+      (loaded) => {
+        if (isWanted) {
+          sound.current = loaded;
+          change({ isLoaded: true, duration: loaded.duration });
+        } else {
+          loaded.release();
+        }
+      },
+      (error: unknown) => isWanted && change({ isLoaded: true, error }),
+    );
+    return () => {
+      isWanted = false;
+      sound.current?.release();
+      sound.current = null;
+    };
+  }, [source, change]);
+
+  const { isPlaying, held, duration } = playback;
+  const isFollowed = isPlaying && held === null;
+  useEffect(() => {
+    if (!isFollowed) {
+      return;
+    }
+    let isWanted = true;
+    const timer = setInterval(async () => {
+      const now = await sound.current?.getPosition();
+      if (now && isWanted) {
+        change({ position: now.seconds, isPlaying: now.isPlaying });
+      }
+    }, POLLING_INTERVAL);
+    return () => {
+      isWanted = false;
+      clearInterval(timer);
+    };
+  }, [isFollowed, change]);
+
+  const play = () => sound.current?.play(() => change({ isPlaying: false, position: duration }));
+  const hold = (progress: number) => sound.current && change({ held: progress });
+
+  return {
+    error: playback.error,
+    isPlaying,
+    isLoaded: playback.isLoaded,
+    currentTime: describeTime(playback),
+    totalTime: duration ? formatDuration(duration) : NO_TIME,
+    progress: playback.position && duration ? playback.position / duration : 0,
+    onPlayPressed() {
+      if (sound.current) {
+        play();
+        change({ isPlaying: true });
+      }
+    },
+    onStopPressed() {
+      sound.current?.pause();
+      change({ isPlaying: false });
+    },
+    onSlidingStart(progress) {
+      sound.current?.pause();
+      hold(progress);
+    },
+    onSliding: hold,
+    onSlidingComplete(progress) {
+      if (!duration) {
+        change({ held: null });
+        return;
+      }
+      const position = duration * progress;
+      sound.current?.seek(position);
+      change({ held: null, position });
+      if (isPlaying) {
+        play();
+      }
+    },
+  };
+}

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from "react";
+import { ErrorTracker, useStopwatch } from "src/core";
+import { audioRecorder, type Recorder, type RecordingSettings } from "src/platform/audioRecorder";
+import { files } from "src/platform/files";
+
+export interface Recording {
+  filePath: string;
+  /** Bytes. */
+  size: number;
+}
+
+export interface AudioRecorder {
+  isRecording: boolean;
+  /** Milliseconds. */
+  audioDuration: number;
+  /** Gets ready to record; to be called before `start`. */
+  init: () => Promise<void>;
+  start: () => Promise<void>;
+  /** Nothing when nothing was being recorded. */
+  stop: () => Promise<Recording | undefined>;
+}
+
+const settings: RecordingSettings = Object.freeze({
+  bitRate: 128_000,
+  channels: 2,
+  sampleRate: 44_100,
+  quality: "high",
+});
+
+/** Records one voice note into a file of the app. */
+export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
+  const [fileName] = useState(() => `${prefix}-${Date.now()}.aac`);
+  const [isRecording, setRecording] = useState(false);
+  const recorder = useRef<Recorder | null>(null);
+  const isRunning = useRef(false);
+  const { time: audioDuration, start: startWatch, stop: stopWatch } = useStopwatch();
+
+  const mark = (running: boolean) => {
+    isRunning.current = running;
+    setRecording(running);
+  };
+
+  useEffect(
+    () => () => {
+      recorder.current?.destroy();
+      recorder.current = null;
+    },
+    [],
+  );
+
+  return {
+    isRecording,
+    audioDuration,
+    async init() {
+      recorder.current?.destroy();
+      recorder.current = audioRecorder.create(fileName, settings);
+      await recorder.current.prepare();
+    },
+    async start() {
+      const current = recorder.current;
+      if (!current) {
+        return;
+      }
+      try {
+        await current.start();
+      } catch (error) {
+        ErrorTracker.captureException(error);
+        return;
+      }
+      if (recorder.current === current) {
+        mark(true);
+        startWatch();
+      }
+    },
+    async stop() {
+      if (!isRunning.current || !recorder.current) {
+        return undefined;
+      }
+      stopWatch();
+      mark(false);
+      await recorder.current.stop();
+      const { path: filePath, size } = await files.stat(`${files.documentsFolder}/${fileName}`);
+      return { filePath, size };
+    },
+  };
+}

@@ -1,0 +1,173 @@
+import { useNavigation } from "@react-navigation/native";
+import { memo, type ReactNode, useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { _, ErrorTracker } from "src/core";
+import { Text, Touchable } from "src/kit";
+import {
+  type CameraDevice,
+  CameraView,
+  type CameraViewHandle,
+  type Photo,
+  type PhotoOptions,
+} from "src/platform/cameraView";
+import { Dimensions, Icons } from "src/theme";
+import { TouchableIcon } from "../menus";
+import { checkOrRequestCameraPermissions } from "../permissions";
+import { SafeAreaViewEdge, Screen } from "../screen";
+
+export interface CameraProps {
+  /** None while the device's cameras are being looked up. */
+  device?: CameraDevice;
+  options?: PhotoOptions;
+  /** Drawn over the preview. */
+  overlay?: ReactNode;
+  onMediaCaptured: (photo: Photo) => void;
+  onCancelPress: () => void;
+}
+
+const defaultOptions: PhotoOptions = Object.freeze({
+  photoCodec: "jpeg",
+  quality: 90,
+  flash: "off",
+  skipMetadata: true,
+});
+const TIME_BETWEEN_PHOTOS = 750;
+const TOP_ONLY = [SafeAreaViewEdge.TOP] as const;
+
+function CameraMessage({ text }: { text: string }) {
+  const navigation = useNavigation();
+  return (
+    <Screen edges={TOP_ONLY} style={styles.screen}>
+      <View style={styles.header}>
+        <TouchableIcon
+          name={Icons.ARROW_LEFT}
+          fill="white"
+          accessibilityLabel={_("Back")}
+          onPress={() => navigation.goBack()}
+        />
+      </View>
+      <Text category="h5" role="status" style={styles.message}>
+        {text}
+      </Text>
+    </Screen>
+  );
+}
+
+/** Calls `press` unless another press came shortly before; each press starts the wait anew. */
+function useLeadingPress(press: () => void): () => void {
+  const lastPress = useRef(Number.NEGATIVE_INFINITY);
+  return () => {
+    const now = performance.now();
+    const isFirst = now - lastPress.current >= TIME_BETWEEN_PHOTOS;
+    lastPress.current = now;
+    if (isFirst) {
+      press();
+    }
+  };
+}
+
+function Viewfinder({
+  device,
+  options = defaultOptions,
+  overlay,
+  onMediaCaptured,
+  onCancelPress,
+}: CameraProps & { device: CameraDevice }) {
+  const { bottom } = useSafeAreaInsets();
+  const camera = useRef<CameraViewHandle>(null);
+  const takePhoto = useLeadingPress(async () => {
+    try {
+      if (!camera.current) {
+        throw new Error("Camera ref is null!");
+      }
+      onMediaCaptured(await camera.current.takePhoto(options));
+    } catch (error) {
+      ErrorTracker.captureException(error);
+    }
+  });
+  return (
+    <Screen edges={TOP_ONLY} style={styles.screen}>
+      <View style={styles.preview}>
+        <CameraView ref={camera} device={device} isActive style={StyleSheet.absoluteFill} />
+        {overlay}
+      </View>
+      <View style={[styles.footer, { paddingBottom: bottom + Dimensions.primarySpacing }]}>
+        <Touchable onPress={onCancelPress} hitSlop={Dimensions.secondarySpacing} style={styles.cancel}>
+          <Text style={styles.white}>{_("Cancel")}</Text>
+        </Touchable>
+        <Touchable
+          accessibilityLabel={_("Take photo")}
+          activeOpacity={0.5}
+          hitSlop={Dimensions.primarySpacing}
+          onPress={takePhoto}
+          style={styles.ring}
+        >
+          <View style={styles.disc} />
+        </Touchable>
+      </View>
+    </Screen>
+  );
+}
+
+/** A camera on the whole screen. Every photo goes to the caller. */
+export const Camera = memo(function Camera({ device, ...props }: CameraProps) {
+  const [isAllowed, setAllowed] = useState(false);
+  useEffect(() => {
+    let isMounted = true;
+    checkOrRequestCameraPermissions().then((answer) => isMounted && setAllowed(answer));
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+  if (!isAllowed) {
+    return <CameraMessage text={_("Please provide camera permissions")} />;
+  }
+  return device ? (
+    <Viewfinder {...props} device={device} />
+  ) : (
+    <CameraMessage text={_("Initializing camera...")} />
+  );
+});
+
+const RING = 50;
+const DISC = 40;
+const { primarySpacing, screenHeight } = Dimensions;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: "black" },
+  header: { flexDirection: "row", padding: primarySpacing },
+  message: {
+    position: "absolute",
+    top: screenHeight / 3,
+    start: primarySpacing,
+    end: primarySpacing,
+    textAlign: "center",
+    color: "white",
+  },
+  preview: { flex: 1, overflow: "hidden" },
+  footer: {
+    alignItems: "center",
+    justifyContent: "center",
+    paddingTop: primarySpacing,
+    backgroundColor: "black",
+  },
+  cancel: {
+    position: "absolute",
+    top: primarySpacing,
+    start: primarySpacing,
+    height: RING,
+    justifyContent: "center",
+  },
+  white: { color: "white" },
+  ring: {
+    width: RING,
+    height: RING,
+    borderRadius: RING / 2,
+    borderWidth: 2,
+    borderColor: "white",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  disc: { width: DISC, height: DISC, borderRadius: DISC / 2, backgroundColor: "white" },
+});

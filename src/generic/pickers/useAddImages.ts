@@ -1,0 +1,56 @@
+import { useCallback } from "react";
+import { useSelector } from "react-redux";
+import { selectUserExternalID } from "src/account/user/selectors";
+import { BRANDING } from "src/core";
+import { imagePicker } from "src/platform/imagePicker";
+import { useShowGalleryPermissionsModal, validateGalleryPermissions } from "../permissions";
+import { PickerErrorCode } from "./constants";
+import { handlePickerError } from "./handlePickerError";
+import { type PickerImage, transformImageToPickerImage } from "./pickerImage";
+
+export interface TakePhotoOptions {
+  onImagesAdded: (images: PickerImage[]) => void;
+  /** Only the system's settings can help. */
+  onPermissionError: (error: unknown) => void;
+}
+
+export interface AddImagesOptions extends TakePhotoOptions {
+  multiple?: boolean;
+}
+
+/** Gives a function that lets the person choose photos from the gallery. */
+export function useAddImages({
+  onPermissionError,
+  onImagesAdded,
+  multiple = true,
+}: AddImagesOptions): () => Promise<void> {
+  const userExternalID = useSelector(selectUserExternalID);
+  return useCallback(async () => {
+    const maxFiles = BRANDING.maxImagesPerListing;
+    try {
+      await validateGalleryPermissions();
+      const picked = await imagePicker.openGallery({ multiple, maxFiles });
+      onImagesAdded(picked.slice(0, maxFiles).map(transformImageToPickerImage(userExternalID)));
+    } catch (error) {
+      handlePickerError(error, { [PickerErrorCode.NO_LIBRARY_PERMISSION]: onPermissionError });
+    }
+  }, [onPermissionError, onImagesAdded, multiple, userExternalID]);
+}
+
+/** Gives a function that takes one photo with the device's camera. */
+export function useTakePhoto({ onPermissionError, onImagesAdded }: TakePhotoOptions): () => Promise<void> {
+  const userExternalID = useSelector(selectUserExternalID);
+  const showGalleryPermissionsModal = useShowGalleryPermissionsModal();
+  return useCallback(async () => {
+    try {
+      const photo = await imagePicker.openCamera();
+      onImagesAdded([transformImageToPickerImage(userExternalID)(photo)]);
+    } catch (error) {
+      handlePickerError(error, {
+        [PickerErrorCode.PICKER_NO_CAMERA_PERMISSION]: onPermissionError,
+        [PickerErrorCode.NO_CAMERA_PERMISSION]: onPermissionError,
+        [PickerErrorCode.NO_LIBRARY_PERMISSION]: showGalleryPermissionsModal,
+      });
+    }
+  }, [onPermissionError, onImagesAdded, showGalleryPermissionsModal, userExternalID]);
+}

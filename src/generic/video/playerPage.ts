@@ -1,0 +1,55 @@
+import { VIDEO } from "src/core";
+
+export const PlayerEvent = { PLAYER_ERROR: "playerError" } as const;
+
+export interface PlayerPageOptions {
+  videoID: string;
+  width: number;
+  height: number;
+}
+
+/** A text as a literal in a page's script. An ad's link must neither end the literal nor the script around it. */
+const toLiteral = (text: string): string => JSON.stringify(text).replaceAll("<", "\\u003c");
+
+/** The page that loads the video site's own player. */
+export const createPlayerPage = ({ videoID, width, height }: PlayerPageOptions): string => `<!DOCTYPE html>
+<html>
+<head>
+<meta name="viewport" content="width=${width}">
+<style>
+body { margin: 0; background: black; }
+#frame { position: relative; width: 100%; height: ${height}px; }
+#player { position: absolute; top: 0; left: 0; width: 100%; height: 100%; }
+</style>
+</head>
+<body>
+<div id="frame"><div id="player"></div></div>
+<script>
+function fail(data) {
+  window.ReactNativeWebView.postMessage(JSON.stringify({ eventType: ${toLiteral(PlayerEvent.PLAYER_ERROR)}, data: data }));
+}
+function onYouTubeIframeAPIReady() {
+  new YT.Player("player", {
+    height: "${height}",
+    width: "${width}",
+    videoId: ${toLiteral(videoID)},
+    playerVars: { playsinline: 1, autoplay: 1 },
+    events: { onError: function (event) { fail(event.data); } },
+  });
+}
+var api = document.createElement("script");
+api.src = ${toLiteral(VIDEO.playerScriptURL)};
+api.onerror = function () { fail("unreachable"); };
+var first = document.getElementsByTagName("script")[0];
+first.parentNode.insertBefore(api, first);
+</script>
+</body>
+</html>`;
+
+export function isPlayerError(message: string): boolean {
+  try {
+    return JSON.parse(message)?.eventType === PlayerEvent.PLAYER_ERROR;
+  } catch {
+    return false;
+  }
+}
