@@ -8,6 +8,7 @@ import { type RunSaga, SagaRunnerContext, TimersProvider } from "src/core";
 import { Toast } from "src/generic";
 import { SafeAreaProvider } from "src/platform/safeArea";
 import { ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
+import { AnalyticsDebugMessage, useAnalytics } from "src/tracking";
 import { NavigationProvider } from "./NavigationProvider";
 import type { CreatedStore } from "./store/createStore";
 
@@ -23,6 +24,7 @@ export interface AppProviderProps {
 
 /** Everything that every screen relies on, outermost first. */
 export function AppProvider({ store, runSaga, settings, children }: AppProviderProps) {
+  useAnalytics();
   useFontScaling(false);
   return (
     <GestureHandlerRootView style={fill}>
@@ -34,6 +36,7 @@ export function AppProvider({ store, runSaga, settings, children }: AppProviderP
                 <SafeAreaProvider>
                   <TimersProvider>
                     {children}
+                    <AnalyticsDebugMessage />
                     <Toast />
                     <TolvikChallengeWebView />
                     <Captcha />

@@ -2,10 +2,12 @@ import { NavigationContainer } from "@react-navigation/native";
 import { type ReactNode, useCallback, useRef } from "react";
 import { ErrorTracker } from "src/core";
 import { initialNavigationService, navigationRef } from "src/navigation";
+import { useNavigationTracking } from "src/tracking";
 
 /** Tells of every newly focused route once, and releases the navigation that was asked for before the container was ready. */
 export function useListenNavigationStateChange(ref: typeof navigationRef) {
   const routeKeyRef = useRef<string | undefined>(undefined);
+  const trackScreenView = useNavigationTracking();
 
   const releaseHeldNavigation = useCallback(() => {
     if (initialNavigationService.isInitialRoute()) {
@@ -27,9 +29,10 @@ export function useListenNavigationStateChange(ref: typeof navigationRef) {
     if (route.key === routeKeyRef.current) {
       return;
     }
+    trackScreenView(route.name);
     ErrorTracker.addBreadcrumb({ level: "info", category: "navigation", message: route.name });
     routeKeyRef.current = route.key;
-  }, [ref, releaseHeldNavigation]);
+  }, [ref, releaseHeldNavigation, trackScreenView]);
 
   return { onReady, onStateChange, routeKeyRef };
 }

@@ -4,6 +4,7 @@ export * from "./ads/transformAd";
 export * from "./business/featuredBusinessUtils";
 export * from "./business/leadUtils";
 export * from "./business/transformBusiness";
+export * from "./categories/categoryFieldLabel";
 export * from "./categories/categoryFieldUtils";
 export * from "./categories/categoryUtils";
 export * from "./categories/transformCategory";

@@ -1,7 +1,7 @@
-import type { Ad } from "src/domain";
+import type { ReadableAd } from "src/domain";
 import type { EventName } from "./eventNames";
 
-type ParameterValue = string | number | boolean | readonly string[] | null | undefined;
+export type ParameterValue = string | number | boolean | readonly (string | number)[] | null | undefined;
 export type EventParameters = Readonly<Record<string, ParameterValue>>;
 
 /** What a person did or saw. */
@@ -12,10 +12,19 @@ export interface TrackedEvent {
   selectors?: Readonly<Record<string, (state: never) => ParameterValue>>;
 }
 
+/** An ad, or as much of it as is known. */
+export type TrackedAd = ReadableAd;
+
 export type TrackEventAction = {
   type: string;
   trackedEvent: TrackedEvent;
   extraParams?: EventParameters;
 };
 
-export type TrackAdEventAction = TrackEventAction & { ad: Ad };
+export type TrackAdEventAction = TrackEventAction & { ad: TrackedAd };
+
+/** An event as analytics received it. */
+export interface DebugEvent {
+  eventName: string;
+  parameters: Readonly<Record<string, string>>;
+}

@@ -1,5 +1,6 @@
 import type {
   AdProduct,
+  FormattedExtraField,
   PlaudoAppType,
   PlaudoMetricAction,
   PlaudoMetricEntity,
@@ -21,24 +22,24 @@ interface AdReferenceFields {
   ad_source_id?: string;
   ad_type: "general";
   ad_product: AdProduct | null;
-  ad_external_id: string;
-  attributions: [];
+  ad_external_id?: string;
+  attributions: readonly [];
 }
 
 interface AdFields extends AdReferenceFields {
   ad_image_url: string | null;
   ad_location_l3_external_id?: string;
   ad_location_external_id?: string;
-  ad_agent_external_id: string;
+  ad_agent_external_id?: string;
   ad_agent_name?: string;
   ad_agency_external_id?: string;
   ad_category_external_id?: string;
-  ad_rental_period?: string;
-  ad_area?: string;
-  ad_price?: string;
-  ad_bathroom_count?: string;
-  ad_bedroom_count?: string;
-  ad_title: string;
+  ad_rental_period?: FormattedExtraField<string>;
+  ad_area?: FormattedExtraField<string>;
+  ad_price?: FormattedExtraField<string>;
+  ad_bathroom_count?: FormattedExtraField<string>;
+  ad_bedroom_count?: FormattedExtraField<string>;
+  ad_title?: string;
   ad_extra_fields: { ad_mileage?: string };
   agent_id?: string;
   agent_name?: string;

@@ -3,11 +3,8 @@ import { showNoInternetToast } from "src/connectivity";
 import { ErrorTracker, Resource, syncTime } from "src/core";
 import type { AppStateValue } from "src/platform/appLifecycle";
 import { connectivity } from "src/platform/connectivity";
+import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { pendingStep } from "../pending";
-
-const reportPresence = pendingStep("tracking", "TrackingSessionPresenceChannel");
-const saveUniqueLeads = pendingStep("tracking", "UniqueLeadManager.serialize");
 
 function* returnToForeground(): SagaGenerator<void> {
   const { isInternetReachable } = yield* call(connectivity.fetch);
@@ -20,12 +17,12 @@ function* returnToForeground(): SagaGenerator<void> {
 }
 
 export function* appStateChangeSaga(state: AppStateValue): SagaGenerator<void> {
-  yield* call(reportPresence, state);
+  yield* put(TrackingSessionPresenceChannel, state);
   try {
     if (state === "active") {
       yield* returnToForeground();
     } else {
-      yield* call(saveUniqueLeads);
+      yield* call([UniqueLeadManager, UniqueLeadManager.serialize]);
     }
   } catch (error) {
     ErrorTracker.captureException(error);

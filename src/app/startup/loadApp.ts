@@ -1,8 +1,9 @@
 import { selectResourceState } from "src/api";
-import { i18n, Resource, SagaContextKeys, syncTime } from "src/core";
+import { AppStates, i18n, Resource, SagaContextKeys, syncTime } from "src/core";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
-import { all, call, getContext, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
+import { all, call, getContext, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { pendingStep } from "../pending";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";
 import { initializeResourcesSaga } from "./resources";
@@ -10,7 +11,6 @@ import { initializeSearchSaga } from "./search";
 
 const configureGoogleSignIn = pendingStep("login", "configureGoogleSignIn");
 const setupMoEngageSaga = pendingStep("notifications", "setupMoEngageSaga");
-const restoreUniqueLeads = pendingStep("tracking", "UniqueLeadManager.deserialize");
 const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
 const fetchLocalHiddenAdsForUserSaga = pendingStep("ad", "fetchLocalHiddenAdsForUserSaga");
 const setFiltersFromParams = pendingStep("filters", "setFiltersFromParams");
@@ -28,13 +28,14 @@ function* setSearchLocation(): SagaGenerator<void> {
 
 /** Brings in everything that the first screen needs. Throws when something that must be there is missing. */
 export function* loadApp(): SagaGenerator<void> {
+  yield* put(TrackingSessionPresenceChannel, AppStates.ACTIVE);
   yield* spawn(locationServiceConfigureSaga);
   yield* call(configureGoogleSignIn);
   yield* call(setupMoEngageSaga);
   const { isConfigured } = yield* all({
     texts: call(() => i18n.load()),
     time: call(syncTime),
-    leads: call(restoreUniqueLeads),
+    leads: call([UniqueLeadManager, UniqueLeadManager.deserialize]),
     isConfigured: call(fetchRemoteConfigWithDomainValidation),
   });
   if (!isConfigured) {

@@ -6,8 +6,8 @@ import {
   selectRemoteConfigData,
 } from "src/api";
 import { applyRemoteSettings, ENVIRONMENT, ErrorTracker, Keycloak, KORDA_API, Resource } from "src/core";
-import { call, type SagaGenerator, select } from "typed-redux-saga";
-import { pendingStep } from "../pending";
+import { analytics } from "src/platform/analytics";
+import { call, delay, race, type SagaGenerator, select } from "typed-redux-saga";
 
 const selectIsFetched = selectIsResourceFetchInSuccessState(Resource.REMOTE_CONFIG);
 
@@ -38,7 +38,8 @@ export function* fetchRemoteConfigWithDomainValidation(): SagaGenerator<boolean>
   return false;
 }
 
-const readAnalyticsIdentifier = pendingStep("tracking", "getAppInstanceId");
+/** Milliseconds that the start spares for the analytics service. */
+const LONGEST_WAIT = 1000;
 
 /** Lays the remote settings over the build's own, and tells the identity server who analytics takes this device for. */
 export function* healthCheckSaga(): SagaGenerator<void> {
@@ -48,7 +49,10 @@ export function* healthCheckSaga(): SagaGenerator<void> {
   const { settings } = yield* select(selectRemoteConfigData);
   yield* call(applyRemoteSettings, settings);
   try {
-    const identifier: string | undefined = yield* call(readAnalyticsIdentifier);
+    const { identifier } = yield* race({
+      identifier: call(analytics.getAppInstanceID),
+      timeout: delay(LONGEST_WAIT),
+    });
     if (identifier) {
       Keycloak.defaultRequestHeaders = { ...Keycloak.defaultRequestHeaders, "x-user-pseudo-id": identifier };
     }

@@ -7,16 +7,13 @@ import {
   navigationDispatch,
   resetToFailedStartup,
 } from "src/navigation";
+import { PerfTraces, perfTracer } from "src/tracking";
 import { call, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
 import { readLanguage } from "../language";
-import { pendingStep } from "../pending";
 import { appStateChangeSaga } from "./appStateChange";
 import { initialNavigate } from "./initialNavigate";
 import { loadApp } from "./loadApp";
 import { noInternetGuard } from "./noInternetGuard";
-
-const startLoadingTrace = pendingStep("tracking", "PerfTraces.LOAD_APP start");
-const stopLoadingTrace = pendingStep("tracking", "PerfTraces.LOAD_APP stop");
 
 const leaveBreadcrumb = (message: string) =>
   ErrorTracker.addBreadcrumb({ level: "info", category: "startup", message });
@@ -39,9 +36,9 @@ export function* redirectOnRemoteConfig(): SagaGenerator<void> {
 
 function* openApp(): SagaGenerator<void> {
   try {
-    yield* call(startLoadingTrace);
+    void perfTracer.start(PerfTraces.LOAD_APP);
     yield* call(loadApp);
-    yield* call(stopLoadingTrace);
+    void perfTracer.stop(PerfTraces.LOAD_APP);
     leaveBreadcrumb("Data loaded");
     yield* call(initialNavigate);
     leaveBreadcrumb("Initial navigation done");

@@ -1,5 +1,6 @@
 import type { Middleware } from "redux";
 import { CategoryRefineAction, DraftSearchFiltersType, LocationRefineAction, Resource } from "src/core";
+import { LeadActions, TrackingActions } from "src/tracking";
 
 const withPrefix = (prefix: string, verbs: string) => verbs.split(" ").map((verb) => `${prefix}/${verb}`);
 
@@ -11,12 +12,8 @@ const draftFilterCommands = Object.values(DraftSearchFiltersType).flatMap((key) 
 
 const vocabularies = [
   withPrefix("CONTACT_ACTION", "CHAT PHONE SMS WHATSAPP"),
-  withPrefix(
-    "LEAD_ACTIONS",
-    "INGEST_AD_PHONE_VIEW INGEST_AD_SMS_VIEW INGEST_AD_CHAT_LEAD INGEST_AD_WHATSAPP_VIEW INGEST_AD_VIEW " +
-      "INGEST_AD_IMPRESSIONS INGEST_HOME_BANNER_VIEW INGEST_HOME_BANNER_LEAD",
-  ),
-  withPrefix("ANALYTICS", "TRACK_EVENT TRACK_AD_EVENT"),
+  Object.values(LeadActions),
+  Object.values(TrackingActions),
   withPrefix(
     "SEARCH_SAGA",
     "REFINE_SEARCH SEARCH_FROM_NAVIGATION_PARAMS NAVIGATE_TO_SEARCH NAVIGATE_TO_REMARKETING",

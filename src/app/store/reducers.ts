@@ -13,6 +13,7 @@ import { modalsReducer } from "src/modals";
 import { searchReducer } from "src/search/engine";
 import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
+import { analyticsDebugReducer } from "src/tracking";
 import { pendingState } from "../pending";
 
 /** Every slice of the store by its state key. */
@@ -26,7 +27,7 @@ export const orvaneReducers = {
   userPreferences: userPreferencesReducer,
   // notifications
   notifications: pendingState("notifications", "notifications"),
-  analyticsDebug: pendingState("notifications", "analyticsDebug"),
+  analyticsDebug: analyticsDebugReducer,
   // app
   inAppReview: pendingState("app", "inAppReview"),
   // search

@@ -12,13 +12,14 @@ import {
 } from "src/locations";
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
 import { userPreferencesSaga } from "src/theme";
+import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
 import { pendingPreload, pendingSaga } from "../pending";
 import { startupSaga } from "../startup/startupSaga";
 
 /** Started in this order, each as a task of its own, for the life of the app. */
 export const rootSagas: readonly Saga[] = [
   tolvikSaga,
-  pendingSaga("notifications", "sessionTrackingMonitorSaga"),
+  sessionTrackingMonitorSaga,
   categoriesSaga,
   pendingSaga("explore", "widgetBannerSaga"),
   pendingSaga("notifications", "notificationsSaga"),
@@ -45,8 +46,8 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("notifications", "registerDeviceSaga"),
   pendingSaga("posting", "adLimitsSaga"),
   pendingSaga("account", "userSettingsSaga"),
-  pendingSaga("notifications", "leadTrackingSagas"),
-  pendingSaga("notifications", "trackingSagas"),
+  leadTrackingSagas,
+  trackingSagas,
   pendingSaga("ad", "adMetricsSaga"),
   pendingSaga("search", "searchSaga"),
   pendingSaga("filters", "filtersSagas"),

@@ -1,4 +1,5 @@
 import { httpFetch } from "../http";
+import { limitTime } from "../http/timeLimit.ts";
 import { serviceOrigin } from "../reports";
 import type { CloudFunctions } from "./types.ts";
 
@@ -18,7 +19,7 @@ export const cloudFunctions: CloudFunctions = {
       },
       body: JSON.stringify({ data }),
       credentials: "omit",
-      signal: AbortSignal.timeout(TIME_LIMIT),
+      signal: limitTime(TIME_LIMIT),
     });
     const answer = (await response.json()) as { result?: unknown; error?: { message?: string } };
     if (!response.ok || answer.error) {

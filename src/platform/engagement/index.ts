@@ -12,8 +12,7 @@ export const engagement: Engagement = {
   setUser: (user) => report({ service, action: "user", value: user }),
   setUserLocation: (coordinates) => report({ service, action: "location", value: coordinates }),
   logout: () => report({ service, action: "logout" }),
-  trackEvent: (name, attributes) =>
-    report({ service, action: "event", name, value: Object.fromEntries(attributes) }),
+  trackEvent: (name, attributes) => report({ service, action: "event", name, value: attributes }),
   registerPushToken: (kind, token) => report({ service, action: "pushToken", name: kind, value: token }),
   handlePushPayload: (payload) => report({ service, action: "pushPayload", value: payload }),
   onCampaignClicked: campaignClicks.subscribe,

@@ -20,7 +20,7 @@ export interface Engagement {
   setUser(user: EngagedUser): void;
   setUserLocation(coordinates: { lat: number; lng: number }): void;
   logout(): void;
-  trackEvent(name: string, attributes: ReadonlyMap<string, string>): void;
+  trackEvent(name: string, attributes: Readonly<Record<string, string>>): void;
   registerPushToken(kind: PushTokenKind, token: string): void;
   /** Counts a received message that belongs to a campaign. */
   handlePushPayload(payload: Readonly<Record<string, string>>): void;

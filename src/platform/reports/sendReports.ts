@@ -1,4 +1,5 @@
 import { httpFetch } from "../http";
+import { limitTime } from "../http/timeLimit.ts";
 import { createOutbox } from "./outbox.ts";
 import { serviceOrigin } from "./serviceOrigin";
 import type { ServiceReport } from "./types.ts";
@@ -21,6 +22,6 @@ export const createReportOutbox = (device: string) =>
       body,
       credentials: "omit",
       keepalive: body.length < MOST_AFTER_LEAVING,
-      signal: AbortSignal.timeout(TIME_LIMIT),
+      signal: limitTime(TIME_LIMIT),
     });
   });

@@ -18,3 +18,4 @@ export const AdUtils = {
   hasNewAdConditionSubtitle: categories.isAdInNewCondition,
 };
 export type { DaysLeftLabel } from "./adProducts";
+export type { MaybeAd, ReadableAd } from "./readableAd";

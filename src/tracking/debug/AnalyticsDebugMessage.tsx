@@ -1,0 +1,12 @@
+import { lazy, Suspense } from "react";
+import { ALLOW_ANALYTICS_DEBUG } from "./constants";
+
+const EventList = lazy(() => import("./components/EventList"));
+
+export function AnalyticsDebugMessage() {
+  return ALLOW_ANALYTICS_DEBUG ? (
+    <Suspense fallback={null}>
+      <EventList />
+    </Suspense>
+  ) : null;
+}

@@ -1,0 +1,42 @@
+import { getI18n } from "src/core";
+import { analytics } from "src/platform/analytics";
+import { engagement } from "src/platform/engagement";
+import { socialEvents } from "src/platform/socialEvents";
+import type { SessionUserProfile } from "src/session/types";
+
+const toYesNo = (isTrue: boolean) => (isTrue ? "yes" : "no");
+
+/** The identity server tells birthdays in seconds. */
+const toMoment = (birthday: string | undefined) =>
+  birthday ? new Date(Number(birthday) * 1000).toISOString() : undefined;
+
+export const logOutOfEngagement = (): void => engagement.logout();
+
+/** Tells the engagement service who is signed in, or that nobody is. */
+export function setUserAttributes(user: SessionUserProfile | null | undefined, isAgent: boolean): void {
+  if (!user) {
+    logOutOfEngagement();
+    return;
+  }
+  engagement.setUser({
+    id: user.external_id ?? "",
+    email: user.email ?? "",
+    phoneNumber: user.phone_number ?? "",
+    name: user.name ?? "",
+    gender: user.gender ?? "",
+    birthday: toMoment(user.birthday),
+    custom: { language: getI18n().language, is_agent: toYesNo(isAgent) },
+  });
+}
+
+/** Tells every service that counts people who is signed in, or that nobody is. */
+export function identifyUser(
+  user: SessionUserProfile | null | undefined,
+  { isAgent }: { isAgent: boolean },
+): void {
+  const id = user?.external_id || null;
+  analytics.setUserID(id);
+  socialEvents.setUserID(id);
+  analytics.setUserProperty("is_agent", toYesNo(isAgent));
+  setUserAttributes(user, isAgent);
+}

@@ -1,0 +1,54 @@
+import { createSelector } from "reselect";
+import { selectUserExternalID } from "src/account/user/selectors";
+import { POPULAR_CATEGORIES_COUNT } from "src/categories/constants";
+import {
+  selectSortedCategories,
+  selectSortedCategoriesFieldsGroupedByCategory,
+} from "src/categories/selectors";
+import { EMPTY_ARRAY, FilterValues } from "src/core";
+import { type Category, CategoryFieldRole, type Location } from "src/domain";
+import { selectDefaultLocation } from "src/locations/selectors";
+import { getFilterCollection } from "src/search/engine";
+import type { StateWithSession } from "src/session/types";
+import { PageType } from "./constants";
+import { getLocationVariables } from "./records/hierarchies";
+import type { DebugEvent } from "./types";
+
+const SEPARATOR = ";";
+
+/** Where the person searches, else the place that stands in for none. */
+export const selectLocationData = createSelector(
+  [getFilterCollection, selectDefaultLocation],
+  (filters, defaultLocation) =>
+    getLocationVariables(
+      (filters.getFilterValue<Location | null>(FilterValues.location) ?? defaultLocation)?.hierarchy,
+    ),
+);
+
+/** What the searched category can be filtered by. */
+export const selectAvailableFilters = createSelector(
+  [getFilterCollection, selectSortedCategoriesFieldsGroupedByCategory],
+  (filters, fields): string => {
+    const category = filters.getFilterValue<Category | null>(FilterValues.category);
+    return ((category && fields[category.id]) ?? EMPTY_ARRAY)
+      .filter(({ roles }) => roles?.includes(CategoryFieldRole.FILTERABLE))
+      .map(({ attribute }) => attribute)
+      .join(SEPARATOR);
+  },
+);
+
+export const selectPopularCategoriesIds = createSelector([selectSortedCategories], (categories) =>
+  categories
+    .slice(0, POPULAR_CATEGORIES_COUNT)
+    .map(({ name }) => name)
+    .join(SEPARATOR),
+);
+
+export const selectProfilePageType = (state: StateWithSession): PageType =>
+  selectUserExternalID(state) ? PageType.MY_PROFILE : PageType.LOGGED_OUT_PROFILE;
+
+export interface AnalyticsDebugRootState {
+  analyticsDebug: { events: readonly DebugEvent[] };
+}
+
+export const selectEvents = ({ analyticsDebug }: AnalyticsDebugRootState) => analyticsDebug.events;
