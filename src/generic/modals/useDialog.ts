@@ -30,10 +30,10 @@ const isCovered = (element: Element): element is HTMLElement =>
   element instanceof HTMLElement && element.getAttribute("aria-hidden") === "true" && !element.inert;
 
 /** The navigation library keeps covered screens from screen readers, but not from the keyboard. */
-function closeOffCoveredScreens(dialog: HTMLElement): () => void {
+function closeOffCoveredScreens(modal: HTMLElement): () => void {
   const covered: HTMLElement[] = [];
-  for (let element = dialog.parentElement; element; element = element.parentElement) {
-    covered.push(...[...element.children].filter(isCovered).filter((child) => !child.contains(dialog)));
+  for (let element = modal.parentElement; element; element = element.parentElement) {
+    covered.push(...[...element.children].filter(isCovered).filter((child) => !child.contains(modal)));
   }
   for (const element of covered) {
     element.inert = true;
@@ -60,7 +60,7 @@ export function useDialog({ backdrop, dialog }: DialogLayers): void {
     if (layer instanceof HTMLElement && element instanceof HTMLElement) {
       animate(transition, layer, element);
       nameByTitle(element);
-      return closeOffCoveredScreens(element);
+      return closeOffCoveredScreens(layer);
     }
   }, [backdrop, dialog, transition]);
   // Stands after the covered screens: the focus returns there once they are open again.

@@ -1,0 +1,111 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "../fixtures";
+
+const open = (page: Page, name: string, query = "") => page.goto(`/showcase?page=${name}${query}`);
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+test("a modal screen shows what it covers, and keeps people off it", async ({ page }) => {
+  await open(page, "Modals");
+  const opener = button(page, "Sheet");
+  await opener.press("Enter");
+  const dialog = page.getByRole("dialog", { name: "Delete this ad?" });
+  await expect(dialog).toBeFocused();
+  await expect(page.getByText("Sheet that stays")).toBeVisible();
+  await expect(button(page, "Sheet that stays")).toHaveCount(0);
+  for (const key of ["Shift+Tab", "Tab", "Tab", "Tab"]) {
+    await page.keyboard.press(key);
+    await expect(dialog.locator(":focus")).toHaveCount(1);
+  }
+  await page.keyboard.press("Escape");
+  await expect(dialog).toHaveCount(0);
+  await expect(opener).toBeFocused();
+
+  await opener.click();
+  await dialog.getByText("Nobody will find it").click();
+  await expect(dialog).toBeVisible();
+  await page.getByTestId("modalBackground").click({ position: { x: 20, y: 20 } });
+  await expect(dialog).toHaveCount(0);
+
+  await button(page, "Sheet that stays").click();
+  await page.getByTestId("modalBackground").click({ position: { x: 20, y: 20 } });
+  await expect(dialog).toBeVisible();
+  await page.goBack();
+  await expect(dialog).toHaveCount(0);
+});
+
+test("a screen with unsaved changes asks before it is left", async ({ page }) => {
+  await open(page, "Screens");
+  await button(page, "Unsaved changes").click();
+  const draft = page.getByRole("heading", { name: "Draft" });
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: "Stay" }).click();
+  await expect(draft).toBeVisible();
+  await page.getByTestId("headerBackButton").click();
+  await page.getByRole("button", { name: "Leave" }).click();
+  await expect(draft).toHaveCount(0);
+  await expect(button(page, "Unsaved changes")).toBeVisible();
+});
+
+for (const os of ["android", "ios"]) {
+  test(`no field and no button hides behind the keyboard (${os})`, async ({ page }) => {
+    await open(page, "Screens", `&platform=${os}`);
+    await button(page, "Form").click();
+    await page.getByRole("textbox", { name: "Email" }).fill("rana@example.com");
+    await page.evaluate(() => window.device.showKeyboard(300));
+    const keyboardTop = 844 - 300;
+    for (const element of [page.getByRole("textbox", { name: "Email" }), page.getByTestId("submitButton")]) {
+      await expect
+        .poll(async () => {
+          const box = await element.boundingBox();
+          return box ? box.y + box.height : Number.POSITIVE_INFINITY;
+        })
+        .toBeLessThanOrEqual(keyboardTop);
+      await expect(element).toBeInViewport({ ratio: 1 });
+    }
+  });
+}
+
+test("choices are searched, chosen and handed back, and the screen beneath stays", async ({ page }) => {
+  await open(page, "Rows");
+  await page.getByTestId("filterRow-Brand").last().click();
+  const search = page.getByTestId("animatedFreeTextSearch").first();
+  await expect(page.getByTestId("confirmButtonAutocomplete")).toBeEnabled();
+  await search.fill("ICE 2");
+  await expect(page.getByTestId("selectionItem-choice-1").first()).toHaveCount(1);
+  await page.getByTestId("selectionItem-choice-20").first().click();
+  await search.click();
+  await page.getByTestId("cancelButton").first().click();
+  await expect(search).toHaveValue("");
+  await page.getByTestId("selectionItem-choice-1").first().press("Space");
+  await page.getByTestId("confirmButtonAutocomplete").click();
+  await expect(page.getByText("choice-20, choice-1")).toBeVisible();
+
+  // The second press of a double one must not leave the next screen as well.
+  await page.getByTestId("filterRow-Colour").click();
+  await page
+    .getByTestId("selectionItem-choice-3")
+    .first()
+    .evaluate((row: HTMLElement) => {
+      row.click();
+      row.click();
+    });
+  await expect(page.getByTestId("filterRow-Colour")).toContainText("choice-3");
+});
+
+test("a link that no browser should open is refused in words", async ({ page }) => {
+  await open(page, "Rows");
+  await button(page, "Unsafe link").click();
+  await expect(page.getByRole("alertdialog", { name: "Cannot open link" })).toBeVisible();
+});
+
+test("a formatted text is cut where it is too long, and runs nothing", async ({ page }) => {
+  await open(page, "Rows");
+  const text = page.getByTestId("readMoreText");
+  const { height: cut } = (await text.boundingBox()) ?? { height: 0 };
+  await button(page, "Read more").click();
+  await expect(text).not.toContainText("alert");
+  await expect.poll(async () => (await text.boundingBox())?.height).toBeGreaterThan(cut);
+  await expect(text.getByRole("link", { name: "possible" })).toBeVisible();
+  await button(page, "Read less").click();
+  await expect.poll(async () => (await text.boundingBox())?.height).toBe(cut);
+});
