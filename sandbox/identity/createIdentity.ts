@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { cors } from "hono/cors";
 import { parse } from "hono/utils/cookie";
+import { firebaseRoutes } from "./firebase.ts";
 import { grantRoutes } from "./grants.ts";
 import { messagePage } from "./pages.ts";
 import { passwordlessRoutes } from "./passwordless.ts";
@@ -43,6 +44,7 @@ export function createIdentity(options: IdentityOptions): Identity {
   const routes = new Hono();
   routes.route(REALM_PATH, realmRoutes(server));
   routes.route("/sandbox/providers", providerRoutes(server, REALM_PATH));
+  routes.route("/firebase", firebaseRoutes(server));
   routes.on("GET", ["/sandbox/codes", "/sandbox/messages"], (context) => {
     // A "+" that was not encoded arrives as a space.
     const to = context.req.query("to")?.replace(/^ /, "+");

@@ -15,7 +15,7 @@ interface StoredSession {
   refreshID: string;
 }
 
-type TokenKind = "access" | "refresh" | "id" | "firebase";
+type TokenKind = "access" | "refresh" | "id" | "firebase" | "firebaseID" | "firebaseRefresh";
 
 interface Claims extends JwtPayload {
   typ: TokenKind;
@@ -75,7 +75,12 @@ export class Sessions {
     return Number(this.#switches.value(name) ?? DEFAULT_LIVES[name]);
   }
 
-  #sign(kind: TokenKind, session: StoredSession, life: number, claims: Record<string, unknown> = {}): string {
+  #sign(
+    kind: TokenKind,
+    session: Pick<StoredSession, "id" | "userExternalID">,
+    life: number,
+    claims: Record<string, unknown> = {},
+  ): string {
     const given = Object.fromEntries(Object.entries(claims).filter(([, value]) => value !== undefined));
     return jwt.sign({ typ: kind, sub: session.userExternalID, sid: session.id, ...given }, this.#key, {
       expiresIn: life,
@@ -160,14 +165,23 @@ export class Sessions {
     if (!session) {
       throw new Refusal(401, "invalid_token", "The session is over.");
     }
-    return this.#sign("firebase", session, FIREBASE_TOKEN_LIFE, {
-      uid: session.id,
-      claims: { external_id: session.userExternalID },
-    });
+    return this.#sign("firebase", session, FIREBASE_TOKEN_LIFE, { uid: session.id });
   }
 
-  readFirebaseToken(token: string): { uid: string; externalID: string } | null {
-    const claims = this.#verify("firebase", token);
-    return claims && { uid: claims.sid, externalID: claims.sub };
+  /** What Firebase itself gives for a custom token or for its own refresh token; null when it does not know it. */
+  exchangeFirebaseToken(
+    kind: "firebase" | "firebaseRefresh",
+    token: string,
+  ): { idToken: string; refreshToken: string } | null {
+    const claims = this.#verify(kind, token);
+    if (!claims) {
+      return null;
+    }
+    const session = { id: claims.sid, userExternalID: claims.sub };
+    const idToken = this.#sign("firebaseID", session, FIREBASE_TOKEN_LIFE, {
+      user_id: claims.sid,
+      external_id: claims.sub,
+    });
+    return { idToken, refreshToken: this.#sign("firebaseRefresh", session, 365 * DAY) };
   }
 }

@@ -4,14 +4,14 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { resetSession } from "../actions";
 import { SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
 import { SessionError } from "../errors";
-import { device } from "../testing/devices";
+import { device } from "../testing/device";
 import { createTestSession } from "../testing/testSession";
 import type { SessionData } from "../types";
 import * as sagas from ".";
 
-vi.mock("src/platform/cookies", async () => (await import("../testing/devices")).cookieModule);
-vi.mock("src/platform/secureStore", async () => (await import("../testing/devices")).secureStoreModule);
-vi.mock("src/platform/storage", async () => (await import("../testing/devices")).storageModule);
+vi.mock("src/platform/cookies", async () => (await import("../testing/device")).cookieModule);
+vi.mock("src/platform/secureStore", async () => (await import("../testing/device")).secureStoreModule);
+vi.mock("src/platform/storage", async () => (await import("../testing/device")).storageModule);
 
 const email = "nadia@mail.example";
 const phone = "+96170555123";

@@ -10,6 +10,13 @@ import { vi } from "vitest";
 import { SESSION_SHELL } from "../constants";
 import { sessionReducer } from "../reducer";
 
+export interface TestSessionOptions {
+  /** Further slices of the store. */
+  reducers?: Record<string, Reducer>;
+  /** Further entries of the saga context. */
+  context?: Record<string, unknown>;
+}
+
 interface SentMessage {
   code: string;
 }
@@ -24,7 +31,7 @@ function forgetNewUsers(): void {
 }
 
 /** The session on a real store, with the sandbox's identity server behind `fetch`. */
-export function createTestSession() {
+export function createTestSession({ reducers = {}, context = {} }: TestSessionOptions = {}) {
   forgetNewUsers();
   const switches = createSwitches();
   const identity = createIdentity({ origin: Keycloak.url, store: data, switches });
@@ -44,9 +51,9 @@ export function createTestSession() {
       return null;
     },
   };
-  const sagas = createSagaMiddleware({ context: { [SESSION_SHELL]: shell, captchaService } });
+  const sagas = createSagaMiddleware({ context: { [SESSION_SHELL]: shell, captchaService, ...context } });
   const store = legacy_createStore(
-    combineReducers({ session: sessionReducer, recorder }),
+    combineReducers({ ...reducers, session: sessionReducer, recorder }),
     applyMiddleware(sagas),
   );
 

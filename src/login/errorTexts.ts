@@ -1,0 +1,58 @@
+import { AppErrorName, type getI18n } from "src/core";
+import { SessionErrorKey } from "src/session/constants";
+
+type Translator = ReturnType<typeof getI18n>["i18n"];
+type Texts = Readonly<Record<string, string | undefined>>;
+
+/** What people read for a failure of the identity server, by the error's name. */
+export function getGenericSessionErrorMessages({ _ }: Translator): Texts {
+  const serverTrouble = _("We are having some trouble right now.");
+  const undecodable = _("There was a problem decoding the token.");
+  return {
+    [SessionErrorKey.ACCESS_DENIED]: _("Access denied."),
+    [SessionErrorKey.ALREADY_LOGGED_IN]: _("You are already logged in."),
+    [SessionErrorKey.SERVER]: serverTrouble,
+    [SessionErrorKey.SERVER_GATEWAY]: serverTrouble,
+    [SessionErrorKey.UNKNOWN_SERVER]: serverTrouble,
+    [SessionErrorKey.TIMEOUT]: _("The operation timed out. Please try again."),
+    [SessionErrorKey.NETWORK]: _("We could not reach our servers."),
+    [SessionErrorKey.NOT_FOUND]: serverTrouble,
+    [SessionErrorKey.TOO_MANY_REQUESTS]: _("Too many requests. Try again later."),
+    [SessionErrorKey.MALFORMED_JWT]: undecodable,
+    [SessionErrorKey.DECODE]: undecodable,
+    [SessionErrorKey.MALFORMED_RESPONSE]: _("We couldn't read the response. Try again later."),
+    [SessionErrorKey.IMPROPERLY_CONFIGURED]: serverTrouble,
+    [SessionErrorKey.REFRESH_TOKEN_MISSING]: _("Refresh token is missing. Please login again."),
+    [SessionErrorKey.INPUT]: _("Invalid input"),
+    [SessionErrorKey.USER_DISABLED]: _("The account for this user has been deactivated."),
+  };
+}
+
+/** Why a one-time code could not be sent. */
+export function getSendErrorText(i18n: Translator, error: Error | null): string {
+  if (error?.name === AppErrorName.CAPTCHA_FAILED) {
+    return i18n._("Captcha failed");
+  }
+  const texts = getGenericSessionErrorMessages(i18n);
+  return texts[error?.name ?? ""] ?? i18n._("An unknown error occurred.");
+}
+
+const wrongCode: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, SessionErrorKey.AUTH_REQUIRED];
+const expiredCode: readonly string[] = [
+  SessionErrorKey.OTP_CODE_EXPIRED,
+  SessionErrorKey.INVALID_OTP_TOKEN,
+  SessionErrorKey.INVALID_OTP_LOGIN_OPERATION,
+  SessionErrorKey.INVALID_EDIT_PHONE_OTP_OPERATION,
+  SessionErrorKey.GONE,
+];
+
+/** The caption under a one-time-code input. */
+export function getCodeErrorText(i18n: Translator, { name }: Error): string {
+  if (wrongCode.includes(name)) {
+    return i18n._("The code isn't valid. Try again or request new one.");
+  }
+  if (expiredCode.includes(name)) {
+    return i18n._("The code has expired. Please request a new one.");
+  }
+  return getGenericSessionErrorMessages(i18n)[name] ?? i18n._("An unknown error occurred.");
+}

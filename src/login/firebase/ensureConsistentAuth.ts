@@ -1,0 +1,60 @@
+import type { Task } from "redux-saga";
+import { ErrorTracker } from "src/core";
+import { selectSessionAccessToken, selectSessionUserProfile } from "src/session/selectors";
+import { call, join, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { FirebaseAuth } from "./auth";
+
+const REGISTER_DEVICE = "MESSAGING/REGISTER_UNREGISTER_DEVICE";
+
+/** Answers the identity session that Firebase should be signed in for; null when nobody is signed in. */
+function* selectWantedSession(): SagaGenerator<{ id?: string; accessToken: string } | null> {
+  const profile = yield* select(selectSessionUserProfile);
+  const accessToken = yield* select(selectSessionAccessToken);
+  return profile?.external_id ? { id: profile.session_state, accessToken: accessToken ?? "" } : null;
+}
+
+/** The session may end or change while a sign-in is on its way, so each one is followed by another look. */
+function* bringInStep(): SagaGenerator<void> {
+  let wanted = yield* selectWantedSession();
+  for (let settled = false; !settled; ) {
+    const present = FirebaseAuth.getSessionID();
+    if (present !== null && present !== wanted?.id) {
+      yield* call([FirebaseAuth, FirebaseAuth.signOut]);
+    }
+    if (wanted && present !== wanted.id) {
+      yield* call([FirebaseAuth, FirebaseAuth.signIn], wanted.accessToken);
+    }
+    const next = yield* selectWantedSession();
+    settled = next?.id === wanted?.id;
+    wanted = next;
+  }
+}
+
+function* check(): SagaGenerator<void> {
+  try {
+    yield* call([FirebaseAuth, FirebaseAuth.restore]);
+    yield* bringInStep();
+    yield* put({ type: REGISTER_DEVICE });
+  } catch (error) {
+    ErrorTracker.captureException(error);
+  }
+}
+
+let runningCheck: Task | null = null;
+
+/** Signs in to or out of Firebase as the identity session demands, then has the device registered for push messages. */
+export function* ensureConsistentAuth(): SagaGenerator<void> {
+  while (runningCheck?.isRunning()) {
+    yield* join(runningCheck);
+  }
+  runningCheck = yield* spawn(check);
+  yield* join(runningCheck);
+}
+
+export const withFirebaseLoginSync = <Args extends unknown[]>(
+  saga: (...args: Args) => SagaGenerator<unknown>,
+): ((...args: Args) => SagaGenerator<void>) =>
+  function* (...args) {
+    yield* call(saga, ...args);
+    yield* ensureConsistentAuth();
+  };

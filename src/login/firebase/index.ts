@@ -1,0 +1,2 @@
+export { FirebaseAuth, useIsFirebaseLoggedIn } from "./auth";
+export { ensureConsistentAuth, withFirebaseLoginSync } from "./ensureConsistentAuth";

@@ -1,0 +1,213 @@
+import type { Task } from "redux-saga";
+import { getI18n, LoginAppError, LoginErrorCode, LoginUsernameType, VerificationCodeReason } from "src/core";
+import { MainRoutes, navigate } from "src/navigation";
+import { SessionError } from "src/session";
+import { AuthMethod, SessionActions, SessionErrorKey } from "src/session/constants";
+import { login, resolveAuthMethod } from "src/session/sagas";
+import { selectSessionError } from "src/session/selectors";
+import type { SessionData } from "src/session/types";
+import { call, cancel, fork, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { trackAuthEvent } from "../analytics";
+import { CreatePasswordActions } from "../constants";
+import { getSendErrorText } from "../errorTexts";
+import type { TargetValidation, Username } from "../types";
+import { validateTargetSaga } from "../verificationCode";
+import { AuthHandler } from "./AuthHandler";
+import { loginWithPasswordParams, resolveAuthMethodParams, verificationCodeParams } from "./usernames";
+
+interface UsernameAction {
+  type: string;
+  username: Username;
+}
+
+interface PasswordAction extends UsernameAction {
+  password: string;
+}
+
+type InitialPasswordAction = PasswordAction & { reason: VerificationCodeReason };
+
+interface InitialPassword extends TargetValidation {
+  password: string;
+}
+
+type FailureStep = (error: unknown) => SagaGenerator<void>;
+
+function* getSessionFailure(): SagaGenerator<unknown> {
+  return (yield* select(selectSessionError)) ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA);
+}
+
+/** Logs in and signs up with an e-mail address or a phone number, on screens that stay open until it succeeds. */
+abstract class CredentialsAuthHandler extends AuthHandler {
+  _finished = false;
+
+  usernameType(): LoginUsernameType {
+    return this.method() === AuthMethod.EMAIL ? LoginUsernameType.EMAIL : LoginUsernameType.PHONE;
+  }
+
+  *login(username?: Username): SagaGenerator<void> {
+    yield* this.onLoginInitialized();
+    this._finished = false;
+    yield* call(navigate, MainRoutes.LOGIN_WITH_USERNAME, { username, usernameType: this.usernameType() });
+    let reset: Task | undefined;
+    do {
+      const { password, forgotten } = yield* race({
+        password: take<PasswordAction>(SessionActions.LOGIN_WITH_PASSWORD),
+        forgotten: take<UsernameAction>(SessionActions.FORGOT_PASSWORD),
+      });
+      if (reset) {
+        yield* cancel(reset);
+      }
+      if (password) {
+        yield* this.loginWithUsername(password.username, password.password);
+      } else if (forgotten) {
+        reset = yield* fork([this, this.delegatedLogin], forgotten.username);
+      }
+    } while (!this._finished);
+  }
+
+  *signup(): SagaGenerator<void> {
+    yield* this.onSignUpInitialized();
+    this._finished = false;
+    yield* call(navigate, MainRoutes.REGISTER_WITH_USERNAME, { usernameType: this.usernameType() });
+    let attempt: Task | undefined;
+    do {
+      const { username } = yield* take<UsernameAction>(SessionActions.REGISTER_WITH_USERNAME);
+      if (attempt) {
+        yield* cancel(attempt);
+      }
+      attempt = yield* fork([this, this.delegatedSignup], username);
+    } while (!this._finished);
+  }
+
+  /** Answers whether the username has no account yet. */
+  *#isUnknown(username: Username): SagaGenerator<boolean> {
+    const params = resolveAuthMethodParams(username);
+    if (!params) {
+      throw new Error("Neither an e-mail address nor a phone number was given");
+    }
+    const resolution = yield* resolveAuthMethod(params);
+    if (!resolution) {
+      throw yield* getSessionFailure();
+    }
+    return resolution.isNewlyRegistered === true;
+  }
+
+  *loginWithUsername(username: Username, password: string): SagaGenerator<void> {
+    try {
+      if (yield* this.#isUnknown(username)) {
+        throw new SessionError("No account associated", {
+          name: SessionErrorKey.NO_ACCOUNT_ASSOCIATED,
+          extra: { username },
+        });
+      }
+      const session = yield* login(loginWithPasswordParams(username, password));
+      if (!session) {
+        throw yield* getSessionFailure();
+      }
+      yield* this.onLoginSucceed({ ...session, isNewlyRegistered: false }, password);
+      this._finished = true;
+    } catch (error) {
+      yield* this.onLoginFailed(error);
+      yield* this.handleError(error);
+    }
+  }
+
+  /**
+   * Lets the person choose a password and confirm it with a one-time code. When no code can be sent, the password
+   * screen stays open and its next press tries again.
+   */
+  *createInitialPasswordFlow(
+    username: Username,
+    action: CreatePasswordActions,
+    onSendFailed: FailureStep,
+  ): SagaGenerator<InitialPassword> {
+    const { target, targetType } = verificationCodeParams(username);
+    const reason =
+      action === CreatePasswordActions.RESET_PASSWORD
+        ? VerificationCodeReason.FORGOT_PASSWORD
+        : VerificationCodeReason.LOGIN;
+    yield* call(navigate, MainRoutes.CREATE_INITIAL_PASSWORD, { username, action });
+    for (;;) {
+      const { password } = yield* take<InitialPasswordAction>(
+        (candidate: { type: string; reason?: unknown }) =>
+          candidate.type === SessionActions.CREATE_INITIAL_PASSWORD_AND_LOGIN && candidate.reason === reason,
+      );
+      yield* spawn(trackAuthEvent, "set_new_password", {});
+      const validation = yield* validateTargetSaga(target, targetType, reason, password);
+      this._finished = validation.isValid === true;
+      if (validation.isValid || validation.isCanceled) {
+        return { ...validation, password };
+      }
+      const error = yield* select(selectSessionError);
+      yield* onSendFailed(error ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA));
+      yield* this.showToastError(getSendErrorText(getI18n().i18n, error));
+    }
+  }
+
+  *#confirmPassword(
+    username: Username,
+    action: CreatePasswordActions,
+    onSendFailed: FailureStep,
+  ): SagaGenerator<{ session: SessionData; password: string }> {
+    const { isCanceled, sessionData, password } = yield* this.createInitialPasswordFlow(
+      username,
+      action,
+      onSendFailed,
+    );
+    if (isCanceled) {
+      throw new LoginAppError(LoginErrorCode.CANCELED);
+    }
+    if (!sessionData) {
+      throw yield* getSessionFailure();
+    }
+    return { session: sessionData, password };
+  }
+
+  /** For a forgotten password. */
+  *delegatedLogin(username: Username): SagaGenerator<void> {
+    const fail: FailureStep = (error) => this.onLoginFailed(error);
+    try {
+      const { session, password } = yield* this.#confirmPassword(
+        username,
+        CreatePasswordActions.RESET_PASSWORD,
+        fail,
+      );
+      yield* this.onLoginSucceed(session, password);
+      this._finished = true;
+    } catch (error) {
+      yield* fail(error);
+      yield* this.handleError(error);
+    }
+  }
+
+  *delegatedSignup(username: Username): SagaGenerator<void> {
+    const fail: FailureStep = (error) => this.onSignUpFailed(error);
+    try {
+      if (!(yield* this.#isUnknown(username))) {
+        throw new SessionError("User already registered", {
+          name: SessionErrorKey.ACCOUNT_ALREADY_REGISTERED,
+        });
+      }
+      const { session, password } = yield* this.#confirmPassword(username, CreatePasswordActions.LOGIN, fail);
+      yield* this.onSignUpSucceed({ ...session, isNewlyRegistered: true }, password);
+    } catch (error) {
+      yield* fail(error);
+      yield* this.handleError(error);
+    }
+  }
+}
+
+class EmailAuthHandler extends CredentialsAuthHandler {
+  method() {
+    return AuthMethod.EMAIL;
+  }
+}
+
+class PhoneAuthHandler extends CredentialsAuthHandler {
+  method() {
+    return AuthMethod.PHONE;
+  }
+}
+
+export const emailAuthHandler = new EmailAuthHandler();
+export const phoneAuthHandler = new PhoneAuthHandler();

@@ -1,0 +1,85 @@
+import { getI18n, LoginAppError, LoginErrorCode } from "src/core";
+import { SessionError } from "src/session";
+import { AuthMethod, SessionActionKey, SessionErrorKey, SessionStatus } from "src/session/constants";
+import { login } from "src/session/sagas";
+import { selectSessionError } from "src/session/selectors";
+import type { LoginRequest, SessionData } from "src/session/types";
+import { put, type SagaGenerator, select } from "typed-redux-saga";
+import { getGenericSessionErrorMessages } from "../errorTexts";
+import { getPasswordForLocalSavedAccount } from "../rememberedAccounts";
+import type { LocalSavedAccount, Username } from "../types";
+import { AuthHandler } from "./AuthHandler";
+import { emailAuthHandler, phoneAuthHandler } from "./CredentialsAuthHandler";
+import { loginWithPasswordParams } from "./usernames";
+
+/** No password, or one that the server no longer takes: the person has to type it. */
+const needsForm = (error: unknown) =>
+  (error instanceof LoginAppError && error.code === LoginErrorCode.MISSING_PASSWORD) ||
+  (error instanceof SessionError && error.name === SessionErrorKey.AUTH_REQUIRED);
+
+/** Logs in to an account remembered on the device with one tap. */
+class LocalSavedAccountAuthHandler extends AuthHandler {
+  method() {
+    return AuthMethod.BIOMETRICS;
+  }
+
+  override *onLoginInitialized(): SagaGenerator<void> {
+    yield* super.onLoginInitialized();
+    yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.LOGGING_IN });
+  }
+
+  getAuthHandlerBasedOnAccount({ email }: LocalSavedAccount) {
+    return email ? emailAuthHandler : phoneAuthHandler;
+  }
+
+  getUsername({ email, phoneNumber }: LocalSavedAccount): Username {
+    return email ? { email } : { phoneNumber };
+  }
+
+  *getLoginParams(account: LocalSavedAccount): SagaGenerator<LoginRequest> {
+    const password = yield* getPasswordForLocalSavedAccount(account);
+    if (!password) {
+      throw new LoginAppError(LoginErrorCode.MISSING_PASSWORD);
+    }
+    return loginWithPasswordParams(this.getUsername(account), password);
+  }
+
+  *#logIn(account: LocalSavedAccount): SagaGenerator<SessionData> {
+    const session = yield* login(yield* this.getLoginParams(account));
+    if (!session) {
+      throw (yield* select(selectSessionError)) ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA);
+    }
+    return session;
+  }
+
+  *login(account: LocalSavedAccount): SagaGenerator<void> {
+    yield* this.onLoginInitialized();
+    let session: SessionData;
+    try {
+      session = yield* this.#logIn(account);
+    } catch (error) {
+      yield* this.onLoginFailed(error);
+      yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });
+      yield* this.#recover(account, error);
+      return;
+    }
+    yield* this.onLoginSucceed(session);
+  }
+
+  *#recover(account: LocalSavedAccount, error: unknown): SagaGenerator<void> {
+    if (needsForm(error)) {
+      yield* this.getAuthHandlerBasedOnAccount(account).login(this.getUsername(account));
+      return;
+    }
+    const text = error instanceof SessionError && getGenericSessionErrorMessages(getI18n().i18n)[error.name];
+    if (text) {
+      yield* this.showToastError(text);
+    }
+  }
+
+  signup(): never {
+    throw new Error("Not Implemented");
+  }
+}
+
+export const localSavedAccountAuthHandler = new LocalSavedAccountAuthHandler();

@@ -1,0 +1,99 @@
+import { getI18n, LoginAppError, LoginErrorCode } from "src/core";
+import { getCurrentRoute, goBack, MainRoutes } from "src/navigation";
+import { SessionError } from "src/session";
+import { SessionActionKey, SessionStatus } from "src/session/constants";
+import { login } from "src/session/sagas";
+import { selectSessionError, selectSessionStatus } from "src/session/selectors";
+import type { LoginRequest, SessionData } from "src/session/types";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { getGenericSessionErrorMessages } from "../errorTexts";
+import { AuthHandler } from "./AuthHandler";
+
+/** What people read when a provider's sign-in has not led into an account. */
+function getLoginErrorText({ code }: LoginAppError): string {
+  const { i18n } = getI18n();
+  switch (code) {
+    case LoginErrorCode.CANCELED:
+      return i18n._("You cancelled the sign in process");
+    case LoginErrorCode.ALREADY_IN_PROGRESS:
+      return i18n._("You're currently signing in");
+    case LoginErrorCode.PLAY_SERVICES_NOT_AVAILABLE:
+      return i18n._("Google Play Services are not available");
+    case LoginErrorCode.SIGN_IN_REQUIRED:
+      return i18n._("You should sign in first.");
+    case LoginErrorCode.USER_DISABLED:
+      return i18n._("The account for this user has been deactivated.");
+    default:
+      return i18n._("We couldn't log you in. Please try again later or login using a different method.");
+  }
+}
+
+/** Logs in through an outside identity provider. */
+export abstract class SocialAuthHandler extends AuthHandler {
+  /** Asks the provider, and the person where need be, for what the identity server accepts. */
+  abstract getLoginParams(): SagaGenerator<LoginRequest>;
+  abstract getSignUpParams(): SagaGenerator<LoginRequest>;
+
+  *#logIn(params: SagaGenerator<LoginRequest>): SagaGenerator<SessionData> {
+    const session = yield* login(yield* params);
+    if (!session) {
+      throw (yield* select(selectSessionError)) ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA);
+    }
+    return session;
+  }
+
+  *login(): SagaGenerator<void> {
+    yield* this.onLoginInitialized();
+    let session: SessionData;
+    try {
+      session = yield* this.#logIn(this.getLoginParams());
+    } catch (error) {
+      yield* this.onLoginFailed(error);
+      yield* this.handleError(error);
+      return;
+    }
+    yield* this.onLoginSucceed(session);
+  }
+
+  *signup(): SagaGenerator<void> {
+    yield* this.onSignUpInitialized();
+    let session: SessionData;
+    try {
+      session = yield* this.#logIn(this.getSignUpParams());
+    } catch (error) {
+      yield* this.onSignUpFailed(error);
+      yield* this.handleError(error);
+      return;
+    }
+    yield* this.onSignUpSucceed(session);
+  }
+
+  override *handleError(error: unknown): SagaGenerator<void> {
+    yield* super.handleError(error);
+    if ((yield* select(selectSessionStatus)) === SessionStatus.LOGGING_IN) {
+      yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });
+    }
+    // Nobody waits for the confirmation any more, so its screen would be a dead end.
+    if (getCurrentRoute() === MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY) {
+      yield* call(goBack);
+    }
+    if (error instanceof LoginAppError) {
+      yield* this.showToastError(getLoginErrorText(error));
+    } else if (error instanceof SessionError) {
+      const text = getGenericSessionErrorMessages(getI18n().i18n)[error.name];
+      if (text) {
+        yield* this.showToastError(text);
+      }
+    }
+  }
+
+  override *onLoginInitialized(): SagaGenerator<void> {
+    yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.LOGGING_IN });
+    yield* super.onLoginInitialized();
+  }
+
+  override *onSignUpInitialized(): SagaGenerator<void> {
+    yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.LOGGING_IN });
+    yield* super.onSignUpInitialized();
+  }
+}

@@ -1,0 +1,237 @@
+import { getAuthRedirectURL } from "src/api/settings";
+import { ErrorTracker, LoginAppError, LoginErrorCode, SagaContextKeys } from "src/core";
+import { SocialIdentityProvider } from "src/domain";
+import { hasRouteInStack, MainRoutes, navigate, navigationRef } from "src/navigation";
+import {
+  AuthMethod,
+  KeycloakAuthMethod,
+  KeycloakIdentityProvider,
+  KeycloakMedium,
+  SessionActions,
+} from "src/session/constants";
+import { resolveAuthMethod } from "src/session/sagas";
+import type { LoginRequest } from "src/session/types";
+import { call, getContext, race, type SagaGenerator, take } from "typed-redux-saga";
+import { type GoogleSignInService, getLoginShell } from "../shell";
+import { SocialAuthHandler } from "./SocialAuthHandler";
+
+type Settings = Parameters<typeof getAuthRedirectURL>[0];
+
+const codeOf = (error: unknown) => (error as { code?: string | number } | null)?.code;
+
+function* getRedirectURL(provider: SocialIdentityProvider): SagaGenerator<string> {
+  const settings = yield* getContext<Settings>(SagaContextKeys.SETTINGS);
+  return getAuthRedirectURL(settings, provider);
+}
+
+const exchange = (provider: KeycloakIdentityProvider, token: string): LoginRequest => ({
+  authMethod: KeycloakAuthMethod.TOKEN_EXCHANGE,
+  provider,
+  token,
+});
+
+class GoogleAuthHandler extends SocialAuthHandler {
+  method() {
+    return AuthMethod.GOOGLE;
+  }
+
+  *getUserInfo(): SagaGenerator<{ email: string; name?: string | null }> {
+    const { google } = yield* getLoginShell();
+    try {
+      yield* call([google, google.hasPlayServices]);
+      const account = yield* call([google, google.signIn]);
+      if (!account) {
+        throw new LoginAppError(LoginErrorCode.NO_ACCESS_TOKEN);
+      }
+      return account.user;
+    } catch (error) {
+      return this.handleNativeError(error, google);
+    }
+  }
+
+  *getAccessToken(): SagaGenerator<string> {
+    const { google } = yield* getLoginShell();
+    try {
+      const { accessToken } = yield* call([google, google.getTokens]);
+      if (!accessToken) {
+        throw new LoginAppError(LoginErrorCode.NO_ACCESS_TOKEN);
+      }
+      return accessToken;
+    } catch (error) {
+      return this.handleNativeError(error, google);
+    }
+  }
+
+  handleNativeError(error: unknown, { statusCodes }: GoogleSignInService): never {
+    const code = codeOf(error);
+    if (code === undefined || error instanceof LoginAppError) {
+      throw error;
+    }
+    const codes = new Map<unknown, LoginErrorCode>([
+      [statusCodes.SIGN_IN_REQUIRED, LoginErrorCode.SIGN_IN_REQUIRED],
+      [statusCodes.PLAY_SERVICES_NOT_AVAILABLE, LoginErrorCode.PLAY_SERVICES_NOT_AVAILABLE],
+      [statusCodes.SIGN_IN_CANCELLED, LoginErrorCode.CANCELED],
+      [statusCodes.IN_PROGRESS, LoginErrorCode.ALREADY_IN_PROGRESS],
+    ]);
+    throw new LoginAppError(codes.get(code) ?? LoginErrorCode.UNKNOWN);
+  }
+
+  /** A login must not create an account unasked. */
+  *getLoginParams(): SagaGenerator<LoginRequest> {
+    const { email, name } = yield* this.getUserInfo();
+    const resolution = yield* resolveAuthMethod({ medium: KeycloakMedium.EMAIL, email });
+    if (resolution?.isNewlyRegistered) {
+      yield* call(navigate, MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY, {
+        socialIdentity: SocialIdentityProvider.GOOGLE,
+        account: name ? { email, name } : { email },
+      });
+      yield* take(SessionActions.REGISTER_WITH_SOCIAL_IDENTITY);
+    }
+    return exchange(KeycloakIdentityProvider.GOOGLE, yield* this.getAccessToken());
+  }
+
+  *getSignUpParams(): SagaGenerator<LoginRequest> {
+    yield* this.getUserInfo();
+    return exchange(KeycloakIdentityProvider.GOOGLE, yield* this.getAccessToken());
+  }
+
+  override *logout(): SagaGenerator<void> {
+    const { google } = yield* getLoginShell();
+    try {
+      if (yield* call([google, google.isSignedIn])) {
+        yield* call([google, google.signOut]);
+        yield* call([google, google.revokeAccess]);
+      }
+    } catch (error) {
+      ErrorTracker.captureException(error);
+    }
+  }
+}
+
+class FacebookAuthHandler extends SocialAuthHandler {
+  method() {
+    return AuthMethod.FACEBOOK;
+  }
+
+  *getAccessToken(): SagaGenerator<string> {
+    const { facebook } = yield* getLoginShell();
+    const { isCancelled, error } = yield* call([facebook, facebook.logIn], ["openid", "email"]);
+    if (isCancelled) {
+      throw new LoginAppError(LoginErrorCode.CANCELED);
+    }
+    if (error) {
+      throw new LoginAppError(LoginErrorCode.UNKNOWN);
+    }
+    const token = yield* call([facebook, facebook.getCurrentAccessToken]);
+    if (!token?.accessToken) {
+      throw new LoginAppError(LoginErrorCode.NO_ACCESS_TOKEN);
+    }
+    return token.accessToken;
+  }
+
+  *getLoginParams(): SagaGenerator<LoginRequest> {
+    return exchange(KeycloakIdentityProvider.FACEBOOK, yield* this.getAccessToken());
+  }
+
+  getSignUpParams(): SagaGenerator<LoginRequest> {
+    return this.getLoginParams();
+  }
+
+  override *logout(): SagaGenerator<void> {
+    const { facebook } = yield* getLoginShell();
+    try {
+      yield* call([facebook, facebook.logOut]);
+    } catch (error) {
+      ErrorTracker.captureException(error);
+    }
+  }
+}
+
+const codesOfHuawei: Record<string, LoginErrorCode | undefined> = {
+  2002: LoginErrorCode.SIGN_IN_REQUIRED,
+  2012: LoginErrorCode.CANCELED,
+  3006: LoginErrorCode.NO_ACCESS_TOKEN,
+};
+
+class HuaweiAuthHandler extends SocialAuthHandler {
+  method() {
+    return AuthMethod.HUAWEI;
+  }
+
+  *getAuthorizationCode(): SagaGenerator<string> {
+    const { loadHuaweiAccount } = yield* getLoginShell();
+    try {
+      const account = yield* call(loadHuaweiAccount);
+      const { authorizationCode } = yield* call([account, account.signIn], {
+        accountAuthParams: "DEFAULT_AUTH_REQUEST_PARAM",
+        authRequestOption: ["authorizationCode", "accessToken"],
+        authScopeList: ["email", "profile", "openid"],
+      });
+      return authorizationCode;
+    } catch (error) {
+      throw error instanceof LoginAppError
+        ? error
+        : new LoginAppError(codesOfHuawei[String(codeOf(error))] ?? LoginErrorCode.UNKNOWN);
+    }
+  }
+
+  *getLoginParams(): SagaGenerator<LoginRequest> {
+    const code = yield* this.getAuthorizationCode();
+    return {
+      authMethod: KeycloakAuthMethod.TOKEN_EXCHANGE,
+      provider: KeycloakIdentityProvider.HUAWEI,
+      code,
+      redirectURI: yield* getRedirectURL(SocialIdentityProvider.HUAWEI),
+    };
+  }
+
+  getSignUpParams(): SagaGenerator<LoginRequest> {
+    return this.getLoginParams();
+  }
+}
+
+const untilWebLoginIsLeft = () =>
+  new Promise<void>((resolve) => {
+    const unsubscribe = navigationRef.addListener("state", () => {
+      if (!hasRouteInStack(MainRoutes.WEBVIEW_LOGIN)) {
+        unsubscribe();
+        resolve();
+      }
+    });
+  });
+
+class AppleAuthHandler extends SocialAuthHandler {
+  method() {
+    return AuthMethod.APPLE;
+  }
+
+  *getLoginParams(): SagaGenerator<LoginRequest> {
+    const identityProvider = SocialIdentityProvider.APPLE;
+    yield* call(navigate, MainRoutes.WEBVIEW_LOGIN, { identityProvider });
+    const { login } = yield* race({
+      login: take<{ type: string; authorizationCode: string }>(
+        (action: { type: string; identityProvider?: unknown }) =>
+          action.type === SessionActions.LOGIN_WITH_AUTHORIZATION_CODE &&
+          action.identityProvider === identityProvider,
+      ),
+      left: call(untilWebLoginIsLeft),
+    });
+    if (!login) {
+      throw new LoginAppError(LoginErrorCode.CANCELED);
+    }
+    return {
+      authMethod: KeycloakAuthMethod.AUTHORIZATION_CODE,
+      authorizationCode: login.authorizationCode,
+      redirectURI: yield* getRedirectURL(identityProvider),
+    };
+  }
+
+  getSignUpParams(): SagaGenerator<LoginRequest> {
+    return this.getLoginParams();
+  }
+}
+
+export const appleAuthHandler = new AppleAuthHandler();
+export const googleAuthHandler = new GoogleAuthHandler();
+export const facebookAuthHandler = new FacebookAuthHandler();
+export const huaweiAuthHandler = new HuaweiAuthHandler();

@@ -1,0 +1,101 @@
+import { useCallback } from "react";
+import { useDispatch, useSelector } from "react-redux";
+import { useI18n, VerificationCodeReason } from "src/core";
+import { alerts } from "src/platform/alerts";
+import { useSessionUserProfile } from "src/session";
+import {
+  changePassword,
+  createInitialPasswordAndLogin,
+  deleteAccount,
+  loginWithAuthorizationCode,
+  logout,
+} from "src/session/actions";
+import { SessionStatus } from "src/session/constants";
+import { selectSessionStatus } from "src/session/selectors";
+import { CloseLoginActions, CreatePasswordActions } from "./constants";
+import type { Username } from "./types";
+
+const trackEvent = (event: string, page_type: string) => ({
+  type: "ANALYTICS/TRACK_EVENT",
+  trackedEvent: { event, parameters: { page_type, page_section: "body" } },
+  extraParams: {},
+});
+
+export function useIsSessionInStatuses(statuses: readonly SessionStatus[]): boolean {
+  return useSelector((state: Parameters<typeof selectSessionStatus>[0]) =>
+    statuses.includes(selectSessionStatus(state)),
+  );
+}
+
+export const useIsLoggingOut = () => useSelector(selectSessionStatus) === SessionStatus.LOGGING_OUT;
+
+/** The person logged in without a password and may set one without the old one. */
+export const useIsPasswordLessLogin = () => useSessionUserProfile()?.is_passwordless_login;
+
+export function useLogout(): () => void {
+  const dispatch = useDispatch();
+  return useCallback(() => {
+    dispatch(trackEvent("logout", "settings"));
+    dispatch(logout());
+  }, [dispatch]);
+}
+
+export function useLogoutAlert(): () => void {
+  const { _ } = useI18n();
+  const confirm = useLogout();
+  return useCallback(
+    () =>
+      alerts.alert(_("Confirm Logout"), _("You are about to logout"), [
+        { text: _("Cancel"), style: "cancel" },
+        { text: _("Confirm"), onPress: confirm },
+      ]),
+    [_, confirm],
+  );
+}
+
+export function useDeleteAccount(): () => void {
+  const { _ } = useI18n();
+  const dispatch = useDispatch();
+  return useCallback(() => {
+    dispatch(trackEvent("delete_account_request", "my-profile"));
+    alerts.alert(_("Are you sure you want to delete your account?"), "", [
+      { text: _("YES"), onPress: () => dispatch(deleteAccount()) },
+      { text: _("NO") },
+    ]);
+  }, [_, dispatch]);
+}
+
+export function useChangePassword(): (newPassword: string, oldPassword?: string) => void {
+  const dispatch = useDispatch();
+  return useCallback(
+    (newPassword, oldPassword) => void dispatch(changePassword(newPassword, oldPassword)),
+    [dispatch],
+  );
+}
+
+export function useCreateInitialPasswordAndLogin(
+  action: CreatePasswordActions,
+): (username: Username, password: string) => void {
+  const dispatch = useDispatch();
+  const reason =
+    action === CreatePasswordActions.RESET_PASSWORD
+      ? VerificationCodeReason.FORGOT_PASSWORD
+      : VerificationCodeReason.LOGIN;
+  return useCallback(
+    (username, password) => void dispatch(createInitialPasswordAndLogin(username, password, reason)),
+    [dispatch, reason],
+  );
+}
+
+export function useLoginWithAuthorizationCode(): (authorizationCode: string, provider: string) => void {
+  const dispatch = useDispatch();
+  return useCallback(
+    (code, provider) => void dispatch(loginWithAuthorizationCode(code, provider)),
+    [dispatch],
+  );
+}
+
+export function useCloseLogin(): () => void {
+  const dispatch = useDispatch();
+  return useCallback(() => void dispatch({ type: CloseLoginActions.COMPUTE_NEXT_SCREEN }), [dispatch]);
+}

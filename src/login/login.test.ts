@@ -1,0 +1,357 @@
+import { ErrorTracker, Keycloak, VerificationCodeReason as Reason, Resource } from "src/core";
+import * as commands from "src/session/actions";
+import { SessionErrorKey } from "src/session/constants";
+import { selectSessionAccessToken } from "src/session/selectors";
+import { createTestSession } from "src/session/testing";
+import { device } from "src/session/testing/device";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { getDeferredUsername } from "./deferredUsername";
+import { FirebaseAuth } from "./firebase";
+import { closeLoginSaga } from "./nextScreen";
+import { localSavedAccountsReducer, selectLocalSavedAccounts } from "./rememberedAccounts";
+import { sessionSaga } from "./sagas";
+import { LOGIN_SHELL, type LoginShell } from "./shell";
+import { validateTargetSaga, verificationCodeSaga } from "./verificationCode";
+
+const routes = vi.hoisted(() => ({ stack: [] as string[], listeners: new Set<() => void>() }));
+
+vi.mock("src/platform/cookies", async () => (await import("src/session/testing/device")).cookieModule);
+vi.mock(
+  "src/platform/secureStore",
+  async () => (await import("src/session/testing/device")).secureStoreModule,
+);
+vi.mock("src/platform/storage", async () => (await import("src/session/testing/device")).storageModule);
+vi.mock("src/platform/permissions", () => ({ permissions: { checkNotifications: async () => "granted" } }));
+vi.mock("src/navigation", async () => ({
+  ...(await import("src/navigation/constants")),
+  navigate: (route: string) => void routes.stack.push(route),
+  goBack: () => {
+    routes.stack.pop();
+    for (const listener of routes.listeners) {
+      listener();
+    }
+  },
+  getCurrentRoute: () => routes.stack.at(-1),
+  hasRouteInStack: (route: string) => (routes.stack.includes(route) ? { name: route } : undefined),
+  navigationRef: {
+    addListener: (_event: string, listener: () => void) => {
+      routes.listeners.add(listener);
+      return () => routes.listeners.delete(listener);
+    },
+  },
+}));
+
+const email = "nadia@mail.example";
+const phone = "+96170555123";
+const password = "Secret-pass1";
+
+function createShell() {
+  const google = {
+    hasPlayServices: async () => true,
+    signIn: vi.fn(async (): Promise<{ user: { email: string; name?: string } } | null> => null),
+    getTokens: vi.fn(async () => ({ accessToken: "" })),
+    isSignedIn: () => true,
+    signOut: vi.fn(async () => undefined),
+    revokeAccess: vi.fn(async () => undefined),
+    statusCodes: {
+      SIGN_IN_REQUIRED: "4",
+      PLAY_SERVICES_NOT_AVAILABLE: "2",
+      SIGN_IN_CANCELLED: "12501",
+      IN_PROGRESS: "5",
+    },
+  };
+  return {
+    *trackEvent() {},
+    identifyUser: vi.fn(),
+    logOutOfEngagement: vi.fn(),
+    showToast: vi.fn(),
+    goToCodeVerification: vi.fn(() => void routes.stack.push("codeVerification")),
+    goToActivateNotifications: vi.fn(),
+    goToCaptchaScreen: vi.fn(),
+    goToChooseLocation: vi.fn(),
+    closeLoginScreen: vi.fn(),
+    resetToHomePage: vi.fn(),
+    getProtectedRoute: vi.fn((): { name: string } | undefined => undefined),
+    clearProtectedRoute: vi.fn(),
+    *setSearchLocation() {},
+    resetMyAdsFilters: vi.fn(),
+    google,
+    facebook: { logIn: vi.fn(), getCurrentAccessToken: vi.fn(), logOut: vi.fn() },
+    loadHuaweiAccount: vi.fn(),
+  } satisfies LoginShell;
+}
+
+let shell: ReturnType<typeof createShell>;
+let t: ReturnType<typeof createTestSession>;
+
+beforeEach(async () => {
+  device.wipe();
+  routes.stack.length = 0;
+  routes.listeners.clear();
+  await FirebaseAuth.signOut();
+  shell = createShell();
+  t = createTestSession({
+    reducers: { [Resource.LOCAL_SAVED_ACCOUNTS]: localSavedAccountsReducer },
+    context: { [LOGIN_SHELL]: shell, settings: { disableChooseLocationScreen: true } },
+  });
+  for (const saga of [sessionSaga, verificationCodeSaga, closeLoginSaga]) {
+    t.start(saga);
+  }
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+const accessToken = () => selectSessionAccessToken(t.store.getState());
+const waitForRoute = (route: string) => vi.waitFor(() => expect(routes.stack.at(-1)).toBe(route));
+const waitForLogin = () => vi.waitFor(() => expect(shell.closeLoginScreen).toHaveBeenCalled());
+const toasts = () => shell.showToast.mock.calls.map(([toast]) => toast.text2);
+
+async function checkCode(reason: Reason, target = email): Promise<boolean> {
+  const code = await t.lastCode(target);
+  const targetType = target === email ? "email" : "phone";
+  return new Promise((onValidate) => {
+    t.store.dispatch({
+      type: "VERIFICATION_CODE/CHECK",
+      target,
+      targetType,
+      reason,
+      code,
+      password,
+      onValidate,
+    } as never);
+  });
+}
+
+async function signUp(): Promise<void> {
+  t.store.dispatch(commands.registerWithEmail());
+  t.store.dispatch(commands.registerWithUsername({ email }));
+  await waitForRoute("createInitialPassword");
+  t.store.dispatch(commands.createInitialPasswordAndLogin({ email }, password, Reason.LOGIN));
+  await waitForRoute("codeVerification");
+  expect(await checkCode(Reason.LOGIN)).toBe(true);
+  await waitForLogin();
+  await vi.waitFor(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
+  shell.closeLoginScreen.mockClear();
+  routes.stack.length = 0;
+}
+
+async function logOut(): Promise<void> {
+  t.store.dispatch(commands.logout());
+  await vi.waitFor(() => expect(FirebaseAuth.isLoggedIn()).toBe(false));
+  routes.stack.length = 0;
+}
+
+describe("e-mail and phone", () => {
+  test("a wrong password leaves the form alive, the right one logs in and is remembered", async () => {
+    await signUp();
+    await logOut();
+    device.secrets.clear();
+    t.store.dispatch(commands.loginWithEmail());
+    await waitForRoute("loginWithUsername");
+    t.store.dispatch(commands.loginWithPassword({ email }, "wrong"));
+    await vi.waitFor(() => expect(t.session().error?.name).toBe(SessionErrorKey.AUTH_REQUIRED));
+    t.store.dispatch(commands.loginWithPassword({ email }, password));
+    await waitForLogin();
+    const [account] = selectLocalSavedAccounts(t.store.getState());
+    expect(account).toMatchObject({ email });
+    expect(device.secrets.get(account?.id ?? "")?.password).toBe(password);
+    expect(JSON.stringify([...device.texts])).not.toContain(password);
+  });
+
+  test("an address without an account is kept for the sign-up", async () => {
+    t.store.dispatch(commands.loginWithEmail());
+    t.store.dispatch(commands.loginWithPassword({ email }, password));
+    await vi.waitFor(() => expect(t.session().error?.name).toBe(SessionErrorKey.NO_ACCOUNT_ASSOCIATED));
+    expect(getDeferredUsername()).toEqual({ email });
+  });
+
+  test("when no code can be sent, a toast says so and the next press tries again", async () => {
+    t.store.dispatch(commands.registerWithEmail());
+    t.store.dispatch(commands.registerWithUsername({ email }));
+    await waitForRoute("createInitialPassword");
+    t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+    const press = commands.createInitialPasswordAndLogin({ email }, password, Reason.LOGIN);
+    t.store.dispatch(press);
+    await vi.waitFor(() => expect(toasts()).toEqual(["We could not reach our servers."]));
+    t.store.dispatch(press);
+    await waitForRoute("codeVerification");
+  });
+
+  test("a password for the sign-up does not go to a forgotten reset", async () => {
+    await signUp();
+    await logOut();
+    t.store.dispatch(commands.loginWithEmail());
+    t.store.dispatch(commands.forgotPassword({ email }));
+    await waitForRoute("createInitialPassword");
+    const other = "other@mail.example";
+    t.store.dispatch(commands.registerWithEmail());
+    t.store.dispatch(commands.registerWithUsername({ email: other }));
+    await vi.waitFor(() =>
+      expect(routes.stack.filter((route) => route === "createInitialPassword").length).toBe(2),
+    );
+    t.store.dispatch(commands.createInitialPasswordAndLogin({ email: other }, password, Reason.LOGIN));
+    await waitForRoute("codeVerification");
+    expect(shell.goToCodeVerification.mock.calls.at(-1)).toMatchObject([{ target: other, reason: "login" }]);
+    expect(t.countRequests("generate-challenge")).toBe(2);
+  });
+
+  test("one tap logs in to a remembered account; a password changed elsewhere asks for the new one", async () => {
+    await signUp();
+    await logOut();
+    const [account] = selectLocalSavedAccounts(t.store.getState());
+    expect(account).toBeDefined();
+    if (!account) {
+      return;
+    }
+    t.store.dispatch(commands.loginWithLocalSavedAccount(account));
+    await vi.waitFor(() => expect(accessToken()).not.toBeNull(), { timeout: 3000 });
+    await logOut();
+    device.secrets.set(account.id, { username: account.id, password: "old" });
+    t.store.dispatch(commands.loginWithLocalSavedAccount(account));
+    await vi.waitFor(() => expect(routes.stack).toEqual(["loginWithUsername"]), { timeout: 3000 });
+    expect(t.session().status).toBe("ready_to_login");
+  });
+});
+
+describe("one-time codes", () => {
+  beforeEach(signUp);
+
+  const change = () => t.run(validateTargetSaga, phone, "phone", Reason.EDIT_PROFILE, undefined);
+
+  test("a phone change ends with the code, or when the screen is left", async () => {
+    const verified = change();
+    await waitForRoute("codeVerification");
+    expect(await checkCode(Reason.EDIT_PROFILE, phone)).toBe(true);
+    expect(await verified).toMatchObject({
+      isValid: true,
+      sessionData: { userProfile: { phone_number: phone } },
+    });
+
+    expect(await change()).toEqual({ isValid: true });
+
+    const left = t.run(validateTargetSaga, "new@mail.example", "email", Reason.EDIT_PROFILE, undefined);
+    await vi.waitFor(() => expect(shell.goToCodeVerification).toHaveBeenCalledTimes(3));
+    t.store.dispatch({ type: "VERIFICATION_CODE/CANCEL" });
+    expect(await left).toEqual({ isCanceled: true });
+  });
+
+  test("a resend reports what really happened", async () => {
+    const verified = change();
+    await waitForRoute("codeVerification");
+    const resend = {
+      type: "VERIFICATION_CODE/RESEND",
+      target: phone,
+      targetType: "phone",
+      reason: "editProfile",
+      channel: 1,
+    };
+    t.store.dispatch(resend);
+    await vi.waitFor(() => expect(toasts()).toEqual(["We sent you a new confirmation code"]));
+    t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+    t.store.dispatch(resend);
+    await vi.waitFor(() => expect(toasts()[1]).toBe("We could not reach our servers."));
+    // The number has become the account's own meanwhile, so a restarted change needs no code.
+    const user = t.users.findByEmail(email);
+    t.users.update(user?.externalID ?? "", { phoneNumber: phone });
+    t.store.dispatch({ type: "KEYCLOAK_SESSION/SET_ACTIVE_OTP_OPERATION", data: null });
+    t.store.dispatch(resend);
+    expect(await verified).toMatchObject({ isValid: true });
+  });
+});
+
+describe("providers", () => {
+  async function chooseGoogleAccount(): Promise<void> {
+    const response = await t.send(`${Keycloak.url}/sandbox/providers/google`, {
+      method: "POST",
+      headers: { accept: "application/json" },
+      body: new URLSearchParams({ another: "1", name: "Nadia", email }),
+    });
+    const { accessToken: token } = await response.json();
+    shell.google.signIn.mockResolvedValue({ user: { email, name: "Nadia" } });
+    shell.google.getTokens.mockResolvedValue({ accessToken: token });
+  }
+
+  test("Google asks before it creates an account, which then gets a password of its own", async () => {
+    await chooseGoogleAccount();
+    t.store.dispatch(commands.loginWithGoogle());
+    await waitForRoute("registerWithSocialIdentity");
+    expect(t.users.findByEmail(email)).toBeUndefined();
+    t.store.dispatch(commands.registerWithSocialIdentity("google"));
+    await waitForLogin();
+    await vi.waitFor(() => expect(selectLocalSavedAccounts(t.store.getState())).toHaveLength(1));
+    const [account] = selectLocalSavedAccounts(t.store.getState());
+    expect(device.secrets.get(account?.id ?? "")?.password).toHaveLength(36);
+  });
+
+  test("a refused exchange leads back to the login methods", async () => {
+    await chooseGoogleAccount();
+    shell.google.getTokens.mockResolvedValue({ accessToken: "revoked" });
+    routes.stack.push("login");
+    t.store.dispatch(commands.loginWithGoogle());
+    await waitForRoute("registerWithSocialIdentity");
+    t.store.dispatch(commands.registerWithSocialIdentity("google"));
+    await waitForRoute("login");
+    expect(t.session().status).toBe("ready_to_login");
+  });
+
+  test.each([
+    ["12501", "You cancelled the sign in process"],
+    ["5", "You're currently signing in"],
+    ["8", "We couldn't log you in. Please try again later or login using a different method."],
+  ])("Google's code %s is explained", async (code, text) => {
+    shell.google.signIn.mockRejectedValue(Object.assign(new Error(), { code }));
+    t.store.dispatch(commands.loginWithGoogle());
+    await vi.waitFor(() => expect(toasts()).toEqual([text]));
+    expect(t.session().status).toBe("ready_to_login");
+  });
+
+  test("leaving Apple's page ends the login", async () => {
+    routes.stack.push("login");
+    t.store.dispatch(commands.loginWithApple());
+    await waitForRoute("webViewLogin");
+    routes.stack.pop();
+    for (const listener of routes.listeners) {
+      listener();
+    }
+    await vi.waitFor(() => expect(toasts()).toEqual(["You cancelled the sign in process"]));
+  });
+});
+
+describe("the end of a session", () => {
+  beforeEach(signUp);
+
+  test("a logout leaves nothing but the remembered account", async () => {
+    await logOut();
+    expect(shell.resetToHomePage).toHaveBeenCalled();
+    expect(shell.google.revokeAccess).toHaveBeenCalled();
+    expect(device.cookies.size).toBe(0);
+    expect([...device.secrets.keys()]).toEqual(
+      selectLocalSavedAccounts(t.store.getState()).map(({ id }) => id),
+    );
+  });
+
+  test("an old error does not make a deletion fail, one of its own does", async () => {
+    const error = new Error("old");
+    t.store.dispatch({ type: "KEYCLOAK_SESSION/SET_ERROR", error });
+    t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+    t.store.dispatch(commands.deleteAccount());
+    await vi.waitFor(() => expect(toasts()).toEqual(["Failed to delete your account"]));
+    expect(accessToken()).not.toBeNull();
+    t.store.dispatch(commands.deleteAccount());
+    await vi.waitFor(() => expect(toasts()[1]).toBe("Account deleted successfully"));
+    expect(accessToken()).toBeNull();
+  });
+
+  test("a Firebase sign-in that ends after the logout is undone", async () => {
+    await logOut();
+    const report = vi.spyOn(ErrorTracker, "captureException");
+    t.switches.addRule({ action: "delay", delay: 150, path: "signInWithCustomToken", times: 1 });
+    t.store.dispatch(commands.loginWithEmail());
+    t.store.dispatch(commands.loginWithPassword({ email }, password));
+    await vi.waitFor(() => expect(t.countRequests("signInWithCustomToken")).toBe(2));
+    t.store.dispatch(commands.logout());
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(FirebaseAuth.isLoggedIn()).toBe(false);
+    expect(report).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,84 @@
+import isEqual from "fast-deep-equal";
+import { createLocalStorageFetchResourceSaga } from "src/api";
+import { CredentialsStorage, Resource, Storage, StorageKeys } from "src/core";
+import { system } from "src/platform/system";
+import { changePassword } from "src/session/sagas";
+import { call, delay, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { v4 as createUUID } from "uuid";
+import { getLoginShell } from "../shell";
+import type { LocalSavedAccount } from "../types";
+import { LocalSavedAccountsActions, type RemoveAccountAction } from "./actions";
+import { selectLocalSavedAccounts } from "./selectors";
+
+/** Android opens its prompt only once the screen has come to rest. */
+const PAUSE_BEFORE_PROMPT = 1000;
+
+export const fetchLocalSavedAccounts = createLocalStorageFetchResourceSaga<LocalSavedAccount[]>(
+  Resource.LOCAL_SAVED_ACCOUNTS,
+  LocalSavedAccountsActions,
+);
+
+function* storeAccounts(accounts: readonly LocalSavedAccount[]): SagaGenerator<void> {
+  yield* put({ type: LocalSavedAccountsActions.SET, data: accounts });
+  yield* call(Storage.storeData, StorageKeys.LOCAL_SAVED_ACCOUNTS, accounts);
+}
+
+/** Gives an account that came from a sign-in provider a password of its own; yields nothing when it is refused. */
+function* createPassword(): SagaGenerator<string | null> {
+  const newPassword = createUUID();
+  return (yield* changePassword({ newPassword })) ? newPassword : null;
+}
+
+const withoutEmptyFields = (account: LocalSavedAccount) =>
+  Object.fromEntries(
+    Object.entries(account).filter(([, value]) => value !== undefined),
+  ) as unknown as LocalSavedAccount;
+
+/** Remembers an account after a login; `onlyIfRemembered` just brings a known one up to date. */
+export function* saveLocalSavedAccount(
+  given: LocalSavedAccount,
+  givenPassword?: string,
+  onlyIfRemembered = false,
+): SagaGenerator<void> {
+  const account = withoutEmptyFields(given);
+  let password: string | null = givenPassword || null;
+  if (account.passwordless) {
+    password = account.isNewlyRegistered ? yield* createPassword() : null;
+    if (password === null) {
+      return;
+    }
+  }
+  if (password) {
+    yield* call(CredentialsStorage.storeCredentials, account.id, password);
+  }
+  const accounts = yield* select(selectLocalSavedAccounts);
+  const remembered = accounts.find(({ id }) => id === account.id);
+  if ((onlyIfRemembered && !remembered) || isEqual(remembered, account)) {
+    return;
+  }
+  yield* storeAccounts([account, ...accounts.filter(({ id }) => id !== account.id)]);
+}
+
+/** The device asks who is there; a dismissed prompt fails. */
+export function* getPasswordForLocalSavedAccount({
+  id,
+}: LocalSavedAccount): SagaGenerator<string | undefined> {
+  if (!system.isIOS) {
+    yield* delay(PAUSE_BEFORE_PROMPT);
+  }
+  const credentials = yield* call(CredentialsStorage.getCredentials, id);
+  return credentials?.password;
+}
+
+function* removeLocalSavedAccountSaga({ account }: RemoveAccountAction): SagaGenerator<void> {
+  const accounts = yield* select(selectLocalSavedAccounts);
+  yield* storeAccounts(accounts.filter(({ id }) => id !== account.id));
+  yield* call(CredentialsStorage.removeCredentials, account.id);
+  const { trackEvent } = yield* getLoginShell();
+  yield* call(trackEvent, { event: "remove_local_saved_account", parameters: { userID: account.id } });
+}
+
+export function* localSavedAccountsSaga(): SagaGenerator<void> {
+  yield* takeLatest(LocalSavedAccountsActions.FETCH, fetchLocalSavedAccounts);
+  yield* takeLatest(LocalSavedAccountsActions.DELETE, removeLocalSavedAccountSaga);
+}

@@ -1,0 +1,198 @@
+import { selectIsUserProAgent } from "src/account/user/selectors";
+import { loadResource, ResourceFetchReason, resetResource, selectIsUserVerificationEnabled } from "src/api";
+import { AppError, AppErrorName, ErrorTracker, getI18n, Resource, userRelatedResources } from "src/core";
+import { goBack, MainRoutes, navigate } from "src/navigation";
+import type { changePassword as changePasswordAction } from "src/session/actions";
+import {
+  type AuthMethod,
+  RestoreSessionStatus,
+  SessionActionKey,
+  SessionActions,
+  SessionStatus,
+} from "src/session/constants";
+import * as session from "src/session/sagas";
+import {
+  selectRestoreSessionStatus,
+  selectSessionError,
+  selectSessionUserProfile,
+} from "src/session/selectors";
+import { all, call, delay, put, race, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
+import { setupUserForTracking } from "./analytics";
+import { withFirebaseLoginSync } from "./firebase";
+import { AuthHandlers } from "./handlers";
+import { handleChangePasswordError, trackPasswordChange } from "./passwordChange";
+import { saveLocalSavedAccount } from "./rememberedAccounts";
+import { getLoginShell } from "./shell";
+import type { LocalSavedAccount } from "./types";
+
+const RESTORE_TIMEOUT = 60_000;
+const DELETION_TOAST_TIME = 1500;
+
+interface MethodAction {
+  type: string;
+  method: AuthMethod;
+  /** Of the remembered account that was tapped. */
+  account?: LocalSavedAccount;
+}
+
+const findHandler = (method: AuthMethod) => AuthHandlers.find((handler) => handler.method() === method);
+
+function* loginSaga({ method, account }: MethodAction): SagaGenerator<void> {
+  const handler = findHandler(method);
+  if (handler?.method() === "biometrics") {
+    yield* (handler as { login(given?: LocalSavedAccount): SagaGenerator<void> }).login(account);
+  } else if (handler) {
+    yield* (handler as { login(): SagaGenerator<void> }).login();
+  }
+}
+
+function* registerSaga({ method }: MethodAction): SagaGenerator<void> {
+  const handler = findHandler(method);
+  if (handler) {
+    yield* handler.signup();
+  }
+}
+
+function* logOutOfProviders(): SagaGenerator<void> {
+  yield* all(AuthHandlers.flatMap((handler) => (handler.logout ? [call([handler, handler.logout])] : [])));
+}
+
+/** "Not you?" on the screen that confirms a new account. */
+function* abortRegisterWithSocialIdentity(): SagaGenerator<void> {
+  yield* logOutOfProviders();
+  yield* call(navigate, MainRoutes.LOGIN);
+}
+
+/** Otherwise every request to the backend would go on waiting for the restore that was given up. */
+function* giveUpRestore(): SagaGenerator<never> {
+  const error = new AppError("Restore timeout", { name: AppErrorName.RESTORE_TIMEOUT });
+  yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });
+  yield* put({ type: SessionActionKey.SET_ERROR, error });
+  throw error;
+}
+
+/** Signs the person of the last run in again; start-up waits for it. */
+export const restoreSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+  const { restored, timeout } = yield* race({
+    restored: call(session.restore),
+    timeout: delay(RESTORE_TIMEOUT),
+  });
+  if (timeout) {
+    yield* giveUpRestore();
+  }
+  if (restored) {
+    yield* session.fetchCompleteUserProfile();
+  }
+});
+
+const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+  const shell = yield* getLoginShell();
+  yield* all([
+    call(session.logout),
+    ...userRelatedResources.map((resource) => put(resetResource(resource))),
+    call(async () => shell.logOutOfEngagement()),
+    call(setupUserForTracking, null),
+    call(logOutOfProviders),
+  ]);
+  const { LOCAL_HIDDEN_ADS } = Resource;
+  yield* put(
+    loadResource(LOCAL_HIDDEN_ADS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { userExternalID: null }),
+  );
+  shell.resetToHomePage();
+});
+
+const changePasswordSaga = withFirebaseLoginSync(function* ({
+  oldPassword,
+  newPassword,
+}: ReturnType<typeof changePasswordAction>): SagaGenerator<void> {
+  if (!(yield* session.changePassword({ oldPassword, newPassword }))) {
+    yield* handleChangePasswordError();
+    return;
+  }
+  yield* spawn(trackPasswordChange, { value: "success" });
+  const { showToast } = yield* getLoginShell();
+  showToast({ type: "success", text2: getI18n().i18n._("Your password has been changed successfully.") });
+  yield* call(goBack);
+});
+
+/** Only an error of this very call tells a failure; an older one may still be there. */
+function* deactivateAccount(): SagaGenerator<boolean> {
+  const errorBefore = yield* select(selectSessionError);
+  yield* session.deleteAccount();
+  const error = yield* select(selectSessionError);
+  return error === null || error === errorBefore;
+}
+
+function* deleteAccountAndLogOut(): SagaGenerator<boolean> {
+  try {
+    if (!(yield* deactivateAccount())) {
+      return false;
+    }
+    yield* logoutSaga();
+    return true;
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    return false;
+  }
+}
+
+const deleteAccountSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+  const isDeleted = yield* deleteAccountAndLogOut();
+  const { showToast } = yield* getLoginShell();
+  const { i18n } = getI18n();
+  showToast({
+    type: isDeleted ? "success" : "error",
+    text2: isDeleted ? i18n._("Account deleted successfully") : i18n._("Failed to delete your account"),
+    visibilityTime: DELETION_TOAST_TIME,
+  });
+});
+
+const resourcesOfUser = [
+  Resource.USER_SETTINGS,
+  Resource.FAVORITES,
+  Resource.USER_ROLES,
+  Resource.USER_AGENCIES,
+  Resource.DELIVERY_CONSTRAINTS,
+  Resource.SAVED_SEARCHES,
+  Resource.LOCAL_HIDDEN_ADS,
+  Resource.ACTIVE_BUYER_DELIVERY_ORDERS,
+] as const;
+
+/** Loads what belongs to the person, after every stored session. */
+function* sessionStoreSaga(): SagaGenerator<void> {
+  if ((yield* select(selectRestoreSessionStatus)) === RestoreSessionStatus.RESTORING) {
+    return;
+  }
+  const profile = yield* select(selectSessionUserProfile);
+  if (!profile) {
+    return;
+  }
+  const { external_id: userExternalID = "", name, phone_number, email, image_id } = profile;
+  yield* spawn(setupUserForTracking, profile);
+  const account = { id: userExternalID, name, phoneNumber: phone_number, email, imageID: image_id };
+  yield* spawn(saveLocalSavedAccount, account, undefined, true);
+
+  const isVerificationEnabled = yield* select(selectIsUserVerificationEnabled);
+  const isProAgent = yield* select(selectIsUserProAgent);
+  const resources = [
+    ...resourcesOfUser,
+    ...(isVerificationEnabled ? [Resource.USER_VERIFICATION] : []),
+    ...(isProAgent ? [] : [Resource.WALLET_BALANCE]),
+  ];
+  const reason = ResourceFetchReason.FOREGROUND_REFRESH;
+  yield* all(resources.map((resource) => put(loadResource(resource, reason, { userExternalID }))));
+  const { resetMyAdsFilters } = yield* getLoginShell();
+  resetMyAdsFilters();
+}
+
+/** Answers the session's commands; of each kind only the latest one runs. */
+export function* sessionSaga(): SagaGenerator<void> {
+  yield* takeLatest(SessionActions.LOGIN, loginSaga);
+  yield* takeLatest(SessionActions.REGISTER, registerSaga);
+  yield* takeLatest(SessionActions.RESTORE, restoreSaga);
+  yield* takeLatest(SessionActions.LOGOUT, logoutSaga);
+  yield* takeLatest(SessionActions.CHANGE_PASSWORD, changePasswordSaga);
+  yield* takeLatest(SessionActions.DELETE_ACCOUNT, deleteAccountSaga);
+  yield* takeLatest([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], sessionStoreSaga);
+  yield* takeLatest(SessionActions.ABORT_REGISTER_SOCIAL_IDENTITY, abortRegisterWithSocialIdentity);
+}

@@ -1,0 +1,69 @@
+import type {
+  VerificationCodeReason,
+  VerificationCodeSendingChannel,
+  VerificationCodeTargetType,
+} from "src/core";
+import type { SessionData } from "src/session/types";
+import type { CloseLoginActions, VerificationCodeActions } from "./constants";
+
+/** What a person typed to log in with; a filled e-mail address goes before a phone number. */
+export interface Username {
+  email?: string;
+  phoneNumber?: string;
+}
+
+/** An account remembered on the device, without its password. */
+export interface LocalSavedAccount {
+  /** The person's external identifier. */
+  id: string;
+  name?: string;
+  phoneNumber?: string;
+  email?: string;
+  imageID?: string;
+  isNewlyRegistered?: boolean;
+  /** The login knew no password. */
+  passwordless?: boolean;
+}
+
+export interface ComputeNextScreenAction {
+  type: typeof CloseLoginActions.COMPUTE_NEXT_SCREEN;
+  /** Of a login or sign-up that has just succeeded. */
+  sessionData?: SessionData;
+  skipMessagingPermissionCheck?: boolean;
+}
+
+interface CodeTarget {
+  target: string;
+  targetType: VerificationCodeTargetType;
+  reason: VerificationCodeReason;
+}
+
+export interface SendCodeAction extends CodeTarget {
+  type: typeof VerificationCodeActions.SEND_CODE;
+}
+
+export interface ResendCodeAction extends CodeTarget {
+  type: typeof VerificationCodeActions.RESEND_CODE;
+  channel: VerificationCodeSendingChannel;
+}
+
+export interface CheckCodeAction extends CodeTarget {
+  type: typeof VerificationCodeActions.CHECK_CODE;
+  code: string;
+  password?: string;
+  onValidate: (isValid: boolean) => unknown;
+}
+
+export interface CodeVerifiedAction extends Omit<CodeTarget, "target"> {
+  type: typeof VerificationCodeActions.CODE_VERIFIED;
+  sessionData: SessionData;
+}
+
+/** How the proof of a phone number or e-mail address ended. */
+export interface TargetValidation {
+  isValid?: boolean;
+  /** The person left the code screen. */
+  isCanceled?: boolean;
+  /** Absent when the server asked for no code. */
+  sessionData?: SessionData;
+}

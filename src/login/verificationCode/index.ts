@@ -1,0 +1,3 @@
+export { computeOTPChanel } from "./requests";
+export { verificationCodeSaga } from "./sagas";
+export { validateTargetSaga } from "./validateTarget";

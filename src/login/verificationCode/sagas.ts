@@ -1,0 +1,128 @@
+import { selectOTPOption } from "src/api";
+import {
+  VerificationCodeSendingChannel as Channel,
+  getI18n,
+  VerificationCodeReason as Reason,
+  VerificationCodeTargetType as TargetType,
+} from "src/core";
+import { KeycloakChannel, SessionOtpAction } from "src/session/constants";
+import * as session from "src/session/sagas";
+import { selectSessionError } from "src/session/selectors";
+import type { SessionData } from "src/session/types";
+import { call, put, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
+import { trackAuthEvent } from "../analytics";
+import { ERROR_TOAST_TIME, VerificationCodeActions } from "../constants";
+import { getCodeErrorText } from "../errorTexts";
+import { getLoginShell } from "../shell";
+import type { CheckCodeAction, ResendCodeAction, SendCodeAction } from "../types";
+import {
+  computeCodeLoginParameters,
+  computeLoginSendCodeParameters,
+  computeOTPChanel,
+  computePhoneResendParameters,
+  computeResendCodeParameters,
+} from "./requests";
+
+type CodeRequest = SendCodeAction | ResendCodeAction | CheckCodeAction;
+
+const isOfLogin = ({ reason }: CodeRequest) => reason === Reason.LOGIN || reason === Reason.FORGOT_PASSWORD;
+const isOfProfile = ({ reason }: CodeRequest) =>
+  reason === Reason.EDIT_PROFILE || reason === Reason.VERIFY_USER_PROFILE;
+
+const trackCode = (event: string, name: string, value: string, reason: Reason) =>
+  spawn(trackAuthEvent, event, { page_type: "login", name, value, flow_type: reason });
+
+/** Yields nothing when no code went out. */
+function* requestCode(action: SendCodeAction): SagaGenerator<unknown> {
+  const { target, targetType } = action;
+  const option = yield* select(selectOTPOption);
+  if (isOfLogin(action)) {
+    return yield* session.sendCode(computeLoginSendCodeParameters(target, targetType, option));
+  }
+  if (isOfProfile(action) && targetType === TargetType.EMAIL) {
+    return yield* session.sendEditEmailCode(target);
+  }
+  const change = isOfProfile(action) ? session.sendEditPhoneCode : session.addAdditionalPhoneNumber;
+  const result = yield* change({ phone: target, channel: computeOTPChanel(option) });
+  if (result && result.nextAction !== SessionOtpAction.VERIFY) {
+    yield* put({ type: VerificationCodeActions.SKIP_VERIFICATION });
+  }
+  return result;
+}
+
+export function* sendCodeSaga(action: SendCodeAction): SagaGenerator<void> {
+  const { target, targetType, reason } = action;
+  const option = yield* select(selectOTPOption);
+  const label = computeOTPChanel(option) === KeycloakChannel.CALL ? "voice" : "sms";
+  const value = targetType === TargetType.EMAIL ? "email" : label;
+  yield* trackCode("otp_request_sent", "otp-sent", value, reason);
+  if (!(yield* requestCode(action))) {
+    yield* put({ type: VerificationCodeActions.SEND_FAILED, target, reason });
+  }
+}
+
+const channelLabels = { [Channel.SMS]: "sms", [Channel.CALL]: "voice", [Channel.EMAIL]: "email" };
+
+/** Yields nothing when no code went out, and the session when the restarted change needed none. */
+function* requestCodeAgain(action: ResendCodeAction): SagaGenerator<unknown> {
+  const { target, targetType, channel } = action;
+  if (isOfLogin(action)) {
+    return yield* session.resendCode(computeResendCodeParameters(target, targetType, channel));
+  }
+  if (isOfProfile(action) && targetType === TargetType.EMAIL) {
+    return yield* session.resendEditEmailCode(target);
+  }
+  const resend = isOfProfile(action) ? session.resendEditPhoneCode : session.resendAdditionalPhoneCode;
+  return yield* resend(computePhoneResendParameters(target, channel));
+}
+
+const isSession = (result: unknown): result is SessionData =>
+  typeof result === "object" && result !== null && "accessToken" in result;
+
+export function* resendCodeSaga(action: ResendCodeAction): SagaGenerator<void> {
+  const { channel, reason, targetType } = action;
+  yield* trackCode("otp_request_resent", "otp-resent", channelLabels[channel], reason);
+  const result = yield* requestCodeAgain(action);
+  if (isSession(result)) {
+    yield* put({ type: VerificationCodeActions.CODE_VERIFIED, reason, targetType, sessionData: result });
+    return;
+  }
+  const { showToast } = yield* getLoginShell();
+  const { i18n } = yield* call(getI18n);
+  if (result) {
+    showToast({ type: "info", text2: i18n._("We sent you a new confirmation code") });
+    return;
+  }
+  const error = (yield* select(selectSessionError)) ?? new Error();
+  showToast({ type: "error", text2: getCodeErrorText(i18n, error), visibilityTime: ERROR_TOAST_TIME });
+}
+
+function* verifyCode(action: CheckCodeAction): SagaGenerator<SessionData | null> {
+  const { target, targetType, code, password } = action;
+  if (isOfLogin(action)) {
+    return yield* session.login(computeCodeLoginParameters(target, targetType, password, code));
+  }
+  if (isOfProfile(action)) {
+    return targetType === TargetType.EMAIL
+      ? yield* session.editEmail({ email: target, code })
+      : yield* session.verifyPhoneCode({ phone: target, code });
+  }
+  return action.reason === Reason.ADDITIONAL_PHONE_NUMBER
+    ? yield* session.verifyAdditionalPhoneCode({ phone: target, code })
+    : null;
+}
+
+export function* checkCodeSaga(action: CheckCodeAction): SagaGenerator<void> {
+  const { reason, targetType, onValidate } = action;
+  const sessionData = yield* verifyCode(action);
+  yield* call(onValidate, sessionData !== null);
+  if (sessionData) {
+    yield* put({ type: VerificationCodeActions.CODE_VERIFIED, reason, targetType, sessionData });
+  }
+}
+
+export function* verificationCodeSaga(): SagaGenerator<void> {
+  yield* takeLatest(VerificationCodeActions.SEND_CODE, sendCodeSaga);
+  yield* takeLatest(VerificationCodeActions.RESEND_CODE, resendCodeSaga);
+  yield* takeLatest(VerificationCodeActions.CHECK_CODE, checkCodeSaga);
+}

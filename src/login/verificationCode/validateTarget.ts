@@ -1,0 +1,95 @@
+import { startOTPTimer, stopOTPTimer, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
+import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
+import { SessionActionKey, SessionErrorKey } from "src/session/constants";
+import { call, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
+import { trackAuthEvent } from "../analytics";
+import { VerificationCodeActions } from "../constants";
+import { getLoginShell } from "../shell";
+import type { CodeVerifiedAction, TargetValidation } from "../types";
+
+interface CodeRequest {
+  target: string;
+  targetType: VerificationCodeTargetType;
+  reason: VerificationCodeReason;
+}
+
+type AnyAction = { type: string; error?: Error | null; target?: unknown; reason?: unknown };
+
+/** A demanded challenge is no end: once it is met, the code is asked for again. */
+const isFailure = ({ type, error }: AnyAction) =>
+  type === SessionActionKey.SET_ERROR && error?.name !== SessionErrorKey.WWW_AUTH_REQUIRED;
+
+type SendOutcome = "sent" | "waived" | "failed";
+
+function* requestCode({ target, targetType, reason }: CodeRequest): SagaGenerator<SendOutcome> {
+  yield* put({ type: VerificationCodeActions.SEND_CODE, target, targetType, reason });
+  const { operation, waiver } = yield* race({
+    operation: take<{ type: string; data: unknown }>(SessionActionKey.SET_ACTIVE_OTP_OPERATION),
+    waiver: take(VerificationCodeActions.SKIP_VERIFICATION),
+    error: take(isFailure),
+    failure: take(
+      (action: AnyAction) =>
+        action.type === VerificationCodeActions.SEND_FAILED &&
+        action.target === target &&
+        action.reason === reason,
+    ),
+  });
+  if (waiver) {
+    return "waived";
+  }
+  return operation?.data ? "sent" : "failed";
+}
+
+function* awaitCode({ targetType, reason }: CodeRequest): SagaGenerator<TargetValidation> {
+  const { verified } = yield* race({
+    verified: take<CodeVerifiedAction>(
+      (action: AnyAction & { targetType?: unknown }) =>
+        action.type === VerificationCodeActions.CODE_VERIFIED &&
+        action.reason === reason &&
+        action.targetType === targetType,
+    ),
+    cancel: take(VerificationCodeActions.CANCEL),
+  });
+  if (!verified) {
+    return { isCanceled: true };
+  }
+  if (targetType === VerificationCodeTargetType.PHONE) {
+    yield* call(stopOTPTimer);
+  }
+  return { isValid: true, sessionData: verified.sessionData };
+}
+
+/** Proves that the person controls a phone number or an e-mail address. */
+export function* validateTargetSaga(
+  target: string,
+  targetType: VerificationCodeTargetType,
+  reason: VerificationCodeReason,
+  password?: string,
+): SagaGenerator<TargetValidation> {
+  if (!target) {
+    return { isValid: false };
+  }
+  const request = { target, targetType, reason };
+  const isOfVerification = reason === VerificationCodeReason.VERIFY_USER_PROFILE;
+  if (isOfVerification) {
+    yield* call(navigate, ModalRoutes.RESOURCE_LOADING);
+  }
+  const outcome = yield* requestCode(request);
+  if (isOfVerification) {
+    yield* call(goBack);
+  }
+  if (outcome !== "sent") {
+    return { isValid: outcome === "waived" };
+  }
+  yield* spawn(trackAuthEvent, "type_otp", { page_type: "login", name: "received_otp", value: targetType });
+  if (targetType === VerificationCodeTargetType.PHONE) {
+    yield* call(startOTPTimer);
+  }
+  if (isOfVerification) {
+    yield* call(navigate, MainRoutes.USER_VERIFICATION_OTP, { phoneNumber: target });
+  } else {
+    const { goToCodeVerification } = yield* getLoginShell();
+    goToCodeVerification({ ...request, password });
+  }
+  return yield* awaitCode(request);
+}

@@ -1,0 +1,1 @@
+export { createTestSession, type TestSessionOptions } from "./testSession";
