@@ -1,4 +1,5 @@
 export { markModalAsOpened, resetModalsState, toggleModalVisibility } from "./actions";
+export { CancelableAlert, type CancelableAlertProps } from "./components/CancelableAlert";
 export {
   type LoadingCover,
   openLoadingModal,

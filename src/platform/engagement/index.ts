@@ -13,6 +13,7 @@ export const engagement: Engagement = {
   setUserLocation: (coordinates) => report({ service, action: "location", value: coordinates }),
   logout: () => report({ service, action: "logout" }),
   trackEvent: (name, attributes) => report({ service, action: "event", name, value: attributes }),
+  allowPush: () => report({ service, action: "allowPush" }),
   registerPushToken: (kind, token) => report({ service, action: "pushToken", name: kind, value: token }),
   handlePushPayload: (payload) => report({ service, action: "pushPayload", value: payload }),
   onCampaignClicked: campaignClicks.subscribe,

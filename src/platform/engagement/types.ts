@@ -21,6 +21,8 @@ export interface Engagement {
   setUserLocation(coordinates: { lat: number; lng: number }): void;
   logout(): void;
   trackEvent(name: string, attributes: Readonly<Record<string, string>>): void;
+  /** Prepares the device for push messages, once people have allowed them. */
+  allowPush(): void;
   registerPushToken(kind: PushTokenKind, token: string): void;
   /** Counts a received message that belongs to a campaign. */
   handlePushPayload(payload: Readonly<Record<string, string>>): void;

@@ -15,10 +15,18 @@ const rising: NativeStackNavigationOptions = { ...bottomScreenModalOptions, anim
 
 /** Shown over the current screen. */
 export const modalScreens: readonly ScreenEntry[] = [
-  pendingScreen("modals", ModalRoutes.SYSTEM_SETTINGS_MODAL, centeredScreenModalOptions),
+  {
+    name: ModalRoutes.SYSTEM_SETTINGS_MODAL,
+    load: () => import("src/modals/screens/SystemSettingsModal"),
+    options: centeredScreenModalOptions,
+  },
   pendingScreen("modals", ModalRoutes.SAFETY_TIPS, bottomScreenModalOptions),
   pendingScreen("modals", ModalRoutes.LEARN_MORE, centeredScreenModalOptions),
-  pendingScreen("modals", ModalRoutes.ACTIVATE_NOTIFICATIONS, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.ACTIVATE_NOTIFICATIONS,
+    load: () => import("src/modals/screens/ActivateNotifications"),
+    options: bottomScreenModalOptions,
+  },
   pendingScreen("modals", ModalRoutes.REJECT_OFFER, bottomScreenModalOptions),
   pendingScreen("modals", ModalRoutes.UNLINK_ACCOUNT_WIPE_DATA, bottomScreenModalOptions),
   {
@@ -41,7 +49,11 @@ export const modalScreens: readonly ScreenEntry[] = [
   pendingScreen("filters", ModalRoutes.PROPERTIES_TYPE_MODAL, bottomScreenModalOptions),
   pendingScreen("modals", ModalRoutes.USER_VERIFICATION_FLOW, still),
   pendingScreen("modals", ModalRoutes.USER_VERIFICATION_SUBMIT, fading),
-  pendingScreen("modals", ModalRoutes.EDIT_PROFILE_PICTURE, fading),
+  {
+    name: ModalRoutes.EDIT_PROFILE_PICTURE,
+    load: () => import("src/modals/screens/EditProfilePictureModal"),
+    options: fading,
+  },
   pendingScreen("modals", ModalRoutes.SUSPEND_ACCOUNT_CONFIRMATION_MODAL, centeredScreenModalOptions),
   pendingScreen("modals", ModalRoutes.USER_VERIFICATION_ERROR, centeredScreenModalOptions),
   {
@@ -51,7 +63,11 @@ export const modalScreens: readonly ScreenEntry[] = [
   },
   pendingScreen("modals", ModalRoutes.CHAT_SUSPICIOUS_MESSAGE_MODAL, bottomScreenModalOptions),
   pendingScreen("modals", ModalRoutes.CHAT_EXTERNAL_LINK_MODAL, bottomScreenModalOptions),
-  pendingScreen("modals", ModalRoutes.FINISH_SETTING_UP_PROFILE, centeredScreenModalOptions),
+  {
+    name: ModalRoutes.FINISH_SETTING_UP_PROFILE,
+    load: () => import("src/modals/screens/FinishSettingUpProfileModal"),
+    options: centeredScreenModalOptions,
+  },
   pendingScreen("modals", ModalRoutes.WALLET_TOP_UP, still),
   pendingScreen("modals", ModalRoutes.AD_DETAILS_SECTION, rising),
   pendingScreen("modals", ModalRoutes.AD_MULTIPLE_ENUM_FIELDS_SECTION, rising),
