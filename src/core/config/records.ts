@@ -140,6 +140,11 @@ export const CAPTCHA = Object.freeze({
 
 export const VIDEO = Object.freeze({ playerScriptURL: readSetting("VIDEO_PLAYER_SCRIPT_URL") });
 
+export const MAPS = Object.freeze({
+  tilesURL: readSetting("MAP_TILES_URL"),
+  placesURL: readSetting("MAP_PLACES_URL"),
+});
+
 export const GoogleSignIn = Object.freeze({
   scopes: ["openid", "profile", "email"],
   webClientId: readSetting("GOOGLE_WEB_CLIENT_ID"),

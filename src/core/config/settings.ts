@@ -52,6 +52,9 @@ export const SANDBOX_SETTINGS = {
   CAPTCHA_HOST_SUFFIX: ".app.captcha.example",
   /** The script of the video site's embedded player. */
   VIDEO_PLAYER_SCRIPT_URL: "{origin}/sandbox/video/player.js",
+  /** Tiles of the map in browsers and on Huawei's phones, and the list of place names where the tiles have none. */
+  MAP_TILES_URL: "{origin}/sandbox/maps/{scheme}/{z}/{x}/{y}.png",
+  MAP_PLACES_URL: "{origin}/sandbox/maps/places.json",
 
   /** The identity server. */
   KEYCLOAK_URL: "{origin}",

@@ -1,1 +1,9 @@
-export {};
+export {
+  Circle,
+  type CircleProps,
+  LocationMap as Map,
+  MapPlaceholder,
+  type MapProps,
+  Marker,
+  type MarkerProps,
+} from "./Map";

@@ -1,0 +1,16 @@
+import { lazy } from "react";
+import { loadGoogleMaps } from "src/platform/maps";
+import { useColorSchemeSelect } from "src/theme";
+import { darkGMSMapStyle } from "./darkGMSMapStyle";
+import type { MapViewProps } from "./types";
+import { useDrawnMap } from "./useDrawnMap";
+
+const GoogleMap = lazy(async () => ({ default: (await loadGoogleMaps()).MapView }));
+export const GMSCircle = lazy(async () => ({ default: (await loadGoogleMaps()).Circle }));
+export const GMSMarker = lazy(async () => ({ default: (await loadGoogleMaps()).Marker }));
+
+export function GMSMap(props: MapViewProps) {
+  const drawn = useDrawnMap();
+  const customMapStyle = useColorSchemeSelect({ light: undefined, dark: darkGMSMapStyle });
+  return <GoogleMap {...props} drawn={drawn} customMapStyle={customMapStyle} />;
+}

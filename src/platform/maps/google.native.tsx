@@ -1,0 +1,22 @@
+import MapView, { Circle, Marker, PROVIDER_GOOGLE } from "react-native-maps";
+import type { GoogleMapKit, MapPressEvent } from "./types.ts";
+
+const reportPress =
+  (action: MapPressEvent["nativeEvent"]["action"], report: ((event: MapPressEvent) => void) | undefined) =>
+  ({ nativeEvent }: { nativeEvent: Omit<MapPressEvent["nativeEvent"], "action"> }) =>
+    report?.({ nativeEvent: { action, coordinate: nativeEvent.coordinate, position: nativeEvent.position } });
+
+export const kit: GoogleMapKit = {
+  MapView: ({ drawn: _, camera, mapPadding, onPress, onLongPress, ...props }) => (
+    <MapView
+      {...props}
+      provider={PROVIDER_GOOGLE}
+      mapPadding={mapPadding && { top: 0, right: 0, bottom: 0, left: 0, ...mapPadding }}
+      camera={camera && { heading: 0, pitch: 0, ...camera }}
+      onPress={reportPress("press", onPress)}
+      onLongPress={reportPress("long-press", onLongPress)}
+    />
+  ),
+  Marker: ({ onPress, ...props }) => <Marker {...props} onPress={onPress && (() => onPress())} />,
+  Circle: ({ onPress: _, ...props }) => <Circle {...props} />,
+};
