@@ -1,7 +1,8 @@
 import { NavigationContainer } from "@react-navigation/native";
-import { type ReactNode, useCallback, useRef } from "react";
+import { type ReactNode, useCallback, useEffect, useRef } from "react";
 import { ErrorTracker } from "src/core";
 import { initialNavigationService, navigationRef } from "src/navigation";
+import { backButton } from "src/platform/backButton";
 import { useNavigationTracking } from "src/tracking";
 
 /** Tells of every newly focused route once, and releases the navigation that was asked for before the container was ready. */
@@ -37,8 +38,24 @@ export function useListenNavigationStateChange(ref: typeof navigationRef) {
   return { onReady, onStateChange, routeKeyRef };
 }
 
+/** The back button leaves the current screen when nothing on it took the press. */
+function useBackButton(ref: typeof navigationRef): void {
+  useEffect(
+    () =>
+      backButton.onUnhandledPress(() => {
+        const canGoBack = ref.isReady() && ref.canGoBack();
+        if (canGoBack) {
+          ref.goBack();
+        }
+        return canGoBack;
+      }),
+    [ref],
+  );
+}
+
 export function NavigationProvider({ children }: { children: ReactNode }) {
   const { onReady, onStateChange } = useListenNavigationStateChange(navigationRef);
+  useBackButton(navigationRef);
   return (
     <NavigationContainer
       ref={navigationRef}
