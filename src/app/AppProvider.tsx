@@ -6,6 +6,7 @@ import { AppSettingsProvider, type EditionSettings } from "src/api/settings";
 import { Captcha } from "src/captcha";
 import { type RunSaga, SagaRunnerContext, TimersProvider } from "src/core";
 import { Toast } from "src/generic";
+import { useResetNotificationBadge } from "src/notifications";
 import { SafeAreaProvider } from "src/platform/safeArea";
 import { ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
 import { AnalyticsDebugMessage, useAnalytics } from "src/tracking";
@@ -25,6 +26,7 @@ export interface AppProviderProps {
 /** Everything that every screen relies on, outermost first. */
 export function AppProvider({ store, runSaga, settings, children }: AppProviderProps) {
   useAnalytics();
+  useResetNotificationBadge();
   useFontScaling(false);
   return (
     <GestureHandlerRootView style={fill}>

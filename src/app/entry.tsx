@@ -2,6 +2,7 @@ import "react-native-gesture-handler";
 import { lazy, Suspense } from "react";
 import { AppRegistry } from "react-native";
 import { activateAppCheck, ErrorTracker } from "src/core";
+import { registerBackgroundHandlers } from "src/notifications/push";
 import { prepareTexts } from "./language";
 
 export const APP_NAME = "ridezuzad";
@@ -22,4 +23,8 @@ function Root({ isHeadless = false }: { isHeadless?: boolean }) {
 
 ErrorTracker.initialize();
 activateAppCheck();
+registerBackgroundHandlers(async (data) => {
+  const { markAsReceivedBackgroundHandler } = await import("./backgroundMessages");
+  await markAsReceivedBackgroundHandler(data);
+});
 AppRegistry.registerComponent(APP_NAME, () => Root);

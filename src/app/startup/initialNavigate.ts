@@ -1,5 +1,5 @@
 import { selectIsOnMaintenanceMode, selectNeedsUpdate, selectRequiredTolvikAuthScheme } from "src/api";
-import { FilterValues, SagaContextKeys, TolvikAuthScheme } from "src/core";
+import { ErrorTracker, FilterValues, SagaContextKeys, TolvikAuthScheme } from "src/core";
 import { selectHasLocalSavedAccounts } from "src/login";
 import {
   type ActionBuilder,
@@ -16,18 +16,24 @@ import {
   resetToMaintenanceScreen,
   resetToNonDismissibleLoginAction,
 } from "src/navigation";
+import { PushNotificationProviderFactory } from "src/notifications";
 import { links } from "src/platform/links";
 import { permissions } from "src/platform/permissions";
 import { getFilterCollection } from "src/search/engine";
 import { selectSessionUserProfile } from "src/session";
 import { all, call, getContext, type SagaGenerator, select } from "typed-redux-saga";
-import { pendingStep } from "../pending";
 import { noInternetGuard } from "./noInternetGuard";
 
-const readInitialNotificationLink: () => string | undefined = pendingStep(
-  "notifications",
-  "getInitialNotification",
-);
+/** The link of the push message that started the app. */
+async function readInitialNotificationLink(): Promise<string | undefined> {
+  try {
+    const provider = await PushNotificationProviderFactory.getInstance();
+    return (await provider.getInitialNotificationData())?.url;
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    return undefined;
+  }
+}
 
 const go = (action: ActionBuilder) => call(navigationDispatch, action);
 

@@ -2,6 +2,7 @@ import { selectResourceState } from "src/api";
 import { AppStates, i18n, Resource, SagaContextKeys, syncTime } from "src/core";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
+import { setupMoEngageSaga } from "src/notifications";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { all, call, getContext, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { pendingStep } from "../pending";
@@ -10,7 +11,6 @@ import { initializeResourcesSaga } from "./resources";
 import { initializeSearchSaga } from "./search";
 
 const configureGoogleSignIn = pendingStep("login", "configureGoogleSignIn");
-const setupMoEngageSaga = pendingStep("notifications", "setupMoEngageSaga");
 const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
 const fetchLocalHiddenAdsForUserSaga = pendingStep("ad", "fetchLocalHiddenAdsForUserSaga");
 const setFiltersFromParams = pendingStep("filters", "setFiltersFromParams");
@@ -31,7 +31,7 @@ export function* loadApp(): SagaGenerator<void> {
   yield* put(TrackingSessionPresenceChannel, AppStates.ACTIVE);
   yield* spawn(locationServiceConfigureSaga);
   yield* call(configureGoogleSignIn);
-  yield* call(setupMoEngageSaga);
+  yield* spawn(setupMoEngageSaga);
   const { isConfigured } = yield* all({
     texts: call(() => i18n.load()),
     time: call(syncTime),

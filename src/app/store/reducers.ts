@@ -10,6 +10,7 @@ import {
 } from "src/locations";
 import { localSavedAccountsReducer } from "src/login";
 import { modalsReducer } from "src/modals";
+import { notificationsReducer } from "src/notifications";
 import { searchReducer } from "src/search/engine";
 import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
@@ -26,7 +27,7 @@ export const orvaneReducers = {
   // theme
   userPreferences: userPreferencesReducer,
   // notifications
-  notifications: pendingState("notifications", "notifications"),
+  notifications: notificationsReducer,
   analyticsDebug: analyticsDebugReducer,
   // app
   inAppReview: pendingState("app", "inAppReview"),

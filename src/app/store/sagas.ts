@@ -11,6 +11,7 @@ import {
   recentLocationsSagas,
 } from "src/locations";
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
+import { notificationsSaga, registerDeviceSaga } from "src/notifications";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
 import { pendingPreload, pendingSaga } from "../pending";
@@ -22,7 +23,7 @@ export const rootSagas: readonly Saga[] = [
   sessionTrackingMonitorSaga,
   categoriesSaga,
   pendingSaga("explore", "widgetBannerSaga"),
-  pendingSaga("notifications", "notificationsSaga"),
+  notificationsSaga,
   pendingSaga("account", "billingInformationSaga"),
   pendingSaga("packages", "ordersSaga"),
   pendingSaga("account", "invoicesSaga"),
@@ -43,7 +44,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("ad", "favoritesSaga"),
   pendingSaga("myads", "buyerUsersSaga"),
   pendingSaga("packages", "paymentSaga"),
-  pendingSaga("notifications", "registerDeviceSaga"),
+  registerDeviceSaga,
   pendingSaga("posting", "adLimitsSaga"),
   pendingSaga("account", "userSettingsSaga"),
   leadTrackingSagas,

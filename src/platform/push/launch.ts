@@ -1,9 +1,12 @@
 import { httpFetch } from "../http";
+import { limitTime } from "../http/timeLimit.ts";
 import { serviceOrigin } from "../reports";
 import type { SentMessage } from "./line.ts";
 
 const PUSH = "push";
 const HEADLESS = "headless";
+/** The first screen waits for the message. */
+const TIME_LIMIT = 5_000;
 
 const readAddress = () => new URLSearchParams(typeof location === "undefined" ? "" : location.search);
 
@@ -13,6 +16,7 @@ export const isHeadlessLaunch = (): boolean => readAddress().get(HEADLESS) === "
 async function fetchMessage(id: string): Promise<SentMessage> {
   const response = await httpFetch(`${serviceOrigin}/push/messages/${encodeURIComponent(id)}`, {
     credentials: "omit",
+    signal: limitTime(TIME_LIMIT),
   });
   if (!response.ok) {
     throw new Error(`The push server does not know the message that started the app: ${response.status}`);

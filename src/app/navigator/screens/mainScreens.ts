@@ -57,7 +57,11 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("posting", MainRoutes.CREATE_AD_FORM, gestureDisabledScreenOptions),
   pendingScreen("ad", MainRoutes.MAP),
   pendingScreen("screens", MainRoutes.CHAT_ROOM),
-  pendingScreen("account", MainRoutes.NOTIFICATION_CENTER, bottomScreensOptions),
+  {
+    name: MainRoutes.NOTIFICATION_CENTER,
+    load: () => import("src/notifications/screens/NotificationCenterScreen"),
+    options: bottomScreensOptions,
+  },
   pendingScreen("account", MainRoutes.SETTINGS),
   pendingScreen("account", MainRoutes.HELP_AND_SUPPORT),
   pendingScreen("listing", MainRoutes.INITIAL_LOCATIONS_FILTER, bottomScreensOptions),

@@ -1,0 +1,42 @@
+import { FlashList } from "@shopify/flash-list";
+import { memo } from "react";
+import { _, addTestID } from "src/core";
+import type { NotificationRecord } from "src/domain";
+import { LoadingWithText } from "src/generic";
+import { useTheme } from "src/kit";
+import { RefreshControl } from "src/platform/refreshControl";
+import { useNotifications } from "../hooks";
+import { EmptyNotifications } from "./EmptyNotifications";
+import { useLoadMore, useRefreshControl } from "./hooks";
+import { NotificationListItem } from "./NotificationListItem";
+
+const keyOf = ({ id }: NotificationRecord) => String(id);
+const renderItem = ({ item }: { item: NotificationRecord }) => <NotificationListItem notification={item} />;
+
+export const NotificationList = memo(() => {
+  const theme = useTheme();
+  const notifications = useNotifications();
+  const loadMore = useLoadMore();
+  const { refreshingInitially, refreshing, onRefresh } = useRefreshControl();
+  if (refreshingInitially && notifications.length === 0) {
+    return <LoadingWithText text={_("Loading notifications...")} />;
+  }
+  return (
+    <FlashList
+      {...addTestID("notificationsList")}
+      data={notifications}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.2}
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={onRefresh}
+          tintColor={theme["color-primary-default"]}
+        />
+      }
+      ListEmptyComponent={EmptyNotifications}
+    />
+  );
+});

@@ -1,0 +1,13 @@
+export * from "./actions";
+export { useNavigateOnInitialNotification, useOnNotificationItemPress } from "./components/hooks";
+export { NotificationList } from "./components/NotificationList";
+export { OpenNotificationsButton } from "./components/OpenNotificationsButton";
+export * from "./constants";
+export * from "./hooks";
+export { notificationCenterRouteLoader } from "./loader";
+export * from "./messaging";
+export { PushMessageType, PushNotificationProviderFactory } from "./push";
+export { notificationsReducer } from "./reducer";
+export * from "./sagas";
+export * from "./selectors";
+export type * from "./types";

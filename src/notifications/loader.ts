@@ -1,0 +1,16 @@
+import { loadResource, ResourceFetchReason } from "src/api";
+import { Resource } from "src/core";
+import { call, type SagaGenerator, select } from "typed-redux-saga";
+import { fetchNotificationsSaga, notificationsViewedSaga } from "./sagas/centre";
+import { selectHasAnyNotifications } from "./selectors";
+
+const firstPage = loadResource(Resource.NOTIFICATIONS, ResourceFetchReason.FOREGROUND_REFRESH);
+
+/** What is listed has been seen; the dot on the bell goes out. */
+export function* notificationCenterRouteLoader(): SagaGenerator<void> {
+  const hasAny = yield* select(selectHasAnyNotifications);
+  yield* call(notificationsViewedSaga);
+  if (!hasAny) {
+    yield* call(fetchNotificationsSaga, firstPage);
+  }
+}

@@ -1,0 +1,3 @@
+export { registerDeviceSaga } from "./deviceRegistering";
+export { setupMoEngageSaga } from "./engagement";
+export { useResetNotificationBadge } from "./useResetNotificationBadge";

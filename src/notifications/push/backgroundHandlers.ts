@@ -1,0 +1,26 @@
+import { ENVIRONMENT, ServicesProvider } from "src/core";
+import { appBadge } from "src/platform/appBadge";
+import { cloudMessaging } from "src/platform/push";
+import { system } from "src/platform/system";
+import { HmsProvider } from "./HmsProvider";
+import type { PushMessageData } from "./types";
+
+async function countOnIcon(): Promise<void> {
+  await appBadge.set((await appBadge.get()) + 1);
+}
+
+/**
+ * Takes the messages that come while the app is in the background or closed. The system may start the app for them alone:
+ * there is no screen then, and no store.
+ */
+export function registerBackgroundHandlers(handle: (data: PushMessageData) => Promise<unknown>): void {
+  cloudMessaging.setBackgroundMessageHandler(async ({ data = {} }) => {
+    if (system.isIOS) {
+      void countOnIcon();
+    }
+    await handle(data);
+  });
+  if (ENVIRONMENT.servicesProvider === ServicesProvider.HMS) {
+    HmsProvider.setHuaweiBackgroundMessageHandler(handle);
+  }
+}

@@ -1,0 +1,87 @@
+import { selectUserExternalID } from "src/account/user/selectors";
+import {
+  API,
+  createKordaFetchResourceSaga,
+  type FetchResourceAction,
+  ResourceFetchReason,
+  selectAPI,
+} from "src/api";
+import { ErrorTracker, Resource } from "src/core";
+import type { NotificationRecord } from "src/domain";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import type { setNotificationRead } from "../actions";
+import { NotificationsActions } from "../constants";
+import { selectNewNotifications, selectNextPageURL, selectNotificationsData } from "../selectors";
+
+export const baseFetchNotifications = createKordaFetchResourceSaga(
+  Resource.NOTIFICATIONS,
+  NotificationsActions,
+);
+
+export function* fetchNotificationsSaga({ reason }: FetchResourceAction): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  const isNextPage = reason === ResourceFetchReason.LOAD_NEXT_PAGE;
+  const nextPageURL = isNextPage ? yield* select(selectNextPageURL) : undefined;
+  if (!userExternalID || (isNextPage && !nextPageURL)) {
+    return;
+  }
+  const params = { userExternalID, ...(nextPageURL ? { nextPageURL } : {}) };
+  yield* call(baseFetchNotifications, { type: NotificationsActions.FETCH, reason, params });
+  if (isNextPage) {
+    yield* call(notificationsViewedSaga);
+  }
+}
+
+type Change = Partial<Pick<NotificationRecord, "viewedAt" | "readAt">>;
+
+/** Marks notifications in the list as it is by now: others may have come, or somebody else may have signed in. */
+function* changeNotifications(
+  userExternalID: string,
+  ids: readonly number[],
+  change: Change,
+): SagaGenerator<void> {
+  const page = yield* select(selectNotificationsData);
+  if (!page || (yield* select(selectUserExternalID)) !== userExternalID) {
+    return;
+  }
+  const results = page.results.map((notification) =>
+    ids.includes(notification.id) ? { ...notification, ...change } : notification,
+  );
+  // Leaves the state of a running fetch alone.
+  yield* put({ type: NotificationsActions.INSERT, data: { ...page, results } });
+}
+
+/** The backend keeps seconds. */
+const now = () => Date.now() / 1000;
+
+export function* notificationsViewedSaga(): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  const notificationIDs = (yield* select(selectNewNotifications)).map(({ id }) => id);
+  if (!userExternalID || notificationIDs.length === 0) {
+    return;
+  }
+  try {
+    const client = yield* selectAPI(API.KORDA);
+    yield* call([client, client.viewedNotifications], { userExternalID, notificationIDs });
+    yield* changeNotifications(userExternalID, notificationIDs, { viewedAt: now() });
+  } catch (error) {
+    yield* put({ type: NotificationsActions.SET_CREATION_ERROR, error });
+    ErrorTracker.captureException(error);
+  }
+}
+
+export function* notificationReadSaga({
+  data: { notificationID },
+}: ReturnType<typeof setNotificationRead>): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  if (!userExternalID) {
+    return;
+  }
+  try {
+    const client = yield* selectAPI(API.KORDA);
+    yield* call([client, client.readNotification], { userExternalID, notificationID });
+    yield* changeNotifications(userExternalID, [notificationID], { readAt: now() });
+  } catch (error) {
+    yield* put({ type: NotificationsActions.SET_CREATION_ERROR, error });
+  }
+}

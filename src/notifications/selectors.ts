@@ -1,0 +1,23 @@
+import { createSelector } from "reselect";
+import { createResourceSelector } from "src/api";
+import { EMPTY_ARRAY, Resource } from "src/core";
+import type { NotificationRecord } from "src/domain";
+import type { NotificationsPage } from "./types";
+
+export const selectNotificationsData = createResourceSelector<NotificationsPage>(Resource.NOTIFICATIONS);
+
+export const selectNotifications = createSelector(
+  [selectNotificationsData],
+  (page): readonly NotificationRecord[] => page?.results ?? EMPTY_ARRAY,
+);
+
+export const selectNextPageURL = (state: object) => selectNotificationsData(state)?.next;
+
+export const selectNewNotifications = createSelector([selectNotifications], (notifications) =>
+  notifications.filter(({ viewedAt }) => !viewedAt),
+);
+
+/** How many there are. */
+export const selectHasAnyNotifications = (state: object): number => selectNotifications(state).length;
+
+export const selectHasNewNotifications = (state: object): boolean => selectNewNotifications(state).length > 0;
