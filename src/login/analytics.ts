@@ -2,22 +2,28 @@ import { AGENT_ROLES } from "src/account/user/constants";
 import { ErrorTracker } from "src/core";
 import type { AuthMethod } from "src/session/constants";
 import type { SessionUserProfile } from "src/session/types";
-import { call, type SagaGenerator } from "typed-redux-saga";
-import { getLoginShell } from "./shell";
+import {
+  EventName,
+  type EventParameters,
+  identifyUser,
+  trackEventAction,
+  trackEventSaga,
+} from "src/tracking";
+import type { SagaGenerator } from "typed-redux-saga";
 
-export function* trackAuthEvent(event: string, parameters: Record<string, unknown>): SagaGenerator<void> {
-  const { trackEvent } = yield* getLoginShell();
-  yield* call(trackEvent, { event, parameters: { page_section: "body", ...parameters } });
+/** Ends once the event has been handed over. */
+export function* trackAuthEvent(event: EventName, parameters: EventParameters): SagaGenerator<void> {
+  yield* trackEventSaga(trackEventAction({ event, parameters: { page_section: "body", ...parameters } }));
 }
 
 type Flow = "login" | "signup";
 
-const trackStep = (flow: Flow, event: string) =>
+const trackStep = (flow: Flow, event: EventName) =>
   function* (method: AuthMethod): SagaGenerator<void> {
     yield* trackAuthEvent(event, { page_type: flow, flow_type: `${flow}_${method}` });
   };
 
-const trackFailure = (flow: Flow, event: string) =>
+const trackFailure = (flow: Flow, event: EventName) =>
   function* (method: AuthMethod, description: string): SagaGenerator<void> {
     yield* trackAuthEvent(event, {
       flow_type: `${flow}_${method}`,
@@ -28,16 +34,15 @@ const trackFailure = (flow: Flow, event: string) =>
     });
   };
 
-export const trackLoginAttempt = trackStep("login", "login_attempt");
-export const trackLoginSuccess = trackStep("login", "login_successful");
-export const trackLoginFailed = trackFailure("login", "login_failed");
-export const trackSignUpAttempt = trackStep("signup", "signup_attempt");
-export const trackSignUpSuccess = trackStep("signup", "signup_successful");
-export const trackSignUpFailed = trackFailure("signup", "signup_failed");
+export const trackLoginAttempt = trackStep("login", EventName.LOGIN_ATTEMPT);
+export const trackLoginSuccess = trackStep("login", EventName.LOGIN_SUCCESS);
+export const trackLoginFailed = trackFailure("login", EventName.LOGIN_FAILED);
+export const trackSignUpAttempt = trackStep("signup", EventName.SIGNUP_ATTEMPT);
+export const trackSignUpSuccess = trackStep("signup", EventName.SIGNUP_SUCCESS);
+export const trackSignUpFailed = trackFailure("signup", EventName.SIGNUP_FAILED);
 
 /** Tells every service that counts people who is signed in, or that nobody is. */
-export function* setupUserForTracking(user: SessionUserProfile | null): SagaGenerator<void> {
-  const { identifyUser } = yield* getLoginShell();
+export function setupUserForTracking(user: SessionUserProfile | null): void {
   const agentRoles: readonly string[] = AGENT_ROLES;
   const isAgent = user?.realm_roles?.some((role) => agentRoles.includes(role)) ?? false;
   identifyUser(user, { isAgent });

@@ -12,14 +12,12 @@ import {
 } from "src/session/actions";
 import { SessionStatus } from "src/session/constants";
 import { selectSessionStatus } from "src/session/selectors";
+import { createScreenTrackingEvent, EventName, PageType, trackEventAction } from "src/tracking";
 import { CloseLoginActions, CreatePasswordActions } from "./constants";
 import type { Username } from "./types";
 
-const trackEvent = (event: string, page_type: string) => ({
-  type: "ANALYTICS/TRACK_EVENT",
-  trackedEvent: { event, parameters: { page_type, page_section: "body" } },
-  extraParams: {},
-});
+const logoutEvent = createScreenTrackingEvent(PageType.SETTINGS, EventName.LOGOUT);
+const deletionEvent = createScreenTrackingEvent(PageType.MY_PROFILE, EventName.USER_DELETE_ACCOUNT);
 
 export function useIsSessionInStatuses(statuses: readonly SessionStatus[]): boolean {
   return useSelector((state: Parameters<typeof selectSessionStatus>[0]) =>
@@ -35,7 +33,7 @@ export const useIsPasswordLessLogin = () => useSessionUserProfile()?.is_password
 export function useLogout(): () => void {
   const dispatch = useDispatch();
   return useCallback(() => {
-    dispatch(trackEvent("logout", "settings"));
+    dispatch(trackEventAction(logoutEvent));
     dispatch(logout());
   }, [dispatch]);
 }
@@ -57,7 +55,7 @@ export function useDeleteAccount(): () => void {
   const { _ } = useI18n();
   const dispatch = useDispatch();
   return useCallback(() => {
-    dispatch(trackEvent("delete_account_request", "my-profile"));
+    dispatch(trackEventAction(deletionEvent));
     alerts.alert(_("Are you sure you want to delete your account?"), "", [
       { text: _("YES"), onPress: () => dispatch(deleteAccount()) },
       { text: _("NO") },

@@ -13,7 +13,6 @@ export {
   selectLocalSavedAccounts,
 } from "./rememberedAccounts";
 export { restoreSaga, sessionSaga } from "./sagas";
-export type * from "./shell";
-export { LOGIN_SHELL } from "./shell";
+export { SIGN_IN_PROVIDERS, type SignInProviders } from "./signInProviders";
 export type * from "./types";
 export { validateTargetSaga, verificationCodeSaga } from "./verificationCode";

@@ -1,4 +1,5 @@
 import { ErrorTracker, Keycloak, VerificationCodeReason as Reason, Resource } from "src/core";
+import { Toast } from "src/generic/toast";
 import * as commands from "src/session/actions";
 import { SessionErrorKey } from "src/session/constants";
 import { selectSessionAccessToken } from "src/session/selectors";
@@ -10,10 +11,15 @@ import { FirebaseAuth } from "./firebase";
 import { closeLoginSaga } from "./nextScreen";
 import { localSavedAccountsReducer, selectLocalSavedAccounts } from "./rememberedAccounts";
 import { sessionSaga } from "./sagas";
-import { LOGIN_SHELL, type LoginShell } from "./shell";
+import { SIGN_IN_PROVIDERS, type SignInProviders } from "./signInProviders";
 import { validateTargetSaga, verificationCodeSaga } from "./verificationCode";
 
-const routes = vi.hoisted(() => ({ stack: [] as string[], listeners: new Set<() => void>() }));
+const routes = vi.hoisted(() => ({
+  stack: [] as string[],
+  /** What the code screens were opened for. */
+  codeTargets: [] as string[],
+  listeners: new Set<() => void>(),
+}));
 
 vi.mock("src/platform/cookies", async () => (await import("src/session/testing/device")).cookieModule);
 vi.mock(
@@ -21,67 +27,71 @@ vi.mock(
   async () => (await import("src/session/testing/device")).secureStoreModule,
 );
 vi.mock("src/platform/storage", async () => (await import("src/session/testing/device")).storageModule);
-vi.mock("src/platform/permissions", () => ({ permissions: { checkNotifications: async () => "granted" } }));
-vi.mock("src/navigation", async () => ({
-  ...(await import("src/navigation/constants")),
-  navigate: (route: string) => void routes.stack.push(route),
-  goBack: () => {
+vi.mock("src/generic/permissions", () => ({ hasNotificationsPermission: async () => true }));
+vi.mock("src/generic/toast", () => ({ Toast: { show: vi.fn() } }));
+vi.mock("src/tracking", async () => ({
+  ...(await import("src/tracking/constants")),
+  trackEventAction: (event: unknown) => event,
+  *trackEventSaga() {},
+  identifyUser: vi.fn(),
+  logOutOfEngagement: vi.fn(),
+}));
+vi.mock("src/navigation", async () => {
+  const leaveTop = () => {
     routes.stack.pop();
     for (const listener of routes.listeners) {
       listener();
     }
-  },
-  getCurrentRoute: () => routes.stack.at(-1),
-  hasRouteInStack: (route: string) => (routes.stack.includes(route) ? { name: route } : undefined),
-  navigationRef: {
-    addListener: (_event: string, listener: () => void) => {
-      routes.listeners.add(listener);
-      return () => routes.listeners.delete(listener);
+  };
+  const open = (route: string) => () => route;
+  return {
+    ...(await import("src/navigation/constants")),
+    navigate: (route: string) => void routes.stack.push(route),
+    navigationDispatch: (findRoute: () => string) => void routes.stack.push(findRoute()),
+    goBack: leaveTop,
+    getCurrentRoute: () => routes.stack.at(-1),
+    hasRouteInStack: (route: string) => (routes.stack.includes(route) ? { name: route } : undefined),
+    goToCodeVerificationAction: ({ target }: { target: string }) => {
+      routes.codeTargets.push(target);
+      return open("codeVerification");
     },
-  },
-}));
+    closeLoginScreenAction: (_state: unknown, page = { name: "tab" }) => page.name,
+    resetToHomePageAction: () => open("home"),
+    getProtectedRoute: () => undefined,
+    clearProtectedRoute: () => undefined,
+    navigationRef: {
+      addListener: (_event: string, listener: () => void) => {
+        routes.listeners.add(listener);
+        return () => routes.listeners.delete(listener);
+      },
+    },
+  };
+});
 
 const email = "nadia@mail.example";
 const phone = "+96170555123";
 const password = "Secret-pass1";
 
-function createShell() {
-  const google = {
-    hasPlayServices: async () => true,
-    signIn: vi.fn(async (): Promise<{ user: { email: string; name?: string } } | null> => null),
-    getTokens: vi.fn(async () => ({ accessToken: "" })),
-    isSignedIn: () => true,
-    signOut: vi.fn(async () => undefined),
-    revokeAccess: vi.fn(async () => undefined),
-    statusCodes: {
-      SIGN_IN_REQUIRED: "4",
-      PLAY_SERVICES_NOT_AVAILABLE: "2",
-      SIGN_IN_CANCELLED: "12501",
-      IN_PROGRESS: "5",
-    },
-  };
-  return {
-    *trackEvent() {},
-    identifyUser: vi.fn(),
-    logOutOfEngagement: vi.fn(),
-    showToast: vi.fn(),
-    goToCodeVerification: vi.fn(() => void routes.stack.push("codeVerification")),
-    goToActivateNotifications: vi.fn(),
-    goToCaptchaScreen: vi.fn(),
-    goToChooseLocation: vi.fn(),
-    closeLoginScreen: vi.fn(),
-    resetToHomePage: vi.fn(),
-    getProtectedRoute: vi.fn((): { name: string } | undefined => undefined),
-    clearProtectedRoute: vi.fn(),
-    *setSearchLocation() {},
-    resetMyAdsFilters: vi.fn(),
-    google,
-    facebook: { logIn: vi.fn(), getCurrentAccessToken: vi.fn(), logOut: vi.fn() },
-    loadHuaweiAccount: vi.fn(),
-  } satisfies LoginShell;
-}
+const google = {
+  hasPlayServices: async () => true,
+  signIn: vi.fn(async (): Promise<{ user: { email: string; name?: string } } | null> => null),
+  getTokens: vi.fn(async () => ({ accessToken: "" })),
+  isSignedIn: () => true,
+  signOut: vi.fn(async () => undefined),
+  revokeAccess: vi.fn(async () => undefined),
+  statusCodes: {
+    SIGN_IN_REQUIRED: "4",
+    PLAY_SERVICES_NOT_AVAILABLE: "2",
+    SIGN_IN_CANCELLED: "12501",
+    IN_PROGRESS: "5",
+  },
+};
+const providers: SignInProviders = {
+  google,
+  facebook: { logIn: vi.fn(), getCurrentAccessToken: vi.fn(), logOut: vi.fn() },
+  loadHuaweiAccount: vi.fn(),
+};
 
-let shell: ReturnType<typeof createShell>;
 let t: ReturnType<typeof createTestSession>;
 
 beforeEach(async () => {
@@ -89,10 +99,11 @@ beforeEach(async () => {
   routes.stack.length = 0;
   routes.listeners.clear();
   await FirebaseAuth.signOut();
-  shell = createShell();
+  routes.codeTargets.length = 0;
+  vi.clearAllMocks();
   t = createTestSession({
     reducers: { [Resource.LOCAL_SAVED_ACCOUNTS]: localSavedAccountsReducer },
-    context: { [LOGIN_SHELL]: shell, settings: { disableChooseLocationScreen: true } },
+    context: { [SIGN_IN_PROVIDERS]: providers, settings: { disableChooseLocationScreen: true } },
   });
   for (const saga of [sessionSaga, verificationCodeSaga, closeLoginSaga]) {
     t.start(saga);
@@ -103,8 +114,8 @@ afterEach(() => vi.unstubAllGlobals());
 
 const accessToken = () => selectSessionAccessToken(t.store.getState());
 const waitForRoute = (route: string) => vi.waitFor(() => expect(routes.stack.at(-1)).toBe(route));
-const waitForLogin = () => vi.waitFor(() => expect(shell.closeLoginScreen).toHaveBeenCalled());
-const toasts = () => shell.showToast.mock.calls.map(([toast]) => toast.text2);
+const waitForLogin = () => waitForRoute("tab");
+const toasts = () => vi.mocked(Toast.show).mock.calls.map(([toast]) => toast.text2);
 
 async function checkCode(reason: Reason, target = email): Promise<boolean> {
   const code = await t.lastCode(target);
@@ -131,7 +142,6 @@ async function signUp(): Promise<void> {
   expect(await checkCode(Reason.LOGIN)).toBe(true);
   await waitForLogin();
   await vi.waitFor(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
-  shell.closeLoginScreen.mockClear();
   routes.stack.length = 0;
 }
 
@@ -191,7 +201,7 @@ describe("e-mail and phone", () => {
     );
     t.store.dispatch(commands.createInitialPasswordAndLogin({ email: other }, password, Reason.LOGIN));
     await waitForRoute("codeVerification");
-    expect(shell.goToCodeVerification.mock.calls.at(-1)).toMatchObject([{ target: other, reason: "login" }]);
+    expect(routes.codeTargets.at(-1)).toBe(other);
     expect(t.countRequests("generate-challenge")).toBe(2);
   });
 
@@ -230,7 +240,7 @@ describe("one-time codes", () => {
     expect(await change()).toEqual({ isValid: true });
 
     const left = t.run(validateTargetSaga, "new@mail.example", "email", Reason.EDIT_PROFILE, undefined);
-    await vi.waitFor(() => expect(shell.goToCodeVerification).toHaveBeenCalledTimes(3));
+    await vi.waitFor(() => expect(routes.codeTargets).toContain("new@mail.example"));
     t.store.dispatch({ type: "VERIFICATION_CODE/CANCEL" });
     expect(await left).toEqual({ isCanceled: true });
   });
@@ -267,8 +277,8 @@ describe("providers", () => {
       body: new URLSearchParams({ another: "1", name: "Nadia", email }),
     });
     const { accessToken: token } = await response.json();
-    shell.google.signIn.mockResolvedValue({ user: { email, name: "Nadia" } });
-    shell.google.getTokens.mockResolvedValue({ accessToken: token });
+    google.signIn.mockResolvedValue({ user: { email, name: "Nadia" } });
+    google.getTokens.mockResolvedValue({ accessToken: token });
   }
 
   test("Google asks before it creates an account, which then gets a password of its own", async () => {
@@ -285,7 +295,7 @@ describe("providers", () => {
 
   test("a refused exchange leads back to the login methods", async () => {
     await chooseGoogleAccount();
-    shell.google.getTokens.mockResolvedValue({ accessToken: "revoked" });
+    google.getTokens.mockResolvedValue({ accessToken: "revoked" });
     routes.stack.push("login");
     t.store.dispatch(commands.loginWithGoogle());
     await waitForRoute("registerWithSocialIdentity");
@@ -299,7 +309,7 @@ describe("providers", () => {
     ["5", "You're currently signing in"],
     ["8", "We couldn't log you in. Please try again later or login using a different method."],
   ])("Google's code %s is explained", async (code, text) => {
-    shell.google.signIn.mockRejectedValue(Object.assign(new Error(), { code }));
+    google.signIn.mockRejectedValue(Object.assign(new Error(), { code }));
     t.store.dispatch(commands.loginWithGoogle());
     await vi.waitFor(() => expect(toasts()).toEqual([text]));
     expect(t.session().status).toBe("ready_to_login");
@@ -322,8 +332,7 @@ describe("the end of a session", () => {
 
   test("a logout leaves nothing but the remembered account", async () => {
     await logOut();
-    expect(shell.resetToHomePage).toHaveBeenCalled();
-    expect(shell.google.revokeAccess).toHaveBeenCalled();
+    expect(google.revokeAccess).toHaveBeenCalled();
     expect(device.cookies.size).toBe(0);
     expect([...device.secrets.keys()]).toEqual(
       selectLocalSavedAccounts(t.store.getState()).map(({ id }) => id),

@@ -1,19 +1,26 @@
 import { selectRequiredTolvikAuthScheme } from "src/api";
 import { SagaContextKeys, TolvikAuthScheme } from "src/core";
+import { FilterSagaActions } from "src/filters/constants";
+import { hasNotificationsPermission } from "src/generic/permissions";
 import { selectLastRecentLocation } from "src/locations";
 import {
+  clearProtectedRoute,
+  closeLoginScreenAction,
   getCurrentRoute,
+  getProtectedRoute,
+  goToActivateNotifications,
+  goToCaptchaScreen,
+  goToChooseLocation,
   hasRouteInStack,
   MainRoutes,
   MainTabRoutes,
   ModalRoutes,
   navigate,
+  navigationDispatch,
 } from "src/navigation";
-import { permissions } from "src/platform/permissions";
 import { selectSessionAccessToken } from "src/session/selectors";
-import { call, delay, getContext, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { call, delay, getContext, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
 import { CloseLoginActions } from "./constants";
-import { getLoginShell } from "./shell";
 import type { ComputeNextScreenAction } from "./types";
 
 /** Lets the explore tab settle before the bubble that points to the profile. */
@@ -44,40 +51,38 @@ function* applyRecentLocation(): SagaGenerator<boolean> {
   if (!location) {
     return false;
   }
-  const { setSearchLocation } = yield* getLoginShell();
-  yield* call(setSearchLocation, location);
+  yield* put({ type: FilterSagaActions.SET_FILTERS_FROM_PARAMS, params: { location } });
   return true;
 }
 
 /** Decides which screen follows a login, or the closing of its screens. */
 export function* computeNextScreenSaga(action: ComputeNextScreenAction): SagaGenerator<void> {
-  const notifications = yield* call([permissions, permissions.checkNotifications]);
-  const shell = yield* getLoginShell();
+  const hasNotifications = yield* call(hasNotificationsPermission);
   const hasJustSignedUp = Boolean(hasRouteInStack(MainRoutes.COMPLETE_REGISTER));
   // The status may move on meanwhile, as when a new account is given its password.
   const isSignedIn = (yield* select(selectSessionAccessToken)) !== null;
   if (yield* openSignUpResult(action)) {
     return;
   }
-  if (notifications !== "granted" && !action.skipMessagingPermissionCheck) {
-    shell.goToActivateNotifications();
+  if (!hasNotifications && !action.skipMessagingPermissionCheck) {
+    navigationDispatch(goToActivateNotifications);
     return;
   }
   if (!isSignedIn && (yield* select(selectRequiredTolvikAuthScheme)) === TolvikAuthScheme.CAPTCHA) {
-    shell.goToCaptchaScreen();
+    navigationDispatch(goToCaptchaScreen);
     return;
   }
-  const protectedRoute = shell.getProtectedRoute();
-  shell.clearProtectedRoute();
+  const protectedRoute = getProtectedRoute();
+  clearProtectedRoute();
   if (protectedRoute && isSignedIn) {
-    shell.closeLoginScreen(protectedRoute);
+    navigationDispatch((state) => closeLoginScreenAction(state, protectedRoute));
     return;
   }
   if (!(yield* applyRecentLocation())) {
-    shell.goToChooseLocation();
+    navigationDispatch(goToChooseLocation);
     return;
   }
-  shell.closeLoginScreen();
+  navigationDispatch((state) => closeLoginScreenAction(state));
   if (hasJustSignedUp) {
     yield* delay(PAUSE_BEFORE_PROFILE_HINT);
     if (getCurrentRoute() === MainTabRoutes.EXPLORE) {

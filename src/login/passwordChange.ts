@@ -1,10 +1,11 @@
 import { AppErrorName, getI18n } from "src/core";
+import { Toast } from "src/generic/toast";
 import { SessionErrorKey } from "src/session/constants";
 import { selectSessionError } from "src/session/selectors";
+import { EventName } from "src/tracking";
 import { type SagaGenerator, select } from "typed-redux-saga";
 import { trackAuthEvent } from "./analytics";
 import { ERROR_TOAST_TIME } from "./constants";
-import { getLoginShell } from "./shell";
 
 type Translator = ReturnType<typeof getI18n>["i18n"];
 
@@ -28,7 +29,11 @@ function getReason({ _ }: Translator, name: string): string {
 }
 
 export function* trackPasswordChange(outcome: { value: string; reason?: string }): SagaGenerator<void> {
-  yield* trackAuthEvent("update_password", { page_type: "settings", name: "pass_change", ...outcome });
+  yield* trackAuthEvent(EventName.PASSWORD_CHANGE, {
+    page_type: "settings",
+    name: "pass_change",
+    ...outcome,
+  });
 }
 
 /** A wrong old password is shown by the form alone, any other failure also by a toast. */
@@ -40,6 +45,5 @@ export function* handleChangePasswordError(): SagaGenerator<void> {
   }
   const reason = getReason(getI18n().i18n, error.name);
   yield* trackPasswordChange({ value: "failure", reason });
-  const { showToast } = yield* getLoginShell();
-  showToast({ type: "error", text1: "Oops!", text2: reason, visibilityTime: ERROR_TOAST_TIME });
+  Toast.show({ type: "error", text1: "Oops!", text2: reason, visibilityTime: ERROR_TOAST_TIME });
 }

@@ -1,7 +1,17 @@
 import { selectIsUserProAgent } from "src/account/user/selectors";
 import { loadResource, ResourceFetchReason, resetResource, selectIsUserVerificationEnabled } from "src/api";
-import { AppError, AppErrorName, ErrorTracker, getI18n, Resource, userRelatedResources } from "src/core";
-import { goBack, MainRoutes, navigate } from "src/navigation";
+import {
+  AppError,
+  AppErrorName,
+  DraftFiltersType,
+  ErrorTracker,
+  getI18n,
+  MyAdsStatus,
+  Resource,
+  userRelatedResources,
+} from "src/core";
+import { Toast } from "src/generic/toast";
+import { goBack, MainRoutes, navigate, navigationDispatch, resetToHomePageAction } from "src/navigation";
 import type { changePassword as changePasswordAction } from "src/session/actions";
 import {
   type AuthMethod,
@@ -16,13 +26,13 @@ import {
   selectSessionError,
   selectSessionUserProfile,
 } from "src/session/selectors";
+import { logOutOfEngagement } from "src/tracking";
 import { all, call, delay, put, race, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
 import { setupUserForTracking } from "./analytics";
 import { withFirebaseLoginSync } from "./firebase";
 import { AuthHandlers } from "./handlers";
 import { handleChangePasswordError, trackPasswordChange } from "./passwordChange";
 import { saveLocalSavedAccount } from "./rememberedAccounts";
-import { getLoginShell } from "./shell";
 import type { LocalSavedAccount } from "./types";
 
 const RESTORE_TIMEOUT = 60_000;
@@ -86,11 +96,10 @@ export const restoreSaga = withFirebaseLoginSync(function* (): SagaGenerator<voi
 });
 
 const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
-  const shell = yield* getLoginShell();
   yield* all([
     call(session.logout),
     ...userRelatedResources.map((resource) => put(resetResource(resource))),
-    call(async () => shell.logOutOfEngagement()),
+    call(logOutOfEngagement),
     call(setupUserForTracking, null),
     call(logOutOfProviders),
   ]);
@@ -98,7 +107,7 @@ const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
   yield* put(
     loadResource(LOCAL_HIDDEN_ADS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { userExternalID: null }),
   );
-  shell.resetToHomePage();
+  yield* call(navigationDispatch, resetToHomePageAction());
 });
 
 const changePasswordSaga = withFirebaseLoginSync(function* ({
@@ -110,8 +119,7 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
     return;
   }
   yield* spawn(trackPasswordChange, { value: "success" });
-  const { showToast } = yield* getLoginShell();
-  showToast({ type: "success", text2: getI18n().i18n._("Your password has been changed successfully.") });
+  Toast.show({ type: "success", text2: getI18n().i18n._("Your password has been changed successfully.") });
   yield* call(goBack);
 });
 
@@ -138,14 +146,18 @@ function* deleteAccountAndLogOut(): SagaGenerator<boolean> {
 
 const deleteAccountSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
   const isDeleted = yield* deleteAccountAndLogOut();
-  const { showToast } = yield* getLoginShell();
   const { i18n } = getI18n();
-  showToast({
+  Toast.show({
     type: isDeleted ? "success" : "error",
     text2: isDeleted ? i18n._("Account deleted successfully") : i18n._("Failed to delete your account"),
     visibilityTime: DELETION_TOAST_TIME,
   });
 });
+
+const showAllMyAds = {
+  type: `${DraftFiltersType.MY_ADS.toUpperCase()}/SET_APPLIED_FILTERS`,
+  filters: { adStatus: MyAdsStatus.VIEW_ALL, category: null, freeTextSearch: null },
+};
 
 const resourcesOfUser = [
   Resource.USER_SETTINGS,
@@ -168,7 +180,7 @@ function* sessionStoreSaga(): SagaGenerator<void> {
     return;
   }
   const { external_id: userExternalID = "", name, phone_number, email, image_id } = profile;
-  yield* spawn(setupUserForTracking, profile);
+  yield* call(setupUserForTracking, profile);
   const account = { id: userExternalID, name, phoneNumber: phone_number, email, imageID: image_id };
   yield* spawn(saveLocalSavedAccount, account, undefined, true);
 
@@ -181,8 +193,7 @@ function* sessionStoreSaga(): SagaGenerator<void> {
   ];
   const reason = ResourceFetchReason.FOREGROUND_REFRESH;
   yield* all(resources.map((resource) => put(loadResource(resource, reason, { userExternalID }))));
-  const { resetMyAdsFilters } = yield* getLoginShell();
-  resetMyAdsFilters();
+  yield* put(showAllMyAds);
 }
 
 /** Answers the session's commands; of each kind only the latest one runs. */

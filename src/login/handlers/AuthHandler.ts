@@ -1,4 +1,5 @@
 import { ErrorTracker, LoginAppError } from "src/core";
+import { Toast } from "src/generic/toast";
 import { SessionError } from "src/session";
 import { type AuthMethod, SessionActionKey, SessionErrorKey } from "src/session/constants";
 import { fetchCompleteUserProfile } from "src/session/sagas";
@@ -10,7 +11,6 @@ import { deferUsername } from "../deferredUsername";
 import { ensureConsistentAuth } from "../firebase";
 import { computeNextScreenSaga } from "../nextScreen";
 import { saveLocalSavedAccount } from "../rememberedAccounts";
-import { getLoginShell } from "../shell";
 import type { LocalSavedAccount, Username } from "../types";
 
 /** The identity server's own words where it has sent some. */
@@ -99,8 +99,7 @@ export abstract class AuthHandler {
     }
   }
 
-  *showToastError(text: string): SagaGenerator<void> {
-    const { showToast } = yield* getLoginShell();
-    showToast({ type: "error", text1: "Oops!", text2: text, visibilityTime: ERROR_TOAST_TIME });
+  showToastError(text: string): void {
+    Toast.show({ type: "error", text1: "Oops!", text2: text, visibilityTime: ERROR_TOAST_TIME });
   }
 }

@@ -6,6 +6,7 @@ import { AuthMethod, SessionActions, SessionErrorKey } from "src/session/constan
 import { login, resolveAuthMethod } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
 import type { SessionData } from "src/session/types";
+import { EventName } from "src/tracking";
 import { call, cancel, fork, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { CreatePasswordActions } from "../constants";
@@ -132,7 +133,7 @@ abstract class CredentialsAuthHandler extends AuthHandler {
         (candidate: { type: string; reason?: unknown }) =>
           candidate.type === SessionActions.CREATE_INITIAL_PASSWORD_AND_LOGIN && candidate.reason === reason,
       );
-      yield* spawn(trackAuthEvent, "set_new_password", {});
+      yield* spawn(trackAuthEvent, EventName.SET_NEW_PASSWORD, {});
       const validation = yield* validateTargetSaga(target, targetType, reason, password);
       this._finished = validation.isValid === true;
       if (validation.isValid || validation.isCanceled) {
@@ -140,7 +141,7 @@ abstract class CredentialsAuthHandler extends AuthHandler {
       }
       const error = yield* select(selectSessionError);
       yield* onSendFailed(error ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA));
-      yield* this.showToastError(getSendErrorText(getI18n().i18n, error));
+      this.showToastError(getSendErrorText(getI18n().i18n, error));
     }
   }
 

@@ -73,7 +73,7 @@ class LocalSavedAccountAuthHandler extends AuthHandler {
     }
     const text = error instanceof SessionError && getGenericSessionErrorMessages(getI18n().i18n)[error.name];
     if (text) {
-      yield* this.showToastError(text);
+      this.showToastError(text);
     }
   }
 

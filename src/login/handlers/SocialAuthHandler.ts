@@ -78,11 +78,11 @@ export abstract class SocialAuthHandler extends AuthHandler {
       yield* call(goBack);
     }
     if (error instanceof LoginAppError) {
-      yield* this.showToastError(getLoginErrorText(error));
+      this.showToastError(getLoginErrorText(error));
     } else if (error instanceof SessionError) {
       const text = getGenericSessionErrorMessages(getI18n().i18n)[error.name];
       if (text) {
-        yield* this.showToastError(text);
+        this.showToastError(text);
       }
     }
   }

@@ -12,7 +12,7 @@ import {
 import { resolveAuthMethod } from "src/session/sagas";
 import type { LoginRequest } from "src/session/types";
 import { call, getContext, race, type SagaGenerator, take } from "typed-redux-saga";
-import { type GoogleSignInService, getLoginShell } from "../shell";
+import { type GoogleSignInService, getSignInProviders } from "../signInProviders";
 import { SocialAuthHandler } from "./SocialAuthHandler";
 
 type Settings = Parameters<typeof getAuthRedirectURL>[0];
@@ -36,7 +36,7 @@ class GoogleAuthHandler extends SocialAuthHandler {
   }
 
   *getUserInfo(): SagaGenerator<{ email: string; name?: string | null }> {
-    const { google } = yield* getLoginShell();
+    const { google } = yield* getSignInProviders();
     try {
       yield* call([google, google.hasPlayServices]);
       const account = yield* call([google, google.signIn]);
@@ -50,7 +50,7 @@ class GoogleAuthHandler extends SocialAuthHandler {
   }
 
   *getAccessToken(): SagaGenerator<string> {
-    const { google } = yield* getLoginShell();
+    const { google } = yield* getSignInProviders();
     try {
       const { accessToken } = yield* call([google, google.getTokens]);
       if (!accessToken) {
@@ -96,8 +96,8 @@ class GoogleAuthHandler extends SocialAuthHandler {
   }
 
   override *logout(): SagaGenerator<void> {
-    const { google } = yield* getLoginShell();
     try {
+      const { google } = yield* getSignInProviders();
       if (yield* call([google, google.isSignedIn])) {
         yield* call([google, google.signOut]);
         yield* call([google, google.revokeAccess]);
@@ -114,7 +114,7 @@ class FacebookAuthHandler extends SocialAuthHandler {
   }
 
   *getAccessToken(): SagaGenerator<string> {
-    const { facebook } = yield* getLoginShell();
+    const { facebook } = yield* getSignInProviders();
     const { isCancelled, error } = yield* call([facebook, facebook.logIn], ["openid", "email"]);
     if (isCancelled) {
       throw new LoginAppError(LoginErrorCode.CANCELED);
@@ -138,8 +138,8 @@ class FacebookAuthHandler extends SocialAuthHandler {
   }
 
   override *logout(): SagaGenerator<void> {
-    const { facebook } = yield* getLoginShell();
     try {
+      const { facebook } = yield* getSignInProviders();
       yield* call([facebook, facebook.logOut]);
     } catch (error) {
       ErrorTracker.captureException(error);
@@ -159,7 +159,7 @@ class HuaweiAuthHandler extends SocialAuthHandler {
   }
 
   *getAuthorizationCode(): SagaGenerator<string> {
-    const { loadHuaweiAccount } = yield* getLoginShell();
+    const { loadHuaweiAccount } = yield* getSignInProviders();
     try {
       const account = yield* call(loadHuaweiAccount);
       const { authorizationCode } = yield* call([account, account.signIn], {

@@ -3,9 +3,9 @@ import { createLocalStorageFetchResourceSaga } from "src/api";
 import { CredentialsStorage, Resource, Storage, StorageKeys } from "src/core";
 import { system } from "src/platform/system";
 import { changePassword } from "src/session/sagas";
+import { EventName, trackEventAction, trackEventSaga } from "src/tracking";
 import { call, delay, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
-import { getLoginShell } from "../shell";
 import type { LocalSavedAccount } from "../types";
 import { LocalSavedAccountsActions, type RemoveAccountAction } from "./actions";
 import { selectLocalSavedAccounts } from "./selectors";
@@ -74,8 +74,8 @@ function* removeLocalSavedAccountSaga({ account }: RemoveAccountAction): SagaGen
   const accounts = yield* select(selectLocalSavedAccounts);
   yield* storeAccounts(accounts.filter(({ id }) => id !== account.id));
   yield* call(CredentialsStorage.removeCredentials, account.id);
-  const { trackEvent } = yield* getLoginShell();
-  yield* call(trackEvent, { event: "remove_local_saved_account", parameters: { userID: account.id } });
+  const event = { event: EventName.REMOVE_LOCAL_SAVED_ACCOUNT, parameters: { userID: account.id } };
+  yield* trackEventSaga(trackEventAction(event));
 }
 
 export function* localSavedAccountsSaga(): SagaGenerator<void> {

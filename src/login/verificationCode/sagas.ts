@@ -5,15 +5,16 @@ import {
   VerificationCodeReason as Reason,
   VerificationCodeTargetType as TargetType,
 } from "src/core";
+import { Toast } from "src/generic/toast";
 import { KeycloakChannel, SessionOtpAction } from "src/session/constants";
 import * as session from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
 import type { SessionData } from "src/session/types";
+import { EventName } from "src/tracking";
 import { call, put, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { ERROR_TOAST_TIME, VerificationCodeActions } from "../constants";
 import { getCodeErrorText } from "../errorTexts";
-import { getLoginShell } from "../shell";
 import type { CheckCodeAction, ResendCodeAction, SendCodeAction } from "../types";
 import {
   computeCodeLoginParameters,
@@ -29,7 +30,7 @@ const isOfLogin = ({ reason }: CodeRequest) => reason === Reason.LOGIN || reason
 const isOfProfile = ({ reason }: CodeRequest) =>
   reason === Reason.EDIT_PROFILE || reason === Reason.VERIFY_USER_PROFILE;
 
-const trackCode = (event: string, name: string, value: string, reason: Reason) =>
+const trackCode = (event: EventName, name: string, value: string, reason: Reason) =>
   spawn(trackAuthEvent, event, { page_type: "login", name, value, flow_type: reason });
 
 /** Yields nothing when no code went out. */
@@ -55,7 +56,7 @@ export function* sendCodeSaga(action: SendCodeAction): SagaGenerator<void> {
   const option = yield* select(selectOTPOption);
   const label = computeOTPChanel(option) === KeycloakChannel.CALL ? "voice" : "sms";
   const value = targetType === TargetType.EMAIL ? "email" : label;
-  yield* trackCode("otp_request_sent", "otp-sent", value, reason);
+  yield* trackCode(EventName.OTP_REQUEST_SENT, "otp-sent", value, reason);
   if (!(yield* requestCode(action))) {
     yield* put({ type: VerificationCodeActions.SEND_FAILED, target, reason });
   }
@@ -81,20 +82,19 @@ const isSession = (result: unknown): result is SessionData =>
 
 export function* resendCodeSaga(action: ResendCodeAction): SagaGenerator<void> {
   const { channel, reason, targetType } = action;
-  yield* trackCode("otp_request_resent", "otp-resent", channelLabels[channel], reason);
+  yield* trackCode(EventName.OTP_REQUEST_RESEND, "otp-resent", channelLabels[channel], reason);
   const result = yield* requestCodeAgain(action);
   if (isSession(result)) {
     yield* put({ type: VerificationCodeActions.CODE_VERIFIED, reason, targetType, sessionData: result });
     return;
   }
-  const { showToast } = yield* getLoginShell();
   const { i18n } = yield* call(getI18n);
   if (result) {
-    showToast({ type: "info", text2: i18n._("We sent you a new confirmation code") });
+    Toast.show({ type: "info", text2: i18n._("We sent you a new confirmation code") });
     return;
   }
   const error = (yield* select(selectSessionError)) ?? new Error();
-  showToast({ type: "error", text2: getCodeErrorText(i18n, error), visibilityTime: ERROR_TOAST_TIME });
+  Toast.show({ type: "error", text2: getCodeErrorText(i18n, error), visibilityTime: ERROR_TOAST_TIME });
 }
 
 function* verifyCode(action: CheckCodeAction): SagaGenerator<SessionData | null> {

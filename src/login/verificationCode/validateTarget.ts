@@ -1,10 +1,17 @@
 import { startOTPTimer, stopOTPTimer, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
-import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
+import {
+  goBack,
+  goToCodeVerificationAction,
+  MainRoutes,
+  ModalRoutes,
+  navigate,
+  navigationDispatch,
+} from "src/navigation";
 import { SessionActionKey, SessionErrorKey } from "src/session/constants";
+import { EventName } from "src/tracking";
 import { call, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { VerificationCodeActions } from "../constants";
-import { getLoginShell } from "../shell";
 import type { CodeVerifiedAction, TargetValidation } from "../types";
 
 interface CodeRequest {
@@ -81,15 +88,18 @@ export function* validateTargetSaga(
   if (outcome !== "sent") {
     return { isValid: outcome === "waived" };
   }
-  yield* spawn(trackAuthEvent, "type_otp", { page_type: "login", name: "received_otp", value: targetType });
+  yield* spawn(trackAuthEvent, EventName.OTP_TYPE, {
+    page_type: "login",
+    name: "received_otp",
+    value: targetType,
+  });
   if (targetType === VerificationCodeTargetType.PHONE) {
     yield* call(startOTPTimer);
   }
   if (isOfVerification) {
     yield* call(navigate, MainRoutes.USER_VERIFICATION_OTP, { phoneNumber: target });
   } else {
-    const { goToCodeVerification } = yield* getLoginShell();
-    goToCodeVerification({ ...request, password });
+    yield* call(navigationDispatch, goToCodeVerificationAction({ ...request, password }));
   }
   return yield* awaitCode(request);
 }
