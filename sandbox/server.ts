@@ -2,12 +2,14 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from "node:net";
 import { getRequestListener } from "@hono/node-server";
 import { Hono } from "hono";
+import { analyticsRoutes } from "./analytics/index.ts";
 import { backendRoutes } from "./backend/index.ts";
 import { challengeRoutes } from "./challenge/index.ts";
 import { createIdentity } from "./identity/index.ts";
 import { imageRoutes } from "./images/index.ts";
 import { ingestRoutes } from "./ingest/index.ts";
 import type { PageHandler } from "./page.ts";
+import { createPush } from "./push/index.ts";
 import { reportRoutes } from "./reports/index.ts";
 import { logRequests, RequestLog } from "./requests.ts";
 import type { Sandbox, Service } from "./sandbox.ts";
@@ -36,6 +38,7 @@ const SERVICES: readonly Service[] = [
   backendRoutes,
   challengeRoutes,
   ingestRoutes,
+  analyticsRoutes,
   reportRoutes,
   imageRoutes,
   siteRoutes,
@@ -81,7 +84,8 @@ export async function startSandbox({
   const identity = createIdentity({ origin, store, switches });
   const sandbox: Sandbox = { origin, store, switches, requests, search, identity };
 
-  const answerService = getRequestListener(createRoutes(sandbox).fetch);
+  const push = createPush(sandbox, server);
+  const answerService = getRequestListener(createRoutes(sandbox).route("/", push.routes).fetch);
   const answerPage = await page?.(server);
   answer = async (request, response) => {
     if (!(await answerPage?.(request, response))) {
@@ -93,6 +97,7 @@ export async function startSandbox({
     ...sandbox,
     close: () =>
       new Promise((resolve) => {
+        push.close();
         server.closeAllConnections();
         server.close(() => resolve());
       }),

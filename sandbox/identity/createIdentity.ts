@@ -61,6 +61,7 @@ export function createIdentity(options: IdentityOptions): Identity {
   return {
     routes,
     readAccessToken,
+    readFirebaseToken: (token) => server.sessions.readFirebaseToken(token),
     readSession: (cookies) => readAccessToken(parse(cookies ?? "", ACCESS_TOKEN_COOKIE)[ACCESS_TOKEN_COOKIE]),
   };
 }

@@ -168,6 +168,11 @@ export class Sessions {
     return this.#sign("firebase", session, FIREBASE_TOKEN_LIFE, { uid: session.id });
   }
 
+  readFirebaseToken(token: string): SandboxSession | null {
+    const claims = this.#verify("firebaseID", token);
+    return claims && { userExternalID: claims.sub };
+  }
+
   /** What Firebase itself gives for a custom token or for its own refresh token; null when it does not know it. */
   exchangeFirebaseToken(
     kind: "firebase" | "firebaseRefresh",
