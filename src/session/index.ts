@@ -8,6 +8,6 @@ export { userProfileToKeycloakUserProfile } from "./profileAttributes";
 export { sessionReducer } from "./reducer";
 export { refreshAccessToken, refreshTokenDetached } from "./sagas";
 export * from "./selectors";
-export { extractJWTPayload, isJWTExpired, isParsableJWT } from "./tokens";
+export { extractJWTPayload, isJWTExpired, isParsableJWT, isUsableJWT, systemClock } from "./tokens";
 export type * from "./types";
 export { KeycloakKordaAuthenticator } from "./web/KeycloakKordaAuthenticator";

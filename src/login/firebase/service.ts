@@ -1,6 +1,6 @@
 import { BRANDING, SecureStorage } from "src/core";
 import { httpFetch } from "src/platform/http";
-import { extractJWTPayload, isUsableJWT, systemClock } from "src/session/tokens";
+import { extractJWTPayload, isUsableJWT, systemClock } from "src/session";
 
 export interface FirebaseUser {
   uid: string;
