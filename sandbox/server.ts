@@ -8,6 +8,7 @@ import { challengeRoutes } from "./challenge/index.ts";
 import { createIdentity } from "./identity/index.ts";
 import { imageRoutes } from "./images/index.ts";
 import { ingestRoutes } from "./ingest/index.ts";
+import { mapRoutes } from "./maps/index.ts";
 import type { PageHandler } from "./page.ts";
 import { createPush } from "./push/index.ts";
 import { reportRoutes } from "./reports/index.ts";
@@ -43,6 +44,7 @@ const SERVICES: readonly Service[] = [
   imageRoutes,
   siteRoutes,
   videoRoutes,
+  mapRoutes,
 ];
 
 function createRoutes(sandbox: Sandbox): Hono {
