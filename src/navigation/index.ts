@@ -1,5 +1,11 @@
 export * from "./constants";
+export * from "./hooks";
+export * from "./linking";
+export * from "./listeners";
+export * from "./loaders";
 export * from "./presets";
+export * from "./protection";
 export { navigationResetToLogin } from "./resetToLogin";
 export * from "./service";
 export * from "./stackActions";
+export { StackLayout } from "./transitions";

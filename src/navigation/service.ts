@@ -4,13 +4,16 @@ import {
   type NavigationAction,
   type NavigationState,
   type ParamListBase,
-  StackActions,
 } from "@react-navigation/native";
 import { appLifecycle } from "src/platform/appLifecycle";
+import { MainRoutes, MainTabRoutes } from "./constants";
 
 export type RouteParams = Record<string, unknown>;
 /** Builds an action from the state of the root stack. */
 export type ActionBuilder = (state: NavigationState) => NavigationAction;
+type Route = NavigationState["routes"][number];
+
+const tabNames: ReadonlySet<string> = new Set(Object.values(MainTabRoutes));
 
 /** The one reference to the navigation container, for code that has no screen at hand. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -52,27 +55,45 @@ export class InitialNavigationService {
 
 export const initialNavigationService = new InitialNavigationService();
 
+const isOpenNavigator = (state: Route["state"]): state is NavigationState => state?.stale === false;
+
+/**
+ * Where the route lies. Routes of the tabs are reached by name while the tabs are open; otherwise the tabs have to open on
+ * them.
+ */
+export function locateRoute(
+  name: string,
+  params?: RouteParams,
+): { name: string; params: RouteParams | undefined } {
+  const tabs = hasRouteInStack(MainRoutes.TAB)?.state;
+  const inner = name === MainRoutes.TAB ? params?.screen : undefined;
+  if (isOpenNavigator(tabs)) {
+    return typeof inner === "string" && tabs.routeNames.includes(inner)
+      ? { name: inner, params: params?.params as RouteParams | undefined }
+      : { name, params };
+  }
+  return tabNames.has(name) ? { name: MainRoutes.TAB, params: { screen: name, params } } : { name, params };
+}
+
+/** Closes what lies above the route with the key, or opens it under that key. */
+function openByKey(key: string, name: string, params?: RouteParams): ActionBuilder {
+  return (state) => {
+    const position = state.routes.findIndex((route) => route.key === key);
+    const below = position < 0 ? state.routes : state.routes.slice(0, position);
+    const route = { ...state.routes[position], key, name, params };
+    return CommonActions.reset({ ...state, routes: [...below, route], index: below.length });
+  };
+}
+
 /** Returns to the route when it is open already, wherever in the tree it stands. */
 export function navigate(name: string, params?: RouteParams, key?: string): void {
   if (!navigationRef.isReady()) {
     return;
   }
-  if (!key) {
-    navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
-    return;
-  }
-  const routes = navigationRef.getRootState()?.routes ?? [];
-  const open = routes.findIndex((route) => route.key === key);
-  if (open < 0) {
-    navigationRef.dispatch((state) =>
-      CommonActions.reset({
-        ...state,
-        routes: [...state.routes, { key, name, params }],
-        index: state.routes.length,
-      }),
-    );
-  } else if (open < routes.length - 1) {
-    navigationRef.dispatch(StackActions.pop(routes.length - 1 - open));
+  if (key) {
+    dispatchOnRoot(openByKey(key, name, params));
+  } else {
+    navigationRef.dispatch(CommonActions.navigate({ ...locateRoute(name, params), pop: true }));
   }
 }
 
@@ -104,6 +125,7 @@ export function getRootState(): NavigationState | undefined {
   return navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 }
 
-export function hasRouteInStack(name: string) {
+/** The first route of that name on the root stack. */
+export function hasRouteInStack(name: string): Route | undefined {
   return getRootState()?.routes.find((route) => route.name === name);
 }

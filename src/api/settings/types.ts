@@ -1,3 +1,4 @@
+import type { ImageSourcePropType } from "react-native";
 import type {
   CategoryRefineAction,
   FormFieldConstraint,
@@ -136,7 +137,7 @@ export interface AppSettings {
   readonly hitsEnhancers: readonly ListEnhancer[];
   readonly defaultSearchPageType: SearchPageSearchType;
   /** From a category's icon name to its picture. */
-  readonly categoryImageMapping: Readonly<Partial<Record<string, string>>>;
+  readonly categoryImageMapping: Readonly<Partial<Record<string, ImageSourcePropType>>>;
   readonly defaultSortOption: SortOption;
   deliveryConfig(i18n: Translator): DeliveryConfig;
   /** Huawei's display-ad units by kind of page. */

@@ -1,0 +1,88 @@
+import { useCallback } from "react";
+import { useDispatch, useStore } from "react-redux";
+import { createResourceSelector, resetResource } from "src/api";
+import { _, LimitedWaitAction, Resource } from "src/core";
+import type { Ad, DraftAd } from "src/domain";
+import { alerts } from "src/platform/alerts";
+import { DraftAdActions } from "src/posting/actions";
+import type { PostAdFlowType } from "src/tracking/constants";
+import { MainRoutes } from "../constants";
+import { useNavigation } from "../protection";
+import { resetPaymentAction, resetSellRoutesAction } from "../stackActions";
+
+export function useGoToCreateAdForm() {
+  const dispatch = useDispatch();
+  return useCallback(
+    (categoryID: number) => {
+      dispatch({ type: DraftAdActions.CREATE_AD, params: { categoryID } });
+    },
+    [dispatch],
+  );
+}
+
+export function useGoToEditAd() {
+  const dispatch = useDispatch();
+  return useCallback(
+    ({ externalID }: Pick<Ad, "externalID">, flowType: PostAdFlowType) => {
+      dispatch({ type: DraftAdActions.EDIT_AD, params: { externalID, flowType } });
+    },
+    [dispatch],
+  );
+}
+
+const selectStoredDraft = createResourceSelector<DraftAd | null>(Resource.DRAFT_AD, null);
+
+/** Starts an ad, or offers to go on with the one that was left unfinished. */
+export function useNavigateToAdCreation() {
+  const navigation = useNavigation();
+  const { dispatch, getState } = useStore<object>();
+  const continueWith = useGoToCreateAdForm();
+  return useCallback(() => {
+    const startAnew = () => {
+      dispatch({ type: DraftAdActions.CLEAR_DRAFT_AD });
+      navigation.navigate(MainRoutes.SELL);
+    };
+    const draft = selectStoredDraft(getState());
+    const category = draft?.isUploaded ? undefined : draft?.category;
+    if (!category) {
+      startAnew();
+      return;
+    }
+    alerts.alert(_("You have started to create an ad."), _("Do you want to continue?"), [
+      { text: _("NO"), onPress: startAnew },
+      { text: _("YES"), onPress: () => continueWith(category.id) },
+    ]);
+  }, [navigation, dispatch, getState, continueWith]);
+}
+
+/** Leaves the screens of an exceeded free-ad limit. */
+export function useFreeLimitExceededWaitNavigationAction(action?: LimitedWaitAction) {
+  const navigation = useNavigation();
+  return useCallback(() => {
+    if (action === LimitedWaitAction.RESET) {
+      navigation.dispatch(resetSellRoutesAction);
+    } else {
+      navigation.goBack();
+    }
+  }, [action, navigation]);
+}
+
+export function useNavigateToPaymentSuccess() {
+  const navigation = useNavigation();
+  return useCallback(
+    (message?: string) => {
+      navigation.dispatch(resetPaymentAction);
+      navigation.navigate(MainRoutes.PAYMENT_SUCCESS, { message });
+    },
+    [navigation],
+  );
+}
+
+export function useNavigateToSelectPackages() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  return useCallback(() => {
+    dispatch(resetResource(Resource.PACKAGE_OFFERS));
+    navigation.navigate(MainRoutes.SELECT_PACKAGES);
+  }, [navigation, dispatch]);
+}

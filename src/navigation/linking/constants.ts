@@ -1,0 +1,38 @@
+/** What a link can lead to. */
+export const Page = Object.freeze({
+  INDEX: "index",
+  ITEM: "item",
+  SEARCH: "search",
+  SAVED_SEARCH: "saved_search",
+  SELL: "sell",
+  BUSINESS_PACKAGES: "business_packages",
+  SELECT_SINGLE_PACKAGE: "select_package_single",
+  SELECT_MULTIPLE_PACKAGES: "select_packages_multiple",
+  BUY_LIMIT_PACKAGES: "buy_limit_packages",
+  MY_ADS: "myAds",
+  MY_FAVORITES: "myFavorites",
+  SAVED_SEARCHES: "savedSearches",
+  EDIT_PROFILE: "edit_profile",
+  SELLER_PROFILE: "seller_profile",
+  AGENCY_PROFILE: "agency_profile",
+  MY_ORDERS: "myOrders",
+  DELIVERY_ORDERS: "deliveryOrders",
+  PROPERTIES_VERTICAL: "properties_vertical",
+  NOT_FOUND: "not_found",
+  CHAT: "chat",
+  CHAT_ROOM: "chat_room",
+  EDIT_AD: "edit_ad",
+  WEB_VIEW: "web_view",
+  MY_ACCOUNT: "my_account",
+  USER_VERIFICATION: "user_verification",
+  FREE_AD_UNDERTAKING_PAYMENT: "freeAdUndertakingPayment",
+  WALLET: "wallet",
+  WALLET_TOP_UP: "wallet_top_up",
+  USER_SETTINGS_NOTIFICATIONS: "userSettingsNotifications",
+  USER_SETTINGS_PRIVACY: "userSettingsPrivacy",
+  CARS_VERTICAL: "carsVertical",
+  PRO_TOOL_AGENTS: "proToolAgents",
+});
+export type Page = (typeof Page)[keyof typeof Page];
+
+export const DeepLinkNavigationActions = { NAVIGATE: "DEEP_LINKS/NAVIGATE" } as const;

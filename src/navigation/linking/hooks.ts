@@ -1,0 +1,41 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { BRANDING } from "src/core";
+import { MainRoutes } from "../constants";
+import { deepLinkNavigate } from "./actions";
+import { getLinkingRouter } from "./LinkingProvider";
+import { LinkingUtils } from "./LinkingUtils";
+
+export function useNavigateOnDeepLink() {
+  const dispatch = useDispatch();
+  return useCallback(
+    (url: string, clearExistingRoutes?: boolean) => {
+      dispatch(deepLinkNavigate(url, clearExistingRoutes));
+    },
+    [dispatch],
+  );
+}
+
+function isOnSite(link: string): boolean {
+  try {
+    return LinkingUtils.buildURL(link).hostname === new URL(BRANDING.canonicalUrl).hostname;
+  } catch {
+    return false;
+  }
+}
+
+/** Takes over pages of the site that have a screen in the app; answers whether it did. */
+export function useWebviewLinkInterceptor() {
+  const navigateOnDeepLink = useNavigateOnDeepLink();
+  return useCallback(
+    (link: string, blockedRoutes: readonly string[] = []): boolean => {
+      const page = isOnSite(link) ? getLinkingRouter()?.(link) : undefined;
+      if (!page || page.name === MainRoutes.WEB_VIEW || blockedRoutes.includes(page.name)) {
+        return false;
+      }
+      navigateOnDeepLink(link, true);
+      return true;
+    },
+    [navigateOnDeepLink],
+  );
+}

@@ -1,0 +1,10 @@
+export { deepLinkNavigate } from "./actions";
+export { DeepLinkNavigationActions, Page } from "./constants";
+export { useNavigateOnDeepLink, useWebviewLinkInterceptor } from "./hooks";
+export { getLinkingRouter, LinkingProvider } from "./LinkingProvider";
+export { LinkingUtils } from "./LinkingUtils";
+export { pageStateMapping } from "./pages";
+export { createLinkingRouter, ensureHostAllowed, handleLinkingError } from "./router";
+export { deepLinkNavigationSaga, deepLinkSaga } from "./sagas";
+export { createSearchLink, encodeFilters } from "./searchLinks";
+export type * from "./types";

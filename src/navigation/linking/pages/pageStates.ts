@@ -1,0 +1,165 @@
+import { resetResource } from "src/api";
+import { ChatNavigationAction, Resource, UserOrdersSection } from "src/core";
+import { CategorySlug } from "src/domain";
+import { FilterSagaActions } from "src/filters/constants";
+import type { StateWithSession } from "src/session/types";
+import {
+  FavoritesAndSavedSearchesRoutes,
+  MainRoutes,
+  MainTabRoutes,
+  ModalRoutes,
+  ProtoolRoutes,
+} from "../../constants";
+import { selectNeedsSignIn, selectSignInRoute, setProtectedRoute } from "../../protection";
+import type { RouteParams } from "../../service";
+import { Page } from "../constants";
+import type { LinkParameters, PageState, PageStateCreator, PageStateMapping } from "../types";
+
+const open = (name: string, params?: RouteParams) => (): PageState => ({ name, ...(params && { params }) });
+
+const openTab = (screen: string, params?: RouteParams): PageState => ({
+  name: MainRoutes.TAB,
+  params: { screen, ...(params && { params }) },
+});
+
+const home = () => openTab(MainTabRoutes.EXPLORE);
+
+const openPackagesOfAd =
+  (screen: string) =>
+  ({ externalID }: LinkParameters): PageState => ({
+    name: MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN,
+    params: { adExternalID: externalID, screen },
+  });
+
+const ordersRoutes: Readonly<Partial<Record<string, string>>> = {
+  [UserOrdersSection.PAYMENTS]: MainRoutes.PAYMENTS,
+  [UserOrdersSection.ADDRESSES]: MainRoutes.BILLING_INFORMATION,
+  [UserOrdersSection.BILLING]: MainRoutes.BILLING_INFORMATION,
+  [UserOrdersSection.BUYING]: MainRoutes.BUYING_DELIVERY_ORDERS_LIST,
+  [UserOrdersSection.SELLING]: MainRoutes.SELLING_DELIVERY_ORDERS_LIST,
+};
+
+/** Keeps what the record holds a value for. */
+const present = (params: RouteParams): RouteParams =>
+  Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined && value !== ""));
+
+function readTimestamp({ new_ad_timestamp: text }: LinkParameters): number | undefined {
+  const time = Number.parseInt(text ?? "", 10);
+  return Number.isNaN(time) ? undefined : time;
+}
+
+interface StoredSearch {
+  category?: { externalID: unknown } | null;
+  location?: { externalID: unknown } | null;
+  freeTextQuery?: unknown;
+  extraFields?: unknown;
+}
+
+function openSavedSearch(parameters: LinkParameters): PageState {
+  try {
+    const search: StoredSearch = JSON.parse(parameters.search_params ?? "");
+    const params = present({
+      categoryExternalID: search.category?.externalID,
+      locationExternalID: search.location?.externalID,
+      freeTextQuery: search.freeTextQuery ?? undefined,
+      extraFields: search.extraFields ?? undefined,
+      newAdTimestamp: readTimestamp(parameters),
+    });
+    return { name: MainRoutes.SEARCH_SCREEN, params };
+  } catch {
+    return home();
+  }
+}
+
+function openSearch(parameters: LinkParameters): PageState {
+  const { categorySlug = "", locationSlug = "", freeTextQuery = "", filter = "" } = parameters;
+  const { secondLevelCategorySlug, parentCategorySlug, sorting, makeOrLocationSlug, make } = parameters;
+  const optional = { secondLevelCategorySlug, parentCategorySlug, sorting, makeOrLocationSlug, make };
+  return {
+    name: MainRoutes.SEARCH_SCREEN,
+    params: {
+      categorySlug,
+      locationSlug,
+      freeTextQuery: freeTextQuery.replaceAll("-", " "),
+      filter,
+      ...present({ ...optional, newAdTimestamp: readTimestamp(parameters) }),
+    },
+  };
+}
+
+/** What each page opens; the edition adds its own. */
+export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping>({
+  [Page.INDEX]: () => ({ ...home(), actions: [{ type: FilterSagaActions.CLEAR_FILTERS }] }),
+  [Page.ITEM]: ({ externalID, pagetype }) => ({
+    name: MainRoutes.AD_DETAILS_DEEPLINKING,
+    params: { adExternalID: externalID, pageType: pagetype },
+    actions: [resetResource(Resource.AD)],
+  }),
+  [Page.SELL]: open(MainRoutes.SELL),
+  [Page.BUSINESS_PACKAGES]: open(MainRoutes.BUY_PACKAGES_DEEP_LINKING),
+  [Page.SELECT_MULTIPLE_PACKAGES]: ({ category, location }) => ({
+    name: MainRoutes.SELECT_PACKAGES,
+    params: { categoryExternalID: category, locationExternalID: location },
+  }),
+  [Page.SELECT_SINGLE_PACKAGE]: openPackagesOfAd(MainRoutes.AD_BUY_PACKAGES),
+  [Page.BUY_LIMIT_PACKAGES]: openPackagesOfAd(MainRoutes.BUY_LIMIT_PACKAGES),
+  [Page.MY_ADS]: ({ filter }) => openTab(MainTabRoutes.MY_ADS, { filter }),
+  [Page.MY_ACCOUNT]: () => openTab(MainTabRoutes.MY_ACCOUNT),
+  [Page.USER_VERIFICATION]: open(MainRoutes.USER_VERIFICATION_DEEPLINK, {}),
+  [Page.MY_FAVORITES]: open(MainRoutes.FAVORITES_AND_SAVED_SEARCHES, {
+    screen: FavoritesAndSavedSearchesRoutes.FAVOURITES,
+  }),
+  [Page.SAVED_SEARCHES]: open(MainRoutes.FAVORITES_AND_SAVED_SEARCHES, {
+    screen: FavoritesAndSavedSearchesRoutes.SAVED_SEARCHES,
+  }),
+  [Page.EDIT_PROFILE]: open(MainRoutes.EDIT_PROFILE),
+  [Page.SELLER_PROFILE]: ({ externalID, locationSlug }) => ({
+    name: MainRoutes.SELLER_PROFILE_DEEPLINK,
+    params: { externalID, locationSlug },
+  }),
+  [Page.AGENCY_PROFILE]: ({ externalID, locationSlug }) => ({
+    name: MainRoutes.AGENCY_PROFILE_DEEPLINK,
+    params: { agencyExternalID: externalID, locationSlug },
+  }),
+  [Page.MY_ORDERS]: ({ section = "" }) => ({
+    name: ordersRoutes[section.toLowerCase()] ?? MainRoutes.MY_ORDERS,
+  }),
+  [Page.CHAT]: () => openTab(MainTabRoutes.CHAT_INBOX),
+  [Page.CHAT_ROOM]: ({ adXID, contactXID, navAction }) => ({
+    name: MainRoutes.CHAT_ROOM,
+    params: { adXID, contactXID, create: navAction?.toLowerCase() === ChatNavigationAction.CREATE },
+  }),
+  [Page.EDIT_AD]: ({ externalID }) => ({ name: MainRoutes.EDIT_AD_DEEPLINKING, params: { externalID } }),
+  [Page.WEB_VIEW]: ({ title, url }) => ({ name: MainRoutes.WEB_VIEW, params: { title, url } }),
+  [Page.SAVED_SEARCH]: openSavedSearch,
+  [Page.SEARCH]: openSearch,
+  [Page.FREE_AD_UNDERTAKING_PAYMENT]: ({ externalID }) => ({
+    name: MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK,
+    params: { externalID },
+  }),
+  [Page.WALLET]: open(MainRoutes.WALLET, { screen: MainRoutes.WALLET }),
+  [Page.WALLET_TOP_UP]: open(ModalRoutes.WALLET_TOP_UP),
+  [Page.USER_SETTINGS_PRIVACY]: open(MainRoutes.PRIVACY_SETTINGS),
+  [Page.USER_SETTINGS_NOTIFICATIONS]: open(MainRoutes.NOTIFICATIONS_SETTINGS),
+  [Page.PRO_TOOL_AGENTS]: open(MainTabRoutes.PROTOOL, { screen: ProtoolRoutes.AGENTS }),
+  [Page.PROPERTIES_VERTICAL]: open(MainRoutes.PROPERTY_VERTICAL_HOME, {
+    categorySlug: CategorySlug.PROPERTIES,
+  }),
+});
+
+/** The sign-in screens take the place of a page that needs somebody signed in; it is remembered and opens afterwards. */
+export function createPageStateCreator(mapping: PageStateMapping, state: StateWithSession): PageStateCreator {
+  return (page, parameters) => {
+    const pageState = mapping[page]?.(parameters);
+    if (!pageState) {
+      throw new Error("Page state does not exist");
+    }
+    const { name, params } = pageState;
+    const opened = typeof params?.screen === "string" ? params.screen : name;
+    if (!selectNeedsSignIn(state, opened)) {
+      return pageState;
+    }
+    setProtectedRoute(pageState);
+    return { name: selectSignInRoute(state) };
+  };
+}

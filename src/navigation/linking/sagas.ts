@@ -1,0 +1,60 @@
+import { eventChannel } from "redux-saga";
+import { selectRestrictedProfileConfig } from "src/account/user/selectors";
+import { i18n } from "src/core";
+import { links } from "src/platform/links";
+import { call, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { checkRestrictedRoutes } from "../protection";
+import { navigate, navigationDispatch } from "../service";
+import { keepOnlyTabRoutes, resetToDeepLinkingScreen } from "../stackActions";
+import { deepLinkNavigate } from "./actions";
+import { DeepLinkNavigationActions } from "./constants";
+import { getLinkingRouter } from "./LinkingProvider";
+import { handleLinkingError } from "./router";
+import type { DeepLinkNavigateAction } from "./types";
+
+/** Opens a link. Answers whether it led anywhere: to its page, or to the tabs when the account may not open that. */
+export function* deepLinkNavigationSaga({
+  url,
+  clearExistingRoutes = false,
+}: DeepLinkNavigateAction): SagaGenerator<boolean> {
+  const page = url ? getLinkingRouter()?.(url) : undefined;
+  if (!page) {
+    return false;
+  }
+  const { name, params, actions = [] } = page;
+  const allowed = checkRestrictedRoutes(name, i18n, yield* select(selectRestrictedProfileConfig));
+  if (allowed !== name) {
+    if (clearExistingRoutes) {
+      yield* call(navigationDispatch, keepOnlyTabRoutes);
+    } else {
+      yield* call(navigate, allowed, {});
+    }
+    return true;
+  }
+  for (const action of actions) {
+    yield* put(action);
+  }
+  if (clearExistingRoutes) {
+    yield* call(navigationDispatch, resetToDeepLinkingScreen(name, params));
+  } else {
+    yield* call(navigate, name, params);
+  }
+  return true;
+}
+
+function* openLink(action: DeepLinkNavigateAction): SagaGenerator<void> {
+  try {
+    yield* deepLinkNavigationSaga(action);
+  } catch (error) {
+    handleLinkingError(action.url ?? "", error);
+  }
+}
+
+const createLinkChannel = () => eventChannel<string>((emit) => links.onOpen(emit));
+
+/** Follows the links that the app and the device ask to open, for the life of the app. */
+export function* deepLinkSaga(): SagaGenerator<void> {
+  yield* takeLatest(DeepLinkNavigationActions.NAVIGATE, openLink);
+  const opened = yield* call(createLinkChannel);
+  yield* takeLatest(opened, (url: string) => openLink(deepLinkNavigate(url)));
+}

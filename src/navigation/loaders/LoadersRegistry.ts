@@ -1,0 +1,60 @@
+import { all, call, delay, race, type SagaGenerator, take } from "typed-redux-saga";
+import { getRootState } from "../service";
+import { NavigationAnimationEndChanel } from "./channels";
+import { computeRouterHistory, mergeHistory } from "./history";
+import type { FocusedRoute, RouteHistory, RouteLoader, RouteLoaderEntry } from "./types";
+
+const LONGEST_TRANSITION = 1500;
+
+const registry = new Map<string, readonly RouteLoader[]>();
+let visited: RouteHistory = [];
+
+function* waitForTransition(): SagaGenerator<void> {
+  yield* race({ end: take(NavigationAnimationEndChanel), timeout: delay(LONGEST_TRANSITION) });
+}
+
+function* runLoader(
+  { params }: FocusedRoute,
+  { worker, options = {} }: RouteLoader,
+  history: RouteHistory,
+  isReturn: boolean,
+): SagaGenerator<void> {
+  const { runAfterInteraction, runOnBackAction } = options;
+  const runsOnReturn =
+    typeof runOnBackAction === "function" ? yield* call(runOnBackAction, history, params) : runOnBackAction;
+  if (isReturn && !runsOnReturn) {
+    return;
+  }
+  if (runAfterInteraction) {
+    yield* waitForTransition();
+  }
+  yield* call(worker, params, history);
+}
+
+/** Which sagas load the data of which route. */
+export const LoadersRegistry = {
+  get: (route: string): readonly RouteLoader[] | undefined => registry.get(route),
+
+  register(route: string, loaders: readonly RouteLoader[]): void {
+    registry.set(route, loaders);
+  },
+
+  *run(route: FocusedRoute): SagaGenerator<void> {
+    const loaders = registry.get(route.name) ?? [];
+    const current = computeRouterHistory(getRootState()?.routes ?? []);
+    const isReturn = visited.some(({ key }) => key === route.key);
+    const history = visited;
+    yield* all(loaders.map((loader) => call(runLoader, route, loader, history, isReturn)));
+    visited = mergeHistory(visited, current);
+  },
+};
+
+/** Of two entries for one route the later one holds. */
+export function registerLoaders(entries: readonly RouteLoaderEntry[]): void {
+  for (const entry of entries) {
+    LoadersRegistry.register(
+      entry.route,
+      "loaders" in entry ? entry.loaders : [{ worker: entry.loader, options: entry.options }],
+    );
+  }
+}

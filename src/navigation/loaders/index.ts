@@ -1,0 +1,4 @@
+export { NavigationAnimationEndChanel, NavigationChannel } from "./channels";
+export { LoadersRegistry, registerLoaders } from "./LoadersRegistry";
+export { navigationSaga } from "./sagas";
+export type * from "./types";

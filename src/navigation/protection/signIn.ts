@@ -1,0 +1,12 @@
+import { selectUserProfile } from "src/account/user/selectors";
+import { selectHasLocalSavedAccounts } from "src/login/rememberedAccounts/selectors";
+import type { StateWithSession } from "src/session/types";
+import { MainRoutes, ProtectedRoutes } from "../constants";
+
+/** Where people sign in on this device. */
+export const selectSignInRoute = (state: object) =>
+  selectHasLocalSavedAccounts(state) ? MainRoutes.LOCAL_SAVED_ACCOUNTS : MainRoutes.LOGIN;
+
+/** Whether somebody has to sign in before the route opens. */
+export const selectNeedsSignIn = (state: StateWithSession, name: string): boolean =>
+  ProtectedRoutes.includes(name) && !selectUserProfile(state);

@@ -1,0 +1,7 @@
+import type { ReactElement } from "react";
+
+export interface StackLayoutProps {
+  state: { index: number; routes: readonly { key: string }[] };
+  navigation: object;
+  children: ReactElement;
+}
