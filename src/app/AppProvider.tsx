@@ -8,8 +8,9 @@ import { type RunSaga, SagaRunnerContext, TimersProvider } from "src/core";
 import { Toast } from "src/generic";
 import { useResetNotificationBadge } from "src/notifications";
 import { SafeAreaProvider } from "src/platform/safeArea";
-import { ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
+import { iconsPack, ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
 import { AnalyticsDebugMessage, useAnalytics } from "src/tracking";
+import { AssetImagesPack } from "src/vendoro/branding";
 import { NavigationProvider } from "./NavigationProvider";
 import type { CreatedStore } from "./store/createStore";
 
@@ -33,7 +34,7 @@ export function AppProvider({ store, runSaga, settings, children }: AppProviderP
       <Provider store={store}>
         <SagaRunnerContext value={runSaga}>
           <NavigationProvider>
-            <ThemeKitProvider theme={theme} icons={{ light: {}, dark: {} }} images={{ light: {}, dark: {} }}>
+            <ThemeKitProvider theme={theme} icons={iconsPack} images={AssetImagesPack}>
               <AppSettingsProvider settings={settings}>
                 <SafeAreaProvider>
                   <TimersProvider>

@@ -32,7 +32,7 @@ export default function LoadingScreen() {
   return (
     <View style={styles.screen}>
       <Animated.View style={logoStyle}>
-        <Icon name={Icons.SPLASH_LOGO} />
+        <Icon name={Icons.SPLASH_LOGO} color="white" />
       </Animated.View>
       <Animated.View style={[styles.loader, loaderStyle]}>
         {loader && <VectorAnimation source={loader} style={styles.animation} />}

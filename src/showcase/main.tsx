@@ -12,11 +12,11 @@ import {
   userPreferencesReducer,
 } from "src/theme";
 import { darkTheme, lightTheme } from "src/theme/tokens/vendoro";
+import { AssetImagesPack } from "src/vendoro/branding";
 import { Showcase } from "./Showcase";
 import { readSettings } from "./settings";
 
 const themes = { light: lightTheme, dark: darkTheme };
-const images = { light: {}, dark: {} };
 
 async function start({ language, size }: ReturnType<typeof readSettings>): Promise<void> {
   if (ensureRTL(language)) {
@@ -32,7 +32,7 @@ async function start({ language, size }: ReturnType<typeof readSettings>): Promi
   if (root) {
     createRoot(root).render(
       <Provider store={store}>
-        <ThemeKitProvider theme={themes} icons={iconsPack} images={images}>
+        <ThemeKitProvider theme={themes} icons={iconsPack} images={AssetImagesPack}>
           <SafeAreaProvider>
             <Showcase />
           </SafeAreaProvider>

@@ -11,6 +11,7 @@ import {
 import { adjustStyles } from "./adjustStyles";
 import { type ImageMap, loadAssets } from "./assetRegistry";
 import { ColorScheme, type PerScheme, useIsDarkMode } from "./colorScheme";
+import { CustomImagesMap, DarkModeImagesMap } from "./images";
 import { darkTheme, lightTheme } from "./tokens/base";
 import { selectFontSizeModifier } from "./userPreferences";
 
@@ -23,14 +24,21 @@ export function createIconsMap(pack: IconPack): KitIconPack {
 
 const baseThemes: PerScheme<ThemeSource> = { light: lightTheme, dark: darkTheme };
 
+const baseImages: PerScheme<ImageMap> = { light: CustomImagesMap, dark: DarkModeImagesMap };
+
 export interface ThemeKitProviderProps {
   theme?: PerScheme<ThemeSource>;
   icons: PerScheme<IconPack>;
-  images: PerScheme<ImageMap>;
+  images?: PerScheme<ImageMap>;
   children?: ReactNode;
 }
 
-export function ThemeKitProvider({ theme = baseThemes, icons, images, children }: ThemeKitProviderProps) {
+export function ThemeKitProvider({
+  theme = baseThemes,
+  icons,
+  images = baseImages,
+  children,
+}: ThemeKitProviderProps) {
   const scheme = useIsDarkMode() ? ColorScheme.DARK : ColorScheme.LIGHT;
   const iconPack = useMemo(() => createIconsMap(icons[scheme]), [icons, scheme]);
   // Before any child renders, so that each finds the pictures of the scheme at once.

@@ -2,6 +2,7 @@ import { useId, useMemo } from "react";
 import { unstable_createElement } from "react-native-web";
 import { layoutDirection } from "src/platform/layoutDirection";
 import type { Drawing, DrawingProps } from "../types";
+import { givenOnly } from "./givenOnly";
 import { type ParsedDrawing, parseDrawing } from "./parseDrawing";
 
 const REFERENCES = /(\bid="|url\(#|href="#)/g;
@@ -9,7 +10,7 @@ const REFERENCES = /(\bid="|url\(#|href="#)/g;
 function drawShapes({ attributes, body }: ParsedDrawing, { style, ...props }: DrawingProps) {
   const element = {
     ...attributes,
-    ...props,
+    ...givenOnly(props),
     "aria-hidden": true,
     focusable: "false",
     style: [{ flexShrink: 0 }, style],

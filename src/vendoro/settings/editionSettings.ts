@@ -1,6 +1,7 @@
 import type { EditionSettings, TermsAndConditionsConfig } from "src/api/settings";
 import { BRANDING, Language, type Translator } from "src/core";
 import { DeliveryProvider } from "src/domain";
+import { CategoryImageMapping } from "src/vendoro/branding";
 import { ALLOWED_HOSTS, KIVO_HOST } from "./allowedHosts";
 import { createCategoryMessages } from "./categoryMessages";
 import { createShareAdLink } from "./shareAdLink";
@@ -38,6 +39,7 @@ export const editionSettings: EditionSettings = Object.freeze<EditionSettings>({
   enablePhoneValidationOnPAA: true,
   authRedirectURL: { huawei: `https://www.${KIVO_HOST}/loginCallback` },
   createCategoryMessages,
+  categoryImageMapping: CategoryImageMapping,
   blogURL: { en: `${BRANDING.canonicalUrl}/blog`, ar: `${BRANDING.canonicalUrl}/blog/ar` },
   deliveryConfig: (i18n) => ({
     subtitle: i18n._("Deliver your items via our exclusive partner MMO"),

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { createShareAdLink } from ".";
+import { createShareAdLink } from "./shareAdLink";
 
 test.each([
   ["toyota-corolla", "ar", "/ar/ad/toyota-corolla-ID987.html"],

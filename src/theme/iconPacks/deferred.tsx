@@ -1,0 +1,54 @@
+import { useEffect, useSyncExternalStore } from "react";
+import { View } from "react-native";
+import type { Drawing, DrawingProps } from "src/kit";
+
+type Drawings = Readonly<Record<string, Drawing>>;
+
+/**
+ * Drawings that are loaded together, when the first of them is shown or when the app has time for it. Until then
+ * each keeps its place.
+ */
+export class DrawingGroup {
+  private drawings: Drawings = {};
+  private loading: Promise<void> | undefined;
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private readonly read: () => Promise<Drawings>) {}
+
+  load = (): Promise<void> => {
+    this.loading ??= this.read().then(
+      (drawings) => {
+        this.drawings = drawings;
+        for (const notify of this.listeners) {
+          notify();
+        }
+      },
+      () => {
+        // Without a connection now; whoever shows one of them next tries again.
+        this.loading = undefined;
+      },
+    );
+    return this.loading;
+  };
+
+  private readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  create(name: string): Drawing {
+    const find = () => this.drawings[name];
+    return (props) => {
+      const Loaded = useSyncExternalStore(this.subscribe, find, find);
+      useEffect(() => {
+        void this.load();
+      }, []);
+      return Loaded ? <Loaded {...props} /> : <Place {...props} />;
+    };
+  }
+}
+
+function Place({ width, height, style, testID }: DrawingProps) {
+  const size = { width: Number(width) || undefined, height: Number(height) || undefined };
+  return <View style={[size, style]} testID={testID} />;
+}

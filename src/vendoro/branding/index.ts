@@ -1,0 +1,2 @@
+export { CategoryImageMapping } from "./categories";
+export { AssetImagesPack, DarkModeImagesMap, LightModeImagesMap } from "./imageMaps";
