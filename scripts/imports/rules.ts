@@ -18,7 +18,13 @@ const LEAF = /^(constants|types|actions|selectors)$/;
 /** The doors that a leaf module may use: they stand beneath every feature. */
 const LOW_DOORS = /^(platform\/\w+|core|domain|search\/engine|search\/slots|api|api\/settings|session)$/;
 
+/** The edition's records name links and pictures of every layer; only the shell reads them. */
+const EDITION_SETTINGS = /^vendoro\/settings\b/;
+
 function layerOf(path: string): number {
+  if (EDITION_SETTINGS.test(path)) {
+    return APP;
+  }
   const layer = LAYERS.findIndex((folders) =>
     folders.some((folder) => path === folder || path.startsWith(`${folder}/`)),
   );

@@ -1,12 +1,26 @@
+import { useEffect } from "react";
+import { registerLoaders, setLinkingRouter } from "src/navigation";
 import { layoutDirection } from "src/platform/layoutDirection";
+import { fetchDrawings } from "src/theme";
 import { editionSettings } from "src/vendoro/settings";
 import { AppProvider } from "./AppProvider";
+import { linkingRouter } from "./linkingRouter";
 import { MainNavigator } from "./navigator/MainNavigator";
+import { routeLoaders } from "./routeLoaders";
 import { runSaga, Store } from "./store/store";
 
 layoutDirection.allowRTL(true);
+registerLoaders(routeLoaders);
+setLinkingRouter(linkingRouter);
+
+/** By then the first screen stands. */
+const TIME_FOR_DRAWINGS = 5_000;
 
 export default function App() {
+  useEffect(() => {
+    const timer = setTimeout(fetchDrawings, TIME_FOR_DRAWINGS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <AppProvider store={Store} runSaga={runSaga} settings={editionSettings}>
       <MainNavigator />

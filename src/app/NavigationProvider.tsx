@@ -1,7 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { type ReactNode, useCallback, useEffect, useRef } from "react";
 import { ErrorTracker } from "src/core";
-import { initialNavigationService, navigationRef } from "src/navigation";
+import { initialNavigationService, NavigationChannel, navigationRef } from "src/navigation";
 import { backButton } from "src/platform/backButton";
 import { useNavigationTracking } from "src/tracking";
 
@@ -30,6 +30,7 @@ export function useListenNavigationStateChange(ref: typeof navigationRef) {
     if (route.key === routeKeyRef.current) {
       return;
     }
+    NavigationChannel.put({ key: route.key, name: route.name, params: route.params });
     trackScreenView(route.name);
     ErrorTracker.addBreadcrumb({ level: "info", category: "navigation", message: route.name });
     routeKeyRef.current = route.key;

@@ -58,3 +58,8 @@ export function pendingScreen(_feature: string, name: string, options?: ScreenEn
 export function pendingStep(_feature: string, _name: string) {
   return (..._args: unknown[]): undefined => undefined;
 }
+
+/** The loader of a route whose feature is missing loads nothing. */
+export function pendingLoader(_feature: string, _name: string) {
+  return function* loadNothing() {};
+}

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { lazy } from "react";
-import { MainRoutes, screenOptions } from "src/navigation";
+import { MainRoutes, StackLayout, screenOptions, stackNavigatorListeners } from "src/navigation";
 import { MainTabNavigator } from "./MainTabNavigator";
 import { ScreenLayout } from "./ScreenLayout";
 import type { ScreenEntry } from "./screenEntry";
@@ -35,7 +35,9 @@ export function MainNavigator() {
     <Stack.Navigator
       initialRouteName={MainRoutes.LOADING_SCREEN}
       screenOptions={screenOptions}
+      screenListeners={stackNavigatorListeners}
       screenLayout={ScreenLayout}
+      layout={StackLayout}
     >
       {beforeTabs}
       <Stack.Screen name={MainRoutes.TAB} component={MainTabNavigator} />

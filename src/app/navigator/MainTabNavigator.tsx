@@ -1,25 +1,43 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { lazy } from "react";
-import { headerHiddenScreenOptions, MainTabRoutes } from "src/navigation";
+import {
+  headerHiddenScreenOptions,
+  MainTabRoutes,
+  tabNavigatorListeners,
+  useShouldShowProTool,
+} from "src/navigation";
 import { ScreenLayout } from "./ScreenLayout";
 import { tabScreens } from "./screens/tabScreens";
+import { MainBottomTabBar } from "./tabBar/MainBottomTabBar";
 
 const Tabs = createBottomTabNavigator();
 
-const tabs = tabScreens
-  .filter(({ name }) => name !== MainTabRoutes.PROTOOL)
-  .map((entry) => (
-    <Tabs.Screen key={entry.name} name={entry.name} component={entry.component ?? lazy(entry.load)} />
-  ));
+const tabs = tabScreens.map((entry) => (
+  <Tabs.Screen
+    key={entry.name}
+    name={entry.name}
+    component={entry.component ?? lazy(entry.load)}
+    getId={entry.getId}
+  />
+));
+
+const without = (hidden: string) => tabs.filter(({ key }) => key !== hidden);
+const withMyAds = without(MainTabRoutes.PROTOOL);
+const withProTool = without(MainTabRoutes.MY_ADS);
 
 export function MainTabNavigator() {
+  const showProtool = useShouldShowProTool();
   return (
     <Tabs.Navigator
       initialRouteName={MainTabRoutes.EXPLORE}
       screenOptions={headerHiddenScreenOptions}
+      screenListeners={tabNavigatorListeners}
       screenLayout={ScreenLayout}
+      tabBar={({ state, navigation }) => (
+        <MainBottomTabBar state={state} navigation={navigation} showProtool={showProtool} />
+      )}
     >
-      {tabs}
+      {showProtool ? withProTool : withMyAds}
     </Tabs.Navigator>
   );
 }

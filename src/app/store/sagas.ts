@@ -11,6 +11,7 @@ import {
   recentLocationsSagas,
 } from "src/locations";
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
+import { navigationSaga } from "src/navigation";
 import { notificationsSaga, registerDeviceSaga } from "src/notifications";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
@@ -63,7 +64,7 @@ export const rootSagas: readonly Saga[] = [
   pendingPreload("packages", "exchangeRateSaga", Resource.EXCHANGE_RATE),
   closeLoginSaga,
   pendingSaga("ad", "relatedAdsSaga"),
-  pendingSaga("navigation", "navigationSaga"),
+  navigationSaga,
   pendingSaga("ad", "contactActionsSaga"),
   pendingSaga("categories", "locationSearchSagas"),
   recentLocationsSagas,

@@ -3,7 +3,7 @@ import { useDispatch } from "react-redux";
 import { BRANDING } from "src/core";
 import { MainRoutes } from "../constants";
 import { deepLinkNavigate } from "./actions";
-import { getLinkingRouter } from "./LinkingProvider";
+import { getLinkingRouter } from "./heldRouter";
 import { LinkingUtils } from "./LinkingUtils";
 
 export function useNavigateOnDeepLink() {

@@ -8,7 +8,7 @@ import { navigate, navigationDispatch } from "../service";
 import { keepOnlyTabRoutes, resetToDeepLinkingScreen } from "../stackActions";
 import { deepLinkNavigate } from "./actions";
 import { DeepLinkNavigationActions } from "./constants";
-import { getLinkingRouter } from "./LinkingProvider";
+import { getLinkingRouter } from "./heldRouter";
 import { handleLinkingError } from "./router";
 import type { DeepLinkNavigateAction } from "./types";
 

@@ -1,5 +1,5 @@
 import { all, call, delay, race, type SagaGenerator, take } from "typed-redux-saga";
-import { getRootState } from "../service";
+import { getRootState, type RouteParams } from "../service";
 import { NavigationAnimationEndChanel } from "./channels";
 import { computeRouterHistory, mergeHistory } from "./history";
 import type { FocusedRoute, RouteHistory, RouteLoader, RouteLoaderEntry } from "./types";
@@ -14,12 +14,13 @@ function* waitForTransition(): SagaGenerator<void> {
 }
 
 function* runLoader(
-  { params }: FocusedRoute,
+  route: FocusedRoute,
   { worker, options = {} }: RouteLoader,
   history: RouteHistory,
   isReturn: boolean,
 ): SagaGenerator<void> {
   const { runAfterInteraction, runOnBackAction } = options;
+  const params = route.params as RouteParams | undefined;
   const runsOnReturn =
     typeof runOnBackAction === "function" ? yield* call(runOnBackAction, history, params) : runOnBackAction;
   if (isReturn && !runsOnReturn) {

@@ -11,7 +11,7 @@ export type RouteHistory = readonly RouteHistoryEntry[];
 
 /** A route that has gained focus. */
 export interface FocusedRoute extends RouteHistoryEntry {
-  params?: RouteParams;
+  params?: Readonly<object>;
 }
 
 type Answer = boolean | undefined;

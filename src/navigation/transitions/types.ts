@@ -1,7 +1,7 @@
-import type { ReactElement } from "react";
+import type { ReactNode } from "react";
 
 export interface StackLayoutProps {
   state: { index: number; routes: readonly { key: string }[] };
   navigation: object;
-  children: ReactElement;
+  children: ReactNode;
 }

@@ -1,6 +1,7 @@
 import { BRANDING } from "src/core";
 
-const siteHost = new URL(BRANDING.canonicalUrl).hostname.replace(/^www\./, "");
+/** The edition's site without the label that its canonical address may have in front. */
+export const SITE_HOST = new URL(BRANDING.canonicalUrl).hostname.replace(/^www\./, "");
 
 /** The web host of the `Kivo` brand's edition site. */
 export const KIVO_HOST = "kivo.example";
@@ -13,6 +14,6 @@ export const ALLOWED_HOSTS: readonly string[] = Object.freeze([
   "vendoro-help.example",
   "vendoro-forms.example",
   ".*.vendoro-staging.example",
-  siteHost,
+  SITE_HOST,
   "vendoro-e2e.example",
 ]);

@@ -9,6 +9,7 @@ import {
 import LoadingScreen from "src/screens/LoadingScreen";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
+import { linkedAdIdentity, listedAdIdentity } from "../screenIdentities";
 
 /** Photos of documents, selfies and personal details. */
 export const identityVerificationScreens: readonly ScreenEntry[] = [
@@ -46,8 +47,8 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.AD_APPLY_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("packages", MainRoutes.AD_BUY_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("screens", MainRoutes.ADD_ADDRESS_INFORMATION),
-  pendingScreen("screens", MainRoutes.AD_DETAILS_DEEPLINKING),
-  pendingScreen("screens", MainRoutes.AD_DETAILS_SEARCH),
+  { ...pendingScreen("screens", MainRoutes.AD_DETAILS_DEEPLINKING), getId: linkedAdIdentity },
+  { ...pendingScreen("screens", MainRoutes.AD_DETAILS_SEARCH), getId: listedAdIdentity },
   pendingScreen("screens", MainRoutes.AD_DETAILS_OWNER_VIEW),
   pendingScreen("screens", MainRoutes.PREVIEW_AD),
   pendingScreen("screens", MainRoutes.CATEGORIES),

@@ -1,4 +1,4 @@
-import { MainTabRoutes } from "src/navigation/constants";
+import { getMyAdsScreenId, MainTabRoutes } from "src/navigation";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 
@@ -6,8 +6,9 @@ import type { ScreenEntry } from "../screenEntry";
 export const tabScreens: readonly ScreenEntry[] = [
   pendingScreen("explore", MainTabRoutes.EXPLORE),
   pendingScreen("screens", MainTabRoutes.CHAT_INBOX),
-  pendingScreen("navigation", MainTabRoutes.PLACEHOLDER_SELL),
+  // Never shown: its button starts an ad.
+  { name: MainTabRoutes.PLACEHOLDER_SELL, component: () => null },
   pendingScreen("protool", MainTabRoutes.PROTOOL),
-  pendingScreen("screens", MainTabRoutes.MY_ADS),
+  { ...pendingScreen("screens", MainTabRoutes.MY_ADS), getId: getMyAdsScreenId },
   pendingScreen("screens", MainTabRoutes.MY_ACCOUNT),
 ];

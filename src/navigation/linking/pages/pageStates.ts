@@ -87,7 +87,7 @@ function openSearch(parameters: LinkParameters): PageState {
   };
 }
 
-/** What each page opens; the edition adds its own. */
+/** What each page opens. */
 export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping>({
   [Page.INDEX]: () => ({ ...home(), actions: [{ type: FilterSagaActions.CLEAR_FILTERS }] }),
   [Page.ITEM]: ({ externalID, pagetype }) => ({
@@ -145,6 +145,7 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
   [Page.PROPERTIES_VERTICAL]: open(MainRoutes.PROPERTY_VERTICAL_HOME, {
     categorySlug: CategorySlug.PROPERTIES,
   }),
+  [Page.CARS_VERTICAL]: open(MainRoutes.SELL_VEHICLE_VERTICAL, {}),
 });
 
 /** The sign-in screens take the place of a page that needs somebody signed in; it is remembered and opens afterwards. */

@@ -1,0 +1,12 @@
+import type { Ad } from "src/domain";
+import { v4 as createUUID } from "uuid";
+import type { ScreenEntry } from "./screenEntry";
+
+type Identity = NonNullable<ScreenEntry["getId"]>;
+
+/** Each link to an ad opens a page of its own. */
+export const linkedAdIdentity: Identity = () => createUUID();
+
+/** An ad that is opened from a list again comes back to the top. */
+export const listedAdIdentity: Identity = ({ params }) =>
+  (params as { ad?: Pick<Ad, "externalID"> } | undefined)?.ad?.externalID;

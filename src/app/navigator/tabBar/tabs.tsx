@@ -1,0 +1,66 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { addTestID } from "src/core";
+import {
+  type AccessoryProps,
+  BottomNavigationTab,
+  type BottomNavigationTabProps,
+  Icon,
+  useTheme,
+} from "src/kit";
+import { Dimensions, type IconName, Icons } from "src/theme";
+import { pendingStep } from "../../pending";
+
+const iconSize = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };
+
+interface TabProps extends Omit<BottomNavigationTabProps, "icon" | "title" | "testID"> {
+  title: string;
+  testID: string;
+  /** While the tab is selected, and while it is not. */
+  icons: readonly [selected: IconName, other: IconName];
+}
+
+const isSameTab = (before: TabProps, after: TabProps) =>
+  before.selected === after.selected && before.title === after.title;
+
+export const Tab = memo(function Tab({
+  icons: [selectedIcon, otherIcon],
+  appearance = "alternative",
+  testID,
+  ...tab
+}: TabProps) {
+  const name = tab.selected ? selectedIcon : otherIcon;
+  return (
+    <BottomNavigationTab
+      {...tab}
+      {...addTestID(testID)}
+      appearance={appearance}
+      icon={({ style }: AccessoryProps) => <Icon name={name} style={[style, iconSize]} />}
+    />
+  );
+}, isSameTab);
+
+const useHasInboxUnreadMessages = pendingStep("chat", "useHasInboxUnreadMessages");
+
+/** Shows a dot while messages wait to be read. */
+export function ChatTab(tab: Omit<TabProps, "icons">) {
+  const theme = useTheme();
+  const hasUnread = Boolean(useHasInboxUnreadMessages());
+  return (
+    <View style={styles.place}>
+      <Tab {...tab} icons={[Icons.MESSAGE, Icons.MESSAGE_OUTLINE]} />
+      {hasUnread && (
+        <View
+          {...addTestID("unreadDot")}
+          style={[styles.dot, { backgroundColor: theme["color-unread-badge"] }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const DOT = 10;
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  dot: { position: "absolute", top: 2, end: 26, width: DOT, height: DOT, borderRadius: DOT / 2 },
+});

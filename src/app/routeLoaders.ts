@@ -1,0 +1,251 @@
+import {
+  MainRoutes,
+  MainTabRoutes,
+  ModalRoutes,
+  OrdersRoutes,
+  ProToolAgentDetailsRoutes,
+  ProtoolRoutes,
+  type RouteLoaderEntry,
+} from "src/navigation";
+import { notificationCenterRouteLoader } from "src/notifications";
+import { pendingLoader, pendingStep } from "./pending";
+
+const shouldRunOnBackAction = pendingStep("myads", "shouldRunOnBackAction");
+const shouldRunSelectPackagesLoaderOnBack = pendingStep("packages", "shouldRunSelectPackagesLoaderOnBack");
+
+const commonLoaders: readonly RouteLoaderEntry[] = [
+  {
+    route: MainTabRoutes.MY_ADS,
+    loader: pendingLoader("myads", "myAdsRouteLoader"),
+    options: { runAfterInteraction: true, runOnBackAction: shouldRunOnBackAction },
+  },
+  { route: MainRoutes.NOTIFICATION_CENTER, loader: notificationCenterRouteLoader },
+  { route: MainRoutes.CREATE_AD_FORM, loader: pendingLoader("posting", "createAdFormRouteLoader") },
+  {
+    route: MainRoutes.SELL_REVIEW_SELLER_DETAILS,
+    loader: pendingLoader("posting", "reviewSellerRouteLoader"),
+  },
+  {
+    route: MainRoutes.AGENCY_PROFILE,
+    loaders: [
+      { worker: pendingLoader("ad", "resetSellerProfileFiltersLoader") },
+      { worker: pendingLoader("ad", "agencyProfileRouteLoader"), options: { runOnBackAction: true } },
+    ],
+  },
+  {
+    route: MainRoutes.AGENCY_PROFILE_DEEPLINK,
+    loader: pendingLoader("ad", "deepLinkAgencyProfileRouteLoader"),
+  },
+  {
+    route: MainRoutes.SELLER_PROFILE,
+    loaders: [
+      { worker: pendingLoader("ad", "resetSellerProfileFiltersLoader") },
+      { worker: pendingLoader("ad", "sellerProfileRouteLoader"), options: { runOnBackAction: true } },
+    ],
+  },
+  {
+    route: MainRoutes.SELLER_PROFILE_DEEPLINK,
+    loader: pendingLoader("ad", "deepLinkSellerProfileRouteLoader"),
+  },
+  {
+    route: MainRoutes.AD_DETAILS_SEARCH,
+    loader: pendingLoader("ad", "adDetailsSearchRouteLoader"),
+    options: { runAfterInteraction: true, runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.AD_DETAILS_DEEPLINKING,
+    loader: pendingLoader("ad", "deepLinkingAdDetailsRouteLoader"),
+    options: { runAfterInteraction: true, runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.AD_DETAILS_OWNER_VIEW,
+    loader: pendingLoader("ad", "ownerAdDetailsRouteLoader"),
+    options: { runAfterInteraction: true },
+  },
+  {
+    route: MainRoutes.PREVIEW_AD,
+    loader: pendingLoader("ad", "previewAdDetailsRouteLoader"),
+    options: { runAfterInteraction: true },
+  },
+  {
+    route: MainRoutes.CHAT_ROOM,
+    loader: pendingLoader("modals", "safetyTipsSaga"),
+    options: { runAfterInteraction: true },
+  },
+  {
+    route: MainRoutes.BUY_LIMIT_PACKAGES,
+    loader: pendingLoader("packages", "buyLimitPackagesRouteLoader"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.APPLY_LIMIT_PACKAGES,
+    loader: pendingLoader("packages", "applyLimitPackagesRouteLoader"),
+  },
+  {
+    route: MainRoutes.SELL_SUCCESS_BUY_PACKAGES,
+    loader: pendingLoader("packages", "sellSuccessBuyPackagesRouteLoader"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.SELL_SUCCESS_APPLY_PACKAGES,
+    loader: pendingLoader("packages", "sellSuccessApplyPackagesRouteLoader"),
+  },
+  {
+    route: MainRoutes.AD_BUY_PACKAGES,
+    loader: pendingLoader("packages", "adBuyPackagesRouteLoader"),
+    options: { runOnBackAction: true },
+  },
+  { route: MainRoutes.AD_APPLY_PACKAGES, loader: pendingLoader("packages", "adApplyPackagesRouteLoader") },
+  {
+    route: MainRoutes.SELECT_PACKAGES,
+    loader: pendingLoader("packages", "selectPackagesRouteLoader"),
+    options: { runOnBackAction: shouldRunSelectPackagesLoaderOnBack },
+  },
+  {
+    route: MainRoutes.BUY_PACKAGES_DEEP_LINKING,
+    loader: pendingLoader("packages", "buyPackagesDeepLinkingRouteLoader"),
+  },
+  {
+    route: MainRoutes.PAYMENT_SUCCESS,
+    loader: pendingLoader("packages", "paymentSuccessRouteLoader"),
+    options: { runAfterInteraction: true },
+  },
+  { route: MainRoutes.EDIT_AD_DEEPLINKING, loader: pendingLoader("posting", "editAdDeepLinkingRouteLoader") },
+  { route: MainRoutes.FREE_AD_UNDERTAKING, loader: pendingLoader("posting", "freeAdUndertakingLoader") },
+  { route: MainRoutes.SHARE_LOCATION, loader: pendingLoader("chat", "shareLocationLoader") },
+  {
+    route: MainTabRoutes.MY_ACCOUNT,
+    loaders: [
+      { worker: pendingLoader("account", "myAccountRouteLoader") },
+      { worker: pendingLoader("account", "myAccountLoaderOnBack"), options: { runOnBackAction: true } },
+    ],
+  },
+  { route: ModalRoutes.LEARN_MORE, loader: pendingLoader("myads", "adModerationDetailsLoader") },
+  {
+    route: MainRoutes.FILTERS_SCREEN,
+    loader: pendingLoader("filters", "filtersLoader"),
+    options: { runAfterInteraction: true },
+  },
+  { route: MainRoutes.MY_ADS_FILTERS_SCREEN, loader: pendingLoader("myads", "myAdsFiltersLoader") },
+  {
+    route: MainTabRoutes.EXPLORE,
+    loader: pendingLoader("explore", "exploreScreenLoader"),
+    options: { runAfterInteraction: true, runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.AD_PACKAGE_CONSUMPTION_SCREEN,
+    loader: pendingLoader("packages", "adPackageConsumptionLoader"),
+  },
+  {
+    route: OrdersRoutes.ACTIVE,
+    loader: pendingLoader("packages", "loadActiveOrders"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: OrdersRoutes.EXPIRED,
+    loader: pendingLoader("packages", "loadExpiredOrders"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: OrdersRoutes.SCHEDULED,
+    loader: pendingLoader("packages", "loadScheduledOrders"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN,
+    loader: pendingLoader("packages", "adPackagesDeepLinkingLoader"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.APPLY_PACKAGES_AFTER_BUY,
+    loader: pendingLoader("packages", "applyPackagesAfterBuyLoader"),
+  },
+  {
+    route: MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK,
+    loader: pendingLoader("posting", "freeAdUndertakingDeeplinkPaymentLoader"),
+  },
+  {
+    route: MainRoutes.USER_VERIFICATION_SCAN_DOCUMENTS,
+    loader: pendingLoader("verification", "scanDocumentsLoader"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: MainRoutes.USER_VERIFICATION_SELFIE_EXAMPLE_SCREEN,
+    loader: pendingLoader("verification", "takeSelfiesLoader"),
+    options: { runOnBackAction: true },
+  },
+  {
+    route: ModalRoutes.USER_VERIFICATION_FLOW,
+    loader: pendingLoader("verification", "startVerificationLoader"),
+  },
+  {
+    route: MainRoutes.USER_VERIFICATION_CONFIRM_PHONE,
+    loader: pendingLoader("verification", "confirmPhoneNumberScreenLoader"),
+  },
+  {
+    route: MainRoutes.USER_VERIFICATION_VERIFY_PHONE,
+    loader: pendingLoader("verification", "addPhoneNumberScreenLoader"),
+  },
+  {
+    route: MainRoutes.USER_VERIFICATION_PROFILE_DETAILS,
+    loader: pendingLoader("verification", "finishVerificationLoader"),
+  },
+  {
+    route: MainRoutes.USER_VERIFICATION_DEEPLINK,
+    loader: pendingLoader("verification", "userVerificationDeepLinkLoader"),
+  },
+  {
+    route: MainRoutes.SEARCH_SCREEN,
+    loader: pendingLoader("listing", "searchScreenLoader"),
+    options: { runAfterInteraction: true, runOnBackAction: true },
+  },
+  { route: MainRoutes.AGENCY_PROFILE_FILTERS, loader: pendingLoader("ad", "sellProfileFiltersScreenLoader") },
+  {
+    route: MainRoutes.BUYING_DELIVERY_ORDERS_LIST,
+    loader: pendingLoader("delivery", "buyerDeliveryOrdersLoader"),
+  },
+  { route: ModalRoutes.QUICK_RANGE_FILTER, loader: pendingLoader("filters", "saveFiltersLoader") },
+  {
+    route: MainRoutes.MAKE_MODEL_QUICK_FILTER,
+    loader: pendingLoader("filters", "makeModelQuickFiltersLoader"),
+  },
+];
+
+const proToolLoaders: readonly RouteLoaderEntry[] = [
+  { route: ProtoolRoutes.ADS, loader: pendingLoader("protool", "myAdsLoader") },
+  { route: ProtoolRoutes.DASHBOARD, loader: pendingLoader("protool", "dashboardLoader") },
+  { route: ProtoolRoutes.AGENTS, loader: pendingLoader("protool", "agencyAgentsLoader") },
+  { route: ModalRoutes.QUOTA_SUMMARY_MODAL, loader: pendingLoader("protool", "quotaSummaryLoader") },
+  { route: MainRoutes.PROTOOL_AD_FILTERS, loader: pendingLoader("protool", "myAdsFiltersLoader") },
+  { route: MainRoutes.PROTOOL_AD_DETAILS, loader: pendingLoader("protool", "adDetailsLoader") },
+  { route: MainRoutes.PROTOOL_LEAD_FILTERS, loader: pendingLoader("protool", "proToolLeadsFilterLoader") },
+  { route: ProToolAgentDetailsRoutes.ADS, loader: pendingLoader("protool", "agentAdsLoader") },
+  {
+    route: ProToolAgentDetailsRoutes.CREDIT,
+    loader: pendingLoader("protool", "agentCreditsConsumptionLoader"),
+  },
+  { route: ProtoolRoutes.LEADS, loader: pendingLoader("protool", "leadsLoader") },
+  { route: ProToolAgentDetailsRoutes.CONTENT, loader: pendingLoader("protool", "agentQuotaLoader") },
+  { route: MainRoutes.CREDITS_CONSUMPTION, loader: pendingLoader("protool", "creditsConsumptionLoader") },
+  { route: ProtoolRoutes.CREDITS, loader: pendingLoader("protool", "creditInfoScreenLoader") },
+];
+
+const editionLoaders: readonly RouteLoaderEntry[] = [
+  {
+    route: MainRoutes.PROPERTY_VERTICAL_HOME,
+    loaders: [
+      { worker: pendingLoader("explore", "propertiesVerticalInitialRouteLoader") },
+      {
+        worker: pendingLoader("explore", "propertiesVerticalRouteLoader"),
+        options: { runOnBackAction: true },
+      },
+    ],
+  },
+];
+
+/** What is loaded when a route gains focus. */
+export const routeLoaders: readonly RouteLoaderEntry[] = [
+  ...commonLoaders,
+  ...proToolLoaders,
+  ...editionLoaders,
+];
