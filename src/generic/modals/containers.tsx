@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     marginHorizontal: Dimensions.primarySpacing,
     borderRadius: Dimensions.borderRadius,
     borderWidth: 1,
+    boxShadow: "0 8px 24px rgba(0, 0, 0, 0.16)",
   },
   fill: { flex: 1 },
 });

@@ -37,7 +37,7 @@ export function CancelableAlert({
           {description}
         </Text>
       </View>
-      <Divider />
+      <Divider appearance="tiny" />
       <View style={styles.buttons}>
         <Button {...button} {...addTestID("successButton")} onPress={onPress}>
           {buttonTitle}

@@ -136,7 +136,7 @@ function Picture() {
       </KeyboardAwareScrollView>
       <Animated.View style={[styles.floating, headerAnimatedStyles]}>
         <TouchableIcon
-          name={Icons.CHEVRON_LEFT}
+          name={Icons.ARROW_LEFT}
           accessibilityLabel={sample("Back", "رجوع")}
           iconStyle={iconStyle}
           onPress={() => navigation.goBack()}
