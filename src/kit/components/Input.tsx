@@ -65,7 +65,7 @@ export function Input({
 
 const styles = StyleSheet.create({
   box: { flexDirection: "row", alignItems: "center" },
-  text: { flex: 1, minWidth: 0, alignSelf: "stretch", outlineWidth: 0 },
+  text: { flex: 1, minWidth: 0, alignSelf: "stretch", outlineStyle: "solid", outlineWidth: 0 },
   multiline: { textAlignVertical: "top" },
   beforeText: { marginEnd: 8 },
   afterText: { marginStart: 8 },
