@@ -1,5 +1,7 @@
 import { actionsOfResource } from "src/api";
 import { type LocationRefineAction, Resource } from "src/core";
+import { trackEventAction } from "src/tracking/actions";
+import { EventName } from "src/tracking/constants";
 import type { AuthorizationStatusCode } from "./constants";
 import type { ClosestLocationNode, TrackingParameters } from "./types";
 
@@ -62,7 +64,5 @@ export type LocationServiceAction =
   | ReturnType<typeof setServiceConfigured>;
 
 /** Tells the tracking that people let the app find their location. */
-export const trackCurrentLocation = (parameters: TrackingParameters) => ({
-  type: "ANALYTICS/TRACK_EVENT",
-  trackedEvent: { event: "select_loc_current", parameters },
-});
+export const trackCurrentLocation = (parameters: TrackingParameters) =>
+  trackEventAction({ event: EventName.LOCATION_CURRENT_CLICK, parameters });

@@ -1,4 +1,5 @@
 import type { Coordinates, Location } from "src/domain";
+import type { EventParameters } from "src/tracking/types";
 import type { AuthorizationStatusCode } from "./constants";
 
 /** A location as a row of a list. */
@@ -30,4 +31,4 @@ export interface LocationServiceRootState {
   locationService: LocationServiceState;
 }
 
-export type TrackingParameters = Readonly<Record<string, unknown>>;
+export type TrackingParameters = EventParameters;

@@ -1,5 +1,6 @@
 import type { Middleware } from "redux";
 import { CategoryRefineAction, DraftSearchFiltersType, LocationRefineAction, Resource } from "src/core";
+import { MessagingActions } from "src/notifications";
 import { LeadActions, TrackingActions } from "src/tracking";
 
 const withPrefix = (prefix: string, verbs: string) => verbs.split(" ").map((verb) => `${prefix}/${verb}`);
@@ -36,7 +37,7 @@ const vocabularies = [
 
 const singleCommands = [
   "LOCATION_SERVICE/UPDATE_LOCATION",
-  "MESSAGING/REGISTER_UNREGISTER_DEVICE",
+  MessagingActions.REGISTER_UNREGISTER_DEVICE,
   "INAPPREVIEW/ASK_FOR_REVIEW_AD_VIEW",
   ...withPrefix("DRAFTAD", "RETRY_PHOTO_UPLOAD PERSIST_DRAFT_AD EDIT_AD SUBMIT_AD"),
   "ORDERS/HANDLE_PAYMENT_SUCCESS",
