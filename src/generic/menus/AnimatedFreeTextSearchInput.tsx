@@ -11,6 +11,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "
 import { _, addTestID } from "src/core";
 import { type AccessoryProps, Button, Icon, Input, type InputHandle, type InputProps } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { commonStyles, Dimensions, Icons } from "src/theme";
 import { ShrinkAnimatedWidthView } from "../layout";
 
@@ -26,7 +27,9 @@ export interface AnimatedFreeTextSearchInputProps
 const { screenWidth, primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, iconTernary } =
   Dimensions;
 const RESTING_WIDTH = screenWidth - 2 * primarySpacing + ternarySpacing;
-const HIDDEN_END = -120;
+const CANCEL_END = 10;
+/** From out of sight to its place. */
+const CANCEL_TRAVEL = 130 * (layoutDirection.isRTL ? -1 : 1);
 const timing = { duration: 300, easing: Easing.inOut(Easing.ease) };
 
 const SearchIcon = ({ style }: AccessoryProps) => (
@@ -63,7 +66,9 @@ export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchI
   useEffect(() => {
     transition.value = withTiming(isFocused ? 1 : 0, timing);
   }, [isFocused, transition]);
-  const cancelPosition = useAnimatedStyle(() => ({ end: HIDDEN_END + 130 * transition.value }));
+  const cancelPosition = useAnimatedStyle(() => ({
+    transform: [{ translateX: CANCEL_TRAVEL * (1 - transition.value) }],
+  }));
 
   const changeFocus = (next: boolean) => {
     setFocused(next);
@@ -133,5 +138,5 @@ export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchI
 const styles = StyleSheet.create({
   row: { flexDirection: "row", overflow: "hidden" },
   field: { marginStart: secondarySpacing },
-  cancel: { position: "absolute", top: 0, marginTop: elementSpacing / 2 },
+  cancel: { position: "absolute", top: 0, end: CANCEL_END, marginTop: elementSpacing / 2 },
 });

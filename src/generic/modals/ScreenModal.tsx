@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, cursor: "auto" },
   // Only its children take presses: those beside them belong to the backdrop.
-  foreground: { outlineWidth: 0, pointerEvents: "box-none" },
+  foreground: { outlineStyle: "solid", outlineWidth: 0, pointerEvents: "box-none" },
 });
