@@ -90,6 +90,11 @@ test("choices are searched, chosen and handed back, and the screen beneath stays
       row.click();
     });
   await expect(page.getByTestId("filterRow-Colour")).toContainText("choice-3");
+
+  await page.getByTestId("filterRow-Condition").click();
+  await page.getByTestId("radioListItem-choice-4").first().click();
+  await page.getByTestId("confirmButton").first().click();
+  await expect(page.getByTestId("filterRow-Condition")).toContainText("choice-4");
 });
 
 test("a link that no browser should open is refused in words", async ({ page }) => {

@@ -23,6 +23,7 @@ import {
 } from "src/generic";
 import { Button, ListItem, Text, useTheme } from "src/kit";
 import AutocompleteListScreen from "src/screens/AutocompleteListScreen";
+import SingleChoiceSelectionScreen from "src/screens/SingleChoiceSelectionScreen";
 import { Icons } from "src/theme";
 import { Phone } from "../components/Phone";
 import { Section } from "../components/Section";
@@ -190,6 +191,7 @@ const RadioList = () => (
 const screens = {
   start: { component: SelectionRows },
   autocompleteListScreen: { component: AutocompleteListScreen },
+  singleSelectionListScreen: { component: SingleChoiceSelectionScreen },
 };
 
 const Content = () => (

@@ -76,7 +76,11 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("screens", MainRoutes.BILLING_INFORMATION),
   pendingScreen("screens", MainRoutes.CHOOSE_YOUR_LOCATION),
   pendingScreen("listing", MainRoutes.QUICK_FILTERS, bottomScreensOptions),
-  pendingScreen("listing", MainRoutes.SINGLE_SELECTION_LIST_SCREEN, bottomScreensOptions),
+  {
+    name: MainRoutes.SINGLE_SELECTION_LIST_SCREEN,
+    load: () => import("src/screens/SingleChoiceSelectionScreen"),
+    options: bottomScreensOptions,
+  },
   pendingScreen("listing", MainRoutes.FILTERS_SCREEN, bottomScreensOptions),
   pendingScreen("listing", MainRoutes.SORT_SCREEN),
   pendingScreen("packages", MainRoutes.INVOICE_DETAILS),
