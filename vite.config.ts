@@ -63,6 +63,8 @@ export default defineConfig({
     rolldownOptions: { input: ["index.html", "showcase.html"] },
     outDir: "build/web",
     target: "es2022",
+    // Small pictures would otherwise be part of the script that the first screen waits for.
+    assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1500,
   },
 });
