@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import sharp from "sharp";
 import { optimize } from "svgo";
@@ -228,3 +228,17 @@ write(`${EDITION}/app/icon.png`, await icon(appIcon(0), 1024));
 write(`${EDITION}/app/adaptive-icon.png`, await icon(appIconForeground, 1024));
 write(`${EDITION}/app/splash.png`, await render(splashLogo, 4));
 write(`${EDITION}/app/notification-icon.png`, await icon(appIconForeground, 96));
+
+// The boot splash stands in the page itself, so that it shows before anything is loaded.
+const page = readFileSync(join(root, "index.html"), "utf8");
+const splash = compact(withNamespace(logos[Icons.FLAT_LOGO])).replace(
+  ' xmlns="http://www.w3.org/2000/svg"',
+  "",
+);
+write(
+  "index.html",
+  page.replace(
+    /(<div id="splash"[^>]*>).*?(<\/div>)/,
+    (_, start: string, end: string) => start + splash + end,
+  ),
+);

@@ -9,4 +9,4 @@ export const appIcon = (corner: number) =>
 /** Android cuts a shape of its own out of this, so the mark keeps to the middle. */
 export const appIconForeground = svg(108, 108, markAt(40.5, 31, 46, ink.white));
 
-export const splashLogo = logo(200).replaceAll("currentColor", ink.white);
+export const splashLogo = logo(220).replaceAll("currentColor", ink.white);
