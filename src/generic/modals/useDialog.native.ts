@@ -1,2 +1,2 @@
 /** The device draws the transition and keeps people inside the modal. */
-export const useDialog = (): void => {};
+export const useDialog = (_layers: object): void => {};
