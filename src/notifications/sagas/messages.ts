@@ -1,7 +1,7 @@
 import { type EventChannel, eventChannel } from "redux-saga";
 import { loadResource, ResourceFetchReason } from "src/api";
 import { Resource } from "src/core";
-import { Toast } from "src/generic";
+import { Toast } from "src/generic/toast";
 import { deepLinkNavigate, deepLinkNavigationSaga, handleLinkingError } from "src/navigation";
 import { engagement } from "src/platform/engagement";
 import { all, call, type SagaGenerator } from "typed-redux-saga";
