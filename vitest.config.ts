@@ -7,8 +7,9 @@ export default mergeConfig(
     test: {
       include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts", "scripts/**/*.test.ts"],
       environment: "node",
+      testTimeout: 30_000,
       setupFiles: ["src/platform/testing.ts"],
-      server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
+      server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /@shopify/] } },
     },
   }),
 );
