@@ -1,0 +1,7 @@
+import { KeyboardAvoidingView as AvoidingView, type KeyboardAvoidingViewProps } from "react-native";
+import { system } from "src/platform/system";
+
+/** On iOS the keyboard lies over the window; elsewhere the window itself shrinks, and nothing is left to do. */
+export function KeyboardAvoidingView({ children, ...props }: KeyboardAvoidingViewProps) {
+  return system.isIOS ? <AvoidingView {...props}>{children}</AvoidingView> : children;
+}
