@@ -93,7 +93,8 @@ export function navigate(name: string, params?: RouteParams, key?: string): void
   if (key) {
     dispatchOnRoot(openByKey(key, name, params));
   } else {
-    navigationRef.dispatch(CommonActions.navigate({ ...locateRoute(name, params), pop: true }));
+    const target = locateRoute(name, params);
+    navigationRef.dispatch(CommonActions.navigate(target.name, target.params, { pop: true }));
   }
 }
 

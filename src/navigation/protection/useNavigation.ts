@@ -48,7 +48,7 @@ function protect<Wrapped extends Navigation>(
 ): ProtectedNavigation<Wrapped> {
   const open = (name: string, params?: RouteParams, options?: NavigateOptions) => {
     const target = locateRoute(decideRoute(name, getState()), params);
-    navigation.navigate({ pop: true, ...options, ...target });
+    navigation.navigate(target.name, target.params, { pop: true, ...options });
   };
   const navigate = (target: string | Target, params?: RouteParams, options?: NavigateOptions) => {
     if (typeof target === "string") {

@@ -80,7 +80,7 @@ export const goToRemarketingPageAction =
 /** A new search takes the place of the last one's results, filters and opened ads. */
 export const goToSearchAction: ActionBuilder = (state) =>
   state.type === "tab"
-    ? CommonActions.navigate({ name: MainRoutes.SEARCH_SCREEN, pop: true })
+    ? CommonActions.navigate(MainRoutes.SEARCH_SCREEN, undefined, { pop: true })
     : rewrite(state, { drop: searchFlow, append: [keyedByName(MainRoutes.SEARCH_SCREEN)] });
 
 export const resetLocationsRoutesAction: ActionBuilder = (state) =>
