@@ -27,7 +27,7 @@ const GROUPS = [
   businessRoutes,
 ];
 
-/** The backend platform's REST API; also under /fallback, the address that the app turns to when the first one fails. */
+/** The backend platform's REST API; also under /fallback/1 and so on, the addresses that the app turns to when the first one fails. */
 export function backendRoutes(sandbox: Sandbox): Hono {
   const desk = new Desk(sandbox);
   publishDocuments(desk);
@@ -53,7 +53,7 @@ export function backendRoutes(sandbox: Sandbox): Hono {
     }
   });
   app.route("/", api);
-  app.route("/fallback", api);
+  app.route("/fallback/:address", api);
   app.route("/", testRoutes(desk));
   return app;
 }

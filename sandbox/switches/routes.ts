@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
+import type { DisturbanceRule } from "../search/types.ts";
 import type { SwitchRule } from "./switches.ts";
 
 const ACTIONS = new Set(["fail", "cut", "hang", "delay"]);
@@ -7,16 +8,18 @@ const ACTIONS = new Set(["fail", "cut", "hang", "delay"]);
 /**
  * /sandbox/switches: GET lists rules and values, DELETE clears all.
  * POST /sandbox/switches/rules adds a rule, DELETE /sandbox/switches/rules/{id} removes it.
+ * POST /sandbox/switches/search slows, fails or hangs the next searches; DELETE ends that.
  * PUT /sandbox/switches/{name} sets a named switch to the JSON value in the body (null: off).
  */
 export function switchRoutes(sandbox: Sandbox): Hono {
-  const { switches } = sandbox;
+  const { switches, search } = sandbox;
   const app = new Hono();
   app.get("/sandbox/switches", (context) =>
     context.json({ rules: switches.rules(), values: switches.values() }),
   );
   app.delete("/sandbox/switches", (context) => {
     switches.reset();
+    search.calm();
     return context.body(null, 204);
   });
   app.post("/sandbox/switches/rules", async (context) => {
@@ -31,6 +34,14 @@ export function switchRoutes(sandbox: Sandbox): Hono {
       ? context.body(null, 204)
       : context.json({ message: "No such rule" }, 404),
   );
+  app.post("/sandbox/switches/search", async (context) => {
+    search.disturb(await context.req.json<DisturbanceRule>());
+    return context.body(null, 204);
+  });
+  app.delete("/sandbox/switches/search", (context) => {
+    search.calm();
+    return context.body(null, 204);
+  });
   app.put("/sandbox/switches/:name", async (context) => {
     switches.set(context.req.param("name"), await context.req.json());
     return context.body(null, 204);

@@ -22,16 +22,16 @@ const LOW_DOORS = /^(platform\/\w+|core|domain|search\/engine|search\/slots|api|
 const EDITION_SETTINGS = /^vendoro\/settings\b/;
 
 function layerOf(path: string): number {
+  if (/^(app|showcase|main|vendoro\/settings)\b/.test(path)) {
+    return APP;
+  }
   if (EDITION_SETTINGS.test(path)) {
     return APP;
   }
   const layer = LAYERS.findIndex((folders) =>
     folders.some((folder) => path === folder || path.startsWith(`${folder}/`)),
   );
-  if (layer >= 0) {
-    return layer;
-  }
-  return /^(app|showcase|main)\b/.test(path) ? APP : FEATURES;
+  return layer >= 0 ? layer : FEATURES;
 }
 
 const isTest = (file: string) => /\.test\.tsx?$/.test(file) || /\/testing(\/|\.ts)/.test(file);
