@@ -58,7 +58,7 @@ export const baseGlyphs: GlyphRecipes = {
   [Icons.HOME]: "solid:home",
   [Icons.HOME_OUTLINE]: "line:home",
   [Icons.BELL]: "solid:bell",
-  [Icons.PLAY_OUTLINE]: '<circle cx="12" cy="12" r="9"/>' + line("M10 8.800v6.400l5-3.200z"),
+  [Icons.PLAY_OUTLINE]: `<circle cx="12" cy="12" r="9"/>${line("M10 8.800v6.400l5-3.200z")}`,
   [Icons.INFO]: "line:info-circle",
   [Icons.BEDROOM]: "line:bed",
   [Icons.BATHROOM]: "line:bath",
@@ -165,7 +165,7 @@ export const featureGlyphs: GlyphRecipes = {
   [Icons.STEERING_SWITCHES]:
     '<circle cx="12" cy="12" r="9"/>' +
     line("M3.500 10h17M9 21v-4a3 3 0 0 1 6 0v4M7 13.500v.01M17 13.500v.01"),
-  [Icons.KEYLESS_START]: '<circle cx="12" cy="12" r="9"/>' + line("M12 7v4M9 9a4.200 4.200 0 1 0 6 0"),
+  [Icons.KEYLESS_START]: `<circle cx="12" cy="12" r="9"/>${line("M12 7v4M9 9a4.200 4.200 0 1 0 6 0")}`,
   [Icons.POWER_SEATS]: seat + line("M13 7h8M15 5l-2 2 2 2M19 5l2 2-2 2"),
   [Icons.TOUCHSCREEN]: line(
     "M9 17H5a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2h14a2 2 0 0 1 2 2v5M12 15.500V10a1.500 1.500 0 0 1 3 0v4l3.300.800A2.500 2.500 0 0 1 20.200 17.600L19.500 21H14l-2.700-3.500",
@@ -175,8 +175,7 @@ export const featureGlyphs: GlyphRecipes = {
     letters(
       "M7.300 14.500l1.700-5 1.700 5M7.900 13h2.200M12 9.500v5h.900a1.250 1.250 0 0 0 0-2.500H12h.700a1.250 1.250 0 0 0 0-2.500zM16.900 10.300c-.5-1-2.100-.9-2.100.3 0 1.500 2.300 1.100 2.300 2.600 0 1.500-2 1.600-2.500.4",
     ),
-  [Icons.AIRBAG]:
-    '<circle cx="16" cy="11" r="5"/><circle cx="7" cy="5" r="2"/>' + line("M5 10l1 6h5l2.500 5M5 21v-4"),
+  [Icons.AIRBAG]: `<circle cx="16" cy="11" r="5"/><circle cx="7" cy="5" r="2"/>${line("M5 10l1 6h5l2.500 5M5 21v-4")}`,
   [Icons.FRONT_CAMERA]: carFront + solid('<circle cx="12" cy="14" r="1.800"/>'),
   [Icons.IMMOBILIZER_KEY]:
     carBelow.replace("<path", '<path transform="translate(0 2)"') +
