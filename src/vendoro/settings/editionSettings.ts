@@ -1,6 +1,7 @@
 import type { EditionSettings, TermsAndConditionsConfig } from "src/api/settings";
 import { BRANDING, Language, type Translator } from "src/core";
 import { DeliveryProvider } from "src/domain";
+import { createSearchLink } from "src/navigation";
 import { CategoryImageMapping } from "src/vendoro/branding";
 import { ALLOWED_HOSTS, KIVO_HOST } from "./allowedHosts";
 import { createCategoryMessages } from "./categoryMessages";
@@ -31,6 +32,7 @@ export const editionSettings: EditionSettings = Object.freeze<EditionSettings>({
   termsAndConditionsConfig,
   rejectedAdHelpLink: forLanguages((language) => helpPage(language, "/prohibited-ads")),
   createShareAdLink,
+  createSearchLink,
   disableChooseLocationScreen: true,
   contactSalesURL: {
     showOnProfile: false,
