@@ -54,6 +54,8 @@ export function CountriesList({ onSelect }: CountriesListProps) {
       keyExtractor={({ countryCode }) => countryCode}
       renderItem={renderItem}
       getItemLayout={getItemLayout}
+      windowSize={5}
+      initialNumToRender={16}
       bounces={false}
       overScrollMode="never"
       style={styles.list}
@@ -63,5 +65,5 @@ export function CountriesList({ onSelect }: CountriesListProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  row: { height: ROW_HEIGHT, borderTopWidth: 1 },
+  row: { height: ROW_HEIGHT, minHeight: ROW_HEIGHT, borderTopWidth: 1 },
 });

@@ -36,6 +36,12 @@ const MemoizedItem = memo(
     last.suggestion.label === next.suggestion.label,
 ) as typeof SuggestionItem;
 
+/** Lead from the field to its suggestions. Taken on the way down, as a text input keeps its keys to itself. */
+function arrowsToSuggestions(): object {
+  const { onKeyDown }: { onKeyDown?: unknown } = arrowKeys({ among: "option", axis: "vertical" });
+  return { onKeyDownCapture: onKeyDown };
+}
+
 /** Open while the focus is in the field or in its suggestions. */
 function useOpenWithFocus() {
   const [isOpen, setIsOpen] = useState(false);
@@ -97,7 +103,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
   const isShown = isOpen && suggestions.length > 0;
   const focusEvents: object = { onFocus: open, onBlur: closeUnlessRefocused };
   return (
-    <View style={isShown && styles.raised} {...arrowKeys({ among: "option", axis: "vertical" })}>
+    <View style={isShown && styles.raised} {...arrowsToSuggestions()}>
       <TextFormFieldInput
         size="large"
         {...input}

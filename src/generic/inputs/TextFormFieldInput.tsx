@@ -1,8 +1,8 @@
 import { memo } from "react";
-import type { TextStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { addTestID } from "src/core";
 import { Input, type InputProps } from "src/kit";
-import { commonStyles } from "src/theme";
+import { commonStyles, Dimensions } from "src/theme";
 import type { FormFieldBinding } from "../forms";
 
 type Binding = Omit<FormFieldBinding, "value">;
@@ -13,7 +13,7 @@ export interface TextFormFieldInputProps
   value?: string | number | null;
   /** Gives way to the field's error. */
   caption?: string;
-  textStyle?: TextStyle;
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** A text input that shows a field's value, validity and error. */
@@ -26,6 +26,7 @@ export const TextFormFieldInput = memo(function TextFormFieldInput({
   caption,
   size = "large",
   testID = "textFormFieldInput",
+  style,
   textStyle,
   ...input
 }: TextFormFieldInputProps) {
@@ -42,7 +43,13 @@ export const TextFormFieldInput = memo(function TextFormFieldInput({
       caption={errorCaption || caption || " "}
       status={wasTouched && isValid !== true ? "danger" : "basic"}
       size={size}
+      style={[styles.field, style]}
       textStyle={[commonStyles.textInput, textStyle]}
     />
   );
+});
+
+const styles = StyleSheet.create({
+  // The caption belongs to the field above it.
+  field: { marginBottom: Dimensions.elementSpacing },
 });

@@ -82,6 +82,7 @@ export function ReportFormModal({ form, reasonField, choices, title, onSubmit }:
 
 const styles = StyleSheet.create({
   sheet: {
+    alignItems: "stretch",
     maxHeight: "100%",
     borderTopStartRadius: Dimensions.primarySpacing,
     borderTopEndRadius: Dimensions.primarySpacing,
