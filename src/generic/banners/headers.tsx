@@ -1,0 +1,85 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { _, addTestID } from "src/core";
+import { type AccessoryProps, Icon, Text, TopNavigation, TopNavigationAction, useTheme } from "src/kit";
+import { Dimensions, Icons } from "src/theme";
+import {
+  defaultHitSlop,
+  NavigationScreenHeader,
+  type NavigationScreenHeaderProps,
+  SafeAreaViewEdge,
+} from "../screen";
+
+export const CenteredScreenHeader = memo(function CenteredScreenHeader({
+  level = "3",
+  alignment = "center",
+  ...header
+}: NavigationScreenHeaderProps) {
+  return <NavigationScreenHeader {...header} level={level} alignment={alignment} />;
+});
+
+export interface AnimatedScreenHeaderProps extends Omit<NavigationScreenHeaderProps, "titleProps"> {
+  /** How far the content has been scrolled. */
+  scrollValue: SharedValue<number>;
+}
+
+const TOP_ONLY = [SafeAreaViewEdge.TOP] as const;
+
+/** A bar whose title and shadow appear as the content moves under it. */
+export const AnimatedScreenHeader = memo(function AnimatedScreenHeader({
+  title,
+  level = "1",
+  style,
+  scrollValue,
+  ...bar
+}: AnimatedScreenHeaderProps) {
+  const theme = useTheme();
+  const appearing = useAnimatedStyle(() => ({
+    opacity: Math.max(0, Math.min(scrollValue.value / Dimensions.screenNavigationHeight, 1)),
+  }));
+  const barStyle = [{ backgroundColor: theme[`background-basic-color-${level}`] }, style];
+  return (
+    <View style={styles.header}>
+      <Animated.View style={[styles.shadow, appearing]} />
+      <SafeAreaView edges={TOP_ONLY} style={barStyle}>
+        <TopNavigation
+          {...bar}
+          style={barStyle}
+          title={() => (
+            <Animated.View style={[styles.title, appearing]}>
+              <Text category="h6" role="heading" numberOfLines={1} {...addTestID("navigationScreenHeader")}>
+                {title}
+              </Text>
+            </Animated.View>
+          )}
+        />
+      </SafeAreaView>
+    </View>
+  );
+});
+
+/** Opens a menu; which one is up to its caller. */
+export const HeaderMenuButton = ({ onPress }: { onPress: () => void }) => (
+  <TopNavigationAction
+    {...addTestID("headerMenuButton")}
+    accessibilityLabel={_("Menu")}
+    hitSlop={defaultHitSlop}
+    style={styles.atEdge}
+    onPress={onPress}
+    icon={({ style }: AccessoryProps) => <Icon name={Icons.MENU} style={[style, styles.icon]} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  // Its shadow falls on the content, which is drawn later.
+  header: { zIndex: 1 },
+  shadow: {
+    ...StyleSheet.absoluteFill,
+    boxShadow: "0 4px 2px rgba(0, 0, 0, 0.05), 0 1px 3px rgba(0, 0, 0, 0.12)",
+  },
+  title: { marginHorizontal: Dimensions.primarySpacing },
+  atEdge: { marginStart: 0 },
+  icon: { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary },
+});

@@ -1,0 +1,87 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { Touchable } from "src/kit";
+import { backButton } from "src/platform/backButton";
+import { Dimensions } from "src/theme";
+
+export interface ExpandableBarProps {
+  shrinkComponent: ReactNode;
+  expendedComponent: ReactNode;
+  /** Of the bar. */
+  initialHeight: number;
+  /** Of the sheet that it grows into. */
+  expendedHeight: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A bar that grows into a sheet over the dimmed screen. */
+export function ExpandableBar({
+  shrinkComponent,
+  expendedComponent,
+  initialHeight,
+  expendedHeight,
+  style,
+}: ExpandableBarProps) {
+  const [isExpanded, setExpanded] = useState(false);
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    progress.value = withTiming(isExpanded ? 1 : 0);
+  }, [isExpanded, progress]);
+  useEffect(() => {
+    if (isExpanded) {
+      return backButton.onPress(() => {
+        setExpanded(false);
+        return true;
+      });
+    }
+  }, [isExpanded]);
+
+  const travel = expendedHeight - initialHeight;
+  const dimming = useAnimatedStyle(() => ({ opacity: progress.value }));
+  const position = useAnimatedStyle(
+    () => ({ transform: [{ translateY: travel * (1 - progress.value) }] }),
+    [travel],
+  );
+  return (
+    <View style={[styles.bar, { height: initialHeight }, style]}>
+      <Animated.View style={[styles.backdrop, !isExpanded && styles.passive, dimming]}>
+        <Pressable aria-hidden tabIndex={-1} style={styles.fill} onPressIn={() => setExpanded(false)} />
+      </Animated.View>
+      <View style={[styles.window, { height: expendedHeight }]}>
+        <Animated.View style={[styles.fill, position]}>
+          <Touchable
+            aria-expanded={isExpanded}
+            focusInside
+            style={isExpanded ? styles.fill : { height: initialHeight }}
+            onPress={() => setExpanded((before) => !before)}
+          >
+            {isExpanded ? expendedComponent : shrinkComponent}
+          </Touchable>
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { zIndex: 1 },
+  backdrop: {
+    position: "absolute",
+    bottom: "100%",
+    start: 0,
+    width: Dimensions.screenWidth,
+    height: Dimensions.screenHeight,
+    backgroundColor: "rgba(0, 0, 0, 0.4)",
+  },
+  passive: { pointerEvents: "none" },
+  fill: { flex: 1, cursor: "auto" },
+  window: {
+    position: "absolute",
+    bottom: 0,
+    start: 0,
+    width: Dimensions.screenWidth,
+    overflow: "hidden",
+    pointerEvents: "box-none",
+  },
+});

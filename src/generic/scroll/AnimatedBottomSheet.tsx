@@ -1,0 +1,134 @@
+import { useEffect, useImperativeHandle, useMemo } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import { _ } from "src/core";
+import { type Theme, Touchable, useThemedStyles } from "src/kit";
+import { backButton } from "src/platform/backButton";
+import { Dimensions } from "src/theme";
+import type { AnimatedBottomSheetProps } from "./bottomSheetTypes";
+import { useInertProps } from "./useInertProps";
+import { useSheetMovement } from "./useSheetMovement";
+
+/** Lies below the window's edge: what a springy curve may pull up. */
+const RESERVE = 120;
+const SHADOW_ROOM = 16;
+
+interface HandleProps {
+  isOpen: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function Handle({ isOpen, disabled, onPress }: HandleProps) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <Touchable
+      accessibilityLabel={_("Details")}
+      aria-expanded={isOpen}
+      disabled={disabled}
+      focusInside
+      onPress={onPress}
+      style={styles.handle}
+    >
+      <View style={styles.grip} />
+    </Touchable>
+  );
+}
+
+/** A panel at the bottom edge of its container that slides up over it. */
+export function AnimatedBottomSheet({
+  initialPosition = 0,
+  resetOnBackdropPress = false,
+  renderToggle,
+  verticalOffset = 0,
+  style,
+  children,
+  ref,
+  ...movement
+}: AnimatedBottomSheetProps) {
+  const styles = useThemedStyles(createStyles);
+  const { lift, isOpen, commands, createDrag } = useSheetMovement(movement);
+  useImperativeHandle(ref, () => commands, [commands]);
+  const [drag, dragFromRest] = useMemo(() => [createDrag(), createDrag()], [createDrag]);
+  const contentProps = useInertProps(!isOpen);
+
+  const isModal = isOpen && resetOnBackdropPress;
+  useEffect(() => {
+    if (isModal) {
+      return backButton.onPress(() => {
+        commands.reset();
+        return true;
+      });
+    }
+  }, [isModal, commands]);
+
+  const room = Math.max(movement.height, movement.bounceHeight ?? 0);
+  const fullHeight = initialPosition + room;
+  const position = useAnimatedStyle(() => ({ transform: [{ translateY: room - lift.value }] }), [room]);
+  const opensByPress = !isOpen && initialPosition > 0 && movement.height > 0;
+  return (
+    <>
+      {isModal && <Pressable aria-hidden tabIndex={-1} style={styles.backdrop} onPress={commands.reset} />}
+      <View style={[styles.window, { bottom: -verticalOffset, height: fullHeight + SHADOW_ROOM }]}>
+        <Animated.View style={[styles.sheet, { height: fullHeight + RESERVE }, style, position]}>
+          <GestureDetector gesture={drag}>
+            <View collapsable={false}>
+              {renderToggle ? (
+                renderToggle()
+              ) : (
+                <Handle
+                  isOpen={isOpen}
+                  disabled={movement.height <= 0}
+                  onPress={isOpen ? commands.reset : commands.open}
+                />
+              )}
+            </View>
+          </GestureDetector>
+          <View {...contentProps} style={styles.content}>
+            {children}
+          </View>
+          {opensByPress && !renderToggle && (
+            <GestureDetector gesture={dragFromRest}>
+              <Pressable
+                aria-hidden
+                tabIndex={-1}
+                style={[styles.peek, { height: initialPosition }]}
+                onPress={commands.open}
+              />
+            </GestureDetector>
+          )}
+        </Animated.View>
+      </View>
+    </>
+  );
+}
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    backdrop: {
+      position: "absolute",
+      start: 0,
+      end: 0,
+      bottom: 0,
+      height: Dimensions.screenHeight,
+      backgroundColor: theme["color-black-transparent-200"],
+      cursor: "auto",
+    },
+    window: { position: "absolute", start: 0, end: 0, overflow: "hidden", pointerEvents: "box-none" },
+    sheet: {
+      position: "absolute",
+      top: SHADOW_ROOM,
+      start: 0,
+      end: 0,
+      paddingBottom: RESERVE,
+      backgroundColor: theme["background-basic-color-1"],
+      borderTopStartRadius: 2 * Dimensions.primaryBorderRadius,
+      borderTopEndRadius: 2 * Dimensions.primaryBorderRadius,
+      boxShadow: "0 -2px 12px rgba(0, 0, 0, 0.16)",
+    },
+    handle: { alignItems: "center", paddingVertical: Dimensions.ternarySpacing },
+    grip: { width: 40, height: 4, borderRadius: 2, backgroundColor: theme.grey_03 },
+    content: { flex: 1 },
+    peek: { position: "absolute", top: 0, start: 0, end: 0 },
+  });

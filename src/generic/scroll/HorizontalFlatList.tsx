@@ -1,0 +1,76 @@
+import { type FunctionComponent, type RefObject, useEffect, useRef } from "react";
+import { FlatList, type FlatListProps, StyleSheet, View, type ViewProps } from "react-native";
+import { layoutDirection } from "src/platform/layoutDirection";
+
+export interface HorizontalFlatListProps<Item> extends Omit<FlatListProps<Item>, "horizontal"> {
+  /** Between two cells; cells drawn by a renderer of one's own go without. */
+  gap?: number;
+  /** Goes back to the first entry when the number of entries changes. Needs `getItemLayout`. */
+  shouldScrollToStart?: boolean;
+}
+
+const SETTLING_TIME = 300;
+
+const isFilled = (data: HorizontalFlatListProps<unknown>["data"]): boolean =>
+  Array.from(data ?? []).some((entry) => entry !== null);
+
+function useScrollToStart<Item>(
+  list: RefObject<FlatList<Item> | null>,
+  { data, shouldScrollToStart, getItemLayout }: HorizontalFlatListProps<Item>,
+): void {
+  const count = data?.length ?? 0;
+  const shouldScroll = Boolean(shouldScrollToStart && getItemLayout) && isFilled(data);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another number of entries is a reason to scroll
+  useEffect(() => {
+    if (shouldScroll) {
+      const timer = setTimeout(
+        () => list.current?.scrollToIndex({ index: 0, viewPosition: 0, animated: false }),
+        SETTLING_TIME,
+      );
+      return () => clearTimeout(timer);
+    }
+  }, [list, count, shouldScroll]);
+}
+
+type CellProps = Pick<ViewProps, "style" | "children" | "onLayout">;
+
+const cellRenderers = new Map<number, FunctionComponent<CellProps>>();
+
+/** The same component for the same gap: another one would draw every cell anew. */
+function spacedCell(gap: number): FunctionComponent<CellProps> {
+  const renderCell =
+    cellRenderers.get(gap) ??
+    (({ style, children, onLayout }) => (
+      <View onLayout={onLayout} style={[style, { marginEnd: gap }]}>
+        {children}
+      </View>
+    ));
+  cellRenderers.set(gap, renderCell);
+  return renderCell;
+}
+
+/** The list of every carousel. */
+export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
+  const { gap, shouldScrollToStart, initialNumToRender, contentContainerStyle, ...list } = props;
+  const ref = useRef<FlatList<Item>>(null);
+  useScrollToStart(ref, props);
+  const window =
+    initialNumToRender && !layoutDirection.isRTL
+      ? { windowSize: initialNumToRender + 1, maxToRenderPerBatch: initialNumToRender + 1 }
+      : undefined;
+  return (
+    <FlatList
+      CellRendererComponent={gap ? spacedCell(gap) : undefined}
+      {...list}
+      {...window}
+      ref={ref}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      initialNumToRender={initialNumToRender}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

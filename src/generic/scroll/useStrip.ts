@@ -1,0 +1,34 @@
+import { useMemo, useRef } from "react";
+import type { LayoutChangeEvent, ScrollView } from "react-native";
+import { readingOffset } from "./readingOffset";
+
+/** Widths of a horizontal scroll view. */
+export interface StripSize {
+  content: number;
+  viewport: number;
+}
+
+/** What a horizontal scroll view needs to begin anew whenever its content changes, and a way to move it. */
+export function useStrip() {
+  const ref = useRef<ScrollView>(null);
+  return useMemo(() => {
+    const size: StripSize = { content: 0, viewport: 0 };
+    const scrollTo = (distance: number, animated: boolean) =>
+      ref.current?.scrollTo({ x: readingOffset(distance, size), animated });
+    return {
+      size,
+      /** The distance counts from the beginning of reading. */
+      scrollTo,
+      strip: {
+        ref,
+        onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+          size.viewport = nativeEvent.layout.width;
+        },
+        onContentSizeChange: (width: number) => {
+          size.content = width;
+          scrollTo(0, false);
+        },
+      },
+    };
+  }, []);
+}
