@@ -24,17 +24,22 @@ function isOnSite(link: string): boolean {
   }
 }
 
+/** Whether a page of the site, reached inside a web view, has a screen in the app. */
+export function hasOwnScreen(link: string, blockedRoutes: readonly string[] = []): boolean {
+  const page = isOnSite(link) ? getLinkingRouter()?.(link) : undefined;
+  return page !== undefined && page.name !== MainRoutes.WEB_VIEW && !blockedRoutes.includes(page.name);
+}
+
 /** Takes over pages of the site that have a screen in the app; answers whether it did. */
 export function useWebviewLinkInterceptor() {
   const navigateOnDeepLink = useNavigateOnDeepLink();
   return useCallback(
-    (link: string, blockedRoutes: readonly string[] = []): boolean => {
-      const page = isOnSite(link) ? getLinkingRouter()?.(link) : undefined;
-      if (!page || page.name === MainRoutes.WEB_VIEW || blockedRoutes.includes(page.name)) {
-        return false;
+    (link: string, blockedRoutes?: readonly string[]): boolean => {
+      const isTaken = hasOwnScreen(link, blockedRoutes);
+      if (isTaken) {
+        navigateOnDeepLink(link, true);
       }
-      navigateOnDeepLink(link, true);
-      return true;
+      return isTaken;
     },
     [navigateOnDeepLink],
   );

@@ -1,10 +1,11 @@
-import { ErrorTracker } from "src/core";
+import { BRANDING, ErrorTracker } from "src/core";
 import { sessionReducer } from "src/session";
 import type { SessionUserProfile, StateWithSession } from "src/session/types";
 import { expect, test, vi } from "vitest";
 import { clearProtectedRoute, getProtectedRoute } from "../protection";
-import { createLinkingRouter } from ".";
+import { createLinkingRouter, setLinkingRouter } from ".";
 import { Page } from "./constants";
+import { hasOwnScreen } from "./hooks";
 import { pageStateMapping } from "./pages";
 
 const category = (id: number, slug: string, level: number, children: object[] = []) => ({
@@ -237,6 +238,18 @@ test.each([
   expect(String(report.mock.calls[0]?.[0])).toContain("Linking error: ");
   expect(String(report.mock.calls[0]?.[0])).toContain(reason);
   report.mockRestore();
+});
+
+test.each([
+  ["/ad/1", [], true],
+  ["/cars-for-sale/x", ["sellVehicleVertical"], false],
+  ["/a/b/c", [], false],
+])("the web view gives up %s, apart from %j: %s", (path, blockedRoutes, expected) => {
+  const site = new URL(BRANDING.canonicalUrl);
+  setLinkingRouter((link) => signedIn(link.replace(site.origin, "https://shop.example")));
+  expect(hasOwnScreen(site.origin + path, blockedRoutes)).toBe(expected);
+  expect(hasOwnScreen(`https://shop.example${path}`, blockedRoutes)).toBe(false);
+  expect(hasOwnScreen("two words", blockedRoutes)).toBe(false);
 });
 
 test("no link keeps the app busy", () => {

@@ -1,0 +1,90 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "../fixtures";
+import { startAs } from "./signIn";
+
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+const expectTab = (page: Page, name: string) =>
+  expect(tab(page, name)).toHaveAttribute("aria-selected", "true");
+/** Every other screen covers the tabs. */
+async function expectScreen(page: Page): Promise<void> {
+  const covered = page.getByRole("tab", { name: "Home", exact: true, includeHidden: true });
+  await expect(covered).toBeAttached();
+  await expect(covered).toBeHidden();
+}
+const follow = (page: Page, path: string) =>
+  page.evaluate((url) => window.device.openLink(url), `https://localhost${path}`);
+const startByLink = (page: Page, path: string) =>
+  page.goto(`/?link=${encodeURIComponent(`https://localhost${path}`)}`);
+
+test("a link that starts the app has the home page beneath it", async ({ page, sandbox }) => {
+  await startAs(page, sandbox, "karim.haddad@example.com");
+  await startByLink(page, "/en/ad/blue-car-ID123.html");
+  await expectScreen(page);
+  await page.goBack();
+  await expectTab(page, "Home");
+});
+
+test("a link to a tab opens that tab, from the start and later", async ({ page, sandbox }) => {
+  await startAs(page, sandbox, "karim.haddad@example.com");
+  await startByLink(page, "/ar/myads?filter=active");
+  await expectTab(page, "My Ads");
+
+  await follow(page, "/en/ad/1");
+  await expectScreen(page);
+  await follow(page, "/en/ad/2");
+  await follow(page, "/chat?utm_source=mail");
+  await expectTab(page, "Chats");
+  await page.goBack();
+  await expectTab(page, "Home");
+});
+
+test("a suspended account is told why a link does not open", async ({ page, sandbox }) => {
+  await startAs(page, sandbox, "tarek.hajj@example.com");
+  await startByLink(page, "/posting");
+  const reason = page.getByRole("alertdialog", { name: "Your account was suspended" });
+  await expect(reason).toBeVisible();
+  await reason.getByRole("button", { name: "OK" }).click();
+  await expectTab(page, "Home");
+
+  await tab(page, "Account").click();
+  await follow(page, "/posting");
+  await expect(reason).toBeVisible();
+  await reason.getByRole("button", { name: "OK" }).click();
+  await expectTab(page, "Account");
+});
+
+test("links from elsewhere leave the app as it is", async ({ page, sandbox }) => {
+  await startAs(page, sandbox, "karim.haddad@example.com");
+  await page.goto("/");
+  await tab(page, "Account").click();
+  for (const url of [
+    "javascript:document.body.remove()",
+    "https://evil.example/ad/1",
+    "%%%",
+    "x".repeat(1e6),
+  ]) {
+    await page.evaluate((link) => window.device.openLink(link), url);
+  }
+  await expectTab(page, "Account");
+  await follow(page, "/chat");
+  await expectTab(page, "Chats");
+});
+
+test("the sell tab starts an ad above the tab that was open", async ({ page, sandbox }) => {
+  await startAs(page, sandbox, "karim.haddad@example.com");
+  await page.goto("/");
+  await tab(page, "Chats").click();
+  await tab(page, "Sell").click();
+  await expectScreen(page);
+  await page.goBack();
+  await expectTab(page, "Chats");
+  await page.goBack();
+  await expectTab(page, "Home");
+});
+
+test("the agency's tools take the place of my ads", async ({ page, sandbox }) => {
+  await startAs(page, sandbox, "samer.karam@example.com");
+  await startByLink(page, "/agencyPortal/agents");
+  await expectTab(page, "Protool");
+  await expect(tab(page, "My Ads")).toHaveCount(0);
+});
