@@ -1,6 +1,7 @@
 import { randomInt, randomUUID } from "node:crypto";
 import type { Switches } from "../switches/index.ts";
 import { Refusal } from "./refusal.ts";
+import { askingDevice } from "./textMessages.ts";
 
 export type CodeChannel = "email" | "sms" | "call";
 export type CodePurpose = "login" | "phone" | "additionalPhone" | "email";
@@ -11,6 +12,8 @@ export interface SentMessage {
   text: string;
   code: string;
   sentAt: string;
+  /** The browser that asked for it; a text message appears there. */
+  device?: string;
 }
 
 interface Challenge {
@@ -59,6 +62,7 @@ export class Codes {
       text: `${code} is your Vendoro code. Do not share it.`,
       code,
       sentAt: new Date().toISOString(),
+      device: askingDevice.getStore(),
     });
     return code;
   }

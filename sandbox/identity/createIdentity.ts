@@ -6,11 +6,13 @@ import { grantRoutes } from "./grants.ts";
 import { messagePage } from "./pages.ts";
 import { passwordlessRoutes } from "./passwordless.ts";
 import { profileRoutes } from "./profile.ts";
+import { providerRoutes } from "./providerRoutes.ts";
 import { answerRefusals } from "./refusal.ts";
 import { createServer, type IdentityServer } from "./server.ts";
+import { knowDevice, textMessageRoutes } from "./textMessages.ts";
 import type { Identity, IdentityOptions, SandboxSession } from "./types.ts";
 import { WebLogins } from "./webLogins.ts";
-import { providerRoutes, webLoginRoutes } from "./webRoutes.ts";
+import { webLoginRoutes } from "./webRoutes.ts";
 
 const REALM_PATH = "/realms/kivo-lb";
 const ACCESS_TOKEN_COOKIE = "kc_access_token";
@@ -27,8 +29,9 @@ function realmRoutes(server: IdentityServer): Hono {
       exposeHeaders: ["www-authenticate"],
     }),
   );
+  realm.use("*", knowDevice);
   realm.route("/", grantRoutes(server, webLogins));
-  realm.route("/", webLoginRoutes(server, webLogins));
+  realm.route("/", webLoginRoutes(server, webLogins, REALM_PATH));
   realm.route("/", passwordlessRoutes(server));
   realm.route("/", profileRoutes(server));
   realm.onError(answerRefusals);
@@ -37,13 +40,14 @@ function realmRoutes(server: IdentityServer): Hono {
 
 /**
  * The identity server. Named switches change its ways: `accessTokenLife`, `refreshTokenLife` and `codeLife` (seconds),
- * `rotateRefreshTokens` (the one before the last is refused). GET /sandbox/codes?to=… lists the codes that it sent.
+ * `rotateRefreshTokens` (the one before the last is refused), `holdTextMessages` (phones get none). GET /sandbox/codes?to=… lists the codes that it sent.
  */
 export function createIdentity(options: IdentityOptions): Identity {
   const server = createServer(options);
   const routes = new Hono();
   routes.route(REALM_PATH, realmRoutes(server));
-  routes.route("/sandbox/providers", providerRoutes(server, REALM_PATH));
+  routes.route("/sandbox/providers", providerRoutes(server));
+  routes.route("/sandbox/sms", textMessageRoutes(server));
   routes.route("/firebase", firebaseRoutes(server));
   routes.on("GET", ["/sandbox/codes", "/sandbox/messages"], (context) => {
     // A "+" that was not encoded arrives as a space.

@@ -1,4 +1,4 @@
-import { randomUUID } from "node:crypto";
+import { createHash, randomUUID } from "node:crypto";
 import type { IdentityProvider, Store, Table, User } from "../store/index.ts";
 import { Refusal } from "./refusal.ts";
 
@@ -14,6 +14,8 @@ interface Credential {
   account: ProviderAccount;
   expiresAt: number;
   worksOnce: boolean;
+  /** Hash of what only the app that asked for the code knows. */
+  challenge?: string;
 }
 
 const TOKEN_LIFE = 60 * 60 * 1000;
@@ -59,15 +61,24 @@ export class Providers {
     return existing ?? this.#added.put({ id: randomUUID(), provider, name, email });
   }
 
-  #issue(account: ProviderAccount, life: number, worksOnce: boolean): string {
+  #issue(life: number, content: Omit<Credential, "expiresAt">): string {
     const credential = randomUUID();
-    this.#credentials.set(credential, { account, expiresAt: Date.now() + life, worksOnce });
+    this.#credentials.set(credential, { ...content, expiresAt: Date.now() + life });
     return credential;
   }
 
-  issueAccessToken = (account: ProviderAccount): string => this.#issue(account, TOKEN_LIFE, false);
+  issueCode = (account: ProviderAccount, challenge?: string): string =>
+    this.#issue(CODE_LIFE, { account, worksOnce: true, challenge });
 
-  issueCode = (account: ProviderAccount): string => this.#issue(account, CODE_LIFE, true);
+  /** An access token for a code, and its life in seconds. */
+  exchangeCode(provider: IdentityProvider, code: string, verifier: string): [string, number] {
+    const challenge = this.#credentials.get(code)?.challenge;
+    const account = this.redeem(provider, code);
+    if (challenge !== createHash("sha256").update(verifier).digest("base64url")) {
+      throw new Refusal(400, "invalid_grant", "The code was given to another app.");
+    }
+    return [this.#issue(TOKEN_LIFE, { account, worksOnce: false }), TOKEN_LIFE / 1000];
+  }
 
   revoke(credential: string): void {
     this.#credentials.delete(credential);

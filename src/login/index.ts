@@ -13,6 +13,5 @@ export {
   selectLocalSavedAccounts,
 } from "./rememberedAccounts";
 export { restoreSaga, sessionSaga } from "./sagas";
-export { SIGN_IN_PROVIDERS, type SignInProviders } from "./signInProviders";
 export type * from "./types";
 export { validateTargetSaga, verificationCodeSaga } from "./verificationCode";

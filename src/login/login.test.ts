@@ -1,4 +1,4 @@
-import { ErrorTracker, Keycloak, VerificationCodeReason as Reason, Resource } from "src/core";
+import { ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/core";
 import { Toast } from "src/generic/toast";
 import * as commands from "src/session/actions";
 import { SessionErrorKey } from "src/session/constants";
@@ -11,7 +11,6 @@ import { FirebaseAuth } from "./firebase";
 import { closeLoginSaga } from "./nextScreen";
 import { localSavedAccountsReducer, selectLocalSavedAccounts } from "./rememberedAccounts";
 import { sessionSaga } from "./sagas";
-import { SIGN_IN_PROVIDERS, type SignInProviders } from "./signInProviders";
 import { validateTargetSaga, verificationCodeSaga } from "./verificationCode";
 
 const routes = vi.hoisted(() => ({
@@ -72,25 +71,16 @@ const email = "nadia@mail.example";
 const phone = "+96170555123";
 const password = "Secret-pass1";
 
-const google = {
-  hasPlayServices: async () => true,
-  signIn: vi.fn(async (): Promise<{ user: { email: string; name?: string } } | null> => null),
-  getTokens: vi.fn(async () => ({ accessToken: "" })),
-  isSignedIn: () => true,
-  signOut: vi.fn(async () => undefined),
-  revokeAccess: vi.fn(async () => undefined),
-  statusCodes: {
-    SIGN_IN_REQUIRED: "4",
-    PLAY_SERVICES_NOT_AVAILABLE: "2",
-    SIGN_IN_CANCELLED: "12501",
-    IN_PROGRESS: "5",
+/** What the person does on a provider's page; answers the address that this leads to. */
+const answerConsent = vi.hoisted(() => vi.fn<(address: string) => Promise<string | null>>());
+vi.mock("src/platform/webSignIn/consentPage", () => ({
+  consentPage: {
+    redirectURL: () => "http://localhost:4600/loginCallback",
+    open: answerConsent,
+    hash: async (text: string) =>
+      Buffer.from(await crypto.subtle.digest("SHA-256", new TextEncoder().encode(text))).toString("base64"),
   },
-};
-const providers: SignInProviders = {
-  google,
-  facebook: { logIn: vi.fn(), getCurrentAccessToken: vi.fn(), logOut: vi.fn() },
-  loadHuaweiAccount: vi.fn(),
-};
+}));
 
 let t: ReturnType<typeof createTestSession>;
 
@@ -103,7 +93,7 @@ beforeEach(async () => {
   vi.clearAllMocks();
   t = createTestSession({
     reducers: { [Resource.LOCAL_SAVED_ACCOUNTS]: localSavedAccountsReducer },
-    context: { [SIGN_IN_PROVIDERS]: providers, settings: { disableChooseLocationScreen: true } },
+    context: { settings: { disableChooseLocationScreen: true } },
   });
   for (const saga of [sessionSaga, verificationCodeSaga, closeLoginSaga]) {
     t.start(saga);
@@ -270,19 +260,11 @@ describe("one-time codes", () => {
 });
 
 describe("providers", () => {
-  async function chooseGoogleAccount(): Promise<void> {
-    const response = await t.send(`${Keycloak.url}/sandbox/providers/google`, {
-      method: "POST",
-      headers: { accept: "application/json" },
-      body: new URLSearchParams({ another: "1", name: "Nadia", email }),
-    });
-    const { accessToken: token } = await response.json();
-    google.signIn.mockResolvedValue({ user: { email, name: "Nadia" } });
-    google.getTokens.mockResolvedValue({ accessToken: token });
-  }
+  const chooseAccount = () =>
+    answerConsent.mockImplementation((address) => t.consent(address, { name: "Nadia", email }));
 
   test("Google asks before it creates an account, which then gets a password of its own", async () => {
-    await chooseGoogleAccount();
+    chooseAccount();
     t.store.dispatch(commands.loginWithGoogle());
     await waitForRoute("registerWithSocialIdentity");
     expect(t.users.findByEmail(email)).toBeUndefined();
@@ -291,26 +273,39 @@ describe("providers", () => {
     await vi.waitFor(() => expect(selectLocalSavedAccounts(t.store.getState())).toHaveLength(1));
     const [account] = selectLocalSavedAccounts(t.store.getState());
     expect(device.secrets.get(account?.id ?? "")?.password).toHaveLength(36);
+    expect(device.secrets.has("googleAccount")).toBe(true);
+    await logOut();
+    expect(device.secrets.has("googleAccount")).toBe(false);
+    expect(t.countRequests("/revoke")).toBe(1);
   });
 
   test("a refused exchange leads back to the login methods", async () => {
-    await chooseGoogleAccount();
-    google.getTokens.mockResolvedValue({ accessToken: "revoked" });
+    chooseAccount();
     routes.stack.push("login");
     t.store.dispatch(commands.loginWithGoogle());
     await waitForRoute("registerWithSocialIdentity");
+    t.switches.addRule({ action: "fail", status: 401, path: "openid-connect/token" });
     t.store.dispatch(commands.registerWithSocialIdentity("google"));
     await waitForRoute("login");
     expect(t.session().status).toBe("ready_to_login");
   });
 
+  const general = "We couldn't log you in. Please try again later or login using a different method.";
   test.each([
-    ["12501", "You cancelled the sign in process"],
-    ["5", "You're currently signing in"],
-    ["8", "We couldn't log you in. Please try again later or login using a different method."],
-  ])("Google's code %s is explained", async (code, text) => {
-    google.signIn.mockRejectedValue(Object.assign(new Error(), { code }));
-    t.store.dispatch(commands.loginWithGoogle());
+    ["google", null, "You cancelled the sign in process"],
+    ["google", "access_denied", "You cancelled the sign in process"],
+    ["google", "IN_PROGRESS", "You're currently signing in"],
+    ["google", "server_error", general],
+    ["facebook", null, "You cancelled the sign in process"],
+    ["facebook", "server_error", general],
+    ["huawei", null, "You cancelled the sign in process"],
+    ["huawei", "2002", "You should sign in first."],
+  ])("a sign-in with %s that ends with %j is explained", async (method, error, text) => {
+    answerConsent.mockImplementation(async (address) => {
+      const { state = "" } = Object.fromEntries(new URL(address).searchParams);
+      return error && `http://localhost:4600/loginCallback?${new URLSearchParams({ state, error })}`;
+    });
+    t.store.dispatch({ type: "SESSION/LOGIN", method });
     await vi.waitFor(() => expect(toasts()).toEqual([text]));
     expect(t.session().status).toBe("ready_to_login");
   });
@@ -332,7 +327,6 @@ describe("the end of a session", () => {
 
   test("a logout leaves nothing but the remembered account", async () => {
     await logOut();
-    expect(google.revokeAccess).toHaveBeenCalled();
     expect(device.cookies.size).toBe(0);
     expect([...device.secrets.keys()]).toEqual(
       selectLocalSavedAccounts(t.store.getState()).map(({ id }) => id),

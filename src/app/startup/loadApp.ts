@@ -10,7 +10,6 @@ import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remote
 import { initializeResourcesSaga } from "./resources";
 import { initializeSearchSaga } from "./search";
 
-const configureGoogleSignIn = pendingStep("login", "configureGoogleSignIn");
 const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
 const fetchLocalHiddenAdsForUserSaga = pendingStep("ad", "fetchLocalHiddenAdsForUserSaga");
 const setFiltersFromParams = pendingStep("filters", "setFiltersFromParams");
@@ -30,7 +29,6 @@ function* setSearchLocation(): SagaGenerator<void> {
 export function* loadApp(): SagaGenerator<void> {
   yield* put(TrackingSessionPresenceChannel, AppStates.ACTIVE);
   yield* spawn(locationServiceConfigureSaga);
-  yield* call(configureGoogleSignIn);
   yield* spawn(setupMoEngageSaga);
   const { isConfigured } = yield* all({
     texts: call(() => i18n.load()),

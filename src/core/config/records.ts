@@ -25,7 +25,22 @@ export const SENTRY = Object.freeze({ dsn: readSetting("SENTRY_DSN") });
 
 export const MOENGAGE = Object.freeze({ id: readSetting("MOENGAGE_ID") });
 
-export const FACEBOOK_CONFIG = { appID: readSetting("FACEBOOK_APP_ID") };
+export const FACEBOOK_CONFIG = {
+  appID: readSetting("FACEBOOK_APP_ID"),
+  authorizationURL: readSetting("FACEBOOK_AUTHORIZATION_URL"),
+  tokenURL: readSetting("FACEBOOK_TOKEN_URL"),
+};
+
+export const HUAWEI_ACCOUNT = Object.freeze({
+  appID: readSetting("HUAWEI_APP_ID"),
+  authorizationURL: readSetting("HUAWEI_AUTHORIZATION_URL"),
+});
+
+export const FIREBASE = Object.freeze({
+  authURL: readSetting("FIREBASE_AUTH_URL"),
+  tokenURL: readSetting("FIREBASE_TOKEN_URL"),
+  apiKey: readSetting("FIREBASE_API_KEY"),
+});
 
 export const TIME_ZONE = "Asia/Beirut";
 
@@ -151,6 +166,10 @@ export const GoogleSignIn = Object.freeze({
   offlineAccess: true,
   forceCodeForRefreshToken: false,
   iosClientId: readSetting("GOOGLE_IOS_CLIENT_ID"),
+  authorizationURL: readSetting("GOOGLE_AUTHORIZATION_URL"),
+  tokenURL: readSetting("GOOGLE_TOKEN_URL"),
+  userInfoURL: readSetting("GOOGLE_USER_INFO_URL"),
+  revocationURL: readSetting("GOOGLE_REVOCATION_URL"),
 });
 
 export const DFP = Object.freeze({

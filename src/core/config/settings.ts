@@ -71,9 +71,22 @@ export const SANDBOX_SETTINGS = {
   SENTRY_DSN: "{origin-with-key}/1",
   /** The workspace of the customer-engagement service. */
   MOENGAGE_ID: "SANDBOXWORKSPACE00000001",
+  /** The sign-in providers: who the app is to them, where people give their consent, and where the app redeems it. */
   FACEBOOK_APP_ID: "100000000000001",
+  FACEBOOK_AUTHORIZATION_URL: "{origin}/sandbox/providers/facebook",
+  FACEBOOK_TOKEN_URL: "{origin}/sandbox/providers/facebook/token",
   GOOGLE_WEB_CLIENT_ID: "sandbox-web.apps.example",
   GOOGLE_IOS_CLIENT_ID: "sandbox-ios.apps.example",
+  GOOGLE_AUTHORIZATION_URL: "{origin}/sandbox/providers/google",
+  GOOGLE_TOKEN_URL: "{origin}/sandbox/providers/google/token",
+  GOOGLE_USER_INFO_URL: "{origin}/sandbox/providers/google/user",
+  GOOGLE_REVOCATION_URL: "{origin}/sandbox/providers/google/revoke",
+  HUAWEI_APP_ID: "100000001",
+  HUAWEI_AUTHORIZATION_URL: "{origin}/sandbox/providers/huawei",
+  /** Firebase Authentication, without a slash at the end, and the project's public key. */
+  FIREBASE_AUTH_URL: "{origin}/firebase",
+  FIREBASE_TOKEN_URL: "{origin}/firebase",
+  FIREBASE_API_KEY: "sandbox",
   /** Display ads: the network, and the custom format of the interscroller. */
   DFP_NETWORK_CODE: "1000001",
   DFP_INTERSCROLLER_FORMAT_ID: "10000001",

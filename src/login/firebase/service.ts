@@ -1,4 +1,4 @@
-import { BRANDING, SecureStorage } from "src/core";
+import { FIREBASE, SecureStorage } from "src/core";
 import { httpFetch } from "src/platform/http";
 import { extractJWTPayload, isUsableJWT, systemClock } from "src/session";
 
@@ -17,13 +17,6 @@ interface SignedIn extends FirebaseUser {
 }
 
 type Listener = (user: FirebaseUser | null) => void;
-
-/** Addresses of the authentication service; a build for the real one names its own, with the project's key. */
-export const FIREBASE = {
-  identityURL: `${BRANDING.canonicalUrl}/firebase`,
-  tokenURL: `${BRANDING.canonicalUrl}/firebase`,
-  apiKey: "sandbox",
-};
 
 const STORAGE_KEY = "firebaseUser";
 
@@ -75,7 +68,7 @@ export class FirebaseService {
 
   async signInWithCustomToken(token: string): Promise<FirebaseUser> {
     const answer = await post(
-      `${FIREBASE.identityURL}/v1/accounts:signInWithCustomToken`,
+      `${FIREBASE.authURL}/v1/accounts:signInWithCustomToken`,
       "application/json",
       JSON.stringify({ token, returnSecureToken: true }),
     );

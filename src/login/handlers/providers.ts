@@ -2,6 +2,7 @@ import { getAuthRedirectURL } from "src/api/settings";
 import { ErrorTracker, LoginAppError, LoginErrorCode, SagaContextKeys } from "src/core";
 import { SocialIdentityProvider } from "src/domain";
 import { hasRouteInStack, MainRoutes, navigate, navigationRef } from "src/navigation";
+import type { GoogleUser } from "src/platform/googleSignIn";
 import {
   AuthMethod,
   KeycloakAuthMethod,
@@ -12,7 +13,7 @@ import {
 import { resolveAuthMethod } from "src/session/sagas";
 import type { LoginRequest } from "src/session/types";
 import { call, getContext, race, type SagaGenerator, take } from "typed-redux-saga";
-import { type GoogleSignInService, getSignInProviders } from "../signInProviders";
+import { facebook, google, huaweiAccount } from "../signInProviders";
 import { SocialAuthHandler } from "./SocialAuthHandler";
 
 type Settings = Parameters<typeof getAuthRedirectURL>[0];
@@ -35,8 +36,7 @@ class GoogleAuthHandler extends SocialAuthHandler {
     return AuthMethod.GOOGLE;
   }
 
-  *getUserInfo(): SagaGenerator<{ email: string; name?: string | null }> {
-    const { google } = yield* getSignInProviders();
+  *getUserInfo(): SagaGenerator<GoogleUser> {
     try {
       yield* call([google, google.hasPlayServices]);
       const account = yield* call([google, google.signIn]);
@@ -45,12 +45,11 @@ class GoogleAuthHandler extends SocialAuthHandler {
       }
       return account.user;
     } catch (error) {
-      return this.handleNativeError(error, google);
+      return this.handleNativeError(error);
     }
   }
 
   *getAccessToken(): SagaGenerator<string> {
-    const { google } = yield* getSignInProviders();
     try {
       const { accessToken } = yield* call([google, google.getTokens]);
       if (!accessToken) {
@@ -58,15 +57,16 @@ class GoogleAuthHandler extends SocialAuthHandler {
       }
       return accessToken;
     } catch (error) {
-      return this.handleNativeError(error, google);
+      return this.handleNativeError(error);
     }
   }
 
-  handleNativeError(error: unknown, { statusCodes }: GoogleSignInService): never {
+  handleNativeError(error: unknown): never {
     const code = codeOf(error);
     if (code === undefined || error instanceof LoginAppError) {
       throw error;
     }
+    const { statusCodes } = google;
     const codes = new Map<unknown, LoginErrorCode>([
       [statusCodes.SIGN_IN_REQUIRED, LoginErrorCode.SIGN_IN_REQUIRED],
       [statusCodes.PLAY_SERVICES_NOT_AVAILABLE, LoginErrorCode.PLAY_SERVICES_NOT_AVAILABLE],
@@ -97,7 +97,6 @@ class GoogleAuthHandler extends SocialAuthHandler {
 
   override *logout(): SagaGenerator<void> {
     try {
-      const { google } = yield* getSignInProviders();
       if (yield* call([google, google.isSignedIn])) {
         yield* call([google, google.signOut]);
         yield* call([google, google.revokeAccess]);
@@ -114,7 +113,6 @@ class FacebookAuthHandler extends SocialAuthHandler {
   }
 
   *getAccessToken(): SagaGenerator<string> {
-    const { facebook } = yield* getSignInProviders();
     const { isCancelled, error } = yield* call([facebook, facebook.logIn], ["openid", "email"]);
     if (isCancelled) {
       throw new LoginAppError(LoginErrorCode.CANCELED);
@@ -139,7 +137,6 @@ class FacebookAuthHandler extends SocialAuthHandler {
 
   override *logout(): SagaGenerator<void> {
     try {
-      const { facebook } = yield* getSignInProviders();
       yield* call([facebook, facebook.logOut]);
     } catch (error) {
       ErrorTracker.captureException(error);
@@ -159,10 +156,8 @@ class HuaweiAuthHandler extends SocialAuthHandler {
   }
 
   *getAuthorizationCode(): SagaGenerator<string> {
-    const { loadHuaweiAccount } = yield* getSignInProviders();
     try {
-      const account = yield* call(loadHuaweiAccount);
-      const { authorizationCode } = yield* call([account, account.signIn], {
+      const { authorizationCode } = yield* call([huaweiAccount, huaweiAccount.signIn], {
         accountAuthParams: "DEFAULT_AUTH_REQUEST_PARAM",
         authRequestOption: ["authorizationCode", "accessToken"],
         authScopeList: ["email", "profile", "openid"],

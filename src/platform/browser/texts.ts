@@ -13,6 +13,7 @@ const english = {
   locationOffHint: "The app needs it to find where you are.",
   turnOn: "Turn on",
   noThanks: "No thanks",
+  signIn: "Sign in",
 };
 
 const arabic: typeof english = {
@@ -30,6 +31,7 @@ const arabic: typeof english = {
   locationOffHint: "يحتاج التطبيق إليها لمعرفة مكانك.",
   turnOn: "تشغيل",
   noThanks: "لا، شكرًا",
+  signIn: "تسجيل الدخول",
 };
 
 /** Texts of the dialogs that a phone's system would draw. They stand here because the app's catalogs build on this folder. */

@@ -79,17 +79,16 @@ describe("ways into an account", () => {
     expect(session).toMatchObject({ userProfile: { phone_number: phone } });
   });
 
-  async function chooseProviderAccount(provider: string, fields: Record<string, string>) {
-    const response = await t.send(`${Keycloak.url}/sandbox/providers/${provider}`, {
-      method: "POST",
-      headers: { accept: "application/json" },
-      body: new URLSearchParams({ another: "1", name: "Nadia", email, ...fields }),
-    });
-    return response;
+  const redirectURI = `${Keycloak.url}/loginCallback`;
+
+  async function getProviderCode(provider: string): Promise<string> {
+    const address = `${Keycloak.url}/sandbox/providers/${provider}?redirect_uri=${redirectURI}`;
+    const end = await t.consent(address, { name: "Nadia", email });
+    return new URL(end).searchParams.get("code") ?? "";
   }
 
   test.each(["google", "facebook"] as const)("a token of %s is exchanged", async (provider) => {
-    const { accessToken: token } = await (await chooseProviderAccount(provider, {})).json();
+    const token = await getProviderCode(provider);
     const session = await t.run(sagas.login, { authMethod: "token_exchange", provider, token });
     expect(session).toMatchObject({
       isNewlyRegistered: true,
@@ -98,12 +97,12 @@ describe("ways into an account", () => {
   });
 
   test("a code of Huawei works once", async () => {
-    const { authorizationCode: code } = await (await chooseProviderAccount("huawei", {})).json();
+    const code = await getProviderCode("huawei");
     const request = {
       authMethod: "token_exchange",
       provider: "huawei-id",
       code,
-      redirectURI: `${Keycloak.url}/loginCallback`,
+      redirectURI,
     } as const;
     expect(await t.run(sagas.login, request)).toMatchObject({
       userProfile: { identity_providers: ["huawei"] },
@@ -115,13 +114,8 @@ describe("ways into an account", () => {
 
   test("Apple's login in a web view ends with a code for the app", async () => {
     const { createLoginURL } = await import("../client");
-    const redirectURI = `${Keycloak.url}/loginCallback`;
     const start = await t.send(createLoginURL(Keycloak, { redirectURI, idpHint: "apple" }));
-    const consentURL = new URL(start.headers.get("location") ?? "", Keycloak.url);
-    const chosen = await chooseProviderAccount("apple", {
-      state: consentURL.searchParams.get("state") ?? "",
-    });
-    const end = await t.send(new URL(chosen.headers.get("location") ?? "", Keycloak.url).href);
+    const end = await t.send(await t.consent(start.headers.get("location") ?? "", { name: "Nadia", email }));
     const [address, fragment] = (end.headers.get("location") ?? "").split("#");
     expect(address).toBe(redirectURI);
     const authorizationCode = new URLSearchParams(fragment).get("code") ?? "";

@@ -77,6 +77,12 @@ export function createTestSession({ reducers = {}, context = {} }: TestSessionOp
       send.mock.calls.filter(
         ([url, init]) => url.includes(path) && String(init?.body ?? "").includes(bodyPart),
       ).length,
+    /** Agrees on a sign-in provider's page, with an account made up for it. Answers the address that this leads to. */
+    consent: async (address: string, account: { name: string; email: string }): Promise<string> => {
+      const body = new URLSearchParams({ another: "1", ...account });
+      const response = await server.request(new URL(address, Keycloak.url), { method: "POST", body });
+      return response.headers.get("location") ?? "";
+    },
     lastCode: async (to: string): Promise<string> => {
       const response = await server.request(`/sandbox/codes?to=${encodeURIComponent(to)}`);
       const [message] = (await response.json()) as SentMessage[];

@@ -1,0 +1,70 @@
+import { type Context, Hono } from "hono";
+import type { IdentityProvider } from "../store/index.ts";
+import { parseEmail } from "./identifiers.ts";
+import { consentPage, messagePage, PROVIDER_FAILURES } from "./pages.ts";
+import type { ProviderAccount } from "./providers.ts";
+import { answerRefusals } from "./refusal.ts";
+import type { IdentityServer } from "./server.ts";
+
+export const isProvider = (name: string): name is IdentityProvider => Object.hasOwn(PROVIDER_FAILURES, name);
+
+/** Codes go back to this site or to an app on the phone that asked, never to another site. */
+function readRedirectURI(context: Context): URL | null {
+  const address = context.req.query("redirect_uri") ?? "";
+  const target = URL.canParse(address) ? new URL(address) : null;
+  const isOwn = target?.origin === new URL(context.req.url).origin;
+  return isOwn || target?.protocol.includes(".") ? target : null;
+}
+
+/** Google, Facebook, Apple and Huawei: the pages on which they ask for consent, and what an app gets with it. */
+export function providerRoutes({ providers }: IdentityServer): Hono {
+  const findAccount = (
+    provider: IdentityProvider,
+    form: Record<string, unknown>,
+  ): ProviderAccount | undefined =>
+    form.another
+      ? providers.addAccount(provider, String(form.name ?? ""), parseEmail(String(form.email ?? "")))
+      : providers.accounts(provider).find(({ id }) => id === form.account);
+
+  const app = new Hono();
+  app.onError(answerRefusals);
+  app.use("/:provider/*", async (context, next) =>
+    isProvider(context.req.param("provider")) ? next() : context.notFound(),
+  );
+  app.on(["GET", "POST"], "/:provider", async (context) => {
+    const provider = context.req.param("provider") as IdentityProvider;
+    const target = readRedirectURI(context);
+    if (!target) {
+      return context.html(messagePage("This link is not valid", "Go back to the app and try again."), 400);
+    }
+    if (context.req.method === "GET") {
+      return context.html(consentPage(provider, providers.accounts(provider)));
+    }
+    const form = await context.req.parseBody();
+    const account = findAccount(provider, form);
+    const { state = "", code_challenge } = context.req.query();
+    target.search = new URLSearchParams({
+      state,
+      ...(account
+        ? { code: providers.issueCode(account, code_challenge) }
+        : { error: String(form.failure ?? "access_denied") }),
+    }).toString();
+    return context.redirect(target.href, 303);
+  });
+  app.post("/:provider/token", async (context) => {
+    const { code, code_verifier } = await context.req.parseBody();
+    const provider = context.req.param("provider") as IdentityProvider;
+    const [access_token, expires_in] = providers.exchangeCode(provider, String(code), String(code_verifier));
+    return context.json({ access_token, expires_in, token_type: "Bearer" });
+  });
+  app.get("/:provider/user", (context) => {
+    const token = context.req.header("authorization")?.replace(/^Bearer /, "") ?? "";
+    const { name, email } = providers.redeem(context.req.param("provider") as IdentityProvider, token);
+    return context.json({ name, email });
+  });
+  app.post("/:provider/revoke", (context) => {
+    providers.revoke(context.req.query("token") ?? "");
+    return context.body(null, 200);
+  });
+  return app;
+}

@@ -1,0 +1,96 @@
+import { DeviceError } from "../deviceError.ts";
+import { httpFetch } from "../http";
+import { secureStore } from "../secureStore";
+import { system } from "../system";
+import { askForConsent, type ProviderTokens, redeemConsent } from "../webSignIn";
+import type { GoogleSettings, GoogleSignInService, GoogleUser } from "./types.ts";
+
+export type * from "./types.ts";
+
+const statusCodes = {
+  SIGN_IN_REQUIRED: "SIGN_IN_REQUIRED",
+  PLAY_SERVICES_NOT_AVAILABLE: "PLAY_SERVICES_NOT_AVAILABLE",
+  SIGN_IN_CANCELLED: "SIGN_IN_CANCELLED",
+  IN_PROGRESS: "IN_PROGRESS",
+} as const;
+
+const ACCOUNT = "googleAccount";
+
+interface Account extends ProviderTokens {
+  user: GoogleUser;
+}
+
+async function readAccount(): Promise<Account | null> {
+  const entry = await secureStore.get(ACCOUNT);
+  const account: Account | null = entry && JSON.parse(entry.password);
+  return account && account.expiresAt > Date.now() ? account : null;
+}
+
+async function readUser(userInfoURL: string, accessToken: string | null): Promise<GoogleUser> {
+  const response = await httpFetch(userInfoURL, {
+    headers: { Authorization: `Bearer ${accessToken}` },
+    credentials: "omit",
+  });
+  if (!response.ok) {
+    throw new DeviceError(response.status, `Google does not tell who signed in: ${response.status}`);
+  }
+  const { email, name } = await response.json();
+  return { email, name: name || undefined };
+}
+
+async function askForAccount(settings: GoogleSettings): Promise<Account> {
+  const provider = { ...settings, clientID: system.isIOS ? settings.iosClientId : settings.webClientId };
+  const consent = await askForConsent(provider, settings.scopes);
+  if (!consent) {
+    throw new DeviceError(statusCodes.SIGN_IN_CANCELLED);
+  }
+  const tokens = await redeemConsent(provider, consent);
+  const account = { ...tokens, user: await readUser(settings.userInfoURL, tokens.accessToken) };
+  await secureStore.set(ACCOUNT, { username: account.user.email, password: JSON.stringify(account) });
+  return account;
+}
+
+export function createGoogleSignIn(settings: GoogleSettings): GoogleSignInService {
+  let isAsking = false;
+  /** Outlives the sign-out, which the revocation follows. */
+  let givenToken: string | null = null;
+  return {
+    statusCodes,
+    hasPlayServices: async () => system.services === "gms",
+    async signIn() {
+      if (isAsking) {
+        throw new DeviceError(statusCodes.IN_PROGRESS);
+      }
+      isAsking = true;
+      try {
+        const { user } = (await readAccount()) ?? (await askForAccount(settings));
+        return { user };
+      } finally {
+        isAsking = false;
+      }
+    },
+    async getTokens() {
+      const account = await readAccount();
+      if (!account) {
+        throw new DeviceError(statusCodes.SIGN_IN_REQUIRED);
+      }
+      return { accessToken: account.accessToken };
+    },
+    isSignedIn: async () => (await readAccount()) !== null,
+    async signOut() {
+      givenToken = (await readAccount())?.accessToken ?? null;
+      await secureStore.reset(ACCOUNT);
+    },
+    async revokeAccess() {
+      const token = (await readAccount())?.accessToken ?? givenToken;
+      givenToken = null;
+      if (token) {
+        await httpFetch(`${settings.revocationURL}?${new URLSearchParams({ token })}`, {
+          method: "POST",
+          headers: { "Content-Type": "application/x-www-form-urlencoded" },
+          credentials: "omit",
+        });
+      }
+    },
+  };
+}

@@ -1,0 +1,32 @@
+export interface GoogleSettings {
+  scopes: readonly string[];
+  webClientId: string;
+  iosClientId: string;
+  authorizationURL: string;
+  tokenURL: string;
+  userInfoURL: string;
+  revocationURL: string;
+}
+
+export interface GoogleUser {
+  email: string;
+  name?: string;
+}
+
+/** Signing in with a Google account, which stays signed in until `signOut`. Failures carry one of `statusCodes` or another code. */
+export interface GoogleSignInService {
+  readonly statusCodes: Readonly<
+    Record<
+      "SIGN_IN_REQUIRED" | "PLAY_SERVICES_NOT_AVAILABLE" | "SIGN_IN_CANCELLED" | "IN_PROGRESS",
+      string | number
+    >
+  >;
+  hasPlayServices(): Promise<boolean>;
+  /** Asks the person only when no account is signed in. */
+  signIn(): Promise<{ user: GoogleUser } | null>;
+  getTokens(): Promise<{ accessToken: string | null }>;
+  isSignedIn(): Promise<boolean>;
+  signOut(): Promise<void>;
+  /** Makes the token that was given out worthless. */
+  revokeAccess(): Promise<void>;
+}

@@ -1,0 +1,18 @@
+import { serviceOrigin } from "../reports";
+import { system } from "../system";
+import type { SMSReader } from "./types.ts";
+
+export type * from "./types.ts";
+
+const nothing = () => {};
+
+export const smsReader: SMSReader = {
+  listen(onMessage) {
+    if (!system.isAndroid || !serviceOrigin) {
+      return nothing;
+    }
+    const line = new EventSource(`${serviceOrigin}/sandbox/sms`, { withCredentials: true });
+    line.onmessage = ({ data }) => onMessage(String(data));
+    return () => line.close();
+  },
+};
