@@ -56,9 +56,8 @@ function* openSignedInScreen(mayNotify: boolean): SagaGenerator<void> {
     return;
   }
   const notificationLink = yield* call(readInitialNotificationLink);
-  if (notificationLink) {
-    yield* go(keepOnlyTabRoutes);
-    yield* call(deepLinkNavigationSaga, deepLinkNavigate(notificationLink));
+  // One step, as the screens may not be there yet and only the last one asked for is kept until then.
+  if (notificationLink && (yield* call(deepLinkNavigationSaga, deepLinkNavigate(notificationLink, true)))) {
     return;
   }
   yield* go((yield* isLocationChosen()) ? keepOnlyTabRoutes : resetToChooseLocationAction);

@@ -1,0 +1,125 @@
+import type { Page } from "@playwright/test";
+import { presetDevice } from "../device/presetDevice";
+import { expect, test } from "../fixtures";
+import { signIn } from "../signIn";
+
+interface Sent {
+  id: string;
+  address: string;
+  headlessAddress: string;
+}
+
+interface Order {
+  user: string;
+  notification?: { title: string; body: string };
+  data?: Record<string, string>;
+}
+
+async function push(origin: string, order: Order): Promise<Sent> {
+  const answer = await fetch(`${origin}/sandbox/push`, {
+    method: "POST",
+    headers: { "content-type": "application/json" },
+    body: JSON.stringify(order),
+  });
+  expect(answer.status).toBe(201);
+  return (await answer.json()) as Sent;
+}
+
+/** The screens whose opening analytics was told of. */
+const pageViews = (page: Page) =>
+  page.evaluate(() =>
+    window.device.reports
+      .filter(({ service, name }) => service === "analytics" && name === "page_view")
+      .map(({ value }) => (value as { page_type: string }).page_type),
+  );
+
+/** Whether the sandbox knows whose device this is. */
+async function waitForDevice(origin: string, user: string): Promise<void> {
+  await expect
+    .poll(async () => {
+      const { devices } = (await (await fetch(`${origin}/sandbox/push`)).json()) as {
+        devices: { userExternalID: string; isConnected: boolean }[];
+      };
+      return devices.some((device) => device.userExternalID === user && device.isConnected);
+    })
+    .toBe(true);
+}
+
+const notification = { title: "Wallet", body: "We added 5 USD to your wallet" };
+
+test.beforeEach(({ page }) => presetDevice(page, { permissions: { notifications: "granted" } }));
+
+for (const services of ["gms", "hms"]) {
+  test(`a message reaches the app wherever it is, with the services ${services}`, async ({
+    page,
+    sandbox,
+  }) => {
+    const { origin } = sandbox;
+    const user = await signIn(page, sandbox, services === "gms" ? "seller" : "buyer");
+    await page.goto(`/?services=${services}`);
+    await waitForDevice(origin, user);
+    const data = { type: "wallet_top_up", title: "Top-up", description: "5 USD", url: `${origin}/wallet` };
+
+    await push(origin, { user, notification, data });
+    const toast = page.getByRole("alert").filter({ hasText: "Top-up" });
+    if (services === "gms") {
+      await expect(toast).toContainText("5 USD");
+    }
+
+    await page.evaluate(() => window.device.setAppState("background"));
+    const { id } = await push(origin, { user, notification, data });
+    await expect.poll(() => page.evaluate(() => window.device.notifications)).toMatchObject([notification]);
+    expect(await pageViews(page)).not.toContain("wallet");
+    await page.evaluate(() => window.device.openNotification());
+    await expect.poll(() => pageViews(page)).toContain("wallet");
+
+    const { address, headlessAddress } = await push(origin, { user, notification, data });
+    expect(address).not.toContain(id);
+    await page.goto(address);
+    await expect.poll(() => pageViews(page)).toContain("wallet");
+    await page.reload();
+    await waitForDevice(origin, user);
+    expect(await pageViews(page)).toEqual([]);
+
+    await page.goto(headlessAddress);
+    await expect.poll(() => page.evaluate(() => window.device.notifications)).toMatchObject([notification]);
+    expect(await page.locator("#root").innerText()).toBe("");
+    expect(await page.evaluate(() => window.device.reports)).toEqual([]);
+  });
+}
+
+test("the centre lists what came, page by page, and marks what was seen and read", async ({
+  page,
+  sandbox,
+}) => {
+  const { origin, store } = sandbox;
+  const user = await signIn(page, sandbox);
+  const own = () => store.notifications.filter(({ userExternalID }) => userExternalID === user);
+  await page.goto("/");
+  await waitForDevice(origin, user);
+  await push(origin, { user, notification, data: { url: `${origin}/wallet` } });
+
+  await page.getByTestId("openNotificationsButton").or(page.getByText("notificationCenter")).click();
+  const rows = page.getByTestId("notificationListItem");
+  await expect(rows.filter({ hasText: notification.body })).toBeVisible();
+  await expect.poll(() => own().every(({ viewedAt }) => viewedAt !== null)).toBe(true);
+  await page.getByTestId("notificationsList").hover();
+  await page.mouse.wheel(0, 20_000);
+  await expect(page.getByText(own().at(-1)?.text.en ?? "")).toBeVisible();
+  await page.mouse.wheel(0, -20_000);
+
+  const read = () => own().flatMap(({ readAt, text }) => (readAt === null ? [] : text.en));
+  const readBefore = read();
+  const [newest] = own();
+  const text = { en: "Only the backend knows", ar: "" };
+  store.notifications.put({ ...newest, id: store.nextID(), createdAt: Date.now() / 1000, text } as never);
+  await page.mouse.move(200, 100);
+  await page.mouse.down();
+  await page.mouse.move(200, 300, { steps: 5 });
+  await page.mouse.up();
+  await expect(rows.filter({ hasText: text.en })).toBeVisible();
+
+  await push(origin, { user, notification: { title: "Sale", body: "Everything must go" } });
+  await rows.filter({ hasText: "Everything must go" }).click();
+  await expect.poll(read).toEqual([...readBefore, "Everything must go"]);
+});

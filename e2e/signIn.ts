@@ -1,0 +1,40 @@
+import type { Page } from "@playwright/test";
+import type { RunningSandbox } from "../sandbox/server.ts";
+import { KNOWN_PEOPLE, SAMPLE_PASSWORD } from "../sandbox/store/sample/people.ts";
+
+interface Grant {
+  access_token: string;
+  refresh_token: string;
+  id_token: string;
+}
+
+/** The app starts as it does for somebody who signed in on another day. */
+export async function signIn(
+  page: Page,
+  { origin, store }: Pick<RunningSandbox, "origin" | "store">,
+  role: keyof typeof KNOWN_PEOPLE = "seller",
+): Promise<string> {
+  const user = store.users.find(({ name }) => name === KNOWN_PEOPLE[role].name);
+  const answer = await fetch(`${origin}/realms/kivo-lb/protocol/openid-connect/token`, {
+    method: "POST",
+    body: new URLSearchParams({
+      grant_type: "password",
+      client_id: "frontend",
+      username: user?.email ?? user?.phoneNumber ?? "",
+      password: SAMPLE_PASSWORD,
+    }),
+  });
+  const { access_token, refresh_token, id_token } = (await answer.json()) as Grant;
+  await page.addInitScript(
+    (tokens) => {
+      if (!sessionStorage.getItem("signedIn")) {
+        sessionStorage.setItem("signedIn", "yes");
+        for (const [name, token] of Object.entries(tokens)) {
+          localStorage.setItem(name, token);
+        }
+      }
+    },
+    { accessToken: access_token, refreshToken: refresh_token, idToken: id_token },
+  );
+  return user?.externalID ?? "";
+}
