@@ -38,6 +38,6 @@ export const EventEntry = memo(({ eventName, parameters }: DebugEvent) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
-  name: { flex: 1, minHeight: 44, justifyContent: "center" },
+  name: { flex: 1, minHeight: 44, justifyContent: "center", paddingHorizontal: Dimensions.ternarySpacing },
   parameter: { paddingStart: 2 * Dimensions.primarySpacing },
 });
