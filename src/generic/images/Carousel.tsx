@@ -7,6 +7,7 @@ import { keyHandlers } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions } from "src/theme";
 import { useCarousel } from "./useCarousel";
+import { useClickGuard } from "./useClickGuard";
 
 export interface CarouselProps {
   count: number;
@@ -37,10 +38,12 @@ export function Carousel({
   style,
 }: CarouselProps) {
   const [centre, setCentre] = useState(defaultIndex);
+  const { ref, markDrag } = useClickGuard();
   const { position, gesture, step } = useCarousel({
     count,
     defaultIndex,
     isSwipeable: isSwipeable && count > 1,
+    onDrag: markDrag,
     onPass: setCentre,
     onMove,
     onSettle,
@@ -59,7 +62,7 @@ export function Carousel({
   const group: object = count > 1 ? { role: "group", "aria-label": _("Photos"), tabIndex: 0, ...keys } : {};
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <View {...group} style={[styles.window, style]}>
+      <View ref={ref} {...group} style={[styles.window, style]}>
         <Animated.View style={[styles.cells, movement]}>
           {drawn.map((index) => {
             const outOfSight: object = { inert: index !== centre, "aria-hidden": index !== centre };

@@ -10,6 +10,7 @@ interface CarouselOptions {
   count: number;
   defaultIndex: number;
   isSwipeable: boolean;
+  onDrag: () => void;
   /** Hears of the cell nearest to the middle. */
   onPass: (index: number) => void;
   onMove: (index: number) => void;
@@ -25,7 +26,8 @@ const { screenWidth } = Dimensions;
 const forward = layoutDirection.isRTL ? 1 : -1;
 
 /** The movement of a carousel: `position` is the index of the cell in sight, with fractions between two cells. */
-export function useCarousel({ count, defaultIndex, isSwipeable, onPass, onMove, onSettle }: CarouselOptions) {
+export function useCarousel(options: CarouselOptions) {
+  const { count, defaultIndex, isSwipeable, onDrag, onPass, onMove, onSettle } = options;
   const position = useSharedValue(defaultIndex);
   const grip = useSharedValue({ position: defaultIndex, translation: 0 });
   const last = count - 1;
@@ -64,6 +66,7 @@ export function useCarousel({ count, defaultIndex, isSwipeable, onPass, onMove, 
       .activeOffsetX(ACTIVATION)
       .onStart(({ translationX }) => {
         grip.value = { position: position.value, translation: translationX };
+        scheduleOnRN(onDrag);
       })
       .onUpdate(({ translationX }) => {
         const moved = (forward * (translationX - grip.value.translation)) / screenWidth;
@@ -84,5 +87,5 @@ export function useCarousel({ count, defaultIndex, isSwipeable, onPass, onMove, 
         }
       },
     };
-  }, [position, grip, last, isSwipeable, onSettle]);
+  }, [position, grip, last, isSwipeable, onDrag, onSettle]);
 }

@@ -8,6 +8,7 @@ import { ShownMapContext } from "./context.ts";
 import { MAX_ZOOM, moveBy, toView, zoomTo } from "./mercator.ts";
 import { Names } from "./Names.tsx";
 import { Tiles } from "./Tiles.tsx";
+import { unmirrored } from "./unmirrored";
 import { type PressedPlace, useMapGestures } from "./useMapGestures.ts";
 import { useMapView } from "./useMapView.ts";
 
@@ -147,8 +148,7 @@ const toInsets = ({ top = 0, right = 0, bottom = 0, left = 0 }: MapPadding = {})
 });
 
 const styles = StyleSheet.create({
-  // Maps aren't mirrored, so left and right are meant on them.
-  map: { overflow: "hidden", direction: "ltr", backgroundColor: "#aad3df" },
+  map: { ...unmirrored, overflow: "hidden", backgroundColor: "#aad3df" },
   dark: { backgroundColor: "#17263c" },
   surface: { position: "absolute" },
 });
