@@ -1,0 +1,3 @@
+export { AddAddressNavigation } from "./AddAddressNavigation";
+export * from "./titledHeaders";
+export * from "./walletHeaders";
