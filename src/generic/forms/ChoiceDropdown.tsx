@@ -21,6 +21,8 @@ function Dropdown<Value extends ChoiceValue>({
   choices,
   onChange,
   caption,
+  // A text keeps the arrow at its end.
+  placeholder = " ",
   testID = "choiceDropdownSelect",
   isValid: _isValid,
   errorCaption: _errorCaption,
@@ -33,6 +35,7 @@ function Dropdown<Value extends ChoiceValue>({
       {...select}
       {...addTestID(testID)}
       size="large"
+      placeholder={placeholder}
       caption={caption ?? " "}
       selectedIndex={selectedIndex === -1 ? null : selectedIndex}
       value={choices[selectedIndex]?.label}

@@ -3,7 +3,7 @@ import type { FieldValues } from "react-hook-form";
 import type { CategoryField } from "src/domain";
 import { useChoiceFormField, useFormField, useMultipleChoiceFormField } from "./core";
 import { type CategoryFieldBounds, type CategoryFieldFormatters, categoryFieldRules } from "./rules";
-import type { FieldName, FormStore } from "./types";
+import type { FormStore } from "./types";
 
 export type BoundCategoryField = Pick<CategoryField, "attribute"> & CategoryFieldBounds;
 
@@ -18,30 +18,29 @@ export function useCategoryFieldValidationRules(
   );
 }
 
-/* Which attributes there are only the category tree knows. */
+type ChosenValue = string | number;
 
+/** Only the category tree knows which fields there are, so the form's own type can't tell what they hold. */
+const holding = <Value>(form: unknown) => form as FormStore<Record<string, Value>>;
+
+/** For a field in which people type. */
 export const useCategoryFieldFormField = <Values extends FieldValues>(
   field: BoundCategoryField,
   form: FormStore<Values>,
   formatters?: CategoryFieldFormatters,
-) =>
-  useFormField(
-    form,
-    field.attribute as FieldName<Values>,
-    useCategoryFieldValidationRules(field, formatters),
-  );
+) => useFormField(holding<string>(form), field.attribute, useCategoryFieldValidationRules(field, formatters));
 
 export const useCategoryFieldChoiceFormField = <Values extends FieldValues>(
   field: BoundCategoryField,
   form: FormStore<Values>,
-) => useChoiceFormField(form, field.attribute as FieldName<Values>, useCategoryFieldValidationRules(field));
+) => useChoiceFormField(holding<ChosenValue>(form), field.attribute, useCategoryFieldValidationRules(field));
 
 export const useCategoryMultipleChoiceFormField = <Values extends FieldValues>(
   field: BoundCategoryField,
   form: FormStore<Values>,
 ) =>
   useMultipleChoiceFormField(
-    form,
-    field.attribute as FieldName<Values>,
+    holding<ChosenValue[]>(form),
+    field.attribute,
     useCategoryFieldValidationRules(field),
   );

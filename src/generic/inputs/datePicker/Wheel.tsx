@@ -9,6 +9,7 @@ import {
   View,
 } from "react-native";
 import { keyHandlers, Text } from "src/kit";
+import useLatestCallback from "use-latest-callback";
 
 export const ROW_HEIGHT = 44;
 export const VISIBLE_ROWS = 5;
@@ -27,32 +28,39 @@ export interface WheelProps {
 /** Calls back once scrolling has come to rest, which browsers do not tell. */
 function useScrollRest(onRest: (offset: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const forget = useCallback(() => clearTimeout(timer.current), []);
+  useEffect(() => forget, [forget]);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
-    clearTimeout(timer.current);
+    forget();
     timer.current = setTimeout(() => onRest(y), SETTLING_TIME);
   };
+  return { onScroll, forget };
 }
 
 /** A column of values of which the one in the middle is chosen. */
 export function Wheel({ label, items, index, onChange, testID }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
   const isShown = useRef(false);
+  const last = items.length - 1;
+  const choose = useLatestCallback((next: number) => onChange(Math.max(0, Math.min(last, next))));
   const scrollTo = useCallback((row: number) => {
     scroller.current?.scrollTo({ y: row * ROW_HEIGHT, animated: isShown.current });
   }, []);
-  useEffect(() => scrollTo(index), [scrollTo, index]);
-
-  const last = items.length - 1;
-  const choose = (next: number) => onChange(Math.max(0, Math.min(last, next)));
-  const onScroll = useScrollRest((offset) => {
-    const row = Math.max(0, Math.min(last, Math.round(offset / ROW_HEIGHT)));
-    if (row !== index) {
-      onChange(row);
-    }
+  const settle = useLatestCallback((offset: number) => {
+    const row = Math.round(offset / ROW_HEIGHT);
     scrollTo(row);
+    if (row !== index) {
+      choose(row);
+    }
   });
+  const { onScroll, forget } = useScrollRest(settle);
+  useEffect(() => {
+    // Where the wheel was about to come to rest no longer matters.
+    forget();
+    scrollTo(index);
+  }, [forget, scrollTo, index]);
+
   const turn = ({ nativeEvent }: AccessibilityActionEvent) =>
     choose(index + (nativeEvent.actionName === "increment" ? 1 : -1));
   const keys = keyHandlers({

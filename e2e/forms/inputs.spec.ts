@@ -1,0 +1,80 @@
+import { expect, test } from "../fixtures";
+
+test.beforeEach(async ({ page }) => {
+  await page.clock.install({ time: new Date("2026-03-15T10:00:00+02:00") });
+  await page.goto("/showcase?page=Form inputs");
+});
+
+test("a birthday is chosen by wheels that end at the youngest age", async ({ page }) => {
+  const birthday = page.getByTestId("datePickerInput").first();
+  await birthday.press("Enter");
+  const wheel = (name: string) => page.getByRole("spinbutton", { name });
+  await expect(wheel("Year")).toHaveAttribute("aria-valuetext", "2013");
+  await expect(wheel("Day")).toHaveAttribute("aria-valuetext", "15");
+  await wheel("Day").press("ArrowDown");
+  await expect(wheel("Day")).toHaveAttribute("aria-valuetext", "15");
+  await wheel("Year").press("PageUp");
+  await wheel("Month").press("Home");
+  await wheel("Day").press("End");
+  await wheel("Month").press("ArrowDown");
+  await page.getByRole("button", { name: "Confirm" }).click();
+  await expect(birthday).toHaveText("28/02/2003");
+
+  await birthday.click();
+  const month = wheel("Month").locator("> div");
+  await month.evaluate((element) => {
+    element.scrollTop = 6 * 44 + 10;
+  });
+  await expect(wheel("Month")).toHaveAttribute("aria-valuetext", "July");
+  await page.getByRole("button", { name: "Cancel" }).click();
+  await expect(birthday).toHaveText("28/02/2003");
+});
+
+test("numbers keep every digit that is typed", async ({ page }) => {
+  const offer = page.getByTestId("localizedInput");
+  await offer.pressSequentially("1500.05");
+  await expect(offer).toHaveValue("1,500.05");
+  await offer.pressSequentially("9");
+  await expect(offer).toHaveValue("1,500.05");
+
+  const [min, max] = [page.getByTestId("minInput-price"), page.getByTestId("maxInput-price")];
+  await min.pressSequentially("0");
+  await expect(min).toHaveValue("0");
+  await max.pressSequentially("1500");
+  await expect(max).toHaveValue("1,500");
+  await min.fill("2000");
+  await min.blur();
+  await expect(min).toHaveValue("1,500");
+  await page.getByRole("button", { name: "Clear range" }).click();
+  await expect(min).toHaveValue("");
+  await expect(max).toHaveValue("");
+});
+
+test("a field of several choices that was emptied again is missing, until the form starts anew", async ({
+  page,
+}) => {
+  const error = page.getByText("Field should not be empty");
+  const camera = page.getByRole("button", { name: "Camera" });
+  await page.getByRole("textbox", { name: "Mileage" }).fill("999");
+  await expect(page.getByText("Value should be at least 1000. Please edit the field.")).toBeVisible();
+  await camera.click();
+  await expect(error).toHaveCount(0);
+  await camera.click();
+  await expect(error).toBeVisible();
+  await camera.click();
+  await page.getByRole("textbox", { name: "Mileage" }).fill("1000");
+  await page.getByRole("button", { name: "Start again" }).click();
+  await expect(page.getByRole("textbox", { name: "Mileage" })).toHaveValue("");
+  await expect(error).toHaveCount(0);
+  await expect(page.getByRole("button", { name: "Start again" })).toBeDisabled();
+  await page.getByRole("textbox", { name: "Mileage" }).fill("1");
+  await expect(page.getByText("Value should be at least 1000. Please edit the field.")).toBeVisible();
+});
+
+test("a suggestion is taken by a press", async ({ page }) => {
+  const model = page.getByRole("textbox", { name: "Model" });
+  await model.pressSequentially("cam");
+  await page.getByTestId("Toyota Camry").tap();
+  await expect(model).toHaveValue("Toyota Camry");
+  await expect(page.getByTestId("suggestionsContainer")).toHaveCount(0);
+});
