@@ -70,6 +70,18 @@ test("links from elsewhere leave the app as it is", async ({ page, sandbox }) =>
   await expectTab(page, "Chats");
 });
 
+test("somebody who is not signed in may look at ads, not at chats", async ({ page }) => {
+  await startByLink(page, "/ad/1");
+  await expectScreen(page);
+  await page.goBack();
+  await tab(page, "Account").click();
+  await expectTab(page, "Account");
+  await tab(page, "Chats").click();
+  await expectScreen(page);
+  await page.goBack();
+  await expectTab(page, "Account");
+});
+
 test("the sell tab starts an ad above the tab that was open", async ({ page, sandbox }) => {
   await startAs(page, sandbox, "karim.haddad@example.com");
   await page.goto("/");
