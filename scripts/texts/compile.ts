@@ -34,7 +34,7 @@ export function compileCatalogs(folder: string, texts: readonly string[], source
       english[text] = message;
     }
     const value = sources.arabic.get(text)?.value;
-    arabic[text] = value === undefined ? parseOr(text, text) : parseOr(value, text);
+    arabic[text] = value === undefined ? message : parseOr(value, text);
   }
   write(`${folder}/compiled/en.js`, english);
   write(`${folder}/compiled/ar.js`, arabic);

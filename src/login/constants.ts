@@ -13,6 +13,8 @@ export const VerificationCodeActions = {
 } as const;
 export type VerificationCodeActions = (typeof VerificationCodeActions)[keyof typeof VerificationCodeActions];
 
+export const VERIFICATION_CODE_LENGTH = 4;
+
 export const CloseLoginActions = {
   COMPUTE_NEXT_SCREEN: "CLOSE_LOGIN/COMPUTE_NEXT_SCREEN",
 } as const;

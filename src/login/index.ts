@@ -1,8 +1,18 @@
 export * from "./actions";
+export { AuthErrorBanner } from "./components/AuthErrorBanner";
+export { AuthWebView } from "./components/AuthWebView";
+export { LoginCTA, RegisterCTA } from "./components/links";
+export { TermsAndConditionsCTA, type TermsAndConditionsCTAProps } from "./components/TermsAndConditionsCTA";
 export * from "./constants";
 export { deferUsername, getDeferredUsername } from "./deferredUsername";
 export { getCodeErrorText, getGenericSessionErrorMessages } from "./errorTexts";
 export { ensureConsistentAuth, FirebaseAuth, useIsFirebaseLoggedIn } from "./firebase";
+export {
+  type FieldMessages,
+  useGenericSessionErrorMessages,
+  useGenericSessionErrorMessagesForFields,
+  useSessionFieldsValidation,
+} from "./forms";
 export * from "./hooks";
 export { closeLoginSaga } from "./nextScreen";
 export {
@@ -14,4 +24,5 @@ export {
 } from "./rememberedAccounts";
 export { restoreSaga, sessionSaga } from "./sagas";
 export type * from "./types";
-export { validateTargetSaga, verificationCodeSaga } from "./verificationCode";
+export { useAuthProtectedCallback } from "./useAuthProtectedCallback";
+export * from "./verificationCode";

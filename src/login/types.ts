@@ -12,6 +12,11 @@ export interface Username {
   phoneNumber?: string;
 }
 
+/** What the forms of login and sign-up hold; the fields that are not shown stay empty. */
+export interface Credentials extends Required<Username> {
+  password: string;
+}
+
 /** An account remembered on the device, without its password. */
 export interface LocalSavedAccount {
   /** The person's external identifier. */

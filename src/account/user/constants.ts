@@ -25,6 +25,9 @@ export const DALMERIC_ROLES: readonly RealmRoles[] = [
   RealmRoles.DALMERIC_OWNER_AGENT,
 ];
 
+/** What the identity server calls somebody who has given no name. */
+export const DEFAULT_USER_NAME = "Kivo User";
+
 export const EditProfileActions = {
   SUBMIT_PROFILE: "EDIT_PROFILE/SUBMIT",
   VERIFY_DONE: "EDIT_PROFILE/VERIFY_DONE",

@@ -1,4 +1,5 @@
 import type { Saga } from "redux-saga";
+import { editProfileSaga } from "src/account/profile";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
 import { internetSaga } from "src/connectivity";
@@ -30,7 +31,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("account", "invoicesSaga"),
   categoryFieldsSaga,
   pendingSaga("ad", "sellerProfileSaga"),
-  pendingSaga("account", "editProfileSaga"),
+  editProfileSaga,
   verificationCodeSaga,
   sessionSaga,
   pendingSaga("posting", "draftAdSaga"),

@@ -7,12 +7,7 @@ export const LocalSavedAccountsActions = Object.freeze({
   DELETE: "LOCALSAVEDACCOUNTS/DELETE",
 });
 
-export interface RemoveAccountAction {
-  type: string;
-  account: LocalSavedAccount;
-}
-
-export const removeLocalSavedAccount = (account: LocalSavedAccount): RemoveAccountAction => ({
+export const removeLocalSavedAccount = (account: LocalSavedAccount) => ({
   type: LocalSavedAccountsActions.DELETE,
   account,
 });

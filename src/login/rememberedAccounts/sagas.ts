@@ -7,7 +7,7 @@ import { EventName, trackEventAction, trackEventSaga } from "src/tracking";
 import { call, delay, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
 import type { LocalSavedAccount } from "../types";
-import { LocalSavedAccountsActions, type RemoveAccountAction } from "./actions";
+import { LocalSavedAccountsActions, type removeLocalSavedAccount } from "./actions";
 import { selectLocalSavedAccounts } from "./selectors";
 
 /** Android opens its prompt only once the screen has come to rest. */
@@ -70,7 +70,9 @@ export function* getPasswordForLocalSavedAccount({
   return credentials?.password;
 }
 
-function* removeLocalSavedAccountSaga({ account }: RemoveAccountAction): SagaGenerator<void> {
+function* removeLocalSavedAccountSaga({
+  account,
+}: ReturnType<typeof removeLocalSavedAccount>): SagaGenerator<void> {
   const accounts = yield* select(selectLocalSavedAccounts);
   yield* storeAccounts(accounts.filter(({ id }) => id !== account.id));
   yield* call(CredentialsStorage.removeCredentials, account.id);

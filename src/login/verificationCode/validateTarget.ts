@@ -47,7 +47,15 @@ function* requestCode({ target, targetType, reason }: CodeRequest): SagaGenerato
   return operation?.data ? "sent" : "failed";
 }
 
-function* awaitCode({ targetType, reason }: CodeRequest): SagaGenerator<TargetValidation> {
+/** A screen that gave way to another code's names its own target. */
+const isCancelOf = ({ target, reason }: CodeRequest) =>
+  function matches(action: AnyAction): boolean {
+    const isOther = action.target !== undefined && (action.target !== target || action.reason !== reason);
+    return action.type === VerificationCodeActions.CANCEL && !isOther;
+  };
+
+function* awaitCode(request: CodeRequest): SagaGenerator<TargetValidation> {
+  const { targetType, reason } = request;
   const { verified } = yield* race({
     verified: take<CodeVerifiedAction>(
       (action: AnyAction & { targetType?: unknown }) =>
@@ -55,7 +63,7 @@ function* awaitCode({ targetType, reason }: CodeRequest): SagaGenerator<TargetVa
         action.reason === reason &&
         action.targetType === targetType,
     ),
-    cancel: take(VerificationCodeActions.CANCEL),
+    cancel: take(isCancelOf(request)),
   });
   if (!verified) {
     return { isCanceled: true };

@@ -29,16 +29,30 @@ export const identityVerificationScreens: readonly ScreenEntry[] = [
 
 /** Signing in and signing up. */
 export const authScreens: readonly ScreenEntry[] = [
-  pendingScreen("login", MainRoutes.LOGIN),
-  pendingScreen("login", MainRoutes.FORGOT_PASSWORD),
-  pendingScreen("login", MainRoutes.LOCAL_SAVED_ACCOUNTS),
-  pendingScreen("login", MainRoutes.REGISTER),
-  pendingScreen("login", MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY),
-  pendingScreen("login", MainRoutes.REGISTER_WITH_USERNAME),
-  pendingScreen("login", MainRoutes.COMPLETE_REGISTER, gestureDisabledScreenOptions),
-  pendingScreen("login", MainRoutes.LOGIN_WITH_USERNAME),
-  pendingScreen("login", MainRoutes.CREATE_INITIAL_PASSWORD),
-  pendingScreen("login", MainRoutes.ALREADY_EXISTING_ACCOUNT, gestureDisabledScreenOptions),
+  { name: MainRoutes.LOGIN, load: () => import("src/login/screens/LoginScreen") },
+  { name: MainRoutes.FORGOT_PASSWORD, load: () => import("src/login/screens/ForgotPasswordScreen") },
+  { name: MainRoutes.LOCAL_SAVED_ACCOUNTS, load: () => import("src/login/screens/LocalSavedAccountScreen") },
+  { name: MainRoutes.REGISTER, load: () => import("src/login/screens/RegisterScreen") },
+  {
+    name: MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY,
+    load: () => import("src/login/screens/RegisterWithSocialIdentity"),
+  },
+  {
+    name: MainRoutes.REGISTER_WITH_USERNAME,
+    load: () => import("src/login/screens/RegisterWithUsernameScreen"),
+  },
+  {
+    name: MainRoutes.COMPLETE_REGISTER,
+    load: () => import("src/login/screens/CompleteRegister"),
+    options: gestureDisabledScreenOptions,
+  },
+  { name: MainRoutes.LOGIN_WITH_USERNAME, load: () => import("src/login/screens/LoginWithUsernameScreen") },
+  { name: MainRoutes.CREATE_INITIAL_PASSWORD, load: () => import("src/login/screens/CreateInitialPassword") },
+  {
+    name: MainRoutes.ALREADY_EXISTING_ACCOUNT,
+    load: () => import("src/login/screens/AlreadyExistingAccountModal"),
+    options: gestureDisabledScreenOptions,
+  },
 ];
 
 /** Every other screen that the editions share. */
@@ -92,7 +106,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("ad", MainRoutes.SELLER_PROFILE),
   pendingScreen("ad", MainRoutes.SELLER_PROFILE_DEEPLINK),
   pendingScreen("ad", MainRoutes.AGENCY_PROFILE_DEEPLINK),
-  pendingScreen("screens", MainRoutes.CODE_VERIFICATION),
+  { name: MainRoutes.CODE_VERIFICATION, load: () => import("src/login/screens/CodeVerification") },
   pendingScreen("screens", MainRoutes.CREATE_PASSWORD),
   pendingScreen("packages", MainRoutes.BUY_LIMIT_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("packages", MainRoutes.APPLY_LIMIT_PACKAGES, gestureDisabledScreenOptions),
@@ -110,7 +124,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.PAYMENT_SUCCESS, gestureDisabledScreenOptions),
   pendingScreen("packages", MainRoutes.APPLY_PACKAGE_ERROR),
   pendingScreen("packages", MainRoutes.PAYMENT_SELECTION),
-  pendingScreen("account", MainRoutes.WEBVIEW_LOGIN),
+  { name: MainRoutes.WEBVIEW_LOGIN, load: () => import("src/login/screens/WebViewLogin") },
   pendingScreen("account", MainRoutes.WEB_VIEW),
   pendingScreen("account", MainRoutes.LINK_SOCIAL_ACCOUNT),
   pendingScreen("myads", MainRoutes.MARK_AS_SOLD),

@@ -1,0 +1,83 @@
+import { actionsOfResource } from "src/api";
+import {
+  getI18n,
+  Resource,
+  VerificationCodeTargetType as TargetType,
+  VerificationCodeReason,
+} from "src/core";
+import { Toast } from "src/generic/toast";
+import { getGenericSessionErrorMessages, validateTargetSaga } from "src/login";
+import { CloseLoginActions } from "src/login/constants";
+import { MainRoutes, navigate } from "src/navigation";
+import { editUserProfile } from "src/session/sagas";
+import { selectSessionError } from "src/session/selectors";
+import { call, put, type SagaGenerator, select, takeLeading } from "typed-redux-saga";
+import { EditProfileActions } from "../user/constants";
+import type { SubmittedProfile, submitProfile } from "./actions";
+
+type Submission = ReturnType<typeof submitProfile>;
+
+/** Only an emptied description says something. */
+function getAttributes({ name, description, gender, birthday, whatsappNumber }: SubmittedProfile) {
+  return {
+    ...(name && { name }),
+    ...(description !== undefined && { description }),
+    ...(gender && { gender }),
+    ...(birthday && { birthday }),
+    ...(whatsappNumber && { whatsappNumber }),
+  };
+}
+
+function* proveOwnership(target: string | undefined, targetType: TargetType): SagaGenerator<void> {
+  if (target) {
+    yield* validateTargetSaga(target, targetType, VerificationCodeReason.EDIT_PROFILE);
+  }
+}
+
+/** Answers whether the identity server holds what was submitted. */
+function* saveAttributes(submission: Submission): SagaGenerator<boolean> {
+  const attributes = getAttributes(submission);
+  return Object.keys(attributes).length === 0 || (yield* editUserProfile(attributes)) !== null;
+}
+
+function* showFailure(): SagaGenerator<void> {
+  const { i18n } = getI18n();
+  const error = yield* select(selectSessionError);
+  const text = getGenericSessionErrorMessages(i18n)[error?.name ?? ""];
+  Toast.show({ type: "error", text2: text ?? i18n._("An unknown error occurred.") });
+}
+
+function* goOn({ reason, phoneNumber }: Submission, isSaved: boolean): SagaGenerator<void> {
+  switch (reason) {
+    case "register":
+      if (isSaved) {
+        yield* put({ type: CloseLoginActions.COMPUTE_NEXT_SCREEN });
+      } else {
+        yield* showFailure();
+      }
+      break;
+    case "userVerification":
+      yield* put({ type: actionsOfResource(Resource.USER_VERIFICATION).CREATE });
+      break;
+    case "reviewDetailsBeforeSell":
+      if (phoneNumber) {
+        yield* call(navigate, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
+      }
+      break;
+    default:
+      yield* call(navigate, MainRoutes.EDIT_PROFILE);
+  }
+}
+
+function* submitProfileSaga(submission: Submission): SagaGenerator<void> {
+  yield* proveOwnership(submission.phoneNumber, TargetType.PHONE);
+  yield* proveOwnership(submission.email, TargetType.EMAIL);
+  const isSaved = yield* saveAttributes(submission);
+  yield* goOn(submission, isSaved);
+  yield* put({ type: EditProfileActions.VERIFY_DONE });
+}
+
+/** One submission at a time; others are dropped meanwhile. */
+export function* editProfileSaga(): SagaGenerator<void> {
+  yield* takeLeading(EditProfileActions.SUBMIT_PROFILE, submitProfileSaga);
+}

@@ -1,0 +1,4 @@
+import { HeaderCloseButton } from "src/generic/screen";
+import { useCloseLogin } from "../hooks";
+
+export const CloseLoginButton = () => <HeaderCloseButton onPress={useCloseLogin()} />;

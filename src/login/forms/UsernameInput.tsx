@@ -1,0 +1,60 @@
+import { useDisableInternationalNumbers } from "src/api/remoteConfig";
+import { _, addTestID, LoginUsernameType } from "src/core";
+import {
+  type FormStore,
+  PhoneNumberInput,
+  TextFormFieldInput,
+  type TextFormFieldInputProps,
+  useEmailFormField,
+  usePhoneNumberFormField,
+} from "src/generic";
+import type { Credentials } from "../types";
+
+export interface UsernameInputProps
+  extends Pick<TextFormFieldInputProps, "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType"> {
+  form: FormStore<Credentials>;
+  type: LoginUsernameType;
+  label?: string;
+  /** A wrong value then only changes the look of the field. */
+  hideMessage?: boolean;
+}
+
+type InputProps = Omit<UsernameInputProps, "type">;
+
+const withoutMessage = { errorCaption: "" };
+
+function EmailInput({ form, hideMessage, label = _("Email"), ...input }: InputProps) {
+  return (
+    <TextFormFieldInput
+      {...addTestID("emailInput")}
+      {...input}
+      {...useEmailFormField(form, "email")}
+      {...(hideMessage && withoutMessage)}
+      onBlur={() => form.trigger("email")}
+      label={label}
+      placeholder={_("Enter email")}
+      autoComplete="email"
+      keyboardType="email-address"
+    />
+  );
+}
+
+function PhoneInput({ form, hideMessage, label, ...input }: InputProps) {
+  return (
+    <PhoneNumberInput
+      {...input}
+      {...usePhoneNumberFormField(form, "phoneNumber")}
+      {...(hideMessage && withoutMessage)}
+      onBlur={() => form.trigger("phoneNumber")}
+      accessibilityLabel={_("Phone Number")}
+      placeholder={_("Phone Number")}
+      autoComplete="tel"
+      disableInternationalNumbers={useDisableInternationalNumbers()}
+    />
+  );
+}
+
+/** Asks for the e-mail address or the phone number that names an account. */
+export function UsernameInput({ type, ...props }: UsernameInputProps) {
+  return type === LoginUsernameType.EMAIL ? <EmailInput {...props} /> : <PhoneInput {...props} />;
+}

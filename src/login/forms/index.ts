@@ -1,0 +1,10 @@
+export {
+  type FieldMessages,
+  useErrorMessage,
+  useGenericSessionErrorMessages,
+  useGenericSessionErrorMessagesForFields,
+  useSessionFieldsValidation,
+} from "./sessionErrors";
+export { UsernameInput, type UsernameInputProps } from "./UsernameInput";
+export { useCredentialsForm, usernameField } from "./useCredentialsForm";
+export { useIsFormReady } from "./useIsFormReady";

@@ -1,0 +1,61 @@
+import { useCallback, useEffect, useMemo, useState } from "react";
+import type { FieldValues, Path } from "react-hook-form";
+import { useDispatch, useSelector } from "react-redux";
+import { useI18n } from "src/core";
+import type { FieldName, FormStore } from "src/generic/forms";
+import { SessionActionKey } from "src/session/constants";
+import { selectSessionError } from "src/session/selectors";
+import { getCodeErrorText, getGenericSessionErrorMessages } from "../errorTexts";
+
+/** By the error's name: the fields that it marks. An empty text marks a field without words. */
+export type FieldMessages<Field extends string = string> = Readonly<
+  Record<string, Partial<Record<Field, string>> | undefined>
+>;
+
+export function useGenericSessionErrorMessages(): Readonly<Record<string, string | undefined>> {
+  const i18n = useI18n();
+  return useMemo(() => getGenericSessionErrorMessages(i18n), [i18n]);
+}
+
+/** Gives every listed field the general text of each error. */
+export function useGenericSessionErrorMessagesForFields<Field extends string>(
+  fields: readonly Field[],
+): FieldMessages<Field> {
+  const texts = Object.entries(useGenericSessionErrorMessages());
+  const markAll = (text = "") =>
+    Object.fromEntries(fields.map((field) => [field, text])) as Record<Field, string>;
+  return Object.fromEntries(texts.map(([name, text]) => [name, markAll(text)]));
+}
+
+/** Shows what the identity server refuses on the fields concerned. Messages and names of the first render hold. */
+export function useSessionFieldsValidation<Values extends FieldValues>(
+  { setError }: FormStore<Values>,
+  givenMessages: FieldMessages<FieldName<Values>>,
+  givenNames: Partial<Record<FieldName<Values>, string>> = {},
+): void {
+  const [messages] = useState(givenMessages);
+  const [serverNames] = useState(givenNames);
+  const error = useSelector(selectSessionError);
+  useEffect(() => {
+    const marks = Object.entries<string | undefined>((error?.name && messages[error.name]) || {});
+    const invalid = (error as { extra?: { invalidFields?: Record<string, unknown> } } | null)?.extra
+      ?.invalidFields;
+    for (const [field, message] of marks) {
+      const serverName = serverNames[field as FieldName<Values>] ?? field;
+      if (!invalid || invalid[serverName]) {
+        setError(field as Path<Values>, { type: error?.name, message });
+      }
+    }
+  }, [error, messages, serverNames, setError]);
+}
+
+/** The caption under a one-time code, and a function that forgets the error behind it. */
+export function useErrorMessage(): [string | undefined, () => void] {
+  const i18n = useI18n();
+  const dispatch = useDispatch();
+  const error = useSelector(selectSessionError);
+  const forget = useCallback(() => {
+    dispatch({ type: SessionActionKey.SET_ERROR, error: null });
+  }, [dispatch]);
+  return [error ? getCodeErrorText(i18n, error) : undefined, forget];
+}

@@ -1,0 +1,51 @@
+import { LoginUsernameType, useI18n } from "src/core";
+import { type FormStore, useDefaultForm } from "src/generic/forms";
+import { SessionErrorKey } from "src/session/constants";
+import { loadingSessionStatuses } from "../constants";
+import { useIsSessionInStatuses } from "../hooks";
+import type { Credentials, Username } from "../types";
+import {
+  type FieldMessages,
+  useGenericSessionErrorMessagesForFields,
+  useSessionFieldsValidation,
+} from "./sessionErrors";
+import { useCleanForm } from "./useCleanForm";
+import { useIsFormReady } from "./useIsFormReady";
+
+export interface CredentialsForm {
+  form: FormStore<Credentials>;
+  /** Something may be submitted. */
+  isReady: boolean;
+  isBusy: boolean;
+  /** Name of the session error that marks the field. */
+  refusalOf(field: keyof Credentials): string | undefined;
+}
+
+/** The field that names the account. */
+export const usernameField = (type: LoginUsernameType): "email" | "phoneNumber" =>
+  type === LoginUsernameType.EMAIL ? "email" : "phoneNumber";
+
+/** A form on which the identity server's refusals show; `messages` adds to what every such form shows on the username. */
+export function useCredentialsForm(
+  type: LoginUsernameType,
+  username: Username | undefined,
+  messages: FieldMessages<keyof Credentials>,
+): CredentialsForm {
+  const { _ } = useI18n();
+  const field = usernameField(type);
+  const { form } = useDefaultForm<Credentials>({ email: "", phoneNumber: "", password: "", ...username });
+  const malformed =
+    type === LoginUsernameType.EMAIL ? _("This email is not valid.") : _("This phone number is not valid.");
+  useSessionFieldsValidation(form, {
+    ...useGenericSessionErrorMessagesForFields([field]),
+    [SessionErrorKey.INPUT]: { [field]: malformed },
+    ...messages,
+  });
+  useCleanForm(form);
+  return {
+    form,
+    isReady: useIsFormReady(form),
+    isBusy: useIsSessionInStatuses(loadingSessionStatuses),
+    refusalOf: (name) => form.formState.errors[name]?.type,
+  };
+}

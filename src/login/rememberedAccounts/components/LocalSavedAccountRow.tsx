@@ -1,0 +1,40 @@
+import type { StyleProp, ViewStyle } from "react-native";
+import { useDispatch } from "react-redux";
+import { UserAvatar, useMyProfileAvatar } from "src/account/avatar";
+import { DEFAULT_USER_NAME } from "src/account/user";
+import { _, leftToRight } from "src/core";
+import { loginWithLocalSavedAccount } from "../../actions";
+import type { LocalSavedAccount } from "../../types";
+import { AccountsListRow } from "./AccountsListRow";
+import { LocalSavedAccountSettingsAccessory } from "./LocalSavedAccountSettingsAccessory";
+
+const avatarSize = { width: 56, height: 56 };
+
+/** The name that new accounts get says nothing about a person; the profile form may have saved it translated. */
+const isOwnName = (name: string | undefined) => name !== DEFAULT_USER_NAME && name !== _("Kivo User");
+
+export function computeUserLabel({ name, email, phoneNumber }: LocalSavedAccount): string | undefined {
+  return (isOwnName(name) && name) || email || (phoneNumber && leftToRight(phoneNumber));
+}
+
+export function LocalSavedAccountRow({
+  account,
+  style,
+}: {
+  account: LocalSavedAccount;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const dispatch = useDispatch();
+  const { id, name, imageID, email, phoneNumber } = account;
+  const avatar = useMyProfileAvatar({ profilePictureID: imageID, externalID: id, name });
+  return (
+    <AccountsListRow
+      text={computeUserLabel(account)}
+      description={email || (phoneNumber && leftToRight(phoneNumber))}
+      accessoryLeft={<UserAvatar avatar={avatar} style={avatarSize} />}
+      accessoryRight={<LocalSavedAccountSettingsAccessory account={account} />}
+      style={style}
+      onPress={() => dispatch(loginWithLocalSavedAccount(account))}
+    />
+  );
+}

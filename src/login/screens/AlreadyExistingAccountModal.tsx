@@ -1,0 +1,52 @@
+import { useRoute } from "@react-navigation/native";
+import { StyleSheet, View } from "react-native";
+import { UserAvatar } from "src/account/avatar";
+import { _ } from "src/core";
+import { useBackButtonHandler } from "src/core/screen";
+import { NavigationScreenHeader, Screen } from "src/generic/screen";
+import { LoadingOverlayWithText } from "src/generic/states";
+import { Button, Text } from "src/kit";
+import { Dimensions } from "src/theme";
+import { AccountCard } from "../components/AccountCard";
+import { CloseLoginButton } from "../components/CloseLoginButton";
+import { useCloseLogin, useIsLoggingOut, useLogout } from "../hooks";
+
+/** A sign-up that ended in an account that was there before. */
+export default function AlreadyExistingAccountModal() {
+  const { name, email } = (useRoute().params ?? {}) as { name?: string; email?: string };
+  const closeLogin = useCloseLogin();
+  const logOut = useLogout();
+  const isLoggingOut = useIsLoggingOut();
+  useBackButtonHandler();
+  return (
+    <Screen header={<NavigationScreenHeader level="1" accessoryLeft={<CloseLoginButton />} />}>
+      <View style={styles.content}>
+        <Text category="h2" role="heading">
+          {_("Account exists")}
+        </Text>
+        <Text>
+          {_("Looks like you’ve already created an account using this email. We have logged you in")}
+        </Text>
+        <AccountCard
+          title={name ?? ""}
+          description={email}
+          avatar={<UserAvatar avatar={name ? { name } : {}} />}
+          style={styles.card}
+        />
+        <Button size="large" onPress={closeLogin}>
+          {_("OK")}
+        </Button>
+        <Button size="large" appearance="outline" onPress={logOut}>
+          {_("Log out")}
+        </Button>
+      </View>
+      {isLoggingOut && <LoadingOverlayWithText loadingText={_("Logging out")} />}
+    </Screen>
+  );
+}
+
+const { primarySpacing, ternarySpacing } = Dimensions;
+const styles = StyleSheet.create({
+  content: { flex: 1, gap: primarySpacing, paddingHorizontal: primarySpacing, paddingTop: ternarySpacing },
+  card: { marginVertical: ternarySpacing },
+});

@@ -1,0 +1,48 @@
+import { useRoute } from "@react-navigation/native";
+import { StyleSheet } from "react-native";
+import { useDispatch } from "react-redux";
+import { _, addTestID, LoginUsernameType } from "src/core";
+import { useDefaultForm } from "src/generic/forms";
+import { Button, Text } from "src/kit";
+import { Dimensions } from "src/theme";
+import { forgotPassword } from "../actions";
+import { AuthContainerScreen } from "../components/AuthContainerScreen";
+import { loadingSessionStatuses } from "../constants";
+import { UsernameInput, useIsFormReady } from "../forms";
+import { useIsSessionInStatuses } from "../hooks";
+import type { Credentials, Username } from "../types";
+
+/** Asks whose password is to be replaced. */
+export default function ForgotPasswordScreen() {
+  const { username } = useRoute().params as { username: Username };
+  const dispatch = useDispatch();
+  const isEmail = "email" in username;
+  const { form } = useDefaultForm<Credentials>({ email: "", phoneNumber: "", password: "", ...username });
+  const isReady = useIsFormReady(form);
+  const isBusy = useIsSessionInStatuses(loadingSessionStatuses);
+  const submit = form.handleSubmit((given) => void dispatch(forgotPassword(given)));
+  return (
+    <AuthContainerScreen title={_("Forgot Password")}>
+      <Text appearance="hint" style={styles.hint}>
+        {_("We’ll send a verification code to this {target} if it matches an existing account", {
+          target: isEmail ? _("email") : _("phone number"),
+        })}
+      </Text>
+      <UsernameInput
+        form={form}
+        type={isEmail ? LoginUsernameType.EMAIL : LoginUsernameType.PHONE}
+        label={isEmail ? _("Email address") : undefined}
+        hideMessage
+        disabled={isBusy}
+        autoFocus
+        returnKeyType="next"
+        onSubmitEditing={isReady ? submit : undefined}
+      />
+      <Button size="large" disabled={!isReady || isBusy} onPress={submit} {...addTestID("submitButton")}>
+        {_("Next")}
+      </Button>
+    </AuthContainerScreen>
+  );
+}
+
+const styles = StyleSheet.create({ hint: { marginBottom: Dimensions.sectionSpacing } });

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from "react-native";
+import { _ } from "src/core";
+import { Logo, NavigationScreenHeader, Screen } from "src/generic/screen";
+import { Text } from "src/kit";
+import { MainRoutes, useNavigation } from "src/navigation";
+import { Dimensions } from "src/theme";
+import { CloseLoginButton } from "../components/CloseLoginButton";
+import { RegisterCTA } from "../components/links";
+import { LocalSavedAccountsList } from "../rememberedAccounts/components/LocalSavedAccountsList";
+
+/** Offers the accounts that the device remembers. */
+export default function LocalSavedAccountScreen() {
+  const navigation = useNavigation();
+  return (
+    <Screen header={<NavigationScreenHeader level="1" accessoryLeft={<CloseLoginButton />} />}>
+      <View style={styles.content}>
+        <Logo height={Dimensions.screenHeight / 15} />
+        <Text category="h3" role="heading" style={styles.title}>
+          {_("You previously logged in with these accounts")}
+        </Text>
+        <LocalSavedAccountsList onLogIntoAnotherAccountPress={() => navigation.navigate(MainRoutes.LOGIN)} />
+        <RegisterCTA />
+      </View>
+    </Screen>
+  );
+}
+
+const { primarySpacing, sectionSpacing } = Dimensions;
+const styles = StyleSheet.create({
+  content: {
+    flex: 1,
+    alignItems: "center",
+    paddingHorizontal: primarySpacing,
+    paddingBottom: 2 * primarySpacing,
+  },
+  title: { textAlign: "center", marginVertical: sectionSpacing },
+});

@@ -1,0 +1,79 @@
+import { useRoute } from "@react-navigation/native";
+import { StyleSheet } from "react-native";
+import { useDispatch } from "react-redux";
+import { UserAvatar } from "src/account/avatar";
+import { useBrandName } from "src/api/settings";
+import { _, addTestID } from "src/core";
+import type { SocialIdentityProvider } from "src/domain";
+import { Button, Text, Touchable } from "src/kit";
+import { Dimensions } from "src/theme";
+import { abortRegisterWithSocialIdentity, registerWithSocialIdentity } from "../actions";
+import { AccountCard } from "../components/AccountCard";
+import { AuthContainerScreen } from "../components/AuthContainerScreen";
+import { LoginCTA } from "../components/links";
+import { TermsAndConditionsCTA } from "../components/TermsAndConditionsCTA";
+import { loadingSessionStatuses } from "../constants";
+import { useIsSessionInStatuses } from "../hooks";
+
+interface Params {
+  socialIdentity: SocialIdentityProvider;
+  account: { name?: string; email: string; phoneNumber?: string };
+}
+
+function NotYou() {
+  const dispatch = useDispatch();
+  return (
+    <Touchable
+      role="link"
+      activeOpacity={0.5}
+      hitSlop={Dimensions.secondarySpacing}
+      onPress={() => dispatch(abortRegisterWithSocialIdentity())}
+    >
+      <Text category="s1" status="primary">
+        {_("Not you?")}
+      </Text>
+    </Touchable>
+  );
+}
+
+/** Asks before a provider's account becomes an account here. */
+export default function RegisterWithSocialIdentity() {
+  const { socialIdentity, account } = useRoute().params as unknown as Params;
+  const dispatch = useDispatch();
+  const brandName = useBrandName();
+  const isBusy = useIsSessionInStatuses(loadingSessionStatuses);
+  return (
+    <AuthContainerScreen title={_("Create an account")} footerCTA={<LoginCTA />}>
+      <Text>
+        {_(
+          "The selected email is not associated with a {brandName} account. Would you like to continue and create a new account with this email?",
+          { brandName },
+        )}
+      </Text>
+      <AccountCard
+        title={account.name ?? ""}
+        description={account.email || account.phoneNumber}
+        avatar={<UserAvatar avatar={account.name ? { name: account.name } : {}} />}
+        accessoryRight={<NotYou />}
+        style={styles.card}
+      />
+      <TermsAndConditionsCTA
+        text={_("By tapping on Agree and Create Account, you agree to")}
+        style={styles.terms}
+      />
+      <Button
+        size="large"
+        disabled={isBusy}
+        onPress={() => dispatch(registerWithSocialIdentity(socialIdentity))}
+        {...addTestID("submitButton")}
+      >
+        {_("Agree and Create Account")}
+      </Button>
+    </AuthContainerScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginVertical: Dimensions.sectionSpacing },
+  terms: { alignItems: "flex-start", marginBottom: Dimensions.sectionSpacing },
+});

@@ -1,0 +1,79 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { useDispatch } from "react-redux";
+import type { VerificationCodeReason, VerificationCodeTargetType } from "src/core";
+import { VerificationCodeActions } from "../constants";
+import { useErrorMessage } from "../forms";
+
+export interface VerificationCode {
+  value: string;
+  onChange: (code: string) => void;
+  onSubmit: () => void;
+  /** A check is on its way. */
+  disabled: boolean;
+  /** Null until a code has been checked. */
+  isValid: boolean | null;
+  errorCaption?: string;
+}
+
+/** Whoever waits for the code hears of it when the screen goes without a right one, however it goes. */
+function useCancelOnLeave(target: string, reason: VerificationCodeReason) {
+  const dispatch = useDispatch();
+  const isVerified = useRef(false);
+  useEffect(
+    () => () => {
+      if (!isVerified.current) {
+        dispatch({ type: VerificationCodeActions.CANCEL, target, reason });
+      }
+    },
+    [dispatch, target, reason],
+  );
+  return isVerified;
+}
+
+/** What a screen holds of a one-time code while it is typed and checked. Give each target a component of its own. */
+export function useVerificationCode(
+  target: string,
+  targetType: VerificationCodeTargetType,
+  reason: VerificationCodeReason,
+  password?: string,
+): VerificationCode {
+  const dispatch = useDispatch();
+  const [errorCaption, forgetError] = useErrorMessage();
+  const [value, setValue] = useState("");
+  const [isValid, setValid] = useState<boolean | null>(null);
+  const [disabled, setDisabled] = useState(false);
+  const isVerified = useCancelOnLeave(target, reason);
+
+  useEffect(forgetError, [forgetError]);
+
+  const onChange = useCallback(
+    (code: string) => {
+      setValue(code);
+      if (code && isValid === false) {
+        setValid(null);
+        forgetError();
+      }
+    },
+    [isValid, forgetError],
+  );
+
+  const onValidate = (outcome: boolean) => {
+    isVerified.current = outcome;
+    setValue("");
+    setValid(outcome);
+    setDisabled(false);
+  };
+  const onSubmit = () => {
+    setDisabled(true);
+    dispatch({
+      type: VerificationCodeActions.CHECK_CODE,
+      target,
+      targetType,
+      reason,
+      code: value,
+      password,
+      onValidate,
+    });
+  };
+  return { value, onChange, onSubmit, disabled, isValid, errorCaption };
+}
