@@ -1,7 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { type ReactNode, useCallback, useEffect, useRef } from "react";
 import { ErrorTracker } from "src/core";
-import { initialNavigationService, NavigationChannel, navigationRef } from "src/navigation";
+import { initialNavigationService, MainRoutes, NavigationChannel, navigationRef } from "src/navigation";
 import { backButton } from "src/platform/backButton";
 import { useNavigationTracking } from "src/tracking";
 
@@ -27,7 +27,8 @@ export function useListenNavigationStateChange(ref: typeof navigationRef) {
       return;
     }
     releaseHeldNavigation();
-    if (route.key === routeKeyRef.current) {
+    // The tabs themselves are focused only until they have told which one is.
+    if (route.key === routeKeyRef.current || route.name === MainRoutes.TAB) {
       return;
     }
     NavigationChannel.put({ key: route.key, name: route.name, params: route.params });
