@@ -1,3 +1,5 @@
+import { useState } from "react";
+
 interface SliderProps {
   label: string;
   /** 0 to 1. */
@@ -8,6 +10,7 @@ interface SliderProps {
 }
 
 export function Slider({ label, value, onStart, onChange, onEnd }: SliderProps) {
+  const [held, setHeld] = useState<number | null>(null);
   return (
     <input
       type="range"
@@ -15,11 +18,17 @@ export function Slider({ label, value, onStart, onChange, onEnd }: SliderProps) 
       min={0}
       max={1}
       step={0.01}
-      value={value}
+      value={held ?? value}
       style={{ flex: 1 }}
       onPointerDown={({ currentTarget }) => onStart(Number(currentTarget.value))}
-      onChange={({ currentTarget }) => onChange(Number(currentTarget.value))}
-      onPointerUp={({ currentTarget }) => onEnd(Number(currentTarget.value))}
+      onChange={({ currentTarget }) => {
+        setHeld(Number(currentTarget.value));
+        onChange(Number(currentTarget.value));
+      }}
+      onPointerUp={({ currentTarget }) => {
+        setHeld(null);
+        onEnd(Number(currentTarget.value));
+      }}
     />
   );
 }

@@ -27,7 +27,7 @@ import {
   useShowGalleryPermissionsModal,
   useTakePhoto,
 } from "src/generic";
-import { Button, Text } from "src/kit";
+import { Button, Text, Toggle } from "src/kit";
 import { ModalRoutes } from "src/navigation/constants";
 import { useCameraDevices } from "src/platform/cameraView";
 import { permissions } from "src/platform/permissions";
@@ -205,6 +205,18 @@ function Player({ source }: { source: string }) {
   );
 }
 
+function PlayerWithLostSound({ source }: { source: string }) {
+  const [isLost, setLost] = useState(false);
+  return (
+    <>
+      <Player source={isLost ? "/documents/lost.aac" : source} />
+      <Toggle checked={isLost} onChange={setLost}>
+        {sample("A sound that is lost", "صوت مفقود")}
+      </Toggle>
+    </>
+  );
+}
+
 function VoiceNote() {
   const { isRecording, audioDuration, init, start, stop } = useAudioRecorder();
   const [source, setSource] = useState<string>();
@@ -220,7 +232,7 @@ function VoiceNote() {
       <Button onPress={isRecording ? finish : record}>
         {isRecording ? `Stop recording (${formatDuration(audioDuration / 1000)})` : "Record"}
       </Button>
-      {source && !isRecording && <Player source={source} />}
+      {source && !isRecording && <PlayerWithLostSound source={source} />}
     </>
   );
 }

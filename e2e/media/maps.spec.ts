@@ -1,0 +1,52 @@
+import { expect, test } from "../fixtures";
+
+test("a press on the map gives the place under it, also after dragging and zooming", async ({ page }) => {
+  await page.goto("/showcase?page=Maps%20and%20video");
+  const map = page.getByTestId("mapView").nth(1);
+  const marker = map.getByTestId("mapMarker");
+  await marker.waitFor();
+  const readPlace = async () => {
+    const text = await page.getByText(/^\d+\.\d{4}, \d+\.\d{4}$/).innerText();
+    return text.split(", ").map(Number) as [latitude: number, longitude: number];
+  };
+  await map.scrollIntoViewIfNeeded();
+  const box = await map.boundingBox();
+  const [x, y] = [(box?.x ?? 0) + 195, (box?.y ?? 0) + 210];
+  const start = await readPlace();
+
+  // The map shows 0.01 degrees from top to bottom.
+  await page.mouse.click(x + 50, y + 84);
+  await expect.poll(async () => (await readPlace())[0] - start[0]).toBeCloseTo(-0.002, 4);
+  const pin = await marker.boundingBox();
+  expect((pin?.x ?? 0) + (pin?.width ?? 0) / 2).toBeCloseTo(x + 50, 0);
+
+  await map.getByRole("button", { name: "Zoom in" }).click();
+  await page.waitForTimeout(400);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - 60, y - 100, { steps: 5 });
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await page.waitForTimeout(400);
+  const before = await readPlace();
+  await page.mouse.click(x - 60, y - 100);
+  await expect.poll(readPlace).not.toEqual(before);
+  const [latitude, longitude] = await readPlace();
+  expect([latitude, longitude].map((value, index) => value - (start[index] ?? 0))).toEqual([
+    expect.closeTo(0, 3),
+    expect.closeTo(0, 3),
+  ]);
+});
+
+test("videos play in a frame without the app's rights, and lead outside when they can't", async ({
+  page,
+}) => {
+  await page.goto("/showcase?page=Maps%20and%20video");
+  const frame = page.frameLocator('iframe[title="Video"]').first();
+  await expect(frame.getByRole("button", { name: "Pause" })).toBeVisible();
+  await expect(page.locator('iframe[title="Video"]').first()).not.toHaveAttribute("sandbox", /same-origin/);
+  await page.getByRole("button", { name: "Open in external player" }).click();
+  expect(await page.evaluate(() => window.device.log.filter(({ kind }) => kind === "open"))).toEqual([
+    { kind: "open", value: "https://www.youtube.com/watch?v=gone" },
+  ]);
+});
