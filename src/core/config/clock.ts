@@ -1,4 +1,5 @@
 import { clock as networkClock } from "src/platform/clock";
+import { readSetting } from "./settings";
 
 export interface Clock {
   /** The present moment in whole seconds since 1970, corrected by the last synchronisation. */
@@ -11,4 +12,4 @@ const sharedClock: Clock = {
 
 export const clock = (): Clock => sharedClock;
 
-export const syncTime = (): Promise<void> => networkClock.syncTime();
+export const syncTime = (): Promise<void> => networkClock.syncTime(readSetting("CANONICAL_URL"));

@@ -12,30 +12,29 @@ const answering = (offset: number) => async () =>
 
 test("takes over the server's time, and keeps it when a later synchronisation fails", async () => {
   const fetchTime = vi.fn(answering(-HOUR));
-  const clock = createClock(fetchTime, "https://site.example/");
-  await clock.syncTime();
+  const clock = createClock(fetchTime);
+  await clock.syncTime("https://site.example");
   expect(Math.abs(clock.now() - (DEVICE_TIME - HOUR))).toBeLessThanOrEqual(500);
   const corrected = clock.now();
 
   fetchTime.mockRejectedValueOnce(new TypeError("Network request failed"));
-  await clock.syncTime();
+  await clock.syncTime("https://site.example");
   fetchTime.mockResolvedValueOnce(new Response());
-  await clock.syncTime();
+  await clock.syncTime("https://site.example");
   expect(clock.now()).toBe(corrected);
 });
 
 test("leaves a clock alone that is right within the second that the server tells", async () => {
-  const clock = createClock(answering(300), "https://site.example/");
-  await clock.syncTime();
+  const clock = createClock(answering(300));
+  await clock.syncTime("https://site.example");
   expect(clock.now()).toBe(DEVICE_TIME);
 });
 
 test("gives up on a server that never answers", async () => {
   const clock = createClock(
     (_, init) => new Promise((_resolve, reject) => init?.signal?.addEventListener("abort", reject)),
-    "https://site.example/",
   );
-  const synchronisation = clock.syncTime();
+  const synchronisation = clock.syncTime("https://site.example");
   await vi.advanceTimersByTimeAsync(5_000);
   await synchronisation;
   expect(clock.now()).toBe(Date.now());

@@ -5,8 +5,7 @@ const TIME_LIMIT = 3_000;
 const SECOND = 1_000;
 
 /** Takes the time from the "Date" header, which every web server sends. It is cut to whole seconds. */
-export function createClock(fetchTime: HttpFetch, initialSource: string | null): NetworkClock {
-  let source = initialSource;
+export function createClock(fetchTime: HttpFetch): NetworkClock {
   let correction = 0;
 
   async function readDate(url: string): Promise<number> {
@@ -22,16 +21,10 @@ export function createClock(fetchTime: HttpFetch, initialSource: string | null):
 
   return {
     now: () => Date.now() + correction,
-    setSource(url) {
-      source = url;
-    },
-    async syncTime() {
-      if (!source) {
-        return;
-      }
+    async syncTime(siteURL) {
       try {
         const asked = Date.now();
-        const date = await readDate(source);
+        const date = await readDate(siteURL);
         const answered = Date.now();
         const [smallest, largest] = [date - answered, date + SECOND - asked];
         const stillFits = correction >= smallest && correction <= largest;

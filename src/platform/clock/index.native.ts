@@ -3,4 +3,4 @@ import { createClock } from "./createClock.ts";
 
 export type * from "./types.ts";
 
-export const clock = createClock(httpFetch, null);
+export const clock = createClock(httpFetch);
