@@ -110,14 +110,14 @@ test("a cookie that the browser drops is a failure", async ({ page, baseURL }) =
     await cookies.clearAll();
     return [tooLong, kept, await cookies.get(url)];
   }, baseURL ?? "");
-  expect(result).toEqual(["refused", { session: "a=b" }, {}]);
+  expect(result).toEqual(["refused", { session: { name: "session", value: "a=b" } }, {}]);
 });
 
 test("the clock follows the server when the phone's is wrong", async ({ page }) => {
   await page.clock.install({ time: new Date("2020-01-01") });
   await page.goto("/");
   const now = await page.evaluate(async () => {
-    await window.services.clock.syncTime();
+    await window.services.clock.syncTime(location.origin);
     return window.services.clock.now();
   });
   expect(Math.abs(now - Date.now())).toBeLessThan(5_000);

@@ -3,8 +3,10 @@ import { reported } from "./storage";
 
 export type CookieOptions = Omit<Cookie, "name" | "value">;
 
-/** The jar gives back names and values only. */
+/** Most jars give back names and values only. */
 const knownOptions = new Map<string, CookieOptions>();
+
+const complete = (cookie: Cookie): Cookie => ({ ...knownOptions.get(cookie.name), ...cookie });
 
 /** The cookies that the HTTP client and the web views share. Nothing here fails towards the caller. */
 export const Cookies = {
@@ -14,8 +16,8 @@ export const Cookies = {
   },
 
   async get(url: string, name: string): Promise<Cookie | undefined> {
-    const value = (await reported(() => cookies.get(url)))?.[name];
-    return value === undefined ? undefined : { name, value, ...knownOptions.get(name) };
+    const cookie = (await reported(() => cookies.get(url)))?.[name];
+    return cookie && complete(cookie);
   },
 
   async clearAll(): Promise<void> {
@@ -27,9 +29,9 @@ export const Cookies = {
     await reported(async () => {
       const all = await cookies.get(url);
       await cookies.clearAll();
-      for (const [name, value] of Object.entries(all)) {
-        if (!names.includes(name)) {
-          await cookies.set(url, { name, value, ...knownOptions.get(name) });
+      for (const cookie of Object.values(all)) {
+        if (!names.includes(cookie.name)) {
+          await cookies.set(url, complete(cookie));
         }
       }
     });

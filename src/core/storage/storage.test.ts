@@ -1,5 +1,5 @@
 import "src/platform/testing";
-import { cookies } from "src/platform/cookies";
+import { type Cookie, cookies } from "src/platform/cookies";
 import { PRESENCE_CANCELLED_MESSAGE, secureStore } from "src/platform/secureStore";
 import { storage } from "src/platform/storage";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
@@ -111,19 +111,19 @@ describe("CredentialsStorage", () => {
 
 describe("Cookies", () => {
   it("clears the named cookies and keeps the address's others with their attributes", async () => {
-    let jar: Record<string, string> = {};
+    let jar: Record<string, Cookie> = {};
     vi.spyOn(cookies, "get").mockImplementation(async () => ({ ...jar }));
     vi.spyOn(cookies, "clearAll").mockImplementation(async () => {
       jar = {};
     });
     const set = vi.spyOn(cookies, "set").mockImplementation(async (_, { name, value }) => {
-      jar[name] = value;
+      jar[name] = { name, value };
     });
     const site = "https://site.example";
     await Cookies.set(site, "session", "1");
     await Cookies.set(site, "choice", "2", { domain: ".site.example" });
     await Cookies.clear(site, ["session"]);
-    expect(jar).toEqual({ choice: "2" });
+    expect(Object.keys(jar)).toEqual(["choice"]);
     expect(set).toHaveBeenLastCalledWith(site, { name: "choice", value: "2", domain: ".site.example" });
     expect(await Cookies.get(site, "session")).toBeUndefined();
   });

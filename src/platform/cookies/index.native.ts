@@ -1,6 +1,6 @@
 import CookieManager from "@react-native-cookies/cookies";
 import { Platform } from "react-native";
-import type { CookieJar } from "./types.ts";
+import type { Cookie, CookieJar } from "./types.ts";
 
 export type * from "./types.ts";
 
@@ -11,10 +11,7 @@ export const cookies: CookieJar = {
   async set(url, cookie) {
     await Promise.all(jars.map((ofWebViews) => CookieManager.set(url, cookie, ofWebViews)));
   },
-  async get(url) {
-    const found = await CookieManager.get(url);
-    return Object.fromEntries(Object.values(found).map(({ name, value }) => [name, value]));
-  },
+  get: (url): Promise<Record<string, Cookie>> => CookieManager.get(url),
   async clearAll() {
     await Promise.all(jars.map((ofWebViews) => CookieManager.clearAll(ofWebViews)));
   },

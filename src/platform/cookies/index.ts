@@ -19,7 +19,6 @@ function isOwnHost(url: string): boolean {
 function write({ name, value, domain, path = "/", expires }: Cookie): void {
   const attributes = [
     location.protocol === "https:" && "secure",
-
     `path=${path}`,
     domain && `domain=${domain}`,
     expires && `expires=${new Date(expires).toUTCString()}`,
@@ -54,7 +53,8 @@ export const cookies: CookieJar = {
     }
   },
   async get(url) {
-    return isOwnHost(url) ? readAll() : {};
+    const values = isOwnHost(url) ? readAll() : {};
+    return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { name, value }]));
   },
   async clearAll() {
     const expires = new Date(0).toUTCString();

@@ -9,6 +9,7 @@ export interface Cookie {
 /** The jar that the HTTP client and the web views share. */
 export interface CookieJar {
   set(url: string, cookie: Cookie): Promise<void>;
-  get(url: string): Promise<Record<string, string>>;
+  /** By name, with as many attributes as the device tells. */
+  get(url: string): Promise<Record<string, Cookie>>;
   clearAll(): Promise<void>;
 }

@@ -14,6 +14,8 @@ const isRTL = readFlag(ALLOWED_KEY) && readFlag(FORCED_KEY);
 
 if (typeof document !== "undefined") {
   document.documentElement.dir = isRTL ? "rtl" : "ltr";
+  // Tells screen readers how to pronounce the page.
+  document.documentElement.lang = isRTL ? "ar" : "en";
 }
 // Libraries that lay out by direction ask the toolkit, whose browser build always says left to right.
 Object.assign(I18nManager, { isRTL, getConstants: () => ({ isRTL, doLeftAndRightSwapInRTL: false }) });

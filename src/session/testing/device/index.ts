@@ -16,7 +16,7 @@ export const device = {
 
 const cookies: CookieJar = {
   set: async (_url, cookie) => void device.cookies.set(cookie.name, cookie),
-  get: async () => Object.fromEntries([...device.cookies].map(([name, { value }]) => [name, value])),
+  get: async () => Object.fromEntries(device.cookies),
   clearAll: async () => device.cookies.clear(),
 };
 
