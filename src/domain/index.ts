@@ -24,6 +24,7 @@ export * from "./packages/creditsUtils";
 export * from "./packages/orderUtils";
 export * from "./packages/packageConsumptionUtils";
 export * from "./packages/packageUtils";
+export * from "./packages/quotaUtils";
 export * from "./packages/transformPackages";
 export type * from "./types";
 export * from "./users/inAppReviewUtils";

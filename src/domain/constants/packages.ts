@@ -23,6 +23,15 @@ export const PackageGroupKey = {
 } as const;
 export type PackageGroupKey = ValueOf<typeof PackageGroupKey>;
 
+/** Quotas that packages add to; several package groups may share one. */
+export const GroupKey = {
+  LIMIT: "limit",
+  FEATURED: "featured",
+  BOOST: "boost",
+  ELITE: "elite",
+} as const;
+export type GroupKey = ValueOf<typeof GroupKey>;
+
 /** Which offers a request asks for: those for one ad or those for several. */
 export const ProductPackageRole = {
   PUBLIC: "public",

@@ -5,6 +5,7 @@ import type { AdProductCreditCost, Order, PackageOffer } from "../types";
 import { CreditsUtils } from "./creditsUtils";
 import { OrderUtils } from "./orderUtils";
 import { PackageUtils } from "./packageUtils";
+import { computeQuotaData } from "./quotaUtils";
 import {
   creditConsumptionLogTransformer,
   transformCreditInfo,
@@ -45,6 +46,24 @@ it("durations stand in the order of the package types, without those of 0 days",
   expect(Object.entries(PackageUtils.computeBundleGroupKeyByDuration(offer))).toEqual([
     ["featured_ad", 14],
     ["ad_limit_bump", 7],
+  ]);
+});
+
+it("adds the packages of all groups up to four quotas", () => {
+  const quotas = computeQuotaData({
+    limit: [{ usages: 1, usageLimit: 5 }],
+    limit_and_featured: [
+      { usages: 2, usageLimit: 3 },
+      { usages: 0, usageLimit: 1 },
+    ],
+    boost_to_top: [{ usages: 1, usageLimit: 1 }],
+    unknown: [{ usages: 9, usageLimit: 9 }],
+  });
+  expect(Object.entries(quotas)).toEqual([
+    ["limit", { used: 3, total: 9 }],
+    ["elite", { used: 0, total: 0 }],
+    ["featured", { used: 0, total: 0 }],
+    ["boost", { used: 1, total: 1 }],
   ]);
 });
 
