@@ -1,3 +1,8 @@
 /* Hooks that need the navigation and animation libraries. They have a door of their own, so that logic loads neither. */
 export { useBackButtonHandler, useFocusEffectAfterInteractions } from "./focus";
-export { useAnimatedCollapsingHeader, useCollapsibleContainer, useScrollValue } from "./scroll";
+export {
+  useAnimatedCollapsingHeader,
+  useAnimatedVertical,
+  useCollapsibleContainer,
+  useScrollValue,
+} from "./scroll";

@@ -27,6 +27,18 @@ export function useAnimatedCollapsingHeader(headerHeight: number, scrollValue: S
 
 const DURATION = 250;
 
+/** Slides an element down by the distance while it is hidden, and back up to its place when it is shown. */
+export function useAnimatedVertical(isShown: boolean, distance: number) {
+  const offset = useSharedValue(isShown ? 0 : distance);
+
+  useEffect(() => {
+    offset.value = withTiming(isShown ? 0 : distance, { duration: DURATION });
+  }, [isShown, distance, offset]);
+
+  const animatedStyles = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+  return { animatedStyles };
+}
+
 /** Opens and closes a container around content whose height `onLayout` reports, and turns its arrow. */
 export function useCollapsibleContainer(isExpanded: boolean) {
   const contentHeight = useSharedValue(0);

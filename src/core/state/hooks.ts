@@ -1,5 +1,6 @@
-import { useCallback, useRef, useSyncExternalStore } from "react";
+import { useMemo, useRef, useSyncExternalStore } from "react";
 import { useStore } from "react-redux";
+import { lruMemoize } from "reselect";
 
 /** The selected value as of this render. The component does not follow the store. */
 export function useReduxSnapshot<State, Value>(selector: (state: State) => Value): Value {
@@ -18,15 +19,19 @@ export function useStableValueSelector<State, Value>(
   const latestTest = useRef(isStable);
   latestTest.current = isStable;
 
-  const select = useCallback(() => {
-    if (remembered.current) {
-      return remembered.current.value;
-    }
-    const value = selector(store.getState());
-    if (latestTest.current(value)) {
-      remembered.current = { value };
-    }
-    return value;
+  const select = useMemo(() => {
+    // React reads the value several times and takes a fresh list for a change.
+    const selectOnce = lruMemoize(selector);
+    return () => {
+      if (remembered.current) {
+        return remembered.current.value;
+      }
+      const value = selectOnce(store.getState());
+      if (latestTest.current(value)) {
+        remembered.current = { value };
+      }
+      return value;
+    };
   }, [selector, store]);
 
   return useSyncExternalStore(remembered.current ? subscribeToNothing : store.subscribe, select, select);
