@@ -18,7 +18,7 @@ const KEYS_OF_OTHER_PARAMS = [
 
 /** The search parameters that the filters stand for. */
 export function transformFilterCollectionToSearchParams(filters: FilterCollection): SearchParams {
-  const radius = filters.getFilterValue<Circle>(FilterValues.locationRadius)?.radius;
+  const radius = filters.getFilterValue<Partial<Circle>>(FilterValues.locationRadius)?.radius ?? undefined;
   const extraFields = filters
     .copy(KEYS_OF_OTHER_PARAMS)
     .map(({ key, value }) => [key.replace(EXTRA_FIELDS_PREFIX, ""), value as SearchFieldValue]);

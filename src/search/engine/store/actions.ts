@@ -33,7 +33,7 @@ export type SearchAction =
   | { type: typeof SearchActions.SET_SLOT_RULES; slotRules: SlotRules | null }
   | { type: typeof SearchActions.SET_FALLBACK_INDEX_ACTIVE; active: boolean }
   | { type: typeof SearchActions.SET_ENABLED; enabled: boolean }
-  | { type: typeof SearchActions.SET_FACETS; facets: SearchFacets; fetchCount?: number };
+  | { type: typeof SearchActions.SET_FACETS; facets: SearchFacets; fetchCount: number };
 
 type ActionOf<Name extends keyof typeof SearchActions> = Extract<
   SearchAction,
@@ -91,7 +91,7 @@ export const setFallbackIndexActive = (active: boolean): ActionOf<"SET_FALLBACK_
  * Stores counts that were fetched without hits. `fetchCount` is `selectSearchFetchCount` at the time of asking: the counts
  * are dropped when another fetch has begun since, whose loading they would end.
  */
-export const setFacets = (facets: SearchFacets, fetchCount?: number): ActionOf<"SET_FACETS"> => ({
+export const setFacets = (facets: SearchFacets, fetchCount: number): ActionOf<"SET_FACETS"> => ({
   type: SearchActions.SET_FACETS,
   facets,
   fetchCount,

@@ -64,7 +64,7 @@ export function searchReducer(
     case SearchActions.SET_ENABLED:
       return { ...state, settings: { ...state.settings, enabled: action.enabled } };
     case SearchActions.SET_FACETS:
-      return (action.fetchCount ?? state.fetchCount) === state.fetchCount
+      return action.fetchCount === state.fetchCount
         ? { ...state, content: { ...state.content, facets: action.facets }, loading: false }
         : state;
     default:

@@ -132,7 +132,7 @@ describe("results", () => {
   });
 
   it("can follow counts that came first", () => {
-    store.dispatch(setFacets({ product: [{ key: "featured", value: "featured", count: 4 }] }));
+    store.dispatch(setFacets({ product: [{ key: "featured", value: "featured", count: 4 }] }, 0));
     expect(selectHits(store.getState())).toBe(EMPTY_ARRAY);
     expect(selectIsTotalSearchHitCountExhaustive(store.getState())).toBe(true);
     expect(selectFeaturedAdsCount(store.getState())).toEqual({ featuredCount: 4, totalFeaturedCount: 0 });
