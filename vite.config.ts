@@ -26,7 +26,7 @@ function worklets(): Plugin {
   };
 }
 
-const extensions = [
+export const extensions = [
   ".web.tsx",
   ".web.ts",
   ".web.jsx",
@@ -38,6 +38,13 @@ const extensions = [
   ".js",
   ".json",
 ];
+
+/**
+ * Modules that do nothing by being loaded: they are left out where nothing of them is used, so that the first screen waits
+ * for no other screen's code. Most packages say so themselves.
+ */
+const onlyForTheirExports =
+  /^(?!.*node_modules).*\/src\/.*\.tsx?$|node_modules\/(@react-navigation|@shopify|@?redux-saga|semver|react-native-(gesture-handler|screens|svg))\//;
 
 const dev = process.env.NODE_ENV !== "production";
 export default defineConfig({
@@ -60,7 +67,10 @@ export default defineConfig({
     "process.env.EXPO_OS": JSON.stringify("web"),
   },
   build: {
-    rolldownOptions: { input: ["index.html", "showcase.html"] },
+    rolldownOptions: {
+      input: ["index.html", "showcase.html"],
+      treeshake: { moduleSideEffects: [{ test: onlyForTheirExports, sideEffects: false }] },
+    },
     outDir: "build/web",
     target: "es2022",
     // Small pictures would otherwise be part of the script that the first screen waits for.
