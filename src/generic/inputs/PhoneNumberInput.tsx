@@ -18,6 +18,7 @@ export function PhoneNumberInput({
   value,
   onChange,
   disableInternationalNumbers,
+  disabled,
   ...input
 }: PhoneNumberInputProps) {
   const theme = useTheme();
@@ -27,18 +28,20 @@ export function PhoneNumberInput({
     (text: string) => onChange(parsePhoneNumber(text, callingCode)),
     [onChange, callingCode],
   );
+  const isCountryFixed = disableInternationalNumbers || disabled;
   const renderPrefix = useCallback(
     () => (
       <View testID="prefixContainer" style={[styles.prefix, { borderColor: theme["text-hint-color"] }]}>
-        <CountryPicker value={country} setValue={setCountry} disabled={disableInternationalNumbers} />
+        <CountryPicker value={country} setValue={setCountry} disabled={isCountryFixed} />
       </View>
     ),
-    [country, setCountry, disableInternationalNumbers, theme],
+    [country, setCountry, isCountryFixed, theme],
   );
   return (
     <TextFormFieldInput
       {...input}
       {...{ [layoutDirection.isRTL ? "accessoryRight" : "accessoryLeft"]: renderPrefix }}
+      disabled={disabled}
       value={stripCountryPrefix(value, callingCode)}
       onChange={change}
       textStyle={leftToRightInput}

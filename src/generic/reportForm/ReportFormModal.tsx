@@ -61,7 +61,7 @@ export function ReportFormModal({ form, reasonField, choices, title, onSubmit }:
         <Text category="h5" role="heading">
           {title}
         </Text>
-        <RadioField {...reasonField} choices={choices} />
+        <RadioField {...reasonField} choices={choices} accessibilityLabel={title} />
         <TextFormFieldInput
           {...comment}
           placeholder={_("Comment")}
