@@ -1,12 +1,21 @@
 const SITE = "youtube";
 const SHORT_LINKS = "youtu.be";
 
+function parseAddress(link: string): URL | null {
+  try {
+    return new URL(link);
+  } catch {
+    return null;
+  }
+}
+
 /** The id of the video that a link leads to; nothing for links to other sites and pages. */
 export function parseYoutubeLink(link: string): string | undefined {
-  if (!URL.canParse(link)) {
+  const address = parseAddress(link);
+  if (!address) {
     return undefined;
   }
-  const { hostname, pathname, searchParams } = new URL(link);
+  const { hostname, pathname, searchParams } = address;
   const isShortLink = hostname.includes(SHORT_LINKS);
   if (!isShortLink && !hostname.includes(SITE)) {
     return undefined;
