@@ -125,6 +125,8 @@ const createStyles = (theme: Theme) =>
       backgroundColor: theme["background-basic-color-1"],
       borderTopStartRadius: 2 * Dimensions.primaryBorderRadius,
       borderTopEndRadius: 2 * Dimensions.primaryBorderRadius,
+      borderTopWidth: 1,
+      borderColor: theme["border-basic-color-3"],
       boxShadow: "0 -2px 12px rgba(0, 0, 0, 0.16)",
     },
     handle: { alignItems: "center", paddingVertical: Dimensions.ternarySpacing },

@@ -1,6 +1,7 @@
 import { type FunctionComponent, type RefObject, useEffect, useRef } from "react";
 import { FlatList, type FlatListProps, StyleSheet, View, type ViewProps } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
+import { measuredFromStart, renderListScroller } from "./listDirection";
 
 export interface HorizontalFlatListProps<Item> extends Omit<FlatListProps<Item>, "horizontal"> {
   /** Between two cells; cells drawn by a renderer of one's own go without. */
@@ -32,16 +33,22 @@ function useScrollToStart<Item>(
   }, [list, count, shouldScroll]);
 }
 
-type CellProps = Pick<ViewProps, "style" | "children" | "onLayout">;
+type CellProps = Pick<ViewProps, "style" | "children" | "onLayout"> & {
+  onFocusCapture?: (event: FocusEvent) => void;
+};
 
 const cellRenderers = new Map<number, FunctionComponent<CellProps>>();
 
 /** The same component for the same gap: another one would draw every cell anew. */
-function spacedCell(gap: number): FunctionComponent<CellProps> {
+function cellWithGap(gap: number): FunctionComponent<CellProps> {
   const renderCell =
     cellRenderers.get(gap) ??
-    (({ style, children, onLayout }) => (
-      <View onLayout={onLayout} style={[style, { marginEnd: gap }]}>
+    (({ style, children, onLayout, onFocusCapture }) => (
+      <View
+        {...{ onFocusCapture }}
+        onLayout={measuredFromStart(onLayout)}
+        style={[style, { marginEnd: gap }]}
+      >
         {children}
       </View>
     ));
@@ -51,7 +58,7 @@ function spacedCell(gap: number): FunctionComponent<CellProps> {
 
 /** The list of every carousel. */
 export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
-  const { gap, shouldScrollToStart, initialNumToRender, contentContainerStyle, ...list } = props;
+  const { gap = 0, shouldScrollToStart, initialNumToRender, contentContainerStyle, ...list } = props;
   const ref = useRef<FlatList<Item>>(null);
   useScrollToStart(ref, props);
   const window =
@@ -60,7 +67,8 @@ export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
       : undefined;
   return (
     <FlatList
-      CellRendererComponent={gap ? spacedCell(gap) : undefined}
+      CellRendererComponent={cellWithGap(gap)}
+      renderScrollComponent={renderListScroller}
       {...list}
       {...window}
       ref={ref}

@@ -21,7 +21,13 @@ export function ErrorMessageWithRetry({ subtitle, onRetryPress }: ErrorMessageWi
 }
 
 const styles = StyleSheet.create({
-  filling: { flex: 1, alignItems: "center", justifyContent: "center", gap: Dimensions.primarySpacing },
+  filling: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: Dimensions.primarySpacing,
+    paddingHorizontal: Dimensions.primarySpacing,
+  },
   text: { textAlign: "center" },
   button: { width: Dimensions.screenWidth / 3 },
 });

@@ -45,8 +45,14 @@ export function NoResultsWithDrawing({ message }: { message: string }) {
 const ILLUSTRATION = 4 * Dimensions.iconPrimary;
 
 const styles = StyleSheet.create({
-  filling: { flex: 1, alignItems: "center", justifyContent: "center", gap: Dimensions.ternarySpacing },
-  wide: { width: "100%" },
+  filling: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: Dimensions.ternarySpacing,
+    paddingHorizontal: Dimensions.primarySpacing,
+  },
+  wide: { width: "100%", paddingHorizontal: Dimensions.primarySpacing },
   centred: { alignItems: "center" },
   text: { textAlign: "center" },
 });

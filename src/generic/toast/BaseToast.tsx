@@ -54,6 +54,8 @@ const createStyles = (theme: Theme) =>
     card: {
       flexDirection: "row",
       backgroundColor: theme["background-basic-color-1"],
+      borderWidth: 1,
+      borderColor: theme["border-basic-color-3"],
       borderStartWidth: 5,
       borderRadius: Dimensions.secondaryBorderRadius,
       boxShadow: "0 4px 16px rgba(0, 0, 0, 0.18)",

@@ -13,6 +13,8 @@ const BOTTOM_OFFSET = 72;
 const TOP_OFFSET = Dimensions.primarySpacing;
 const TRAVEL = 24;
 
+const isKnown = (type: string): type is ToastType => Object.hasOwn(toasts, type);
+
 function ToastOnScreen({ record, isVisible }: ShownToast) {
   const { text1, text2, props, position = "bottom", topOffset = TOP_OFFSET } = record;
   const insets = useSafeAreaInsets();
@@ -27,7 +29,7 @@ function ToastOnScreen({ record, isVisible }: ShownToast) {
     transform: [{ translateY: (1 - progress.value) * (isTop ? -TRAVEL : TRAVEL) }],
   }));
   const place = isTop ? { top: insets.top + topOffset } : { bottom: insets.bottom + BOTTOM_OFFSET };
-  const Renderer = toasts[record.type as ToastType] ?? InfoToast;
+  const Renderer = isKnown(record.type) ? toasts[record.type] : InfoToast;
   return (
     <Animated.View role="alert" style={[styles.toast, place, animatedStyle]}>
       <Renderer text1={text1} text2={text2} props={props} isVisible={isVisible} />
