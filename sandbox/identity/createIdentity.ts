@@ -9,6 +9,7 @@ import { profileRoutes } from "./profile.ts";
 import { providerRoutes } from "./providerRoutes.ts";
 import { answerRefusals } from "./refusal.ts";
 import { createServer, type IdentityServer } from "./server.ts";
+import { siteSessionRoutes } from "./siteSession.ts";
 import { knowDevice, textMessageRoutes } from "./textMessages.ts";
 import type { Identity, IdentityOptions, SandboxSession } from "./types.ts";
 import { WebLogins } from "./webLogins.ts";
@@ -46,6 +47,7 @@ export function createIdentity(options: IdentityOptions): Identity {
   const server = createServer(options);
   const routes = new Hono();
   routes.route(REALM_PATH, realmRoutes(server));
+  routes.route("/api/keycloak/session", siteSessionRoutes(server));
   routes.route("/sandbox/providers", providerRoutes(server));
   routes.route("/sandbox/sms", textMessageRoutes(server));
   routes.route("/firebase", firebaseRoutes(server));

@@ -146,6 +146,12 @@ export class Sessions {
     this.#sessions.remove(claims.sid);
   }
 
+  /** Whether the login that a refresh token belongs to goes on. */
+  isOpen(refreshToken: string): boolean {
+    const claims = this.#verify("refresh", refreshToken);
+    return claims !== null && this.#sessions.get(claims.sid) !== undefined;
+  }
+
   closeAllOf(user: User): void {
     for (const session of this.#sessions.filter(({ userExternalID }) => userExternalID === user.externalID)) {
       this.#sessions.remove(session.id);
