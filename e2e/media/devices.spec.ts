@@ -41,8 +41,12 @@ test("the app's camera takes one photo for quick presses", async ({ page }) => {
       (video: HTMLVideoElement) =>
         video.videoWidth > 0 || new Promise((done) => video.addEventListener("playing", done)),
     );
+  const photos = page.getByRole("img", { name: "Captured photo" });
+  await shutter.click({ clickCount: 3 });
+  await expect(photos).toHaveCount(1);
+  await page.waitForTimeout(800);
   await shutter.click();
-  await expect(page.getByRole("img", { name: "Photo", exact: true })).toBeVisible();
+  await expect(photos).toHaveCount(2);
 });
 
 test("a voice note is recorded and played with its slider", async ({ page }) => {

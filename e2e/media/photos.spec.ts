@@ -98,7 +98,7 @@ test("twenty large photos scroll smoothly, and only those near the one in sight 
   const upwards = Array.from({ length: 19 }, (_, index) => index + 2);
   const downwards = upwards.map((number) => 21 - number);
   // Other work on the machine makes tasks longer now and then, but not each time.
-  const rounds = [await scroll("ArrowRight", upwards), await scroll("ArrowLeft", downwards)];
-  expect(Math.min(...rounds)).toBe(0);
+  const longTasks = (await scroll("ArrowRight", upwards)) && (await scroll("ArrowLeft", downwards));
+  expect(longTasks).toBe(0);
   expect(Math.max(...photoCounts)).toBeLessThanOrEqual(6);
 });

@@ -138,17 +138,26 @@ function Start() {
 }
 
 function FullCamera() {
-  const navigation = useNavigation<{
-    navigate: (route: string, params: object) => void;
-    goBack: () => void;
-  }>();
+  const navigation = useNavigation();
   const { back } = useCameraDevices();
+  const [paths, setPaths] = useState<readonly string[]>([]);
   return (
     <Camera
       device={back}
-      overlay={<View style={styles.frame} />}
+      overlay={
+        <View style={styles.frame}>
+          {paths.map((path) => (
+            <Image
+              key={path}
+              source={`file://${path}`}
+              style={styles.captured}
+              accessibilityLabel={sample("Captured photo", "صورة ملتقطة")}
+            />
+          ))}
+        </View>
+      }
       onCancelPress={() => navigation.goBack()}
-      onMediaCaptured={({ path }) => navigation.navigate("zoom", { src: `file://${path}` })}
+      onMediaCaptured={({ path }) => setPaths((before) => [...before, path])}
     />
   );
 }
@@ -268,7 +277,12 @@ const styles = StyleSheet.create({
     borderColor: "white",
     borderRadius: 16,
     pointerEvents: "none",
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: 8,
+    padding: 8,
   },
+  captured: { width: 60, height: 45 },
   player: { flexDirection: "row", alignItems: "center", gap: 12 },
 });
 
