@@ -133,7 +133,11 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("account", MainRoutes.LANGUAGE_SWITCHER),
   pendingScreen("posting", MainRoutes.POST_AD_LOADING, stackAnimationDisabledScreenOptions),
   pendingScreen("posting", MainRoutes.POST_AD_ERROR, stackAnimationDisabledScreenOptions),
-  pendingScreen("app", MainRoutes.CAPTCHA, captchaScreenOptions),
+  {
+    name: MainRoutes.CAPTCHA,
+    load: () => import("src/captcha/screens/CaptchaScreen"),
+    options: captchaScreenOptions,
+  },
   pendingScreen("delivery", MainRoutes.DELIVERY_ORDERS),
   pendingScreen("delivery", MainRoutes.SELLING_DELIVERY_ORDERS_LIST),
   pendingScreen("delivery", MainRoutes.BUYING_DELIVERY_ORDERS_LIST),
