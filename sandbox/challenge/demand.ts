@@ -28,7 +28,8 @@ interface Session {
   expected: Map<string, string>;
 }
 
-const DEMANDING_PATHS = /^\/(api|auth|realms)\//;
+/** Crash reports also arrive below "/api", but at another service. */
+const DEMANDING_PATHS = /^(\/fallback\/\d+)?\/(api(?!\/\d+\/envelope)|realms)\//;
 export const SESSION_COOKIE = "tk-session-id";
 
 /** Keeps who has proven to be a person, and asks the others. */
