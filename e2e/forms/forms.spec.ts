@@ -100,23 +100,29 @@ test("a repeated password is judged anew when the first one changes", async ({ p
   await expect(secret).toHaveValue("new-pass-2");
 });
 
-test("no field and no button hides behind the phone's keyboard", async ({ page }) => {
-  for (const platform of ["android", "ios"]) {
+test("no field hides behind the button or the phone's keyboard", async ({ page }) => {
+  for (const [platform, keyboardHeight] of [
+    ["android", 0],
+    ["android", 300],
+    ["ios", 300],
+  ] as const) {
     await page.goto(`/showcase?page=Forms&platform=${platform}`);
     await page.getByRole("button", { name: "All text fields" }).click();
-    await page.evaluate(() => window.device.showKeyboard(300));
+    await page.evaluate((height) => height && window.device.showKeyboard(height), keyboardHeight);
     const isInSight = (target: Locator) =>
       expect
         .poll(() =>
           target.evaluate((element, keyboardTop) => {
             const { left, top, bottom, height } = element.getBoundingClientRect();
-            const onTop = document.elementFromPoint(left + 5, top + height / 2);
-            return top >= 0 && bottom <= keyboardTop && element.contains(onTop);
-          }, 844 - 300),
+            const onTop = [top + 1, top + height / 2, bottom - 1].map((y) =>
+              document.elementFromPoint(left + 5, y),
+            );
+            return top >= 0 && bottom <= keyboardTop && onTop.every((other) => element.contains(other));
+          }, 844 - keyboardHeight),
         )
         .toBe(true);
     for (const input of await page.getByRole("textbox").all()) {
-      await input.focus();
+      await tabTo(page, input);
       await isInSight(input);
       await isInSight(page.getByTestId("keyboardAwareStickyFooterContainer"));
     }

@@ -1,13 +1,19 @@
 import { memo, useCallback } from "react";
 import { FlatList, type ListRenderItem, StyleSheet } from "react-native";
-import { _, addTestID, useLanguage } from "src/core";
+import { _, addTestID, leftToRight, useLanguage } from "src/core";
 import { ListItem, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Countries, type Country } from "./countries";
 
 const ROW_HEIGHT = 50;
-/** After the flag: without it the calling code would read "961+" between Arabic letters. */
-const LEFT_TO_RIGHT_MARK = layoutDirection.isRTL ? "\u200e" : "";
+
+/**
+ * Flags count as left-to-right letters, so the Arabic text begins with a mark. It also has no "+" of its own: only as a
+ * part of the number does it stay in front.
+ */
+const describe = layoutDirection.isRTL
+  ? ({ icon, callingCode }: Country) => ({ 0: `\u200f${icon}`, 2: leftToRight(`+${callingCode}`) })
+  : ({ icon, callingCode }: Country) => ({ 0: icon, 2: callingCode });
 
 interface RowProps {
   country: Country;
@@ -16,16 +22,12 @@ interface RowProps {
 
 const Row = memo(function Row({ country, onSelect }: RowProps) {
   const theme = useTheme();
-  const { icon, name, callingCode, countryCode } = country;
+  const { name, countryCode } = country;
   const language = useLanguage();
   return (
     <ListItem
       {...addTestID(`countryListItem${countryCode}`)}
-      title={_("{0} {1} (+{2})", {
-        0: icon + LEFT_TO_RIGHT_MARK,
-        1: name[language] ?? countryCode,
-        2: callingCode,
-      })}
+      title={_("{0} {1} (+{2})", { ...describe(country), 1: name[language] ?? countryCode })}
       onPress={() => onSelect(country)}
       style={[styles.row, { borderTopColor: theme["background-basic-color-3"] }]}
     />

@@ -4,7 +4,7 @@ import Animated from "react-native-reanimated";
 import { useIsKeyboardVisible } from "src/core";
 import { keyboard } from "src/platform/keyboard";
 import { system } from "src/platform/system";
-import { isSmallDevice } from "src/theme";
+import { Dimensions, isSmallDevice } from "src/theme";
 
 type AnimatedScrollProps = Parameters<typeof Animated.ScrollView>[0];
 
@@ -20,6 +20,9 @@ export interface KeyboardAwareScrollViewProps extends Omit<ScrollViewProps, "onS
 }
 
 const indicatorInsets = { right: 1 };
+
+/** Where browsers scroll a focused input to: above the button that stands over the end of a form. */
+const focusArea: object = { scrollPaddingBottom: 5 * Dimensions.contentSpacing };
 
 /** The toolkit's types leave this one out. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
@@ -85,6 +88,7 @@ export function KeyboardAwareScrollView({
       keyboardShouldPersistTaps="handled"
       scrollIndicatorInsets={indicatorInsets}
       {...props}
+      style={[focusArea, props.style]}
       ref={scroller}
       onFocus={reveal}
     >
