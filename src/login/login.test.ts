@@ -27,7 +27,7 @@ vi.mock(
 );
 vi.mock("src/platform/storage", async () => (await import("src/session/testing/device")).storageModule);
 vi.mock("src/generic/permissions", () => ({ hasNotificationsPermission: async () => true }));
-vi.mock("src/generic/toast", () => ({ Toast: { show: vi.fn() } }));
+vi.mock("src/generic/toast", () => ({ Toast: { show: vi.fn(), hide: vi.fn() } }));
 vi.mock("src/tracking", async () => ({
   ...(await import("src/tracking/constants")),
   trackEventAction: (event: unknown) => event,

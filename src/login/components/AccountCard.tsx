@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { ListItem, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
@@ -18,13 +18,14 @@ export function AccountCard({ title, description, avatar, accessoryRight, style 
     <ListItem
       title={title}
       description={description}
-      accessoryLeft={avatar}
+      accessoryLeft={<View style={styles.avatar}>{avatar}</View>}
       accessoryRight={accessoryRight}
-      style={[styles.card, { borderColor: theme["border-basic-color-3"] }, style]}
+      style={[styles.card, { borderColor: theme["color-basic-input-border"] }, style]}
     />
   );
 }
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: Dimensions.primaryBorderRadius },
+  avatar: { marginEnd: Dimensions.secondarySpacing },
 });

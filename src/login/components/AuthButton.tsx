@@ -28,6 +28,7 @@ export function AuthButton({
     <Button
       {...addTestID(testID)}
       appearance="outline"
+      status="basic"
       size="large"
       accessoryLeft={<Icon name={icon} width={iconSize} height={iconSize} />}
       onPress={onPress}
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
     marginBottom: Dimensions.primarySpacing,
     backgroundColor: "transparent",
   },
-  text: { flex: 1 },
+  text: { flex: 1, marginStart: Dimensions.ternarySpacing },
 });

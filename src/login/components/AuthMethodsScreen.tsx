@@ -37,7 +37,7 @@ const looks: Readonly<Record<MethodName, Look>> = {
   Apple: {
     icon: Icons.APPLE_WHITE,
     iconSize: 2 * Dimensions.iconPrimary,
-    style: { paddingVertical: 0, paddingHorizontal: 0 },
+    style: { paddingVertical: 0, paddingHorizontal: Dimensions.elementSpacing },
   },
   Huawei: { icon: Icons.HUAWEI_LOGO },
   Email: { icon: Icons.EMAIL_OUTLINE },
@@ -90,7 +90,9 @@ export function AuthMethodsScreen({
             {title}
           </Text>
           {getProviders().map(renderButton)}
-          <Text style={styles.or}>{_("OR")}</Text>
+          <Text appearance="hint" style={styles.or}>
+            {_("OR")}
+          </Text>
           {renderButton("Email")}
           {isPhoneOffered && renderButton("Phone")}
           {children}

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { useDisableInternationalNumbers } from "src/api/remoteConfig";
 import { _, addTestID, LoginUsernameType } from "src/core";
 import {
@@ -8,6 +9,7 @@ import {
   useEmailFormField,
   usePhoneNumberFormField,
 } from "src/generic";
+import { Dimensions } from "src/theme";
 import type { Credentials } from "../types";
 
 export interface UsernameInputProps
@@ -33,6 +35,7 @@ function EmailInput({ form, hideMessage, label = _("Email"), ...input }: InputPr
       onBlur={() => form.trigger("email")}
       label={label}
       placeholder={_("Enter email")}
+      style={styles.field}
       autoComplete="email"
       keyboardType="email-address"
     />
@@ -48,6 +51,7 @@ function PhoneInput({ form, hideMessage, label, ...input }: InputProps) {
       onBlur={() => form.trigger("phoneNumber")}
       accessibilityLabel={_("Phone Number")}
       placeholder={_("Phone Number")}
+      style={styles.field}
       autoComplete="tel"
       disableInternationalNumbers={useDisableInternationalNumbers()}
     />
@@ -58,3 +62,5 @@ function PhoneInput({ form, hideMessage, label, ...input }: InputProps) {
 export function UsernameInput({ type, ...props }: UsernameInputProps) {
   return type === LoginUsernameType.EMAIL ? <EmailInput {...props} /> : <PhoneInput {...props} />;
 }
+
+const styles = StyleSheet.create({ field: { marginBottom: Dimensions.ternarySpacing } });

@@ -82,6 +82,8 @@ export abstract class AuthHandler {
   *#welcome(sessionData: SessionData, password?: string): SagaGenerator<void> {
     yield* spawn(saveLocalSavedAccount, createAccount(sessionData, password), password);
     deferUsername();
+    // What an attempt before this one failed of is no longer of interest.
+    Toast.hide();
     yield* all([
       call(computeNextScreenSaga, { type: CloseLoginActions.COMPUTE_NEXT_SCREEN, sessionData }),
       call(ensureConsistentAuth),

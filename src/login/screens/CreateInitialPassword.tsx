@@ -77,7 +77,7 @@ export default function CreateInitialPassword() {
   const isBusy = useIsSessionInStatuses(loadingSessionStatuses);
   const createPassword = useCreateInitialPasswordAndLogin(action);
   const submit = form.handleSubmit(({ newPassword }) => createPassword(username, newPassword));
-  const input = { autoComplete: "new-password", disabled: isBusy } as const;
+  const input = { autoComplete: "new-password", disabled: isBusy, style: styles.field } as const;
   return (
     <AuthContainerScreen title={texts.title} footerCTA={isReset ? undefined : <LoginCTA />}>
       {texts.hint && (
@@ -123,6 +123,7 @@ export default function CreateInitialPassword() {
 const { primarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
   hint: { marginBottom: sectionSpacing },
+  field: { marginBottom: ternarySpacing },
   sessions: { flexDirection: "row", gap: ternarySpacing, marginBottom: sectionSpacing },
   sessionsText: { flex: 1 },
   terms: { marginTop: ternarySpacing, marginBottom: sectionSpacing, marginHorizontal: primarySpacing },

@@ -1,16 +1,22 @@
 import { StyleSheet, View } from "react-native";
 import { _ } from "src/core";
 import { Logo, NavigationScreenHeader, Screen } from "src/generic/screen";
+import { LoadingOverlay } from "src/generic/states";
 import { Text } from "src/kit";
 import { MainRoutes, useNavigation } from "src/navigation";
+import { SessionStatus } from "src/session/constants";
 import { Dimensions } from "src/theme";
 import { CloseLoginButton } from "../components/CloseLoginButton";
 import { RegisterCTA } from "../components/links";
+import { useIsSessionInStatuses } from "../hooks";
 import { LocalSavedAccountsList } from "../rememberedAccounts/components/LocalSavedAccountsList";
+
+const busyStatuses = [SessionStatus.LOGGING_IN];
 
 /** Offers the accounts that the device remembers. */
 export default function LocalSavedAccountScreen() {
   const navigation = useNavigation();
+  const isBusy = useIsSessionInStatuses(busyStatuses);
   return (
     <Screen header={<NavigationScreenHeader level="1" accessoryLeft={<CloseLoginButton />} />}>
       <View style={styles.content}>
@@ -20,6 +26,7 @@ export default function LocalSavedAccountScreen() {
         </Text>
         <LocalSavedAccountsList onLogIntoAnotherAccountPress={() => navigation.navigate(MainRoutes.LOGIN)} />
         <RegisterCTA />
+        {isBusy && <LoadingOverlay />}
       </View>
     </Screen>
   );

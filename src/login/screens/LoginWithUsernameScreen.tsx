@@ -118,9 +118,9 @@ export default function LoginWithUsernameScreen() {
   );
 }
 
-const { primarySpacing, sectionSpacing } = Dimensions;
+const { primarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
-  underField: { marginBottom: primarySpacing },
+  underField: { marginTop: -ternarySpacing, marginBottom: primarySpacing },
   forgotPassword: { alignSelf: "flex-start", marginBottom: sectionSpacing },
   underButton: { marginTop: primarySpacing },
   waysOn: { marginTop: sectionSpacing, gap: primarySpacing },

@@ -84,6 +84,11 @@ export function CodeInput({
       input.current?.blur();
     }
   }, [isComplete]);
+  useEffect(() => {
+    if (isValid === false) {
+      input.current?.focus();
+    }
+  }, [isValid]);
 
   const renderCells = (renderCell: (index: number) => ReactNode) =>
     Array.from({ length: cellCount }, (_unused, index) => renderCell(index));
@@ -147,11 +152,10 @@ export function CodeInput({
   );
 }
 
-const { isRTL } = layoutDirection;
 const styles = StyleSheet.create({
   row: {
-    flexDirection: isRTL ? "row-reverse" : "row",
-    justifyContent: isRTL ? "flex-end" : "flex-start",
+    flexDirection: layoutDirection.isRTL ? "row-reverse" : "row",
+    justifyContent: "space-between",
     gap: Dimensions.secondarySpacing,
   },
   cell: {

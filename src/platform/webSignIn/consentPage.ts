@@ -28,6 +28,12 @@ export const consentPage: ConsentPage = {
       frame.title = systemTexts().signIn;
       frame.style.cssText = "flex: 1; border: 0; background: Canvas; color-scheme: light dark";
       const close = openFullScreen(frame.title, [frame], () => resolve(null));
+      const leaveOnEscape = ({ key }: KeyboardEvent) => {
+        if (key === "Escape") {
+          close();
+          resolve(null);
+        }
+      };
       frame.addEventListener("load", () => {
         const shown = readAddress(frame);
         if (shown?.startsWith(redirectURL())) {
@@ -36,6 +42,10 @@ export const consentPage: ConsentPage = {
         } else if (shown === null && address.startsWith(location.origin)) {
           close();
           reject(new TypeError("Network request failed"));
+        }
+        if (shown !== null) {
+          // Keys that are pressed in the page do not reach the dialog around it.
+          frame.contentWindow?.addEventListener("keydown", leaveOnEscape);
         }
         frame.contentWindow?.focus();
       });

@@ -31,7 +31,7 @@ export function LocalSavedAccountsList({
 }) {
   const theme = useTheme();
   const accounts = useSelector(selectLocalSavedAccounts);
-  const rowStyle = [styles.row, { borderColor: theme["border-basic-color-3"] }];
+  const rowStyle = [styles.row, { borderColor: theme["color-basic-input-border"] }];
   return (
     <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.list}>
       {accounts.map((account) => (

@@ -1,0 +1,135 @@
+import type { Page } from "@playwright/test";
+import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
+import { presetDevice } from "../device/presetDevice";
+import { expect, test } from "../fixtures";
+import { pressByKey, readCode, readStorage, typeInto } from "./person";
+
+const screen = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).last();
+const homeTab = (page: Page) => page.getByRole("tab").first();
+const consent = (page: Page) => page.frameLocator("iframe");
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+test.beforeEach(({ page }) => presetDevice(page, { permissions: { notifications: "granted" } }));
+
+test.describe("in Arabic", () => {
+  test.use({ locale: "ar-LB" });
+
+  test("a link to somebody's own page asks for the login, then opens, all by keyboard", async ({ page }) => {
+    await page.goto(`/?link=${encodeURIComponent("https://localhost/ar/myads")}`);
+    await pressByKey(page, "loginButtonEmail");
+    await typeInto(page, "emailInput", "rana.khoury@example.com");
+    await typeInto(page, "passwordInput", "Wrong-1234");
+    await page.keyboard.press("Enter");
+    await expect(page.getByText("كلمة المرور غير صحيحة")).toBeVisible();
+
+    await typeInto(page, "passwordInput", SAMPLE_PASSWORD);
+    await page.keyboard.press("Enter");
+    await expect(page.getByRole("tab", { name: "إعلاناتي" })).toHaveAttribute("aria-selected", "true");
+  });
+});
+
+test("a new phone number: no network at first, then the text message fills in the code", async ({ page }) => {
+  await page.goto("/");
+  await pressByKey(page, "createAccount");
+  await pressByKey(page, "registerButtonPhone");
+  await typeInto(page, "phoneNumberInput", "70555123");
+  await page.keyboard.press("Enter");
+  await typeInto(page, "newPassword", "Nadia_2026");
+  await typeInto(page, "confirmationPassword", "Nadia_2026");
+  await page.evaluate(() => window.device.setConnection("unreachable"));
+  await page.keyboard.press("Enter");
+  await expect(page.getByRole("alert")).toContainText("We could not reach our servers.");
+
+  await page.evaluate(() => window.device.setConnection(null));
+  await pressByKey(page, "submitButton");
+  await expect(screen(page, "Enter confirmation code")).toBeVisible();
+  const submit = page.getByTestId("submitButton").last();
+  await expect(submit).toBeEnabled();
+  await expect(submit).toBeFocused();
+  await page.keyboard.press("Enter");
+
+  await typeInto(page, "nameInput", "Nadia");
+  await page.keyboard.press("Enter");
+  await expect(homeTab(page)).toHaveAttribute("aria-selected", "true");
+  await expect(button(page, "Take me there")).toBeVisible();
+});
+
+test("with Google: another account, none at all, then a new one", async ({ page }) => {
+  const choose = async (name: string) => {
+    await page.getByTestId("loginButtonGoogle").click();
+    await consent(page).getByRole("button", { name }).click();
+  };
+  await page.goto("/");
+  await choose("No name");
+  await expect(screen(page, "Create an account")).toBeVisible();
+  await page.getByRole("link", { name: "Not you?" }).click();
+  await choose("Cancel");
+  await expect(page.getByRole("alert")).toContainText("You cancelled the sign in process");
+  await choose("Rami Haddad");
+  await button(page, "Agree and Create Account").click();
+  await expect(homeTab(page)).toHaveAttribute("aria-selected", "true");
+  await expect(page.getByRole("alert")).toHaveCount(0);
+});
+
+test("a sign-up into an account that was there already; nothing of it stays after the logout", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await page.getByTestId("createAccount").click();
+  await page.getByTestId("registerButtonGoogle").click();
+  await consent(page).getByRole("button", { name: "Nour Farah" }).click();
+  await expect(screen(page, "Account exists")).toBeVisible();
+  expect(await readStorage(page)).toContain("kc_access_token");
+  await button(page, "Log out").click();
+  await expect(homeTab(page)).toHaveAttribute("aria-selected", "true");
+  await expect.poll(() => readStorage(page)).not.toMatch(/kc_|nour/i);
+  await expect(page.getByText("Nour")).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByTestId("loginButtonEmail")).toBeVisible();
+});
+
+test("a password forgotten on one device signs the other one out, which remembers the account", async ({
+  page,
+  browser,
+  sandbox,
+}) => {
+  const email = "karim.haddad@example.com";
+  const newPassword = "Cedar_2026";
+  sandbox.switches.set("accessTokenLife", 2);
+  const logIn = async (device: Page, password: string) => {
+    await typeInto(device, "passwordInput", password);
+    await device.keyboard.press("Enter");
+    await expect(homeTab(device)).toHaveAttribute("aria-selected", "true");
+  };
+  await page.goto("/");
+  await page.getByTestId("loginButtonEmail").click();
+  await typeInto(page, "emailInput", email);
+  await logIn(page, SAMPLE_PASSWORD);
+
+  const other = await (await browser.newContext()).newPage();
+  await presetDevice(other, { permissions: { notifications: "granted" } });
+  await other.goto(sandbox.origin);
+  await other.getByTestId("loginButtonEmail").click();
+  await typeInto(other, "emailInput", email);
+  await pressByKey(other, "forgotPasswordText");
+  await pressByKey(other, "submitButton");
+  await typeInto(other, "newPassword", newPassword);
+  await typeInto(other, "confirmationPassword", newPassword);
+  await other.keyboard.press("Enter");
+  await expect(other.getByTestId("codeField")).toBeFocused();
+  await other.keyboard.type("none 00");
+  await other.keyboard.type("00");
+  await other.keyboard.press("Enter");
+  await expect(other.getByText("The code isn't valid. Try again or request new one.")).toBeVisible();
+  await button(other, "Resend code by email").click();
+  await expect(other.getByRole("alert").last()).toContainText("We sent you a new confirmation code");
+  await other.getByTestId("codeField").fill(await readCode(sandbox, email));
+  await other.keyboard.press("Enter");
+  await expect(homeTab(other)).toHaveAttribute("aria-selected", "true");
+
+  await page.reload();
+  await page.getByText("Karim Haddad").click();
+  await button(page, "Confirm").click();
+  await expect(page.getByTestId("emailInput")).toHaveValue(email);
+  await logIn(page, newPassword);
+});
