@@ -39,16 +39,44 @@ export const extensions = [
   ".json",
 ];
 
+/** The page names all scripts that the app starts with, so that they come at once and not one after the other. */
+function preloadRoot(): Plugin {
+  return {
+    name: "preload-root",
+    transformIndexHtml: {
+      order: "post",
+      handler(_html, { path, bundle = {} }) {
+        const chunks = Object.values(bundle).filter((output) => output.type === "chunk");
+        const root = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith("/src/app/App.tsx"));
+        if (path !== "/index.html" || !root) {
+          return [];
+        }
+        const files = new Set([root.fileName]);
+        for (const file of files) {
+          chunks
+            .find(({ fileName }) => fileName === file)
+            ?.imports.forEach((needed) => void files.add(needed));
+        }
+        return [...files].map((file) => ({
+          tag: "link",
+          attrs: { rel: "modulepreload", crossorigin: true, href: `/${file}` },
+          injectTo: "head",
+        }));
+      },
+    },
+  };
+}
+
 /**
  * Modules that do nothing by being loaded: they are left out where nothing of them is used, so that the first screen waits
  * for no other screen's code. Most packages say so themselves.
  */
 const onlyForTheirExports =
-  /^(?!.*node_modules).*\/src\/.*\.tsx?$|node_modules\/(@react-navigation|@shopify|@?redux-saga|semver|react-native-(gesture-handler|screens|svg))\//;
+  /^(?!.*node_modules).*\/src\/(?!theme\/fonts).*\.tsx?$|node_modules\/(@react-navigation|@shopify|@?redux-saga|semver|react-native-(gesture-handler|screens|svg))\//;
 
 const dev = process.env.NODE_ENV !== "production";
 export default defineConfig({
-  plugins: [worklets(), react()],
+  plugins: [worklets(), react(), preloadRoot()],
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: "react-native-web" },

@@ -16,7 +16,7 @@ setLinkingRouter(linkingRouter);
 /** By then the first screen stands. */
 const TIME_FOR_DRAWINGS = 5_000;
 
-export default function App() {
+export function App() {
   useEffect(() => {
     const timer = setTimeout(fetchDrawings, TIME_FOR_DRAWINGS);
     return () => clearTimeout(timer);

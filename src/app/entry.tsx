@@ -1,5 +1,5 @@
 import "react-native-gesture-handler";
-import { lazy, Suspense } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { AppRegistry } from "react-native";
 import { activateAppCheck, ErrorTracker } from "src/core";
 import { registerBackgroundHandlers } from "src/notifications/push";
@@ -7,18 +7,20 @@ import { prepareTexts } from "./language";
 
 export const APP_NAME = "ridezuzad";
 
-/** The store and every saga come with the root, so they are loaded only when there is a screen to show. */
-const App = lazy(async () => {
-  await prepareTexts();
-  return import("./App");
-});
+/** The store and every saga come with the app's root, so it is loaded only when there is a screen to show. */
+export async function loadApp(): Promise<ComponentType> {
+  const [{ App }] = await Promise.all([import("./App"), prepareTexts()]);
+  return App;
+}
 
-function Root({ isHeadless = false }: { isHeadless?: boolean }) {
-  return isHeadless ? null : (
-    <Suspense fallback={null}>
-      <App />
-    </Suspense>
-  );
+export function Root({ isHeadless = false }: { isHeadless?: boolean }) {
+  const [App, setApp] = useState<ComponentType>();
+  useEffect(() => {
+    if (!isHeadless) {
+      loadApp().then((loaded) => setApp(() => loaded), ErrorTracker.captureException);
+    }
+  }, [isHeadless]);
+  return App ? <App /> : null;
 }
 
 ErrorTracker.initialize();

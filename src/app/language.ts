@@ -1,15 +1,16 @@
 import { BRANDING, i18n, loadCatalog, Storage, StorageKeys } from "src/core";
 
 /** The language chosen on this device, where the edition offers a choice. */
-export async function readLanguage(): Promise<string> {
+async function readLanguage(): Promise<string> {
   const { availableLanguages, defaultLanguage } = BRANDING;
   const stored = availableLanguages.length > 1 ? await Storage.getData<string>(StorageKeys.LANGUAGE) : null;
-  return stored ?? defaultLanguage;
+  return stored && availableLanguages.includes(stored) ? stored : defaultLanguage;
 }
 
-/** Brings in the texts of the active language, so that even a start without network speaks it. */
-export async function prepareTexts(): Promise<void> {
+/** Makes the language the active one and brings in its texts, so that even a start without network speaks it. */
+export async function prepareTexts(): Promise<string> {
   const language = await readLanguage();
   await loadCatalog(language);
   i18n.language = language;
+  return language;
 }

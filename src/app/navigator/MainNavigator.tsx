@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { lazy } from "react";
 import { MainRoutes, StackLayout, screenOptions, stackNavigatorListeners } from "src/navigation";
+import { createFetchedScreen } from "./fetchedScreen";
 import { MainTabNavigator } from "./MainTabNavigator";
 import { ScreenLayout } from "./ScreenLayout";
 import type { ScreenEntry } from "./screenEntry";
@@ -18,7 +18,7 @@ const toScreen = (entry: ScreenEntry) => (
   <Stack.Screen
     key={entry.name}
     name={entry.name}
-    component={entry.component ?? lazy(entry.load)}
+    component={entry.component ?? createFetchedScreen(entry.load)}
     options={entry.options}
     getId={entry.getId}
   />

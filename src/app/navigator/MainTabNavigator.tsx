@@ -1,11 +1,11 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { lazy } from "react";
 import {
   headerHiddenScreenOptions,
   MainTabRoutes,
   tabNavigatorListeners,
   useShouldShowProTool,
 } from "src/navigation";
+import { createFetchedScreen } from "./fetchedScreen";
 import { ScreenLayout } from "./ScreenLayout";
 import { tabScreens } from "./screens/tabScreens";
 import { MainBottomTabBar } from "./tabBar/MainBottomTabBar";
@@ -16,7 +16,7 @@ const tabs = tabScreens.map((entry) => (
   <Tabs.Screen
     key={entry.name}
     name={entry.name}
-    component={entry.component ?? lazy(entry.load)}
+    component={entry.component ?? createFetchedScreen(entry.load)}
     getId={entry.getId}
   />
 ));

@@ -1,9 +1,11 @@
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
-import { type ReactElement, Suspense } from "react";
+import type { ReactElement } from "react";
 import { TransitionContext } from "src/generic/modals/constants";
 import { Layout } from "src/kit";
+import { ScreenPlaceholder } from "./fetchedScreen";
+import { ScreenBoundary } from "./ScreenFailure";
 
-const fill = { flex: 1 } as const;
+const background = <Layout style={{ flex: 1 }} />;
 
 interface ScreenLayoutProps {
   children: ReactElement;
@@ -12,10 +14,11 @@ interface ScreenLayoutProps {
 
 /** Shows the plain background while a screen's code is on its way, but for a modal: what lies beneath it stays in sight. */
 export function ScreenLayout({ children, options: { presentation, animation } }: ScreenLayoutProps) {
-  const fallback = presentation === "containedTransparentModal" ? null : <Layout style={fill} />;
   return (
     <TransitionContext value={animation}>
-      <Suspense fallback={fallback}>{children}</Suspense>
+      <ScreenPlaceholder value={presentation === "containedTransparentModal" ? null : background}>
+        <ScreenBoundary>{children}</ScreenBoundary>
+      </ScreenPlaceholder>
     </TransitionContext>
   );
 }

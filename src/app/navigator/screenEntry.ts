@@ -12,9 +12,11 @@ export interface RouteEntry {
   getId?: (route: { params: Readonly<object | undefined> }) => string | undefined;
 }
 
+export type LoadScreen = () => Promise<{ default: ComponentType }>;
+
 /** Fetches the screen's code when its route is first opened. */
 interface LoadedScreen extends RouteEntry {
-  load: () => Promise<{ default: ComponentType }>;
+  load: LoadScreen;
   component?: undefined;
 }
 

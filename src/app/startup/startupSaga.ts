@@ -1,5 +1,5 @@
 import { RemoteConfigActions, selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
-import { createAppStateChannel, ErrorTracker, ensureRTL, i18n, Keycloak, restartApp } from "src/core";
+import { createAppStateChannel, ErrorTracker, ensureRTL, Keycloak, restartApp } from "src/core";
 import {
   deepLinkSaga,
   getCurrentRoute,
@@ -9,7 +9,7 @@ import {
 } from "src/navigation";
 import { PerfTraces, perfTracer } from "src/tracking";
 import { call, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
-import { readLanguage } from "../language";
+import { prepareTexts } from "../language";
 import { appStateChangeSaga } from "./appStateChange";
 import { initialNavigate } from "./initialNavigate";
 import { loadApp } from "./loadApp";
@@ -53,8 +53,7 @@ function* openApp(): SagaGenerator<void> {
 /** Takes the app from the loading screen to its first real one, then follows links, flags and the app's state. */
 export function* startupSaga(): SagaGenerator<void> {
   leaveBreadcrumb("Startup saga starts");
-  const language = yield* call(readLanguage);
-  i18n.language = language;
+  const language = yield* call(prepareTexts);
   Keycloak.iso639S1LanguageCode = language;
   if (ensureRTL(language)) {
     restartApp();

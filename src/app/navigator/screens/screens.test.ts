@@ -1,11 +1,8 @@
 import { MainRoutes, MainTabRoutes, ModalRoutes } from "src/navigation";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { authScreens, commonScreens, editionScreens, identityVerificationScreens } from "./mainScreens";
 import { modalScreens } from "./modalScreens";
 import { tabScreens } from "./tabScreens";
-
-// Draws screens, which a test of names does not need.
-vi.mock("react-native-safe-area-context", () => ({}));
 
 test("every route has one screen, apart from those that this edition leaves out", () => {
   const registered = [
