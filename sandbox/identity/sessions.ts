@@ -99,7 +99,8 @@ export class Sessions {
   #issue(user: User, session: StoredSession): Tokens {
     const life = this.#lifeOf("accessTokenLife");
     return {
-      access_token: this.#sign("access", session, life),
+      // Tokens of the same second would else be alike.
+      access_token: this.#sign("access", session, life, { jti: randomUUID() }),
       refresh_token: this.#sign("refresh", session, this.#lifeOf("refreshTokenLife"), {
         jti: session.refreshID,
       }),
