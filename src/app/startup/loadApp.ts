@@ -1,10 +1,14 @@
 import { selectResourceState } from "src/api";
-import { AppStates, i18n, Resource, SagaContextKeys, syncTime } from "src/core";
+import { AppStates, ErrorTracker, i18n, Resource, SagaContextKeys, syncTime } from "src/core";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
+import { MainRoutes, MainTabRoutes } from "src/navigation";
 import { setupMoEngageSaga } from "src/notifications";
+import { selectSessionUserProfile } from "src/session";
+import { loadFonts } from "src/theme";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
-import { all, call, getContext, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { all, call, delay, getContext, put, race, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { prefetchScreen } from "../navigator/prefetchScreen";
 import { pendingStep } from "../pending";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";
 import { initializeResourcesSaga } from "./resources";
@@ -13,6 +17,24 @@ import { initializeSearchSaga } from "./search";
 const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
 const fetchLocalHiddenAdsForUserSaga = pendingStep("ad", "fetchLocalHiddenAdsForUserSaga");
 const setFiltersFromParams = pendingStep("filters", "setFiltersFromParams");
+
+/** Milliseconds. The device's own faces serve as well. */
+const PATIENCE_WITH_FONTS = 1000;
+
+function* prepareFonts(): SagaGenerator<void> {
+  try {
+    yield* race([call(loadFonts), delay(PATIENCE_WITH_FONTS)]);
+  } catch (error) {
+    ErrorTracker.captureException(error);
+  }
+}
+
+/** Signs the person of the last run in again; who that is tells which screen comes next. */
+function* restoreSession(): SagaGenerator<void> {
+  yield* call(restoreSaga);
+  const isSignedIn = (yield* select(selectSessionUserProfile)) !== null;
+  yield* call(prefetchScreen, isSignedIn ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
+}
 
 /** Opening the app searches where the person last did, or in the whole country where the edition asks for no place. */
 function* setSearchLocation(): SagaGenerator<void> {
@@ -32,17 +54,17 @@ export function* loadApp(): SagaGenerator<void> {
   yield* spawn(setupMoEngageSaga);
   const { isConfigured } = yield* all({
     texts: call(() => i18n.load()),
+    fonts: call(prepareFonts),
     time: call(syncTime),
     leads: call([UniqueLeadManager, UniqueLeadManager.deserialize]),
     isConfigured: call(fetchRemoteConfigWithDomainValidation),
   });
   if (!isConfigured) {
-    const remoteConfig = yield* select(selectResourceState(Resource.REMOTE_CONFIG));
-    throw remoteConfig?.fetch.error;
+    throw (yield* select(selectResourceState(Resource.REMOTE_CONFIG)))?.fetch.error;
   }
   yield* call(healthCheckSaga);
   yield* call(initializeSearchSaga);
-  yield* call(cricketWidgetSaga);
-  yield* all([call(restoreSaga), call(initializeResourcesSaga)]);
+  yield* spawn(cricketWidgetSaga);
+  yield* all([call(restoreSession), call(initializeResourcesSaga)]);
   yield* all([call(fetchLocalHiddenAdsForUserSaga), call(setSearchLocation)]);
 }

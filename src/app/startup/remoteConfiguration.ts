@@ -1,36 +1,68 @@
 import {
   fetchRemoteConfig,
   loadResource,
+  RemoteConfigActions,
+  ResourceActionStatus,
   ResourceFetchReason,
-  selectIsResourceFetchInSuccessState,
   selectRemoteConfigData,
+  selectResourceState,
 } from "src/api";
-import { applyRemoteSettings, ENVIRONMENT, ErrorTracker, Keycloak, KORDA_API, Resource } from "src/core";
+import {
+  AppError,
+  AppErrorName,
+  applyRemoteSettings,
+  ENVIRONMENT,
+  ErrorTracker,
+  Keycloak,
+  KORDA_API,
+  Resource,
+  TolvikChallengeError,
+} from "src/core";
 import { analytics } from "src/platform/analytics";
-import { call, delay, race, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select } from "typed-redux-saga";
+import { LIMIT, waitForResult } from "./resources";
 
-const selectIsFetched = selectIsResourceFetchInSuccessState(Resource.REMOTE_CONFIG);
+/** Milliseconds for each address; the flags are a few kilobytes, and five more addresses may have to be asked. */
+const PATIENCE_WITH_BACKEND = 15_000;
 
-function* tryFetching(): SagaGenerator<boolean> {
-  yield* call(
-    fetchRemoteConfig,
-    loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.FULL_FOREGROUND_REFRESH),
-  );
-  return yield* select(selectIsFetched);
+const selectSlice = selectResourceState(Resource.REMOTE_CONFIG);
+
+const request = loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.FULL_FOREGROUND_REFRESH);
+
+function* fetchInTime(): SagaGenerator<void> {
+  const { timeout } = yield* race({
+    end: call(fetchRemoteConfig, request),
+    timeout: delay(PATIENCE_WITH_BACKEND),
+  });
+  if (timeout) {
+    const error = new AppError("Request timed out", { name: AppErrorName.TIMEOUT });
+    yield* put({ type: RemoteConfigActions.SET_FETCH_ERROR, error });
+  }
+}
+
+/** Answers whether the start can go on: the proof was given, or the first screen will ask for it. */
+function* followChallenge(demand: TolvikChallengeError): SagaGenerator<boolean> {
+  const { canGoOn } = yield* race({
+    canGoOn: call(waitForResult, Resource.REMOTE_CONFIG, demand),
+    timeout: delay(LIMIT),
+  });
+  return canGoOn ?? false;
 }
 
 /**
- * Fetches the flags from the backend, else from each fallback address in turn. The first address that works stays the
+ * Fetches the flags from the backend, else from each fallback address in turn. The first address that answers stays the
  * backend's for the rest of the run.
  */
 export function* fetchRemoteConfigWithDomainValidation(): SagaGenerator<boolean> {
-  if (yield* tryFetching()) {
-    return true;
-  }
   const { url } = KORDA_API;
-  for (const fallback of ENVIRONMENT.fallbackURLs) {
-    KORDA_API.url = fallback;
-    if (yield* tryFetching()) {
+  for (const address of [url, ...ENVIRONMENT.fallbackURLs]) {
+    KORDA_API.url = address;
+    yield* call(fetchInTime);
+    const slice = yield* select(selectSlice);
+    if (slice?.fetch.error instanceof TolvikChallengeError) {
+      return yield* followChallenge(slice.fetch.error);
+    }
+    if (slice?.fetch.status === ResourceActionStatus.SUCCESS) {
       return true;
     }
   }
@@ -39,7 +71,7 @@ export function* fetchRemoteConfigWithDomainValidation(): SagaGenerator<boolean>
 }
 
 /** Milliseconds that the start spares for the analytics service. */
-const LONGEST_WAIT = 1000;
+const PATIENCE_WITH_ANALYTICS = 1000;
 
 /** Lays the remote settings over the build's own, and tells the identity server who analytics takes this device for. */
 export function* healthCheckSaga(): SagaGenerator<void> {
@@ -51,7 +83,7 @@ export function* healthCheckSaga(): SagaGenerator<void> {
   try {
     const { identifier } = yield* race({
       identifier: call(analytics.getAppInstanceID),
-      timeout: delay(LONGEST_WAIT),
+      timeout: delay(PATIENCE_WITH_ANALYTICS),
     });
     if (identifier) {
       Keycloak.defaultRequestHeaders = { ...Keycloak.defaultRequestHeaders, "x-user-pseudo-id": identifier };

@@ -21,7 +21,8 @@ import {
 } from "src/core";
 import { all, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 
-const LIMIT = 60_000;
+/** Milliseconds after which the start gives up. */
+export const LIMIT = 60_000;
 
 const loadingForTheFirstScreen = {
   statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL],
@@ -51,14 +52,14 @@ function* waitForChallenge(): SagaGenerator<"screen" | "solved"> {
   }
 }
 
-/** Answers whether the resource is usable for the start. */
-export function* waitForResourceToLoad(key: Resource): SagaGenerator<boolean> {
-  if (!(yield* select(selectIsLoadingResource(key, loadingForTheFirstScreen)))) {
-    const slice = yield* select(selectResourceState(key));
-    return slice?.fetch.status !== ResourceActionStatus.FAILED;
-  }
+/** Waits for the resource's next result; a challenge on the way is followed until it is met or left to a screen. */
+export function* waitForResult(key: Resource, failure?: unknown): SagaGenerator<boolean> {
   const { SET, SET_FETCH_ERROR } = actionsOfResource(key);
+  let error = failure;
   while (true) {
+    if (error instanceof TolvikChallengeError && (yield* waitForChallenge()) === "screen") {
+      return true;
+    }
     const action: { type: string; error?: unknown } = yield* take([SET, SET_FETCH_ERROR]);
     if (action.type === SET) {
       return true;
@@ -66,10 +67,17 @@ export function* waitForResourceToLoad(key: Resource): SagaGenerator<boolean> {
     if (!(action.error instanceof TolvikChallengeError)) {
       return false;
     }
-    if ((yield* waitForChallenge()) === "screen") {
-      return true;
-    }
+    error = action.error;
   }
+}
+
+/** Answers whether the resource is usable for the start. */
+export function* waitForResourceToLoad(key: Resource): SagaGenerator<boolean> {
+  if (yield* select(selectIsLoadingResource(key, loadingForTheFirstScreen))) {
+    return yield* waitForResult(key);
+  }
+  const slice = yield* select(selectResourceState(key));
+  return slice?.fetch.status !== ResourceActionStatus.FAILED;
 }
 
 /** Loads what every first screen needs: stored copies at once, what has none from the network. */
