@@ -9,3 +9,4 @@ export { Image, type ImageProps } from "./Image";
 export { Pagination, type PaginationProps } from "./Pagination";
 export { StatusBar } from "./StatusBar";
 export type { GalleryPhoto, RenderPhoto } from "./types";
+export { useClickGuard } from "./useClickGuard";

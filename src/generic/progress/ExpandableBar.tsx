@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Touchable } from "src/kit";
 import { backButton } from "src/platform/backButton";
@@ -14,6 +14,8 @@ export interface ExpandableBarProps {
   expendedHeight: number;
   style?: StyleProp<ViewStyle>;
 }
+
+const takeTouch = () => true;
 
 /** A bar that grows into a sheet over the dimmed screen. */
 export function ExpandableBar({
@@ -46,7 +48,11 @@ export function ExpandableBar({
   return (
     <View style={[styles.bar, { height: initialHeight }, style]}>
       <Animated.View style={[styles.backdrop, !isExpanded && styles.passive, dimming]}>
-        <Pressable aria-hidden tabIndex={-1} style={styles.fill} onPressIn={() => setExpanded(false)} />
+        <View
+          style={styles.fill}
+          onStartShouldSetResponder={takeTouch}
+          onResponderGrant={() => setExpanded(false)}
+        />
       </Animated.View>
       <View style={[styles.window, { height: expendedHeight }]}>
         <Animated.View style={[styles.fill, position]}>

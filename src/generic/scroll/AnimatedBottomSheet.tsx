@@ -6,6 +6,7 @@ import { _ } from "src/core";
 import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { backButton } from "src/platform/backButton";
 import { Dimensions } from "src/theme";
+import { useClickGuard } from "../images";
 import type { AnimatedBottomSheetProps } from "./bottomSheetTypes";
 import { useInertProps } from "./useInertProps";
 import { useSheetMovement } from "./useSheetMovement";
@@ -48,9 +49,14 @@ export function AnimatedBottomSheet({
   ...movement
 }: AnimatedBottomSheetProps) {
   const styles = useThemedStyles(createStyles);
-  const { lift, isOpen, commands, createDrag } = useSheetMovement(movement);
+  const guard = useClickGuard();
+  const { lift, isOpen, commands, createDrag } = useSheetMovement({
+    ...movement,
+    onDrag: guard.markDrag,
+  });
   useImperativeHandle(ref, () => commands, [commands]);
   const [drag, dragFromRest] = useMemo(() => [createDrag(), createDrag()], [createDrag]);
+  const toggleProps = useInertProps(initialPosition === 0 && !isOpen);
   const contentProps = useInertProps(!isOpen);
 
   const isModal = isOpen && resetOnBackdropPress;
@@ -65,15 +71,25 @@ export function AnimatedBottomSheet({
 
   const room = Math.max(movement.height, movement.bounceHeight ?? 0);
   const fullHeight = initialPosition + room;
-  const position = useAnimatedStyle(() => ({ transform: [{ translateY: room - lift.value }] }), [room]);
+  const position = useAnimatedStyle(
+    () => ({
+      transform: [{ translateY: room - lift.value }],
+      // Its shadow reaches above it.
+      opacity: initialPosition + lift.value > 0 ? 1 : 0,
+    }),
+    [room, initialPosition],
+  );
   const opensByPress = !isOpen && initialPosition > 0 && movement.height > 0;
   return (
     <>
       {isModal && <Pressable aria-hidden tabIndex={-1} style={styles.backdrop} onPress={commands.reset} />}
-      <View style={[styles.window, { bottom: -verticalOffset, height: fullHeight + SHADOW_ROOM }]}>
+      <View
+        ref={guard.ref}
+        style={[styles.window, { bottom: -verticalOffset, height: fullHeight + SHADOW_ROOM }]}
+      >
         <Animated.View style={[styles.sheet, { height: fullHeight + RESERVE }, style, position]}>
           <GestureDetector gesture={drag}>
-            <View collapsable={false}>
+            <View {...toggleProps} collapsable={false}>
               {renderToggle ? (
                 renderToggle()
               ) : (

@@ -42,11 +42,11 @@ function useIndex(lift: SharedValue<number>, travel: SharedValue<number>, index?
 type Options = Pick<
   AnimatedBottomSheetProps,
   "height" | "animationConfig" | "animatedIndex" | "bounceHeight" | "onShow" | "onReset"
->;
+> & { onDrag: () => void };
 
 /** The movement of a bottom sheet: `lift` is how far it stands above its rest. */
 export function useSheetMovement(options: Options) {
-  const { height, animationConfig = defaultConfig, animatedIndex, bounceHeight = 0 } = options;
+  const { height, animationConfig = defaultConfig, animatedIndex, bounceHeight = 0, onDrag } = options;
   const lift = useSharedValue(0);
   const travel = useSharedValue(height);
   const grip = useSharedValue(0);
@@ -84,10 +84,10 @@ export function useSheetMovement(options: Options) {
     (next: number) => {
       travel.value = Math.max(0, next);
       if (wasOpen.current) {
-        lift.value = animate(travel.value, config.current);
+        moveTo(next > 0 ? "open" : "rest");
       }
     },
-    [lift, travel],
+    [travel, moveTo],
   );
   useEffect(() => changeHeight(height), [changeHeight, height]);
 
@@ -114,6 +114,7 @@ export function useSheetMovement(options: Options) {
         .failOffsetX(SIDEWAYS)
         .onStart(({ translationY }) => {
           grip.value = lift.value + translationY;
+          scheduleOnRN(onDrag);
         })
         .onUpdate(({ translationY }) => {
           lift.value = Math.max(0, Math.min(grip.value - translationY, travel.value));
@@ -122,7 +123,7 @@ export function useSheetMovement(options: Options) {
           const aim = lift.value - velocityY * MOMENTUM;
           scheduleOnRN(moveTo, aim > travel.value / 2 ? "open" : "rest");
         }),
-    [grip, lift, travel, moveTo],
+    [grip, lift, travel, moveTo, onDrag],
   );
 
   return { lift, isOpen, commands, createDrag };

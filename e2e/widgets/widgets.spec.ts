@@ -1,0 +1,117 @@
+import type { Locator, Page } from "@playwright/test";
+import { expect, test } from "../fixtures";
+
+const open = (page: Page, name: string, query = "") => page.goto(`/showcase?page=${name}${query}`);
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+/** Answers how many tasks took more than 50 ms while the pointer moved. */
+async function drag(page: Page, target: Locator, distance: number): Promise<number> {
+  await target.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const [middle, start] = [x + width / 2, y + height / 2];
+  const longTasks = await countLongTasks(page);
+  await page.mouse.move(middle, start);
+  await page.mouse.down();
+  await page.mouse.move(middle, start + distance, { steps: 12 });
+  await page.mouse.up();
+  return longTasks();
+}
+
+async function countLongTasks(page: Page): Promise<() => Promise<number>> {
+  const counter = await page.evaluateHandle(() => {
+    const count = { tasks: 0 };
+    new PerformanceObserver((list) => {
+      count.tasks += list.getEntries().length;
+    }).observe({ entryTypes: ["longtask"] });
+    return count;
+  });
+  return () => counter.evaluate(({ tasks }) => tasks);
+}
+
+test("the bottom sheet follows the finger and keeps what it hides from the keyboard", async ({ page }) => {
+  await open(page, "Scrolling");
+  const handle = button(page, "Details");
+  const entry = button(page, "Package 1");
+  await expect(handle).toHaveAttribute("aria-expanded", "false");
+  await handle.press("Tab");
+  await expect(entry).not.toBeFocused();
+
+  expect(await drag(page, handle, -100)).toBe(0);
+  await expect(page.getByText("Opened 1 times")).toBeVisible();
+  await entry.click();
+  expect(await drag(page, handle, 100)).toBe(0);
+  await expect(handle).toHaveAttribute("aria-expanded", "false");
+
+  await page.getByText("1 items").click({ force: true });
+  await entry.click();
+  await page.keyboard.press("Escape");
+  await expect(handle).toHaveAttribute("aria-expanded", "false");
+  await handle.press("Enter");
+  await expect(page.getByText("Opened 3 times")).toBeVisible();
+});
+
+test("tabs stay under the header, follow the scrolling and lead to their sections", async ({ page }) => {
+  await open(page, "Scrolling");
+  const tab = (name: string) => page.getByRole("tab", { name });
+  await expect(tab("Overview")).toHaveAttribute("aria-selected", "true");
+  const header = page.getByText("Flat by the sea");
+  const longTasks = await countLongTasks(page);
+  await page.mouse.move(200, 500);
+  for (let step = 0; step < 20; step += 1) {
+    await page.mouse.wheel(0, 40);
+    await page.waitForTimeout(16);
+  }
+  expect(await longTasks()).toBe(0);
+  const bottomOfHeader = async () => ((await header.boundingBox())?.y ?? 0) + 40;
+  await expect
+    .poll(async () => Math.abs(((await tab("Promo Tools").boundingBox())?.y ?? 0) - (await bottomOfHeader())))
+    .toBeLessThan(12);
+  await tab("Similar Ads").click();
+  await expect(tab("Similar Ads")).toHaveAttribute("aria-selected", "true");
+  await expect(tab("Similar Ads")).toBeInViewport({ ratio: 0.9 });
+});
+
+for (const language of ["en", "ar"]) {
+  test(`a carousel shows its last entry (${language})`, async ({ page }) => {
+    await open(page, "Scrolling", `&language=${language}`);
+    const entry = (text: string) => page.getByText(text, { exact: true });
+    await entry("1").scrollIntoViewIfNeeded();
+    await entry("1").hover();
+    await expect(entry("60")).toHaveCount(0);
+    await expect(async () => {
+      await page.mouse.wheel(language === "ar" ? -2000 : 2000, 0);
+      await expect(entry("60")).toBeInViewport({ timeout: 200 });
+    }).toPass();
+  });
+}
+
+test("a bar grows into a sheet over the dimmed screen and shrinks again", async ({ page }) => {
+  await open(page, "Progress");
+  const bar = page.getByRole("button", { name: "Available Credits" });
+  await bar.click();
+  await expect(page.getByText("1,250")).toBeInViewport({ ratio: 1 });
+  await page.getByText("Ads of the agency").click({ force: true });
+  await expect(page.getByText("1,250")).toHaveCount(0);
+  await expect(bar).toHaveAttribute("aria-expanded", "false");
+});
+
+test("a calendar reports past days only", async ({ page }) => {
+  await page.clock.setFixedTime(new Date("2026-05-20T12:00:00+03:00"));
+  await open(page, "Progress");
+  await expect(page.getByRole("button", { name: /May 21/ })).toBeDisabled();
+  await page.getByRole("button", { name: /May 5/ }).click();
+  await page.getByRole("button", { name: /May 20/ }).click();
+  await expect(page.getByText("2026-05-05 – 2026-05-20")).toBeVisible();
+});
+
+test("a toast is closed, and one that offers an action runs it once", async ({ page }) => {
+  await open(page, "Messages");
+  const toast = page.getByRole("alert").filter({ hasText: /retry|offline/ });
+  await button(page, "error with title").click();
+  await toast.getByRole("button", { name: "Close" }).click();
+  await expect(toast).toHaveCount(0);
+  await button(page, "actionable").click();
+  await toast.getByText("Press to retry").click();
+  await expect(toast).toHaveCount(0);
+  await expect(page.getByText("Retried 1 times")).toBeVisible();
+});
