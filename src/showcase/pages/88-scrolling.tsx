@@ -20,7 +20,7 @@ import {
   TransluscentHeader,
   useScrollToSection,
 } from "src/generic";
-import { Button, Chip, Layout, Text, useTheme } from "src/kit";
+import { Button, Chip, Layout, Tab, TabBar, Text, useTheme } from "src/kit";
 import { Phone } from "../components/Phone";
 import { Section } from "../components/Section";
 import { sample } from "../sample";
@@ -147,6 +147,40 @@ function SheetScreen() {
   );
 }
 
+/** Hidden at rest, under a toggle of its own. */
+function DrawerScreen() {
+  const theme = useTheme();
+  const drawer = useRef<BottomSheetHandle>(null);
+  const [rests, setRests] = useState(0);
+  const [tab, setTab] = useState(0);
+  return (
+    <Screen>
+      <View style={styles.buttons}>
+        <Button onPress={() => drawer.current?.open()}>{sample("Ask", "اسأل")}</Button>
+      </View>
+      <Text>{sample(`Closed ${rests} times`, `أُغلق ${rests} مرات`)}</Text>
+      <AnimatedBottomSheet
+        ref={drawer}
+        height={180}
+        animationConfig={{ damping: 500, stiffness: 1000, mass: 3, overshootClamping: true }}
+        onReset={() => setRests((times) => times + 1)}
+        renderToggle={() => (
+          <TabBar selectedIndex={tab} onSelect={setTab}>
+            <Tab title={sample("Questions", "أسئلة")} />
+            <Tab title={sample("Make an offer", "قدّم عرضًا")} />
+          </TabBar>
+        )}
+      >
+        <View style={[styles.buttons, { backgroundColor: theme["background-basic-color-2"] }]}>
+          <Button onPress={() => drawer.current?.reset()}>
+            {sample("Is it available?", "هل هو متوفر؟")}
+          </Button>
+        </View>
+      </AnimatedBottomSheet>
+    </Screen>
+  );
+}
+
 function Overlay() {
   const theme = useTheme();
   return (
@@ -185,6 +219,9 @@ const Content = () => (
     </Section>
     <Section title="Bottom sheet">
       <Phone screens={{ sheet: { component: SheetScreen } }} />
+    </Section>
+    <Section title="Drawer that hides">
+      <Phone height={300} screens={{ drawer: { component: DrawerScreen } }} />
     </Section>
     <Section title="Carousel">
       <Carousel />
