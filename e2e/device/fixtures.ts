@@ -5,7 +5,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { test as base } from "@playwright/test";
 import { serveBuild } from "sandbox/page";
-import { build } from "vite";
+import { build, type UserConfig } from "vite";
 
 const root = join(import.meta.dirname, "..", "..");
 
@@ -15,6 +15,13 @@ const sitePages: Record<string, string> = {
   "/site/two": '<h1>Two</h1><button onclick="ReactNativeWebView.postMessage(`paid`)">Pay</button>',
   "/site/blocked": "<h1>Blocked</h1>",
 };
+
+/** The app's own pages are left out. */
+function servePageOnly({ build: { rolldownOptions } = {} }: UserConfig): void {
+  if (rolldownOptions) {
+    rolldownOptions.input = join(import.meta.dirname, "page", "index.html");
+  }
+}
 
 /** A page that holds nothing but the device services, as `window.services`. */
 export const test = base.extend<object, { servicesPage: string }>({
@@ -27,6 +34,7 @@ export const test = base.extend<object, { servicesPage: string }>({
         root: join(import.meta.dirname, "page"),
         logLevel: "error",
         build: { outDir: folder, emptyOutDir: true },
+        plugins: [{ name: "services-page", config: servePageOnly }],
       });
       const serve = serveBuild(folder);
       const server = createServer(async (request, response) => {
