@@ -1,4 +1,5 @@
 export * from "./actions";
+export * from "./codeEntry";
 export { AuthErrorBanner } from "./components/AuthErrorBanner";
 export { AuthWebView } from "./components/AuthWebView";
 export { LoginCTA, RegisterCTA } from "./components/links";

@@ -231,7 +231,12 @@ describe("one-time codes", () => {
 
     const left = t.run(validateTargetSaga, "new@mail.example", "email", Reason.EDIT_PROFILE, undefined);
     await vi.waitFor(() => expect(routes.codeTargets).toContain("new@mail.example"));
-    t.store.dispatch({ type: "VERIFICATION_CODE/CANCEL" });
+    const leave = (target: string) =>
+      t.store.dispatch({ type: "VERIFICATION_CODE/CANCEL", target, reason: Reason.EDIT_PROFILE });
+    leave(phone);
+    const stillWaiting = new Promise((resolve) => setTimeout(resolve, 20, "still waiting"));
+    expect(await Promise.race([left, stillWaiting])).toBe("still waiting");
+    leave("new@mail.example");
     expect(await left).toEqual({ isCanceled: true });
   });
 

@@ -14,8 +14,6 @@ import {
 import { OTPOptions } from "src/domain";
 import { Button, Text } from "src/kit";
 import { Dimensions } from "src/theme";
-import { AuthContainerScreen } from "../components/AuthContainerScreen";
-import { VERIFICATION_CODE_LENGTH } from "../constants";
 import {
   CodeInput,
   listenToSMSCode,
@@ -24,7 +22,9 @@ import {
   useSecondsLiteral,
   useVerificationCode,
   VerificationOptionView,
-} from "../verificationCode";
+} from "../codeEntry";
+import { AuthContainerScreen } from "../components/AuthContainerScreen";
+import { VERIFICATION_CODE_LENGTH } from "../constants";
 
 interface CodeRequest {
   target: string;
