@@ -17,9 +17,9 @@ interface OfUser {
 export interface InAppReviewRecord {
   firstTouchedTimestamp: number;
   lastShownTimestamp: number | null;
-  selectedOptionValue: string | null;
-  reason: string | null;
-  submittedOptionValue: string | null;
+  selectedOptionValue: null;
+  reason: null;
+  submittedOptionValue: number | null;
 }
 
 /** Serves the resources that are kept on the device. */
@@ -61,8 +61,13 @@ export class LocalStorageAPI extends ResourceAPI {
 
   async inAppReview(): Promise<InAppReviewRecord> {
     const stored = await Storage.getData<Partial<InAppReviewRecord>>(StorageKeys.IN_APP_REVIEW);
+    const firstTouchedTimestamp = stored?.firstTouchedTimestamp ?? Date.now();
+    if (!stored?.firstTouchedTimestamp) {
+      // The days since then are counted from start to start.
+      await Storage.storeData(StorageKeys.IN_APP_REVIEW, { ...stored, firstTouchedTimestamp });
+    }
     return {
-      firstTouchedTimestamp: stored?.firstTouchedTimestamp ?? Date.now(),
+      firstTouchedTimestamp,
       lastShownTimestamp: stored?.lastShownTimestamp ?? null,
       selectedOptionValue: null,
       reason: null,

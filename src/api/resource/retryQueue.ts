@@ -20,6 +20,11 @@ interface Retry {
 
 let queue: Retry[] = [];
 
+let returns = 0;
+
+/** How often the device has come back online. */
+export const countReturns = (): number => returns;
+
 /** How often each resource was started anew, which outdates whatever was asked for before. */
 const starts = new Map<Resource, number>();
 
@@ -74,8 +79,8 @@ function* takeWorthwhile(): SagaGenerator<Retry[]> {
   return worthwhile;
 }
 
-/** Runs what was queued while offline. Fetches run side by side; whatever a cancellation cuts short is queued again. */
-export function* retryOfflineEffects(): SagaGenerator<void> {
+/** Fetches run side by side; whatever a cancellation cuts short is queued again. */
+export function* runQueue(): SagaGenerator<void> {
   const unfinished = new Set(yield* takeWorthwhile());
   const run = function* (entry: Retry): SagaGenerator<void> {
     try {
@@ -100,4 +105,10 @@ export function* retryOfflineEffects(): SagaGenerator<void> {
       queue = [...unfinished, ...queue];
     }
   }
+}
+
+/** To be run whenever the device comes back online. */
+export function* retryOfflineEffects(): SagaGenerator<void> {
+  returns += 1;
+  yield* runQueue();
 }

@@ -154,6 +154,18 @@ describe("back online", () => {
     expect(slice().data).toMatchObject({ results: ["a"] });
   });
 
+  test("a load whose loss shows only when the device is online again completes, too", async () => {
+    const lost = deferred<Response | Error>();
+    fakeNetwork(() => lost.promise);
+    const { run, load, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await run(retryOfflineEffects).toPromise();
+    const sent = fakeNetwork(() => json(page(["a"])));
+    lost.resolve(networkIsDown());
+    await vi.waitFor(() => expect(slice().fetch.status).toBe("SUCCESS"));
+    expect(sent).toHaveLength(1);
+  });
+
   test("a further page asked for several times is appended once; what was replaced meanwhile is left out", async () => {
     fakeNetwork(() => json(page(["a"], nextPage.nextPageURL)));
     const { run, load, settled, slice } = setUp();

@@ -4,7 +4,14 @@ import { call, put, type SagaGenerator, select, spawn, take } from "typed-redux-
 import { API, selectAPI } from "../clients";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
-import { currentStart, isStartCurrent, queueFetch, registerStart } from "./retryQueue";
+import {
+  countReturns,
+  currentStart,
+  isStartCurrent,
+  queueFetch,
+  registerStart,
+  runQueue,
+} from "./retryQueue";
 import { selectResourceState } from "./selectors";
 import type { CreateResourceAction, FetchResourceAction, ResourceFetchState } from "./types";
 
@@ -86,6 +93,7 @@ export function createFetchResourceSaga<Answer = unknown, Data = Answer>(
     if (isAnswered((yield* select(selectSlice))?.fetch, action)) {
       return null;
     }
+    const returns = countReturns();
     let start: number | null = null;
     try {
       const client = yield* selectAPI(api);
@@ -111,6 +119,10 @@ export function createFetchResourceSaga<Answer = unknown, Data = Answer>(
       }
       if (namesOfLostConnections.includes(nameOf(error))) {
         queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
+        // A lost connection may show only after the next one stands: nothing else would start the queue then.
+        if (countReturns() > returns) {
+          yield* spawn(runQueue);
+        }
       }
       return null;
     }

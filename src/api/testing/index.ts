@@ -11,7 +11,7 @@ import { vi } from "vitest";
 import { createAPIClients } from "../clients";
 import { API_SHELL, type ApiShell } from "../shell";
 
-type Answer = Response | Error | Promise<Response>;
+type Answer = Response | Error | Promise<Response | Error>;
 export interface SentRequest {
   method: string;
   url: URL;
