@@ -45,6 +45,42 @@ function usePageAddress(address: string | undefined, onError?: () => void): stri
   return file?.address === address ? file.shown : undefined;
 }
 
+interface PictureProps {
+  address: string;
+  fit: CSSProperties["objectFit"];
+  label?: string;
+  onLoad?: () => void;
+  onError?: () => void;
+}
+
+/** Leaves its place empty when there is nothing to show, and asks again once the browser is back online. */
+function Picture({ address, fit, label, onLoad, onError }: PictureProps) {
+  const [isLost, setLost] = useState(false);
+  useEffect(() => {
+    if (!isLost) {
+      return;
+    }
+    const tryAgain = () => setLost(false);
+    window.addEventListener("online", tryAgain);
+    return () => window.removeEventListener("online", tryAgain);
+  }, [isLost]);
+  return isLost ? null : (
+    <img
+      src={address}
+      alt=""
+      {...(label ? { role: "img", "aria-label": label } : {})}
+      decoding="async"
+      draggable={false}
+      onLoad={onLoad}
+      onError={() => {
+        setLost(true);
+        onError?.();
+      }}
+      style={{ ...picture, objectFit: fit }}
+    />
+  );
+}
+
 export const ImageView: ImageViewComponent = ({
   source,
   resizeMode = "cover",
@@ -59,17 +95,14 @@ export const ImageView: ImageViewComponent = ({
   return (
     <View testID={testID} style={[styles.box, { width, height }, style]}>
       {address && (
-        <img
+        <Picture
           // A new element, as the old one would show the former picture until the next has loaded.
           key={address}
-          src={address}
-          alt=""
-          {...(accessibilityLabel ? { role: "img", "aria-label": accessibilityLabel } : {})}
-          decoding="async"
-          draggable={false}
+          address={address}
+          fit={fits[resizeMode]}
+          label={accessibilityLabel}
           onLoad={onLoad}
           onError={onError}
-          style={{ ...picture, objectFit: fits[resizeMode] }}
         />
       )}
     </View>
