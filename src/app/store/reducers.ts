@@ -11,6 +11,7 @@ import {
 import { localSavedAccountsReducer } from "src/login";
 import { modalsReducer } from "src/modals";
 import { notificationsReducer } from "src/notifications";
+import { inAppReviewsReducer } from "src/review";
 import { searchReducer } from "src/search/engine";
 import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
@@ -30,7 +31,7 @@ export const orvaneReducers = {
   notifications: notificationsReducer,
   analyticsDebug: analyticsDebugReducer,
   // app
-  inAppReview: pendingState("app", "inAppReview"),
+  inAppReview: inAppReviewsReducer,
   // search
   algolia: searchReducer,
   lastSearchFilters: pendingState("search", "lastSearchFilters"),

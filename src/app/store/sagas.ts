@@ -14,6 +14,7 @@ import {
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
 import { navigationSaga } from "src/navigation";
 import { notificationsSaga, registerDeviceSaga } from "src/notifications";
+import { inAppReviewSaga } from "src/review";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
 import { pendingPreload, pendingSaga } from "../pending";
@@ -60,7 +61,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("ad", "adContactInfoSaga"),
   pendingSaga("delivery", "addressesSaga"),
   pendingSaga("delivery", "deliveryConstraintsSaga"),
-  pendingPreload("review", "inAppReviewSaga", Resource.IN_APP_REVIEW),
+  inAppReviewSaga,
   internetSaga,
   pendingPreload("packages", "exchangeRateSaga", Resource.EXCHANGE_RATE),
   closeLoginSaga,

@@ -34,8 +34,16 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/modals/screens/CountryPickerModal"),
     options: bottomScreenModalOptions,
   },
-  pendingScreen("app", ModalRoutes.REVIEW_FEELING_MODAL, bottomScreenModalOptions),
-  pendingScreen("app", ModalRoutes.THANKS_FOR_REVIEW_MODAL, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.REVIEW_FEELING_MODAL,
+    load: () => import("src/review/screens/FeelingModal"),
+    options: bottomScreenModalOptions,
+  },
+  {
+    name: ModalRoutes.THANKS_FOR_REVIEW_MODAL,
+    load: () => import("src/review/screens/ThanksForFeedbackModal"),
+    options: bottomScreenModalOptions,
+  },
   pendingScreen("account", ModalRoutes.REPORT_USER_FORM, bottomScreenModalOptions),
   pendingScreen("ad", ModalRoutes.REPORT_AD_FORM, bottomScreenModalOptions),
   pendingScreen("modals", ModalRoutes.CHAT_GALLERY_MODAL, fullScreenModalOptions),

@@ -1,0 +1,11 @@
+import { createResourceSelector } from "src/api";
+import { Resource } from "src/core";
+import { InAppReviewUtils } from "src/domain";
+import type { InAppReviewData } from "./types";
+
+export const selectInAppReviewData = createResourceSelector<InAppReviewData>(Resource.IN_APP_REVIEW);
+
+export const selectCurrentOptionValue = (state: object) => selectInAppReviewData(state)?.selectedOptionValue;
+export const selectIsNegativeReview = (state: object): boolean =>
+  InAppReviewUtils.isNegativeReview(selectCurrentOptionValue(state));
+export const selectShownReason = (state: object) => selectInAppReviewData(state)?.reason;
