@@ -3,7 +3,7 @@ import { cors } from "hono/cors";
 import { parse } from "hono/utils/cookie";
 import { firebaseRoutes } from "./firebase.ts";
 import { grantRoutes } from "./grants.ts";
-import { messagePage } from "./pages.ts";
+import { messagePage, sentMessagesPage } from "./pages.ts";
 import { passwordlessRoutes } from "./passwordless.ts";
 import { profileRoutes } from "./profile.ts";
 import { providerRoutes } from "./providerRoutes.ts";
@@ -41,7 +41,8 @@ function realmRoutes(server: IdentityServer): Hono {
 
 /**
  * The identity server. Named switches change its ways: `accessTokenLife`, `refreshTokenLife` and `codeLife` (seconds),
- * `rotateRefreshTokens` (the one before the last is refused), `holdTextMessages` (phones get none). GET /sandbox/codes?to=… lists the codes that it sent.
+ * `rotateRefreshTokens` (the one before the last is refused), `holdTextMessages` (phones get none).
+ * GET /sandbox/codes?to=… lists the codes that it sent, in a browser as a page.
  */
 export function createIdentity(options: IdentityOptions): Identity {
   const server = createServer(options);
@@ -54,7 +55,10 @@ export function createIdentity(options: IdentityOptions): Identity {
   routes.on("GET", ["/sandbox/codes", "/sandbox/messages"], (context) => {
     // A "+" that was not encoded arrives as a space.
     const to = context.req.query("to")?.replace(/^ /, "+");
-    return context.json(server.codes.messages.filter((message) => to === undefined || message.to === to));
+    const messages = server.codes.messages.filter((message) => to === undefined || message.to === to);
+    return context.req.header("accept")?.includes("text/html")
+      ? context.html(sentMessagesPage(messages))
+      : context.json(messages);
   });
   routes.get("/loginCallback", (context) =>
     context.html(messagePage("You are logged in", "You can close this page.")),

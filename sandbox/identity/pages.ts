@@ -1,5 +1,6 @@
 import { html, raw } from "hono/html";
 import type { IdentityProvider } from "../store/index.ts";
+import type { SentMessage } from "./codes.ts";
 import type { ProviderAccount } from "./providers.ts";
 
 type Markup = ReturnType<typeof html>;
@@ -116,3 +117,13 @@ export const loginPage = (failure = "") =>
 
 export const messagePage = (title: string, text: string) =>
   page(title, html`<h1>${title}</h1><p>${text}</p>`);
+
+/** For people who try the app and have no mailbox or phone for it. */
+export const sentMessagesPage = (messages: readonly SentMessage[]) =>
+  page(
+    "Sent codes",
+    html`<meta http-equiv="refresh" content="3" />
+      <h1>Sent codes</h1>
+      <p>E-mails, text messages and calls, the newest first</p>
+      ${messages.map(({ to, channel, text }) => html`<p><strong>${text}</strong><br /><small>${channel} to ${to}</small></p>`)}`,
+  );

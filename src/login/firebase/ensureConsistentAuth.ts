@@ -1,10 +1,9 @@
 import type { Task } from "redux-saga";
 import { ErrorTracker } from "src/core";
+import { MessagingActions } from "src/notifications/constants";
 import { selectSessionAccessToken, selectSessionUserProfile } from "src/session/selectors";
 import { call, join, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { FirebaseAuth } from "./auth";
-
-const REGISTER_DEVICE = "MESSAGING/REGISTER_UNREGISTER_DEVICE";
 
 /** Answers the identity session that Firebase should be signed in for; null when nobody is signed in. */
 function* selectWantedSession(): SagaGenerator<{ id?: string; accessToken: string } | null> {
@@ -34,7 +33,7 @@ function* check(): SagaGenerator<void> {
   try {
     yield* call([FirebaseAuth, FirebaseAuth.restore]);
     yield* bringInStep();
-    yield* put({ type: REGISTER_DEVICE });
+    yield* put({ type: MessagingActions.REGISTER_UNREGISTER_DEVICE });
   } catch (error) {
     ErrorTracker.captureException(error);
   }

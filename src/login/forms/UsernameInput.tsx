@@ -63,4 +63,4 @@ export function UsernameInput({ type, ...props }: UsernameInputProps) {
   return type === LoginUsernameType.EMAIL ? <EmailInput {...props} /> : <PhoneInput {...props} />;
 }
 
-const styles = StyleSheet.create({ field: { marginBottom: Dimensions.ternarySpacing } });
+const styles = StyleSheet.create({ field: { marginBottom: Dimensions.secondarySpacing } });

@@ -120,10 +120,10 @@ export default function CreateInitialPassword() {
   );
 }
 
-const { primarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
+const { primarySpacing, secondarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
   hint: { marginBottom: sectionSpacing },
-  field: { marginBottom: ternarySpacing },
+  field: { marginBottom: secondarySpacing },
   sessions: { flexDirection: "row", gap: ternarySpacing, marginBottom: sectionSpacing },
   sessionsText: { flex: 1 },
   terms: { marginTop: ternarySpacing, marginBottom: sectionSpacing, marginHorizontal: primarySpacing },
