@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
-import { presetDevice } from "../device/presetDevice";
 import { expect, test } from "../fixtures";
 import { signIn } from "../signIn";
+import { openNotificationCentre } from "./openCentre";
 
 interface Sent {
   id: string;
@@ -46,8 +46,6 @@ async function waitForDevice(origin: string, user: string): Promise<void> {
 }
 
 const notification = { title: "Wallet", body: "We added 5 USD to your wallet" };
-
-test.beforeEach(({ page }) => presetDevice(page, { permissions: { notifications: "granted" } }));
 
 for (const services of ["gms", "hms"]) {
   test(`a message reaches the app wherever it is, with the services ${services}`, async ({
@@ -99,7 +97,7 @@ test("the centre lists what came, page by page, and marks what was seen and read
   await waitForDevice(origin, user);
   await push(origin, { user, notification, data: { url: `${origin}/wallet` } });
 
-  await page.getByTestId("openNotificationsButton").or(page.getByText("notificationCenter")).click();
+  await openNotificationCentre(page);
   const rows = page.getByTestId("notificationListItem");
   await expect(rows.filter({ hasText: notification.body })).toBeVisible();
   await expect.poll(() => own().every(({ viewedAt }) => viewedAt !== null)).toBe(true);

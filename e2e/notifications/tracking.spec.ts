@@ -1,5 +1,4 @@
 import type { Page } from "@playwright/test";
-import { presetDevice } from "../device/presetDevice";
 import { expect, test } from "../fixtures";
 import { signIn } from "../signIn";
 
@@ -36,7 +35,6 @@ async function walk(page: Page, origin: string): Promise<void> {
 }
 
 test.beforeEach(async ({ page, sandbox }) => {
-  await presetDevice(page, { permissions: { notifications: "granted" } });
   await signIn(page, sandbox);
 });
 

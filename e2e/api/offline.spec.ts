@@ -1,0 +1,27 @@
+import { expect, test } from "../fixtures";
+import { openNotificationCentre } from "../notifications/openCentre";
+import { signIn } from "../signIn";
+
+test("a page that loses its connection while it loads is loaded once the device is back online", async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, sandbox);
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Home", exact: true })).toBeVisible();
+  await page.route(
+    "**/notifications?page=1*",
+    async (route) => {
+      await page.context().setOffline(true);
+      await route.abort("internetdisconnected");
+    },
+    { times: 1 },
+  );
+  await openNotificationCentre(page);
+  await expect(page.getByText("The internet connection appears to be offline")).toBeVisible();
+
+  sandbox.requests.clear();
+  await page.context().setOffline(false);
+  await expect(page.getByTestId("notificationListItem").first()).toBeVisible();
+  expect(sandbox.requests.list("/notifications?page=1")).toHaveLength(1);
+});
