@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { cors } from "hono/cors";
 import { parse } from "hono/utils/cookie";
+import { bucketRoutes } from "./bucket.ts";
 import { firebaseRoutes } from "./firebase.ts";
 import { grantRoutes } from "./grants.ts";
 import { messagePage, sentMessagesPage } from "./pages.ts";
@@ -51,6 +52,7 @@ export function createIdentity(options: IdentityOptions): Identity {
   routes.route("/api/keycloak/session", siteSessionRoutes(server));
   routes.route("/sandbox/providers", providerRoutes(server));
   routes.route("/sandbox/sms", textMessageRoutes(server));
+  routes.route("/firebase/storage", bucketRoutes(server));
   routes.route("/firebase", firebaseRoutes(server));
   routes.on("GET", ["/sandbox/codes", "/sandbox/messages"], (context) => {
     // A "+" that was not encoded arrives as a space.

@@ -7,7 +7,7 @@ export { TermsAndConditionsCTA, type TermsAndConditionsCTAProps } from "./compon
 export * from "./constants";
 export { deferUsername, getDeferredUsername } from "./deferredUsername";
 export { getCodeErrorText, getGenericSessionErrorMessages } from "./errorTexts";
-export { ensureConsistentAuth, FirebaseAuth, useIsFirebaseLoggedIn } from "./firebase";
+export * from "./firebase";
 export {
   type FieldMessages,
   useGenericSessionErrorMessages,

@@ -40,6 +40,8 @@ export const FIREBASE = Object.freeze({
   authURL: readSetting("FIREBASE_AUTH_URL"),
   tokenURL: readSetting("FIREBASE_TOKEN_URL"),
   apiKey: readSetting("FIREBASE_API_KEY"),
+  storageURL: readSetting("FIREBASE_STORAGE_URL"),
+  storageBucket: readSetting("FIREBASE_STORAGE_BUCKET"),
 });
 
 export const TIME_ZONE = "Asia/Beirut";

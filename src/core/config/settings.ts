@@ -87,6 +87,9 @@ export const SANDBOX_SETTINGS = {
   FIREBASE_AUTH_URL: "{origin}/firebase",
   FIREBASE_TOKEN_URL: "{origin}/firebase",
   FIREBASE_API_KEY: "sandbox",
+  /** Where the chat's attachments are kept. */
+  FIREBASE_STORAGE_URL: "{origin}/firebase/storage",
+  FIREBASE_STORAGE_BUCKET: "vendoro-chat",
   /** Display ads: the network, and the custom format of the interscroller. */
   DFP_NETWORK_CODE: "1000001",
   DFP_INTERSCROLLER_FORMAT_ID: "10000001",

@@ -1,2 +1,9 @@
 export { FirebaseAuth, useIsFirebaseLoggedIn } from "./auth";
 export { ensureConsistentAuth, withFirebaseLoginSync } from "./ensureConsistentAuth";
+export {
+  FirebaseStorage,
+  type StorageMetadata,
+  type StorageReference,
+  type UploadSnapshot,
+  type UploadTask,
+} from "./storage";

@@ -1,0 +1,123 @@
+import { FIREBASE } from "src/core";
+import { files } from "src/platform/files";
+import { httpFetch } from "src/platform/http";
+import { FirebaseAuth } from "./auth";
+
+export interface StorageMetadata {
+  contentType?: string;
+  contentDisposition?: string;
+}
+
+export interface UploadSnapshot {
+  totalBytes: number;
+  bytesTransferred: number;
+}
+
+interface UploadListener {
+  onProgress?: (snapshot: UploadSnapshot) => void;
+  onFailure?: (error: unknown) => void;
+  onEnd?: () => void;
+}
+
+/** Settles when the upload ends. */
+export interface UploadTask extends Promise<void> {
+  on(
+    event: "state_changed",
+    onProgress?: UploadListener["onProgress"],
+    onFailure?: UploadListener["onFailure"],
+    onEnd?: UploadListener["onEnd"],
+  ): void;
+}
+
+/** The storage takes multiples of 256 KB. */
+const PART = 256 * 1024;
+
+async function send(url: string, headers: Record<string, string> = {}, body?: BodyInit): Promise<Response> {
+  const user = await FirebaseAuth.getAccessToken();
+  const response = await httpFetch(url, {
+    method: body === undefined ? "GET" : "POST",
+    headers: { ...headers, ...(user && { Authorization: `Firebase ${user.token}` }) },
+    body,
+    credentials: "omit",
+  });
+  if (!response.ok) {
+    throw new Error(`The file storage answered with status ${response.status}`);
+  }
+  return response;
+}
+
+const getObjectsURL = () => `${FIREBASE.storageURL}/v0/b/${FIREBASE.storageBucket}/o`;
+
+/** A place in the bucket, where a file may lie. */
+export class StorageReference {
+  constructor(readonly path: string) {}
+
+  child(name: string): StorageReference {
+    return new StorageReference(this.path ? `${this.path}/${name}` : name);
+  }
+
+  async getDownloadURL(): Promise<string> {
+    const address = `${getObjectsURL()}/${encodeURIComponent(this.path)}`;
+    const { downloadTokens } = (await (await send(address)).json()) as { downloadTokens: string };
+    return `${address}?alt=media&token=${downloadTokens.split(",")[0]}`;
+  }
+}
+
+/** Sends the file in parts, so that there is progress to tell of. */
+async function upload(
+  { path }: StorageReference,
+  file: Blob,
+  metadata: StorageMetadata,
+  onProgress: (snapshot: UploadSnapshot) => void,
+): Promise<void> {
+  const contentType = metadata.contentType ?? (file.type || "application/octet-stream");
+  const start = await send(
+    `${getObjectsURL()}?name=${encodeURIComponent(path)}`,
+    {
+      "Content-Type": "application/json",
+      "X-Goog-Upload-Protocol": "resumable",
+      "X-Goog-Upload-Command": "start",
+      "X-Goog-Upload-Header-Content-Length": String(file.size),
+      "X-Goog-Upload-Header-Content-Type": contentType,
+    },
+    JSON.stringify({ name: path, contentType, ...metadata }),
+  );
+  const uploadURL = start.headers.get("X-Goog-Upload-URL") ?? "";
+  let sent = 0;
+  do {
+    onProgress({ totalBytes: file.size, bytesTransferred: sent });
+    const end = Math.min(sent + PART, file.size);
+    const command = end === file.size ? "upload, finalize" : "upload";
+    await send(
+      uploadURL,
+      { "X-Goog-Upload-Command": command, "X-Goog-Upload-Offset": String(sent) },
+      file.slice(sent, end),
+    );
+    sent = end;
+  } while (sent < file.size);
+  onProgress({ totalBytes: file.size, bytesTransferred: sent });
+}
+
+function createTask(run: (onProgress: (snapshot: UploadSnapshot) => void) => Promise<void>): UploadTask {
+  const listeners = new Set<UploadListener>();
+  const tell = (call: (listener: UploadListener) => void) => listeners.forEach(call);
+  // Listeners are attached after the call that starts the upload.
+  const ending = Promise.resolve().then(() =>
+    run((snapshot) => tell(({ onProgress }) => onProgress?.(snapshot))),
+  );
+  ending.then(
+    () => tell(({ onEnd }) => onEnd?.()),
+    (error) => tell(({ onFailure }) => onFailure?.(error)),
+  );
+  const on: UploadTask["on"] = (_event, onProgress, onFailure, onEnd) => {
+    listeners.add({ onProgress, onFailure, onEnd });
+  };
+  return Object.assign(ending, { on });
+}
+
+/** The bucket that keeps what people attach to their messages. */
+export const FirebaseStorage = {
+  ref: (path = "") => new StorageReference(path),
+  put: (reference: StorageReference, file: { path: string }, metadata: StorageMetadata = {}): UploadTask =>
+    createTask(async (onProgress) => upload(reference, await files.read(file.path), metadata, onProgress)),
+};
