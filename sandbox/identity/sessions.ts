@@ -34,6 +34,8 @@ export interface Tokens {
 const DAY = 24 * 60 * 60;
 const DEFAULT_LIVES = { accessTokenLife: 5 * 60, refreshTokenLife: 30 * DAY };
 const FIREBASE_TOKEN_LIFE = 60 * 60;
+/** Seconds: a request that leaves with a good token must not find it expired on arrival. */
+const LEEWAY = 2;
 
 function profileClaims(user: User, session: StoredSession): Record<string, unknown> {
   const { additionalPhoneNumbers, realmRoles, identityProviders } = user;
@@ -89,7 +91,10 @@ export class Sessions {
 
   #verify(kind: TokenKind, token: string): Claims | null {
     try {
-      const claims = jwt.verify(token, this.#key, { algorithms: ["HS256"] }) as Claims;
+      const claims = jwt.verify(token, this.#key, {
+        algorithms: ["HS256"],
+        clockTolerance: LEEWAY,
+      }) as Claims;
       return claims.typ === kind ? claims : null;
     } catch {
       return null;
