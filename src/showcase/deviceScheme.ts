@@ -4,7 +4,7 @@ const DARK_QUERY = "(prefers-color-scheme: dark)";
 
 /**
  * Plays the device's light and dark mode: the app asks the browser for it and follows its changes, so the
- * strip changes what the browser answers. Loaded before everything that asks.
+ * strip changes what the browser answers.
  */
 class DeviceScheme extends EventTarget {
   readonly media = DARK_QUERY;
@@ -24,9 +24,13 @@ class DeviceScheme extends EventTarget {
 }
 
 const scheme = new DeviceScheme();
-const askBrowser = window.matchMedia.bind(window);
-window.matchMedia = (query) =>
-  query === DARK_QUERY ? (scheme as unknown as MediaQueryList) : askBrowser(query);
+
+/** To be called before anything that asks for the scheme is loaded. */
+export function playDeviceScheme(): void {
+  const askBrowser = window.matchMedia.bind(window);
+  window.matchMedia = (query) =>
+    query === DARK_QUERY ? (scheme as unknown as MediaQueryList) : askBrowser(query);
+}
 
 export function setDeviceScheme(name: "light" | "dark"): void {
   writeSettings({ scheme: name });

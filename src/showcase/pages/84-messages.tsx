@@ -1,5 +1,7 @@
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
+import { Provider, useSelector } from "react-redux";
+import { createStore } from "redux";
 import {
   Banner,
   type BannerStatus,
@@ -21,6 +23,8 @@ import { Phone } from "../components/Phone";
 import { Section } from "../components/Section";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
+
+const RETRY = "SHOWCASE/RETRY";
 
 const toasts = (): Readonly<Record<string, ToastRecord>> => ({
   success: { type: "success", text2: sample("Saved", "تم الحفظ") },
@@ -50,7 +54,7 @@ const toasts = (): Readonly<Record<string, ToastRecord>> => ({
     type: "actionableToast",
     text1: sample("Some resources failed to load!", "تعذّر تحميل بعض البيانات!"),
     text2: sample("Press to retry", "اضغط لإعادة المحاولة"),
-    props: { action: { type: "SHOWCASE/RETRY" } },
+    props: { action: { type: RETRY } },
   },
   "unknown, at the top": {
     type: "somethingNew",
@@ -61,6 +65,17 @@ const toasts = (): Readonly<Record<string, ToastRecord>> => ({
   },
 });
 
+const retries = createStore((count: number = 0, { type }: { type: string }) =>
+  type === RETRY ? count + 1 : count,
+);
+
+function Retries() {
+  const count = useSelector((state: number) => state);
+  return (
+    <Text style={styles.retries}>{sample(`Retried ${count} times`, `أعيدت المحاولة ${count} مرات`)}</Text>
+  );
+}
+
 const Toasts = () => (
   <Screen>
     <View style={styles.buttons}>
@@ -70,7 +85,10 @@ const Toasts = () => (
         </Button>
       ))}
     </View>
-    <Toast />
+    <Provider store={retries}>
+      <Retries />
+      <Toast />
+    </Provider>
   </Screen>
 );
 
@@ -172,6 +190,7 @@ const Content = () => (
 );
 
 const styles = StyleSheet.create({
+  retries: { paddingHorizontal: 16 },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8, padding: 16 },
   wide: { marginHorizontal: -16 },
   group: { marginTop: 16, marginHorizontal: 16 },

@@ -1,4 +1,3 @@
-import "./deviceScheme";
 import { createRoot } from "react-dom/client";
 import { Provider } from "react-redux";
 import { combineReducers, createStore } from "redux";
@@ -14,11 +13,11 @@ import {
 import { darkTheme, lightTheme } from "src/theme/tokens/vendoro";
 import { AssetImagesPack } from "src/vendoro/branding";
 import { Showcase } from "./Showcase";
-import { readSettings } from "./settings";
+import type { ShowcaseSettings } from "./settings";
 
 const themes = { light: lightTheme, dark: darkTheme };
 
-async function start({ language, size }: ReturnType<typeof readSettings>): Promise<void> {
+export async function startShowcase({ language, size }: ShowcaseSettings): Promise<void> {
   if (ensureRTL(language)) {
     location.reload();
     return;
@@ -41,5 +40,3 @@ async function start({ language, size }: ReturnType<typeof readSettings>): Promi
     );
   }
 }
-
-start(readSettings());
