@@ -1,7 +1,13 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { type ReactNode, useCallback, useEffect, useRef } from "react";
 import { ErrorTracker } from "src/core";
-import { initialNavigationService, MainRoutes, NavigationChannel, navigationRef } from "src/navigation";
+import {
+  initialNavigationService,
+  MainRoutes,
+  NavigationChannel,
+  navigationRef,
+  useNavigationTheme,
+} from "src/navigation";
 import { backButton } from "src/platform/backButton";
 import { useNavigationTracking } from "src/tracking";
 
@@ -61,6 +67,7 @@ export function NavigationProvider({ children }: { children: ReactNode }) {
   return (
     <NavigationContainer
       ref={navigationRef}
+      theme={useNavigationTheme()}
       onReady={onReady}
       onStateChange={onStateChange}
       navigationInChildEnabled

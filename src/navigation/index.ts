@@ -9,3 +9,4 @@ export { navigationResetToLogin } from "./resetToLogin";
 export * from "./service";
 export * from "./stackActions";
 export { StackLayout } from "./transitions";
+export { useNavigationTheme } from "./useNavigationTheme";

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     marginTop: 6,
     paddingHorizontal: Dimensions.secondarySpacing,
     borderWidth: 1,
-    borderRadius: Dimensions.borderRadius,
+    borderRadius: Dimensions.primaryBorderRadius,
   },
   hint: { flexDirection: "row", alignItems: "center", gap: 6, marginTop: 6 },
   hintText: { flexShrink: 1 },

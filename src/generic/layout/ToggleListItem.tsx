@@ -20,6 +20,8 @@ export const ToggleListItem = memo(function ToggleListItem({
     <ListItem
       {...row}
       {...addTestID("toggleListItem")}
+      role="switch"
+      aria-checked={active}
       disabled={disabled}
       onPress={() => toggle.current?.toggle(onPress)}
       onPressIn={() => toggle.current?.setPressed(true)}
@@ -32,7 +34,8 @@ export const ToggleListItem = memo(function ToggleListItem({
           checked={active}
           disabled={disabled}
           onChange={onPress}
-          accessibilityLabel={typeof row.title === "string" ? row.title : undefined}
+          aria-hidden
+          tabIndex={-1}
           {...addTestID("toggleAccessoryRight")}
         />
       }

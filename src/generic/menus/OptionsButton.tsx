@@ -2,10 +2,12 @@ import { memo } from "react";
 import { _ } from "src/core";
 import { useTheme } from "src/kit";
 import { alerts } from "src/platform/alerts";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, type IconName, Icons } from "src/theme";
 import { TouchableIcon, type TouchableIconProps } from "./TouchableIcon";
 
 export interface OptionsButtonProps extends Omit<TouchableIconProps, "onPress" | "name"> {
+  /** In place of the dots. */
+  name?: IconName;
   options: readonly string[];
   destructiveButtonIndex?: number;
   cancelButtonIndex?: number;

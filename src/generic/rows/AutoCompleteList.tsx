@@ -1,6 +1,7 @@
 import { type ReactElement, useMemo } from "react";
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { ChoiceType } from "src/domain";
+import { arrowKeys } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useCoveredHeight } from "../layout";
 import { AnimatedFreeTextSearchInput } from "../menus";
@@ -21,8 +22,8 @@ export interface AutoCompleteListProps {
 
 const LONGEST_WITHOUT_SEARCH = 10;
 const DIVIDER = 1;
-// Missing from the toolkit's types.
-const listbox: object = { role: "listbox" };
+// The role is missing from the toolkit's types.
+const listbox: object = { role: "listbox", ...arrowKeys({ among: "option", axis: "vertical" }) };
 
 const getKey = ({ value }: Choice, index: number) => (value ? String(value) : `${index} -all`);
 

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _, addTestID } from "src/core";
-import { Button, ListItem, Radio } from "src/kit";
+import { arrowKeys, Button, ListItem, Radio } from "src/kit";
 import { Dimensions } from "src/theme";
 import { TinyDivider } from "./TinyDivider";
 import type { Choice, ChoiceValue } from "./types";
@@ -18,11 +18,11 @@ export function RadioListItem({ item, selected, onPress }: RadioListItemProps) {
   return (
     <ListItem
       {...addTestID(`radioListItem-${item.value}`)}
+      role="radio"
+      aria-checked={selected}
       title={item.label}
       onPress={choose}
-      accessoryRight={
-        <Radio status="basic" checked={selected} onChange={choose} accessibilityLabel={item.label} />
-      }
+      accessoryRight={<Radio status="basic" checked={selected} onChange={choose} aria-hidden tabIndex={-1} />}
     />
   );
 }
@@ -41,6 +41,7 @@ export function SingleSelectionList({ choices, selectedValue, onSubmit }: Single
     <View style={styles.fill}>
       <FlatList
         role="radiogroup"
+        {...arrowKeys({ among: "radio", axis: "vertical", chooses: true })}
         data={choices}
         keyExtractor={({ label }) => label}
         renderItem={({ item }) => (

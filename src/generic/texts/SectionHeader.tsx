@@ -1,6 +1,7 @@
 import { memo } from "react";
-import type { StyleProp, TextStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { Text, useTheme } from "src/kit";
+import { Dimensions } from "src/theme";
 
 export interface SectionHeaderProps {
   title: string;
@@ -14,9 +15,13 @@ export const SectionHeader = memo(function SectionHeader({ title, style }: Secti
     <Text
       category="s1"
       role="heading"
-      style={[{ backgroundColor: theme["background-basic-color-3"] }, style]}
+      style={[styles.strip, { backgroundColor: theme["background-basic-color-3"] }, style]}
     >
       {title}
     </Text>
   );
+});
+
+const styles = StyleSheet.create({
+  strip: { paddingHorizontal: Dimensions.primarySpacing, paddingVertical: Dimensions.ternarySpacing },
 });

@@ -12,7 +12,7 @@ import { computeIndexName, i18n, Resource, SEARCH_INSTANCE } from "src/core";
 import { Toast } from "src/generic";
 import { bottomScreenModalOptions } from "src/generic/modals/constants";
 import { Layout } from "src/kit";
-import { ModalRoutes } from "src/navigation/constants";
+import { ModalRoutes, useNavigationTheme } from "src/navigation";
 import { backButton } from "src/platform/backButton";
 import {
   initialSearchState,
@@ -83,6 +83,7 @@ export function AppStage({ screen, isModal, onClose }: AppStageProps) {
         <NavigationIndependentTree>
           <NavigationContainer
             ref={navigation}
+            theme={useNavigationTheme()}
             documentTitle={{ enabled: false }}
             initialState={initialState}
             onStateChange={(state) => state?.index === 0 && onClose()}

@@ -12,6 +12,7 @@ import { StyleSheet, View } from "react-native";
 import { useIsKeyboardVisible } from "src/core";
 import { TransitionContext } from "src/generic/modals/constants";
 import { useTheme } from "src/kit";
+import { useNavigationTheme } from "src/navigation";
 import { backButton } from "src/platform/backButton";
 import { system } from "src/platform/system";
 
@@ -53,7 +54,7 @@ export function Phone({ screens, height = 560 }: PhoneProps) {
   return (
     <View style={[styles.phone, { height: shownHeight, borderColor: theme["border-basic-color-4"] }]}>
       <NavigationIndependentTree>
-        <NavigationContainer ref={navigation} documentTitle={{ enabled: false }}>
+        <NavigationContainer ref={navigation} theme={useNavigationTheme()} documentTitle={{ enabled: false }}>
           <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={layout}>
             {Object.entries(screens).map(([name, { component, options }]) => (
               <Stack.Screen key={name} name={name} component={component} options={options} />
