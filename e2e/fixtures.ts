@@ -3,7 +3,7 @@ import { test as base } from "@playwright/test";
 import { serveBuild } from "../sandbox/page.ts";
 import { type RunningSandbox, startSandbox } from "../sandbox/server.ts";
 
-const build = join(import.meta.dirname, "..", "build", "web");
+const build = process.env.APP_BUILD ?? join(import.meta.dirname, "..", "build", "web");
 
 /** Each worker has a marketplace of its own, with the finished build of the app in front of it. */
 export const test = base.extend<object, { sandbox: RunningSandbox }>({

@@ -6,6 +6,7 @@ import { editionSettings } from "src/vendoro/settings";
 import { AppProvider } from "./AppProvider";
 import { linkingRouter } from "./linkingRouter";
 import { MainNavigator } from "./navigator/MainNavigator";
+import { fetchModals } from "./navigator/prefetchScreen";
 import { routeLoaders } from "./routeLoaders";
 import { runSaga, Store } from "./store/store";
 
@@ -14,11 +15,16 @@ registerLoaders(routeLoaders);
 setLinkingRouter(linkingRouter);
 
 /** By then the first screen stands. */
-const TIME_FOR_DRAWINGS = 5_000;
+const TIME_FOR_THE_REST = 5_000;
+
+function fetchTheRest(): void {
+  void fetchDrawings();
+  void fetchModals();
+}
 
 export function App() {
   useEffect(() => {
-    const timer = setTimeout(fetchDrawings, TIME_FOR_DRAWINGS);
+    const timer = setTimeout(fetchTheRest, TIME_FOR_THE_REST);
     return () => clearTimeout(timer);
   }, []);
   return (

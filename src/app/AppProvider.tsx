@@ -5,7 +5,7 @@ import { TolvikChallengeWebView } from "src/api";
 import { AppSettingsProvider, type EditionSettings } from "src/api/settings";
 import { Captcha } from "src/captcha";
 import { type RunSaga, SagaRunnerContext, TimersProvider } from "src/core";
-import { Toast } from "src/generic";
+import { StatusBar, Toast } from "src/generic";
 import { useResetNotificationBadge } from "src/notifications";
 import { SafeAreaProvider } from "src/platform/safeArea";
 import { iconsPack, ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
@@ -38,6 +38,7 @@ export function AppProvider({ store, runSaga, settings, children }: AppProviderP
               <AppSettingsProvider settings={settings}>
                 <SafeAreaProvider>
                   <TimersProvider>
+                    <StatusBar />
                     {children}
                     <AnalyticsDebugMessage />
                     <Toast />

@@ -1,10 +1,11 @@
-import { type Ref, useImperativeHandle, useMemo, useState } from "react";
+import { type Ref, useImperativeHandle, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, useLanguage } from "src/core";
-import { Modal } from "src/kit";
+import { Modal, Spinner, type Theme, useThemedStyles } from "src/kit";
 import { WebView } from "src/platform/webView";
-import { type CaptchaSize, createCaptchaSource, isCaptchaEvent } from "./captchaPage";
+import { Dimensions } from "src/theme";
+import { CAPTCHA_OPENED, type CaptchaSize, HCaptchaEvent, isCaptchaEvent } from "./captchaPage";
 import type { CaptchaWidgetHandle } from "./service";
+import { useCaptchaPage } from "./useCaptchaPage";
 
 interface CaptchaWidgetProps {
   ref?: Ref<CaptchaWidgetHandle>;
@@ -14,49 +15,66 @@ interface CaptchaWidgetProps {
   onError: (error: unknown) => void;
 }
 
-/** Shows the check over the app when it is opened, and answers once. */
-export function CaptchaWidget({ ref, siteKey, size, onVerify, onError }: CaptchaWidgetProps) {
-  const [isOpen, setOpen] = useState(false);
-  const language = useLanguage();
-  const source = useMemo(() => createCaptchaSource({ siteKey, size, language }), [siteKey, size, language]);
-  useImperativeHandle(ref, () => ({ open: () => setOpen(true) }), []);
-
-  const finish = (message: string) => {
-    setOpen(false);
-    if (isCaptchaEvent(message)) {
+function Check({ siteKey, size, onVerify, onError }: Omit<CaptchaWidgetProps, "ref">) {
+  const styles = useThemedStyles(createStyles);
+  const page = useCaptchaPage(siteKey, size);
+  const [isSeen, setSeen] = useState(size === "normal");
+  const handleMessage = (message: string) => {
+    if (message === CAPTCHA_OPENED) {
+      setSeen(true);
+    } else if (isCaptchaEvent(message)) {
       onError(message);
     } else {
       onVerify(message);
     }
   };
-  const fail = (error: string) => {
-    setOpen(false);
-    onError(error);
-  };
-  const page = (
-    <WebView
-      source={source}
-      title={_("Please verify your identity")}
-      onMessage={finish}
-      onError={fail}
-      style={styles.page}
-    />
-  );
-  if (!isOpen) {
-    return null;
-  }
-  return size === "invisible" ? (
-    <View style={styles.hidden}>{page}</View>
-  ) : (
-    <Modal visible onBackdropPress={() => fail("cancel")} backdropStyle={styles.backdrop}>
-      <View style={styles.card}>{page}</View>
+  return (
+    <Modal
+      visible
+      aria-label={page.title}
+      backdropStyle={isSeen ? undefined : styles.unseen}
+      onBackdropPress={() => onError(HCaptchaEvent.CANCEL)}
+    >
+      <View style={[styles.card, isSeen ? null : styles.unseen]}>
+        <WebView
+          {...page}
+          style={styles.page}
+          onMessage={handleMessage}
+          onError={onError}
+          renderLoading={() => (
+            <View style={styles.loading}>
+              <Spinner />
+            </View>
+          )}
+        />
+      </View>
     </Modal>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  hidden: { position: "absolute", width: 1, height: 1, opacity: 0 },
-  backdrop: { backgroundColor: "rgba(0, 0, 0, 0.5)" },
-  card: { width: 340, height: 520, borderRadius: 16, overflow: "hidden", backgroundColor: "white" },
-});
+/** Shows the check over the app when it is opened, and answers once. */
+export function CaptchaWidget({ ref, onVerify, onError, ...check }: CaptchaWidgetProps) {
+  const [isOpen, setOpen] = useState(false);
+  useImperativeHandle(ref, () => ({ open: () => setOpen(true) }), []);
+  const closing =
+    <Answer,>(answer: (given: Answer) => void) =>
+    (given: Answer) => {
+      setOpen(false);
+      answer(given);
+    };
+  return isOpen ? <Check {...check} onVerify={closing(onVerify)} onError={closing(onError)} /> : null;
+}
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      width: Dimensions.screenWidth - 2 * Dimensions.primarySpacing,
+      height: 0.6 * Dimensions.screenHeight,
+      borderRadius: Dimensions.primaryBorderRadius,
+      overflow: "hidden",
+      backgroundColor: theme["background-basic-color-1"],
+    },
+    unseen: { opacity: 0 },
+    page: { flex: 1 },
+    loading: { flex: 1, alignItems: "center", justifyContent: "center" },
+  });

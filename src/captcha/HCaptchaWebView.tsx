@@ -1,12 +1,13 @@
-import { useMemo, useRef } from "react";
+import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useHCaptchaSiteKey } from "src/api";
-import { _, ErrorTracker, useLanguage } from "src/core";
+import { _, ErrorTracker } from "src/core";
 import { Button, Spinner, Text } from "src/kit";
 import { alerts } from "src/platform/alerts";
 import { WebView, type WebViewHandle } from "src/platform/webView";
 import { Dimensions } from "src/theme";
-import { createCaptchaSource, HCaptchaEvent, isCaptchaEvent } from "./captchaPage";
+import { HCaptchaEvent, isCaptchaEvent } from "./captchaPage";
+import { useCaptchaPage } from "./useCaptchaPage";
 
 const REPORTS: Readonly<Record<HCaptchaEvent, string>> = {
   [HCaptchaEvent.EXPIRED]: "Captcha expired",
@@ -26,14 +27,14 @@ function describe(event: HCaptchaEvent): string {
   }
 }
 
-/** The check that the anti-abuse service demands. */
-export function HCaptchaWebView({ onSuccess }: { onSuccess: (token: string) => void }) {
-  const webView = useRef<WebViewHandle>(null);
-  const siteKey = useHCaptchaSiteKey();
-  const language = useLanguage();
-  const source = useMemo(() => siteKey && createCaptchaSource({ siteKey, language }), [siteKey, language]);
-  const reload = () => webView.current?.reload();
+interface HCaptchaWebViewProps {
+  onSuccess: (token: string) => void;
+}
 
+function Check({ siteKey, onSuccess }: HCaptchaWebViewProps & { siteKey: string }) {
+  const webView = useRef<WebViewHandle>(null);
+  const page = useCaptchaPage(siteKey, "normal");
+  const reload = () => webView.current?.reload();
   const handleMessage = (message: string) => {
     if (isCaptchaEvent(message)) {
       ErrorTracker.captureMessage(REPORTS[message], { errorSource: "Tolvik" });
@@ -42,18 +43,10 @@ export function HCaptchaWebView({ onSuccess }: { onSuccess: (token: string) => v
       onSuccess(message);
     }
   };
-  if (!source) {
-    return (
-      <Text category="h6" style={styles.message}>
-        {_("No captcha found! Please contact support for assistance.")}
-      </Text>
-    );
-  }
   return (
     <WebView
       ref={webView}
-      source={source}
-      title={_("Please verify your identity")}
+      {...page}
       style={styles.page}
       onMessage={handleMessage}
       renderLoading={() => (
@@ -71,6 +64,18 @@ export function HCaptchaWebView({ onSuccess }: { onSuccess: (token: string) => v
         </View>
       )}
     />
+  );
+}
+
+/** The check that the anti-abuse service demands. */
+export function HCaptchaWebView({ onSuccess }: HCaptchaWebViewProps) {
+  const siteKey = useHCaptchaSiteKey();
+  return siteKey ? (
+    <Check siteKey={siteKey} onSuccess={onSuccess} />
+  ) : (
+    <Text category="h6" style={styles.message}>
+      {_("No captcha found! Please contact support for assistance.")}
+    </Text>
   );
 }
 

@@ -1,4 +1,4 @@
-import { BRANDING, CAPTCHA } from "src/core";
+import { CAPTCHA } from "src/core";
 
 /** What the page posts besides a token. */
 export const HCaptchaEvent = {
@@ -12,12 +12,17 @@ export type HCaptchaEvent = (typeof HCaptchaEvent)[keyof typeof HCaptchaEvent];
 export const isCaptchaEvent = (message: string): message is HCaptchaEvent =>
   Object.values<string>(HCaptchaEvent).includes(message);
 
+/** Posted when a check that was meant to stay unseen needs the person after all. */
+export const CAPTCHA_OPENED = "open";
+
 export type CaptchaSize = "normal" | "invisible";
 
-interface PageOptions {
+export interface CaptchaPageOptions {
   siteKey: string;
   language: string;
-  size?: CaptchaSize;
+  size: CaptchaSize;
+  theme: "light" | "dark";
+  backgroundColor: string;
 }
 
 /** Text for a script: an ending tag in it would end the script. */
@@ -26,7 +31,7 @@ const quote = (text: string) => JSON.stringify(text).replaceAll("<", "\\u003c");
 const escapeAttribute = (text: string) =>
   text.replaceAll("&", "&amp;").replaceAll('"', "&quot;").replaceAll("<", "&lt;");
 
-function createScriptURL({ siteKey, language }: PageOptions): string {
+function createScriptURL({ siteKey, language }: CaptchaPageOptions): string {
   const url = new URL(CAPTCHA.scriptURL);
   url.search = new URLSearchParams({
     onload: "onload",
@@ -37,8 +42,8 @@ function createScriptURL({ siteKey, language }: PageOptions): string {
 }
 
 /** The page that shows the provider's check and posts its outcome. */
-export function createCaptchaPage(options: PageOptions): string {
-  const { siteKey, size = "normal" } = options;
+export function createCaptchaPage(options: CaptchaPageOptions): string {
+  const { siteKey, size, theme, backgroundColor } = options;
   return `<!DOCTYPE html>
 <html>
   <head>
@@ -51,7 +56,9 @@ export function createCaptchaPage(options: PageOptions): string {
           const widget = hcaptcha.render("captcha", {
             sitekey: ${quote(siteKey)},
             size: ${quote(size)},
+            theme: ${quote(theme)},
             callback: post,
+            "open-callback": () => { if (${quote(size)} === "invisible") post("${CAPTCHA_OPENED}"); },
             "close-callback": () => post("${HCaptchaEvent.CANCEL}"),
             "expired-callback": () => post("${HCaptchaEvent.EXPIRED}"),
             "chalexpired-callback": () => post("${HCaptchaEvent.CANCEL}"),
@@ -65,16 +72,10 @@ export function createCaptchaPage(options: PageOptions): string {
     </script>
     <script src="${escapeAttribute(createScriptURL(options))}" async defer></script>
     <style>
-      html, body { height: 100%; margin: 0; }
+      html, body { height: 100%; margin: 0; background: ${backgroundColor}; }
       #captcha { display: flex; align-items: center; justify-content: center; height: 100%; }
     </style>
   </head>
   <body><div id="captcha"></div></body>
 </html>`;
 }
-
-/** The page belongs to the marketplace's own site, as the provider expects. */
-export const createCaptchaSource = (options: PageOptions) => ({
-  html: createCaptchaPage(options),
-  baseUrl: BRANDING.canonicalUrl,
-});

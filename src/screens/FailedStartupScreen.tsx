@@ -13,7 +13,7 @@ export default function FailedStartupScreen() {
       <Text category="h5">{_("Oops... something went wrong")}</Text>
       <Text>{_("You might have slow internet connection.")}</Text>
       <Text>{_("Please try reloading the app.")}</Text>
-      <Button size="large" accessoryLeft={renderRefresh} onPress={restartApp}>
+      <Button size="large" style={styles.button} accessoryLeft={renderRefresh} onPress={restartApp}>
         {_("Reload app")}
       </Button>
     </Screen>
@@ -27,4 +27,5 @@ const styles = StyleSheet.create({
     padding: Dimensions.primarySpacing,
     gap: Dimensions.ternarySpacing,
   },
+  button: { marginTop: Dimensions.primarySpacing },
 });

@@ -1,6 +1,7 @@
 import { ErrorTracker } from "src/core";
 import { fetchScreen } from "./fetchedScreen";
 import { authScreens } from "./screens/mainScreens";
+import { businessToolModals, modalScreens } from "./screens/modalScreens";
 import { tabScreens } from "./screens/tabScreens";
 
 const entries = [...authScreens, ...tabScreens];
@@ -15,4 +16,12 @@ export async function prefetchScreen(name: string): Promise<void> {
   } catch (error) {
     ErrorTracker.captureException(error);
   }
+}
+
+/** Brings the code of the modals, so that they also open without a connection. Those that fail ask again when they open. */
+export async function fetchModals(): Promise<void> {
+  const loads = modalScreens.flatMap((entry) =>
+    "load" in entry && !businessToolModals.has(entry.name) ? [entry.load] : [],
+  );
+  await Promise.allSettled(loads.map(fetchScreen));
 }

@@ -20,7 +20,7 @@ import {
 } from "src/core";
 import { analytics } from "src/platform/analytics";
 import { call, delay, put, race, type SagaGenerator, select } from "typed-redux-saga";
-import { LIMIT, waitForResult } from "./resources";
+import { waitForResult } from "./resources";
 
 /** Milliseconds for each address; the flags are a few kilobytes, and five more addresses may have to be asked. */
 const PATIENCE_WITH_BACKEND = 15_000;
@@ -40,11 +40,14 @@ function* fetchInTime(): SagaGenerator<void> {
   }
 }
 
+/** Milliseconds. A demand that cannot be met ends in silence. */
+const PATIENCE_WITH_CHALLENGE = 20_000;
+
 /** Answers whether the start can go on: the proof was given, or the first screen will ask for it. */
 function* followChallenge(demand: TolvikChallengeError): SagaGenerator<boolean> {
   const { canGoOn } = yield* race({
     canGoOn: call(waitForResult, Resource.REMOTE_CONFIG, demand),
-    timeout: delay(LIMIT),
+    timeout: delay(PATIENCE_WITH_CHALLENGE),
   });
   return canGoOn ?? false;
 }

@@ -21,8 +21,7 @@ import {
 } from "src/core";
 import { all, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 
-/** Milliseconds after which the start gives up. */
-export const LIMIT = 60_000;
+const LIMIT = 60_000;
 
 const loadingForTheFirstScreen = {
   statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL],

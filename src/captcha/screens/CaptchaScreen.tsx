@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from "@react-navigation/native";
+import { StyleSheet } from "react-native";
 import { useOnCaptchaCompleted } from "src/api";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
@@ -16,10 +17,14 @@ export default function CaptchaScreen() {
   const completeCaptcha = useOnCaptchaCompleted();
   useBackButtonHandler();
   return (
-    <Screen edges={TOP_EDGE}>
+    <Screen edges={TOP_EDGE} style={styles.screen}>
       <Logo height={Dimensions.screenHeight / 15} />
       <Subtitle text={_("Please verify your identity")} />
       <HCaptchaWebView onSuccess={(token) => completeCaptcha(token, params?.onSuccessAction)} />
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  screen: { gap: Dimensions.primarySpacing, paddingVertical: Dimensions.primarySpacing },
+});

@@ -43,7 +43,7 @@ export const WebView: WebViewComponent = (props) => {
       renderLoading={renderLoading}
       renderError={(_domain, _code, description) => renderError?.(description) ?? EMPTY}
       startInLoadingState={renderLoading !== undefined}
-      mixedContentMode="always"
+      mixedContentMode="never"
       androidLayerType={Platform.OS === "android" ? "hardware" : undefined}
       bounces={false}
       overScrollMode="never"

@@ -36,7 +36,11 @@ export function preparePage(html: string, baseUrl: string | undefined): string {
 
 /** A "javascript:" address would run with the rights of the app. */
 export function isSafeAddress(address: string): boolean {
-  return URL.canParse(address, location.href) && /^https?:$/.test(new URL(address, location.href).protocol);
+  return (
+    address !== "" &&
+    URL.canParse(address, location.href) &&
+    /^https?:$/.test(new URL(address, location.href).protocol)
+  );
 }
 
 export function readReport(data: unknown): PageReport | null {

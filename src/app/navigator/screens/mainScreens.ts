@@ -1,3 +1,4 @@
+import NoInternetScreen from "src/connectivity/screens/NoInternetScreen";
 import {
   bottomScreenDisabledGestureOptions,
   bottomScreensOptions,
@@ -6,6 +7,7 @@ import {
   MainRoutes,
   stackAnimationDisabledScreenOptions,
 } from "src/navigation";
+import FailedStartupScreen from "src/screens/FailedStartupScreen";
 import LoadingScreen from "src/screens/LoadingScreen";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
@@ -115,7 +117,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   { name: MainRoutes.LOADING_SCREEN, component: LoadingScreen },
   {
     name: MainRoutes.NO_INTERNET,
-    load: () => import("src/connectivity/screens/NoInternetScreen"),
+    component: NoInternetScreen,
     options: bottomScreenDisabledGestureOptions,
   },
   pendingScreen("posting", MainRoutes.SELL, bottomScreensOptions),
@@ -125,7 +127,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.APPLY_PACKAGE_ERROR),
   pendingScreen("packages", MainRoutes.PAYMENT_SELECTION),
   { name: MainRoutes.WEBVIEW_LOGIN, load: () => import("src/login/screens/WebViewLogin") },
-  pendingScreen("account", MainRoutes.WEB_VIEW),
+  { name: MainRoutes.WEB_VIEW, load: () => import("src/webview/screens/WebViewScreen") },
   pendingScreen("account", MainRoutes.LINK_SOCIAL_ACCOUNT),
   pendingScreen("myads", MainRoutes.MARK_AS_SOLD),
   { name: MainRoutes.FORCE_UPDATE, load: () => import("src/screens/ForceUpdateScreen") },
@@ -162,7 +164,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("screens", MainRoutes.FAVORITES_AND_SAVED_SEARCHES),
   pendingScreen("screens", MainRoutes.AGENCY_PROFILE_FILTERS),
   pendingScreen("screens", MainRoutes.AGENCY_PROFILE),
-  { name: MainRoutes.FAILED_STARTUP, load: () => import("src/screens/FailedStartupScreen") },
+  { name: MainRoutes.FAILED_STARTUP, component: FailedStartupScreen },
   pendingScreen("listing", MainRoutes.REMARKETING_SCREEN),
   pendingScreen("packages", MainRoutes.WALLET),
   pendingScreen("packages", MainRoutes.WALLET_INFORMATION),

@@ -4,6 +4,9 @@ import {
   centeredScreenModalOptions,
   fullScreenModalOptions,
 } from "src/generic/modals/constants";
+import LoadingModal from "src/modals/screens/LoadingModal";
+import ResourceLoadingModal from "src/modals/screens/ResourceLoadingModal";
+import SystemSettingsModal from "src/modals/screens/SystemSettingsModal";
 import { bottomScreenDisabledGestureOptions, ModalRoutes } from "src/navigation";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
@@ -13,11 +16,11 @@ const still: NativeStackNavigationOptions = { ...centeredScreenModalOptions, ani
 const fading: NativeStackNavigationOptions = { ...centeredScreenModalOptions, animation: "fade" };
 const rising: NativeStackNavigationOptions = { ...bottomScreenModalOptions, animation: "slide_from_bottom" };
 
-/** Shown over the current screen. */
+/** Shown over the current screen. Those that cover it at once come with the app, the others soon after its start. */
 export const modalScreens: readonly ScreenEntry[] = [
   {
     name: ModalRoutes.SYSTEM_SETTINGS_MODAL,
-    load: () => import("src/modals/screens/SystemSettingsModal"),
+    component: SystemSettingsModal,
     options: centeredScreenModalOptions,
   },
   pendingScreen("modals", ModalRoutes.SAFETY_TIPS, bottomScreenModalOptions),
@@ -49,7 +52,7 @@ export const modalScreens: readonly ScreenEntry[] = [
   pendingScreen("modals", ModalRoutes.CHAT_GALLERY_MODAL, fullScreenModalOptions),
   {
     name: ModalRoutes.RESOURCE_LOADING,
-    load: () => import("src/modals/screens/ResourceLoadingModal"),
+    component: ResourceLoadingModal,
     options: bottomScreenDisabledGestureOptions,
   },
   pendingScreen("modals", ModalRoutes.AD_GALLERY_MODAL, fullScreenModalOptions),
@@ -66,7 +69,7 @@ export const modalScreens: readonly ScreenEntry[] = [
   pendingScreen("modals", ModalRoutes.USER_VERIFICATION_ERROR, centeredScreenModalOptions),
   {
     name: ModalRoutes.LOADING_MODAL,
-    load: () => import("src/modals/screens/LoadingModal"),
+    component: LoadingModal,
     options: centeredScreenModalOptions,
   },
   pendingScreen("modals", ModalRoutes.CHAT_SUSPICIOUS_MESSAGE_MODAL, bottomScreenModalOptions),
@@ -89,3 +92,12 @@ export const modalScreens: readonly ScreenEntry[] = [
   pendingScreen("modals", ModalRoutes.QUOTA_SUMMARY_MODAL, fading),
   pendingScreen("protool", ModalRoutes.PROTOOL_LEAD_DETAILS, rising),
 ];
+
+/** These come with the business tool. */
+export const businessToolModals: ReadonlySet<string> = new Set([
+  ModalRoutes.ASSIGN_AGENTS_MODAL,
+  ModalRoutes.AGENT_ACTION_MODAL,
+  ModalRoutes.UNASSIGN_AGENT_MODAL,
+  ModalRoutes.UNASSIGN_AGENT_ADS_MODAL,
+  ModalRoutes.PROTOOL_LEAD_DETAILS,
+]);
