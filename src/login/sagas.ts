@@ -29,7 +29,7 @@ import {
 import { logOutOfEngagement } from "src/tracking";
 import { all, call, delay, put, race, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
 import { setupUserForTracking } from "./analytics";
-import { withFirebaseLoginSync } from "./firebase";
+import { ensureConsistentAuth, withFirebaseLoginSync } from "./firebase";
 import { AuthHandlers } from "./handlers";
 import { handleChangePasswordError, trackPasswordChange } from "./passwordChange";
 import { saveLocalSavedAccount } from "./rememberedAccounts";
@@ -81,8 +81,8 @@ function* giveUpRestore(): SagaGenerator<never> {
   throw error;
 }
 
-/** Signs the person of the last run in again; start-up waits for it. */
-export const restoreSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+/** Signs the person of the last run in again; start-up waits for it, but not for Firebase. */
+export function* restoreSaga(): SagaGenerator<void> {
   const { restored, timeout } = yield* race({
     restored: call(session.restore),
     timeout: delay(RESTORE_TIMEOUT),
@@ -93,7 +93,8 @@ export const restoreSaga = withFirebaseLoginSync(function* (): SagaGenerator<voi
   if (restored) {
     yield* session.fetchCompleteUserProfile();
   }
-});
+  yield* spawn(ensureConsistentAuth);
+}
 
 const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
   yield* all([
