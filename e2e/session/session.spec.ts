@@ -1,0 +1,50 @@
+import type { Page } from "@playwright/test";
+import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
+import { expect, test } from "../fixtures";
+
+/** Everything that the page's storage holds as text, apart from cookies. */
+const readStorage = (page: Page) =>
+  page.evaluate(async () => {
+    const read = <Value>(request: IDBRequest<Value>) =>
+      new Promise<Value>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    const values: unknown[] = [{ ...localStorage }, { ...sessionStorage }];
+    for (const { name = "" } of await indexedDB.databases()) {
+      const database = await read(indexedDB.open(name));
+      for (const store of database.objectStoreNames) {
+        values.push(await read(database.transaction(store).objectStore(store).getAll()));
+      }
+      database.close();
+    }
+    return JSON.stringify(values, (_key, value) =>
+      value instanceof ArrayBuffer || ArrayBuffer.isView(value)
+        ? new TextDecoder("latin1").decode(value as ArrayBuffer)
+        : value,
+    );
+  });
+
+test("a session outlasts the page, and its tokens cannot be read from the browser's storage", async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "Log In with Email" }).click();
+  await page.getByPlaceholder("Enter email").fill("rana.khoury@example.com");
+  await page.getByPlaceholder("Enter password").fill(SAMPLE_PASSWORD);
+  await page.getByRole("button", { name: "Log In", exact: true }).click();
+  const token = async () =>
+    (await context.cookies()).find(({ name }) => name === "kc_refresh_token")?.value ?? "";
+  await expect.poll(token).toMatch(/^eyJ/);
+  await expect.poll(() => sandbox.requests.list("/userinfo").length).toBeGreaterThan(0);
+  expect(await readStorage(page)).not.toContain("eyJ");
+
+  await page.close();
+  sandbox.requests.clear();
+  const reopened = await context.newPage();
+  await reopened.goto("/");
+  await expect.poll(() => sandbox.requests.list("/userinfo").map(({ status }) => status)).toEqual([200]);
+  expect(sandbox.requests.list("openid-connect/token")).toEqual([]);
+});
