@@ -8,14 +8,14 @@ import { type RunSaga, SagaRunnerContext, TimersProvider } from "src/core";
 import { StatusBar, Toast } from "src/generic";
 import { useResetNotificationBadge } from "src/notifications";
 import { SafeAreaProvider } from "src/platform/safeArea";
-import { iconsPack, ThemeKitProvider, useFontScaling, vendoroDarkTheme, vendoroLightTheme } from "src/theme";
+import { iconsPack, ThemeKitProvider, useFontScaling } from "src/theme";
 import { AnalyticsDebugMessage, useAnalytics } from "src/tracking";
-import { AssetImagesPack } from "src/vendoro/branding";
+import { AssetImagesPack, darkTheme, lightTheme } from "src/vendoro/branding";
 import { NavigationProvider } from "./NavigationProvider";
 import type { CreatedStore } from "./store/createStore";
 
 const fill = { flex: 1 } as const;
-const theme = { light: vendoroLightTheme, dark: vendoroDarkTheme };
+const theme = { light: lightTheme, dark: darkTheme };
 
 export interface AppProviderProps {
   store: CreatedStore["store"];

@@ -10,8 +10,7 @@ import {
   ThemeKitProvider,
   userPreferencesReducer,
 } from "src/theme";
-import { darkTheme, lightTheme } from "src/theme/tokens/vendoro";
-import { AssetImagesPack } from "src/vendoro/branding";
+import { AssetImagesPack, darkTheme, lightTheme } from "src/vendoro/branding";
 import { Showcase } from "./Showcase";
 import type { ShowcaseSettings } from "./settings";
 

@@ -1,3 +1,4 @@
+export * from "src/branding/images/categories";
 export { adjustStyles } from "./adjustStyles";
 export { AssetImage } from "./assetImage";
 export { type AnimationSource, type AssetSource, getAssetImageSource, type ImageMap } from "./assetRegistry";
