@@ -154,7 +154,9 @@ const walletBalance =
 export function townMap(width: number, height: number, pin = 1): string {
   const x = width / 2;
   const y = height * 0.56;
-  const road = (path: string, strength: number) => stroke(path, tone("paper"), strength);
+  // Without round ends, which would stand out over the edge of the map.
+  const road = (path: string, strength: number) =>
+    `<path d="${path}" fill="none" stroke="${tone("paper")}" stroke-width="${strength}"/>`;
   return svg(
     width,
     height,
