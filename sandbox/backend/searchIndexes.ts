@@ -12,7 +12,7 @@ const MOST_QUERIES_OF_A_CATEGORY = 12;
 const isLive = (desk: Desk, { state, expiresAt }: Ad) => state === "active" && expiresAt > desk.now();
 
 /** What people type: how goods and categories are called, most ads first. */
-function frequentQueries(desk: Desk, language: Language) {
+function* frequentQueries(desk: Desk, language: Language) {
   const { categories } = desk.catalogue;
   const toPath = (categoryID: number) =>
     categories.pathOf(categoryID).map(({ id, externalID, name, slug, level }) => ({
@@ -35,26 +35,46 @@ function frequentQueries(desk: Desk, language: Language) {
       countIn(ad.categoryID, famous.toLowerCase());
     }
   }
-  return [...counts].flatMap(([categoryID, phrases]) =>
-    [...phrases]
-      .sort(([, first], [, second]) => second - first)
-      .slice(0, MOST_QUERIES_OF_A_CATEGORY)
-      .map(([input, adCount]) => ({ query: { input }, category: toPath(categoryID), adCount })),
-  );
+  let id = 0;
+  for (const [categoryID, phrases] of counts) {
+    const most = [...phrases].sort(([, first], [, second]) => second - first);
+    for (const [input, adCount] of most.slice(0, MOST_QUERIES_OF_A_CATEGORY)) {
+      id += 1;
+      yield { id, query: { input }, category: toPath(categoryID), adCount };
+    }
+  }
+}
+
+function* liveAds(desk: Desk) {
+  for (const ad of desk.store.ads.all()) {
+    if (isLive(desk, ad)) {
+      yield liteAdDocument(desk, ad);
+    }
+  }
+}
+
+function* places(desk: Desk, language: Language) {
+  for (const place of desk.store.locations.all()) {
+    yield locationDocument(desk, place, language);
+  }
 }
 
 /** Fills the search cluster and keeps its ads as the backend has them. */
 export function publishDocuments(desk: Desk): void {
   const { search } = desk.sandbox;
-  const { ads, users, agencies, locations } = desk.store;
+  const { ads, users, agencies } = desk.store;
   const index = search.index(SearchIndexes.ADS);
+  index.fill(liveAds(desk));
+  for (const language of LANGUAGES) {
+    search.index(SearchIndexes.LOCATIONS[language]).fill(places(desk, language));
+    search.index(SearchIndexes.QUERIES[language]).fill(frequentQueries(desk, language));
+  }
 
   const publish = (ad: Ad | undefined) => {
     if (ad !== undefined) {
       isLive(desk, ad) ? index.put(liteAdDocument(desk, ad)) : index.remove(ad.id);
     }
   };
-  ads.all().forEach(publish);
   ads.watch((externalID) => publish(ads.get(externalID)));
   agencies.watch((externalID) => {
     ads.filter(({ agencyExternalID }) => agencyExternalID === externalID).forEach(publish);
@@ -69,15 +89,4 @@ export function publishDocuments(desk: Desk): void {
       }
     }
   });
-
-  for (const language of LANGUAGES) {
-    const places = search.index(SearchIndexes.LOCATIONS[language]);
-    for (const place of locations.all()) {
-      places.put(locationDocument(desk, place, language));
-    }
-    const queries = search.index(SearchIndexes.QUERIES[language]);
-    frequentQueries(desk, language).forEach((query, position) => {
-      queries.put({ id: position + 1, ...query });
-    });
-  }
 }

@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString } from "libphonenumber-js/max";
+import { loadPhoneNumbers } from "../packages.ts";
 import type { User, Users } from "../store/index.ts";
 
 /** What a person logs in with, in its one written form. */
@@ -15,7 +15,7 @@ export function parseEmail(text: string): string | null {
 }
 
 export function parsePhone(text: string): string | null {
-  const phone = parsePhoneNumberFromString(text, "LB");
+  const phone = loadPhoneNumbers().parsePhoneNumberFromString(text, "LB");
   return phone?.isValid() ? phone.number : null;
 }
 

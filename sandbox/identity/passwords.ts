@@ -2,10 +2,12 @@ import { randomBytes, scryptSync, timingSafeEqual } from "node:crypto";
 import { Refusal } from "./refusal.ts";
 
 const LENGTH = 32;
+/** Quick, as these guard sample accounts only. */
+const SETTINGS = { N: 1024 };
 
 export function hashPassword(password: string): string {
   const salt = randomBytes(16);
-  return `${salt.toString("base64")}:${scryptSync(password, salt, LENGTH).toString("base64")}`;
+  return `${salt.toString("base64")}:${scryptSync(password, salt, LENGTH, SETTINGS).toString("base64")}`;
 }
 
 export function isPassword(password: string, hash: string | null): boolean {
@@ -13,7 +15,7 @@ export function isPassword(password: string, hash: string | null): boolean {
   return (
     salt !== undefined &&
     expected !== undefined &&
-    timingSafeEqual(scryptSync(password, salt, LENGTH), expected)
+    timingSafeEqual(scryptSync(password, salt, LENGTH, SETTINGS), expected)
   );
 }
 

@@ -1,5 +1,6 @@
 import { randomBytes, randomUUID } from "node:crypto";
-import jwt, { type JwtPayload } from "jsonwebtoken";
+import type { JwtPayload } from "jsonwebtoken";
+import { loadTokens } from "../packages.ts";
 import type { Store, Table, User } from "../store/index.ts";
 import type { Switches } from "../switches/index.ts";
 import { Refusal } from "./refusal.ts";
@@ -84,14 +85,18 @@ export class Sessions {
     claims: Record<string, unknown> = {},
   ): string {
     const given = Object.fromEntries(Object.entries(claims).filter(([, value]) => value !== undefined));
-    return jwt.sign({ typ: kind, sub: session.userExternalID, sid: session.id, ...given }, this.#key, {
-      expiresIn: life,
-    });
+    return loadTokens().sign(
+      { typ: kind, sub: session.userExternalID, sid: session.id, ...given },
+      this.#key,
+      {
+        expiresIn: life,
+      },
+    );
   }
 
   #verify(kind: TokenKind, token: string): Claims | null {
     try {
-      const claims = jwt.verify(token, this.#key, {
+      const claims = loadTokens().verify(token, this.#key, {
         algorithms: ["HS256"],
         clockTolerance: LEEWAY,
       }) as Claims;

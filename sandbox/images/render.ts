@@ -1,4 +1,5 @@
-import sharp, { type Sharp } from "sharp";
+import type { Sharp } from "sharp";
+import { loadSharp } from "../packages.ts";
 import type { Picture, Store } from "../store/index.ts";
 import { drawBanner, drawGoods, drawPortrait, drawSign, type Size, variantOf } from "./drawings.ts";
 
@@ -53,7 +54,7 @@ export class Renderer {
   }
 
   vector(drawing: string, format: Format): Promise<Buffer> {
-    return encode(sharp(Buffer.from(drawing)), format);
+    return encode(loadSharp()(Buffer.from(drawing)), format);
   }
 
   keep(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
@@ -73,7 +74,7 @@ export class Renderer {
     const content = Buffer.from(this.#store.uploads.get(imageName)?.content ?? "", "base64");
     const fit = size.width <= SMALL_WIDTH ? "cover" : "inside";
     return encode(
-      sharp(content)
+      loadSharp()(content)
         .rotate()
         .resize({ ...size, fit }),
       format,

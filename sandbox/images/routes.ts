@@ -1,6 +1,6 @@
 import type { Context } from "hono";
 import { Hono } from "hono";
-import sharp from "sharp";
+import { loadSharp } from "../packages.ts";
 import type { Sandbox } from "../sandbox.ts";
 import { drawLetter, drawMark } from "./drawings.ts";
 import { findBrand } from "./icons.ts";
@@ -67,7 +67,7 @@ export function imageRoutes({ store }: Sandbox): Hono {
       return context.text("SignatureDoesNotMatch", 403);
     }
     const content = Buffer.from(await context.req.arrayBuffer());
-    const isPicture = await sharp(content)
+    const isPicture = await loadSharp()(content)
       .metadata()
       .then(({ format }) => format !== undefined)
       .catch(() => false);

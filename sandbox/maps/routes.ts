@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import sharp from "sharp";
+import { loadSharp } from "../packages.ts";
 import type { Sandbox } from "../sandbox.ts";
 import { drawTile, type MapContent } from "./drawTile.ts";
 import { palettes } from "./palettes.ts";
@@ -42,7 +42,7 @@ export function mapRoutes({ store }: Sandbox): Hono {
       return context.notFound();
     }
     const tile = await keep(`${scheme}/${zoom}/${x}/${y}`, () =>
-      sharp(Buffer.from(drawTile({ zoom, x, y }, readContent(), palette)))
+      loadSharp()(Buffer.from(drawTile({ zoom, x, y }, readContent(), palette)))
         .png({ compressionLevel: 6 })
         .toBuffer(),
     );

@@ -5,10 +5,11 @@ import { DocumentIndex, noSuchIndex } from "./engine/documentIndex.ts";
 import { ClusterError, refuse } from "./engine/errors.ts";
 import { type Json, readNamed, readRecord } from "./engine/read.ts";
 import { searchIndex } from "./engine/search.ts";
+import type { IndexTable } from "./indexTable.ts";
 import type { ClusterOptions } from "./types.ts";
 
 interface ClusterParts extends ClusterOptions {
-  indexes: Map<string, DocumentIndex>;
+  indexes: IndexTable;
   disturbances: Disturbances;
 }
 
@@ -142,13 +143,13 @@ export function createRoutes({ credentials, indexes, disturbances }: ClusterPart
     if (indexes.has(name)) {
       refuse(`index [${name}] already exists`, "resource_already_exists_exception");
     }
-    indexes.set(name, new DocumentIndex(name, parse(await context.req.text())));
+    indexes.add(new DocumentIndex(name, parse(await context.req.text())));
     return context.json({ acknowledged: true, shards_acknowledged: true, index: name });
   });
 
   app.delete("/:index", (context) => {
     const name = find(context.req.param("index")).name;
-    indexes.delete(name);
+    indexes.remove(name);
     return context.json({ acknowledged: true });
   });
 

@@ -11,6 +11,8 @@ export interface SearchIndex {
   readonly size: number;
   /** Adds the document or replaces the one of the same `id`. Throws on fields that the index's mapping does not declare. */
   put(document: SearchDocument): void;
+  /** Puts many documents into the still empty index without keeping anybody waiting. */
+  fill(documents: Iterable<SearchDocument>): void;
   /** False when there was no such document. */
   remove(id: number | string): boolean;
   clear(): void;

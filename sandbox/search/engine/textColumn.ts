@@ -1,3 +1,4 @@
+import { workBetweenRequests } from "../betweenRequests.ts";
 import type { Analyzer } from "./analysis.ts";
 
 /** Where a word stands in each document that holds it. */
@@ -26,7 +27,10 @@ export class TextColumn {
   add(document: number, text: string): void {
     this.#waiting.push({ document, text });
     if (this.#waiting.length === 1) {
-      this.#takeApartLater();
+      workBetweenRequests(() => {
+        this.#takeApart(TEXTS_AT_ONCE);
+        return this.#waiting.length > 0;
+      });
     }
   }
 
@@ -38,15 +42,6 @@ export class TextColumn {
   /** How long the document's text is, compared with the others. */
   relativeLength(document: number): number {
     return ((this.#lengths[document] ?? 0) * this.#lengths.length) / Math.max(1, this.#totalLength);
-  }
-
-  #takeApartLater(): void {
-    setImmediate(() => {
-      this.#takeApart(TEXTS_AT_ONCE);
-      if (this.#waiting.length > 0) {
-        this.#takeApartLater();
-      }
-    }).unref();
   }
 
   #takeApart(count: number): void {
