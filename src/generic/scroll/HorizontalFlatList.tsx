@@ -2,6 +2,7 @@ import { type FunctionComponent, type RefObject, useEffect, useRef } from "react
 import { FlatList, type FlatListProps, StyleSheet, View, type ViewProps } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { measuredFromStart, renderListScroller } from "./listDirection";
+import { useMouseScrolling } from "./useMouseScrolling";
 
 export interface HorizontalFlatListProps<Item> extends Omit<FlatListProps<Item>, "horizontal"> {
   /** Between two cells; cells drawn by a renderer of one's own go without. */
@@ -61,6 +62,7 @@ export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
   const { gap = 0, shouldScrollToStart, initialNumToRender, contentContainerStyle, ...list } = props;
   const ref = useRef<FlatList<Item>>(null);
   useScrollToStart(ref, props);
+  useMouseScrolling(ref);
   const window =
     initialNumToRender && !layoutDirection.isRTL
       ? { windowSize: initialNumToRender + 1, maxToRenderPerBatch: initialNumToRender + 1 }

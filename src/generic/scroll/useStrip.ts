@@ -1,6 +1,7 @@
 import { useMemo, useRef } from "react";
 import type { LayoutChangeEvent, ScrollView } from "react-native";
 import { readingOffset } from "./readingOffset";
+import { useMouseScrolling } from "./useMouseScrolling";
 
 /** Widths of a horizontal scroll view. */
 export interface StripSize {
@@ -11,6 +12,7 @@ export interface StripSize {
 /** What a horizontal scroll view needs to begin anew whenever its content changes, and a way to move it. */
 export function useStrip() {
   const ref = useRef<ScrollView>(null);
+  useMouseScrolling(ref);
   return useMemo(() => {
     const size: StripSize = { content: 0, viewport: 0 };
     const scrollTo = (distance: number, animated: boolean) =>

@@ -68,6 +68,8 @@ const createStyles = (theme: Theme) =>
       alignItems: "center",
       justifyContent: "center",
       borderRadius: CLOSE_SIZE / 2,
+      borderWidth: 1,
+      borderColor: theme["border-basic-color-3"],
       backgroundColor: theme["background-basic-color-1"],
       boxShadow: "0 1px 4px rgba(0, 0, 0, 0.24)",
     },

@@ -1,0 +1,49 @@
+import { type RefObject, useEffect } from "react";
+
+/** Smaller movements belong to a click. */
+const CLICK_TOLERANCE = 6;
+
+function scrollByMouse(strip: HTMLElement): () => void {
+  let start: { pointer: number; scroll: number } | null = null;
+  let wasDragged = false;
+  const take = (event: PointerEvent) => {
+    wasDragged = false;
+    if (event.pointerType === "mouse" && event.button === 0) {
+      start = { pointer: event.clientX, scroll: strip.scrollLeft };
+    }
+  };
+  const move = (event: PointerEvent) => {
+    const distance = start ? event.clientX - start.pointer : 0;
+    wasDragged ||= Math.abs(distance) > CLICK_TOLERANCE;
+    if (start && wasDragged) {
+      strip.scrollLeft = start.scroll - distance;
+    }
+  };
+  const release = () => {
+    start = null;
+  };
+  const keepClick = (event: MouseEvent) => wasDragged && event.stopPropagation();
+  const keepPicture = (event: DragEvent) => event.preventDefault();
+
+  strip.style.userSelect = "none";
+  strip.addEventListener("pointerdown", take, true);
+  strip.addEventListener("click", keepClick, true);
+  strip.addEventListener("dragstart", keepPicture);
+  window.addEventListener("pointermove", move);
+  window.addEventListener("pointerup", release);
+  return () => {
+    strip.removeEventListener("pointerdown", take, true);
+    strip.removeEventListener("click", keepClick, true);
+    strip.removeEventListener("dragstart", keepPicture);
+    window.removeEventListener("pointermove", move);
+    window.removeEventListener("pointerup", release);
+  };
+}
+
+/** A mouse has no finger to swipe with and often only a vertical wheel: it drags the strip instead. */
+export function useMouseScrolling(scroller: RefObject<{ getScrollableNode(): unknown } | null>): void {
+  useEffect(() => {
+    const strip = scroller.current?.getScrollableNode();
+    return strip instanceof HTMLElement ? scrollByMouse(strip) : undefined;
+  }, [scroller]);
+}
