@@ -65,12 +65,12 @@ const toasts = (): Readonly<Record<string, ToastRecord>> => ({
   },
 });
 
-const retries = createStore((count: number = 0, { type }: { type: string }) =>
-  type === RETRY ? count + 1 : count,
+const retries = createStore((state: { count: number } = { count: 0 }, { type }: { type: string }) =>
+  type === RETRY ? { count: state.count + 1 } : state,
 );
 
 function Retries() {
-  const count = useSelector((state: number) => state);
+  const count = useSelector((state: { count: number }) => state.count);
   return (
     <Text style={styles.retries}>{sample(`Retried ${count} times`, `أعيدت المحاولة ${count} مرات`)}</Text>
   );
