@@ -123,7 +123,8 @@ export function AutoCompleteInput<Item extends Suggestion>({
         <View
           {...addTestID("suggestionsContainer")}
           {...focusEvents}
-          role="list"
+          // The role is missing from the toolkit's types.
+          role={"listbox" as "list"}
           style={[
             styles.box,
             {

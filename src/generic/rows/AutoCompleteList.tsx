@@ -22,8 +22,7 @@ export interface AutoCompleteListProps {
 
 const LONGEST_WITHOUT_SEARCH = 10;
 const DIVIDER = 1;
-// The role is missing from the toolkit's types.
-const listbox: object = { role: "listbox", ...arrowKeys({ among: "option", axis: "vertical" }) };
+const arrows = arrowKeys({ among: "option", axis: "vertical" });
 
 const getKey = ({ value }: Choice, index: number) => (value ? String(value) : `${index} -all`);
 
@@ -66,7 +65,9 @@ export function AutoCompleteList({
         />
       )}
       <FlatList
-        {...listbox}
+        {...arrows}
+        // The role is missing from the toolkit's types.
+        role={"listbox" as "list"}
         data={shown}
         keyExtractor={getKey}
         getItemLayout={getItemLayout}

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from "react";
-import type { StyleProp, ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { addTestID } from "src/core";
 import {
@@ -10,6 +10,7 @@ import {
   type TopNavigationProps,
   useTheme,
 } from "src/kit";
+import { Dimensions } from "src/theme";
 import { SafeAreaViewEdge } from "./constants";
 import type { BackgroundLevel } from "./Screen";
 
@@ -69,10 +70,17 @@ export const ScreenHeader = memo(function ScreenHeader({
 }: ScreenHeaderProps) {
   const theme = useTheme();
   return (
-    <SafeAreaView edges={TOP_ONLY} style={[{ backgroundColor: theme["background-basic-color-1"] }, style]}>
+    <SafeAreaView
+      edges={TOP_ONLY}
+      style={[styles.bare, { backgroundColor: theme["background-basic-color-1"] }, style]}
+    >
       <Text category={titleCategory} role="heading">
         {title}
       </Text>
     </SafeAreaView>
   );
+});
+
+const styles = StyleSheet.create({
+  bare: { paddingHorizontal: Dimensions.primarySpacing, paddingVertical: Dimensions.secondarySpacing },
 });

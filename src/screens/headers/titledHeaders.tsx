@@ -1,5 +1,4 @@
 import type { ReactElement } from "react";
-import { StyleSheet } from "react-native";
 import { _ } from "src/core";
 import {
   HeaderBackButton,
@@ -10,7 +9,6 @@ import {
   TinyDivider,
 } from "src/generic";
 import { resetSellRoutesAction, useNavigation } from "src/navigation";
-import { Dimensions } from "src/theme";
 import { AddAddressNavigation } from "./AddAddressNavigation";
 
 interface TitledHeaderProps extends Omit<NavigationScreenHeaderProps, "title"> {
@@ -24,11 +22,9 @@ const CloseHeader = (props: TitledHeaderProps) => (
   <NavigationScreenHeader accessoryLeft={HeaderCloseButton} {...props} />
 );
 
-const BareHeader = ({ title }: { title: string }) => <ScreenHeader title={title} style={styles.bare} />;
-
-export const ChatsHeader = () => <BareHeader title={_("Chats")} />;
-export const MyAdsHeader = () => <BareHeader title={_("My Ads")} />;
-export const FreeAdUndertakingHeader = () => <BareHeader title={_("Free Ad Undertaking")} />;
+export const ChatsHeader = () => <ScreenHeader title={_("Chats")} />;
+export const MyAdsHeader = () => <ScreenHeader title={_("My Ads")} />;
+export const FreeAdUndertakingHeader = () => <ScreenHeader title={_("Free Ad Undertaking")} />;
 
 export const SettingsHeader = () => <BackHeader title={_("Settings")} />;
 export const NotificationsSettingsHeader = () => <BackHeader title={_("Notifications")} />;
@@ -82,7 +78,3 @@ export const MakeModelFormHeader = () => (
 );
 
 export const FavoritesAndSavedSearchesHeader = () => <BackHeader title={_("Favorites & Saved searches")} />;
-
-const styles = StyleSheet.create({
-  bare: { paddingHorizontal: Dimensions.primarySpacing, paddingVertical: Dimensions.secondarySpacing },
-});

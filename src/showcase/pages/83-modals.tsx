@@ -27,12 +27,14 @@ const names = () => ({
 });
 
 function Start() {
-  const navigation = useNavigation<{ navigate: (name: string) => void } & ReturnType<typeof useNavigation>>();
+  const navigation = useNavigation<
+    { navigate: (name: string, params: object) => void } & ReturnType<typeof useNavigation>
+  >();
   return (
     <Screen header={<NavigationScreenHeader title={sample("Modals", "النوافذ")} />}>
       <View style={styles.content}>
         {Object.entries(names()).map(([name, title]) => (
-          <Button key={name} appearance="outline" onPress={() => navigation.navigate(name)}>
+          <Button key={name} appearance="outline" onPress={() => navigation.navigate(name, { text: title })}>
             {title}
           </Button>
         ))}
