@@ -4,7 +4,7 @@ import { parse } from "hono/utils/cookie";
 import { bucketRoutes } from "./bucket.ts";
 import { firebaseRoutes } from "./firebase.ts";
 import { grantRoutes } from "./grants.ts";
-import { messagePage, sentMessagesPage } from "./pages.ts";
+import { callbackPage, sentMessagesPage } from "./pages.ts";
 import { passwordlessRoutes } from "./passwordless.ts";
 import { profileRoutes } from "./profile.ts";
 import { providerRoutes } from "./providerRoutes.ts";
@@ -12,6 +12,7 @@ import { answerRefusals } from "./refusal.ts";
 import { createServer, type IdentityServer } from "./server.ts";
 import { siteSessionRoutes } from "./siteSession.ts";
 import { knowDevice, textMessageRoutes } from "./textMessages.ts";
+import { textsFor } from "./texts.ts";
 import type { Identity, IdentityOptions, SandboxSession } from "./types.ts";
 import { WebLogins } from "./webLogins.ts";
 import { webLoginRoutes } from "./webRoutes.ts";
@@ -59,12 +60,10 @@ export function createIdentity(options: IdentityOptions): Identity {
     const to = context.req.query("to")?.replace(/^ /, "+");
     const messages = server.codes.messages.filter((message) => to === undefined || message.to === to);
     return context.req.header("accept")?.includes("text/html")
-      ? context.html(sentMessagesPage(messages))
+      ? context.html(sentMessagesPage(textsFor(context), messages))
       : context.json(messages);
   });
-  routes.get("/loginCallback", (context) =>
-    context.html(messagePage("You are logged in", "You can close this page.")),
-  );
+  routes.get("/loginCallback", (context) => context.html(callbackPage(textsFor(context))));
 
   const readAccessToken = (token: string | undefined): SandboxSession | null => {
     const session = server.sessions.read(token);

@@ -2,6 +2,7 @@ import { html, raw } from "hono/html";
 import type { IdentityProvider } from "../store/index.ts";
 import type { SentMessage } from "./codes.ts";
 import type { ProviderAccount } from "./providers.ts";
+import type { Texts } from "./texts.ts";
 
 type Markup = ReturnType<typeof html>;
 
@@ -33,8 +34,13 @@ const STYLE = `
   [role=alert] { color: light-dark(#c62828, #ff8a80) }
 `;
 
-const page = (title: string, content: Markup | Promise<Markup>, accent = "") => html`<!doctype html>
-<html lang="en">
+const page = (
+  { language }: Texts,
+  title: string,
+  content: Markup | Promise<Markup>,
+  accent = "",
+) => html`<!doctype html>
+<html lang="${language}" dir="${language === "ar" ? "rtl" : "ltr"}">
   <head>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width, initial-scale=1" />
@@ -51,79 +57,93 @@ const LOOKS: Record<IdentityProvider, { label: string; accent: string }> = {
   huawei: { label: "HUAWEI ID", accent: "#cf0a2c" },
 };
 
+type TextName = { [Name in keyof Texts]: Texts[Name] extends string ? Name : never }[keyof Texts];
+
 /** Ways in which a provider refuses, by the code that it gives the app. */
-export const PROVIDER_FAILURES: Record<IdentityProvider, Record<string, string>> = {
+export const PROVIDER_FAILURES: Record<IdentityProvider, Record<string, TextName>> = {
   google: {
-    SIGN_IN_REQUIRED: "Sign-in required",
-    PLAY_SERVICES_NOT_AVAILABLE: "Play services missing",
-    IN_PROGRESS: "Already in progress",
-    server_error: "Another failure",
+    SIGN_IN_REQUIRED: "signInRequired",
+    PLAY_SERVICES_NOT_AVAILABLE: "noPlayServices",
+    IN_PROGRESS: "inProgress",
+    server_error: "otherFailure",
   },
-  facebook: { server_error: "A failure" },
+  facebook: { server_error: "otherFailure" },
   apple: {},
-  huawei: { "2002": "Sign-in required", "3006": "No token", server_error: "Another failure" },
+  huawei: { "2002": "signInRequired", "3006": "noToken", server_error: "otherFailure" },
 };
 
-const accountButton = ({ id, name, email }: ProviderAccount) =>
+const accountButton = (texts: Texts, { id, name, email }: ProviderAccount) =>
   html`<button name="account" value="${id}">
     <i aria-hidden="true">${(name || email || "?").charAt(0).toUpperCase()}</i>
-    <span>${name || "No name"}</span>
-    <small>${email ?? "No e-mail address"}</small>
+    <span>${name || texts.noName}</span>
+    <small>${email ?? texts.noEmail}</small>
   </button>`;
 
 /** Answers to the address that it was opened with, whose query says where the outcome goes. */
-export function consentPage(provider: IdentityProvider, accounts: ProviderAccount[]) {
+export function consentPage(texts: Texts, provider: IdentityProvider, accounts: ProviderAccount[]) {
   const { label, accent } = LOOKS[provider];
+  const title = texts.signInWith(label);
   const failures = Object.entries(PROVIDER_FAILURES[provider]);
   return page(
-    `Sign in with ${label}`,
-    html`<h1>Sign in with ${label}</h1>
-      <p>Choose an account to continue to Vendoro</p>
-      <form method="post" class="accounts">${accounts.map(accountButton)}</form>
+    texts,
+    title,
+    html`<h1>${title}</h1>
+      <p>${texts.chooseAccount}</p>
+      <form method="post" class="accounts">${accounts.map((account) => accountButton(texts, account))}</form>
       <details>
-        <summary>Use another account</summary>
+        <summary>${texts.anotherAccount}</summary>
         <form method="post">
-          <label>Name <input name="name" autocomplete="off" /></label>
-          <label>E-mail <input name="email" type="email" autocomplete="off" /></label>
-          <button name="another" value="1" class="main">Continue</button>
+          <label>${texts.name} <input name="name" autocomplete="off" /></label>
+          <label>${texts.email} <input name="email" type="email" dir="auto" autocomplete="off" /></label>
+          <button name="another" value="1" class="main">${texts.continue}</button>
         </form>
       </details>
       ${
         failures.length > 0
           ? html`<details>
-              <summary>Let it fail</summary>
+              <summary>${texts.letItFail}</summary>
               <form method="post">
-                ${failures.map(([code, text]) => html`<button name="failure" value="${code}">${text}</button>`)}
+                ${failures.map(([code, name]) => html`<button name="failure" value="${code}">${texts[name]}</button>`)}
               </form>
             </details>`
           : ""
       }
-      <form method="post"><button name="cancel" value="1" class="plain">Cancel</button></form>`,
+      <form method="post"><button name="cancel" value="1" class="plain">${texts.cancel}</button></form>`,
     accent,
   );
 }
 
-export const loginPage = (failure = "") =>
+export const loginPage = (texts: Texts, hasFailed = false) =>
   page(
-    "Log in to Vendoro",
-    html`<h1>Log in to Vendoro</h1>
-      ${failure ? html`<p role="alert">${failure}</p>` : ""}
+    texts,
+    texts.logInToVendoro,
+    html`<h1>${texts.logInToVendoro}</h1>
+      ${hasFailed ? html`<p role="alert">${texts.wrongPassword}</p>` : ""}
       <form method="post">
-        <label>E-mail or phone number <input name="username" autocomplete="username" required /></label>
-        <label>Password <input name="password" type="password" autocomplete="current-password" required /></label>
-        <button class="main">Log in</button>
+        <label>${texts.username} <input name="username" dir="auto" autocomplete="username" required /></label>
+        <label>${texts.password} <input name="password" type="password" autocomplete="current-password" required /></label>
+        <button class="main">${texts.logIn}</button>
       </form>`,
   );
 
-export const messagePage = (title: string, text: string) =>
-  page(title, html`<h1>${title}</h1><p>${text}</p>`);
+const messagePage = (texts: Texts, title: string, text: string) =>
+  page(texts, title, html`<h1>${title}</h1><p>${text}</p>`);
+
+export const invalidLinkPage = (texts: Texts) => messagePage(texts, texts.invalidLink, texts.invalidLinkHint);
+
+/** Where a sign-in ends, also one that was given up. */
+export const callbackPage = (texts: Texts) => messagePage(texts, texts.signInEnded, texts.signInEndedHint);
 
 /** For people who try the app and have no mailbox or phone for it. */
-export const sentMessagesPage = (messages: readonly SentMessage[]) =>
+export const sentMessagesPage = (texts: Texts, messages: readonly SentMessage[]) =>
   page(
-    "Sent codes",
+    texts,
+    texts.sentCodes,
     html`<meta http-equiv="refresh" content="3" />
-      <h1>Sent codes</h1>
-      <p>E-mails, text messages and calls, the newest first</p>
-      ${messages.map(({ to, channel, text }) => html`<p><strong>${text}</strong><br /><small>${channel} to ${to}</small></p>`)}`,
+      <h1>${texts.sentCodes}</h1>
+      <p>${texts.sentCodesHint}</p>
+      ${messages.map(
+        ({ to, channel, text }) =>
+          html`<p><strong><bdi>${text}</bdi></strong><br /><small>${texts[channel]}: <bdi>${to}</bdi></small></p>`,
+      )}`,
   );

@@ -1,10 +1,11 @@
 import { type Context, Hono } from "hono";
 import type { IdentityProvider } from "../store/index.ts";
 import { parseEmail } from "./identifiers.ts";
-import { consentPage, messagePage, PROVIDER_FAILURES } from "./pages.ts";
+import { consentPage, invalidLinkPage, PROVIDER_FAILURES } from "./pages.ts";
 import type { ProviderAccount } from "./providers.ts";
 import { answerRefusals } from "./refusal.ts";
 import type { IdentityServer } from "./server.ts";
+import { textsFor } from "./texts.ts";
 
 export const isProvider = (name: string): name is IdentityProvider => Object.hasOwn(PROVIDER_FAILURES, name);
 
@@ -35,10 +36,10 @@ export function providerRoutes({ providers }: IdentityServer): Hono {
     const provider = context.req.param("provider") as IdentityProvider;
     const target = readRedirectURI(context);
     if (!target) {
-      return context.html(messagePage("This link is not valid", "Go back to the app and try again."), 400);
+      return context.html(invalidLinkPage(textsFor(context)), 400);
     }
     if (context.req.method === "GET") {
-      return context.html(consentPage(provider, providers.accounts(provider)));
+      return context.html(consentPage(textsFor(context), provider, providers.accounts(provider)));
     }
     const form = await context.req.parseBody();
     const account = findAccount(provider, form);

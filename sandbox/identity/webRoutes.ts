@@ -1,9 +1,10 @@
 import { type Context, Hono } from "hono";
 import { CLIENT_ID, logInWithPassword } from "./grants.ts";
-import { loginPage, messagePage } from "./pages.ts";
+import { invalidLinkPage, loginPage } from "./pages.ts";
 import { isProvider } from "./providerRoutes.ts";
 import { Refusal } from "./refusal.ts";
 import type { IdentityServer } from "./server.ts";
+import { textsFor } from "./texts.ts";
 import type { WebLogins } from "./webLogins.ts";
 
 const originOf = (context: Context) => new URL(context.req.url).origin;
@@ -21,8 +22,7 @@ function readRedirectURI(context: Context): string | null {
 /** The login page that opens in a web view, and the way back from a provider's page. */
 export function webLoginRoutes(server: IdentityServer, webLogins: WebLogins, realmPath: string): Hono {
   const path = "/protocol/openid-connect/auth";
-  const refuse = (context: Context) =>
-    context.html(messagePage("This login link is not valid", "Go back to the app and try again."), 400);
+  const refuse = (context: Context) => context.html(invalidLinkPage(textsFor(context)), 400);
 
   const app = new Hono();
   app.get(path, (context) => {
@@ -32,11 +32,12 @@ export function webLoginRoutes(server: IdentityServer, webLogins: WebLogins, rea
       return refuse(context);
     }
     if (!hint) {
-      return context.html(loginPage());
+      return context.html(loginPage(textsFor(context)));
     }
     const query = new URLSearchParams({
       redirect_uri: `${originOf(context)}${realmPath}/broker/${hint}/endpoint`,
       state: webLogins.begin(redirectURI),
+      ui_locales: textsFor(context).language,
     });
     return context.redirect(`/sandbox/providers/${hint}?${query}`);
   });
@@ -51,7 +52,7 @@ export function webLoginRoutes(server: IdentityServer, webLogins: WebLogins, rea
       return context.redirect(webLogins.complete({ user }, redirectURI));
     } catch (error) {
       if (error instanceof Refusal) {
-        return context.html(loginPage(error.message), 401);
+        return context.html(loginPage(textsFor(context), true), 401);
       }
       throw error;
     }

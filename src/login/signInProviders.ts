@@ -1,8 +1,18 @@
-import { FACEBOOK_CONFIG, GoogleSignIn, HUAWEI_ACCOUNT } from "src/core";
+import { FACEBOOK_CONFIG, GoogleSignIn, getI18n, HUAWEI_ACCOUNT } from "src/core";
 import { createFacebookLogin } from "src/platform/facebookLogin";
 import { createGoogleSignIn } from "src/platform/googleSignIn";
 import { createHuaweiAccount } from "src/platform/huaweiAccount";
 
-export const google = createGoogleSignIn(GoogleSignIn);
-export const facebook = createFacebookLogin({ ...FACEBOOK_CONFIG, clientID: FACEBOOK_CONFIG.appID });
-export const huaweiAccount = createHuaweiAccount({ ...HUAWEI_ACCOUNT, clientID: HUAWEI_ACCOUNT.appID });
+const getLanguage = () => getI18n().language;
+
+export const google = createGoogleSignIn({ ...GoogleSignIn, getLanguage });
+export const facebook = createFacebookLogin({
+  ...FACEBOOK_CONFIG,
+  clientID: FACEBOOK_CONFIG.appID,
+  getLanguage,
+});
+export const huaweiAccount = createHuaweiAccount({
+  ...HUAWEI_ACCOUNT,
+  clientID: HUAWEI_ACCOUNT.appID,
+  getLanguage,
+});

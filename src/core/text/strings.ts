@@ -19,4 +19,4 @@ export const transformArabicNumbersToEnglish = (text: string): string =>
 export const leftToRight = (text: string): string =>
   isRTLLanguage(i18n.language) ? `\u2066${text}\u2069` : text;
 
-export const leftToRightInput = { writingDirection: "ltr" } as const;
+export const leftToRightInput = { writingDirection: "ltr", textAlign: "left" } as const;

@@ -1,9 +1,9 @@
-export interface GoogleSettings {
+import type { ProviderAddresses } from "../webSignIn";
+
+export interface GoogleSettings extends Omit<ProviderAddresses, "clientID"> {
   scopes: readonly string[];
   webClientId: string;
   iosClientId: string;
-  authorizationURL: string;
-  tokenURL: string;
   userInfoURL: string;
   revocationURL: string;
 }

@@ -12,7 +12,7 @@ const toURLSafe = (base64: string) => base64.replaceAll("+", "-").replaceAll("/"
 
 /** Opens the provider's page. Null when the person refuses or leaves; a `DeviceError` carries the provider's own code. */
 export async function askForConsent(
-  { clientID, authorizationURL }: Omit<ProviderAddresses, "tokenURL">,
+  { clientID, authorizationURL, getLanguage }: Omit<ProviderAddresses, "tokenURL">,
   scopes: readonly string[],
 ): Promise<Consent | null> {
   const state = createID();
@@ -22,6 +22,7 @@ export async function askForConsent(
     redirect_uri: consentPage.redirectURL(),
     response_type: "code",
     scope: scopes.join(" "),
+    ui_locales: getLanguage(),
     state,
     code_challenge: toURLSafe(await consentPage.hash(verifier)),
     code_challenge_method: "S256",
@@ -42,7 +43,7 @@ export async function askForConsent(
 }
 
 export async function redeemConsent(
-  { clientID, tokenURL }: Omit<ProviderAddresses, "authorizationURL">,
+  { clientID, tokenURL }: Pick<ProviderAddresses, "clientID" | "tokenURL">,
   { code, verifier }: Consent,
 ): Promise<ProviderTokens> {
   const response = await httpFetch(tokenURL, {

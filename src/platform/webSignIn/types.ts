@@ -3,6 +3,8 @@ export interface ProviderAddresses {
   clientID: string;
   authorizationURL: string;
   tokenURL: string;
+  /** What the provider's page should speak. */
+  getLanguage(): string;
 }
 
 export interface Consent {

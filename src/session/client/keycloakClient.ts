@@ -35,10 +35,12 @@ function encodeForm(fields: Fields): string {
 export class KeycloakClient {
   protected readonly httpAPI: KeycloakHTTPAPI;
   readonly #clientID: string;
+  readonly #language: string | undefined;
 
   constructor(config: KeycloakConfig) {
     this.httpAPI = new KeycloakHTTPAPI(config);
     this.#clientID = config.clientID;
+    this.#language = config.iso639S1LanguageCode;
   }
 
   #postForm(endpoint: KeycloakEndpoint, fields: Fields): Promise<unknown> {
@@ -193,6 +195,7 @@ export class KeycloakClient {
       redirect_uri: redirectURI,
       scope: "openid",
       kc_idp_hint: idpHint,
+      ui_locales: this.#language,
     });
     return `${this.httpAPI.getURL(KeycloakEndpoint.AUTH)}?${query}`;
   }
