@@ -6,6 +6,7 @@ import { useNavigateToPrivacyPolicy, useNavigateToTermsAndConditions } from "src
 import { commonStyles, Dimensions } from "src/theme";
 
 export interface TermsAndConditionsCTAProps {
+  align?: "center" | "start";
   style?: StyleProp<ViewStyle>;
   /** Leads in to the links. */
   text?: string;
@@ -36,6 +37,7 @@ const PageLink = ({ text, category, testID, onPress }: PageLinkProps) => (
 
 /** Going on means to accept these pages. */
 export function TermsAndConditionsCTA({
+  align = "center",
   style,
   text = _("If you continue, you are accepting"),
   textCategory = "p2",
@@ -46,9 +48,11 @@ export function TermsAndConditionsCTA({
   const openPrivacyPolicy = useNavigateToPrivacyPolicy();
   const category = ctaCategory || textCategory;
   return (
-    <View style={[styles.container, style]}>
-      <Text category={textCategory}>{text}</Text>
-      <View style={styles.links}>
+    <View style={[styles.container, align === "center" && styles.centred, style]}>
+      <Text category={textCategory} style={align === "center" && styles.centredText}>
+        {text}
+      </Text>
+      <View style={[styles.links, align === "center" && styles.centredLinks]}>
         <PageLink
           text={_("{brandName} Terms and Conditions", { brandName })}
           category={category}
@@ -68,6 +72,9 @@ export function TermsAndConditionsCTA({
 }
 
 const styles = StyleSheet.create({
-  container: { alignItems: "center", gap: Dimensions.elementSpacing },
-  links: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: Dimensions.elementSpacing },
+  container: { alignItems: "flex-start", gap: Dimensions.elementSpacing },
+  centred: { alignItems: "center" },
+  centredText: { textAlign: "center" },
+  links: { flexDirection: "row", flexWrap: "wrap", gap: Dimensions.elementSpacing },
+  centredLinks: { justifyContent: "center" },
 });

@@ -55,6 +55,7 @@ export default function CompleteRegister() {
           autoCapitalize="words"
           autoComplete="name"
           returnKeyType="done"
+          style={styles.field}
           disabled={isBusy}
           onSubmitEditing={isReady ? submit : undefined}
         />
@@ -66,9 +67,10 @@ export default function CompleteRegister() {
   );
 }
 
-const { primarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
+const { primarySpacing, secondarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
   content: { paddingHorizontal: primarySpacing, paddingBottom: 2 * primarySpacing },
   title: { marginTop: ternarySpacing, marginBottom: sectionSpacing },
+  field: { marginBottom: secondarySpacing },
   reason: { marginTop: primarySpacing, marginBottom: sectionSpacing },
 });

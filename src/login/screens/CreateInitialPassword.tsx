@@ -109,6 +109,7 @@ export default function CreateInitialPassword() {
         <SessionsHint />
       ) : (
         <TermsAndConditionsCTA
+          align="start"
           text={_("By tapping on Agree and Create Account, you agree to")}
           style={styles.terms}
         />
@@ -120,11 +121,11 @@ export default function CreateInitialPassword() {
   );
 }
 
-const { primarySpacing, secondarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
+const { secondarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
   hint: { marginBottom: sectionSpacing },
   field: { marginBottom: secondarySpacing },
   sessions: { flexDirection: "row", gap: ternarySpacing, marginBottom: sectionSpacing },
   sessionsText: { flex: 1 },
-  terms: { marginTop: ternarySpacing, marginBottom: sectionSpacing, marginHorizontal: primarySpacing },
+  terms: { marginBottom: sectionSpacing },
 });

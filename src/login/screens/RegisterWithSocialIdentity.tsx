@@ -58,6 +58,7 @@ export default function RegisterWithSocialIdentity() {
         style={styles.card}
       />
       <TermsAndConditionsCTA
+        align="start"
         text={_("By tapping on Agree and Create Account, you agree to")}
         style={styles.terms}
       />
@@ -75,5 +76,5 @@ export default function RegisterWithSocialIdentity() {
 
 const styles = StyleSheet.create({
   card: { marginVertical: Dimensions.sectionSpacing },
-  terms: { alignItems: "flex-start", marginBottom: Dimensions.sectionSpacing },
+  terms: { marginBottom: Dimensions.sectionSpacing },
 });
