@@ -2,7 +2,9 @@ import { useRoute } from "@react-navigation/native";
 import { useState } from "react";
 import { FlatList, Pressable, StyleSheet } from "react-native";
 import { Input, Layout, Text } from "src/kit";
+import { useDeleteAccount, useLogoutAlert } from "src/login";
 import { MainRoutes, MainTabRoutes, ModalRoutes, navigate } from "src/navigation";
+import { useSessionUserProfile } from "src/session";
 
 const allRoutes: readonly string[] = [MainTabRoutes, ModalRoutes, MainRoutes].flatMap((group) =>
   Object.values(group),
@@ -14,6 +16,30 @@ function parseParams(text: string): Record<string, unknown> | undefined {
   } catch {
     return undefined;
   }
+}
+
+interface RowProps {
+  text: string;
+  onPress: () => void;
+}
+
+const Row = ({ text, onPress }: RowProps) => (
+  <Pressable role="link" style={styles.row} onPress={onPress}>
+    <Text>{text}</Text>
+  </Pressable>
+);
+
+/** The ways out of an account that the settings will offer. */
+function WaysOut() {
+  const user = useSessionUserProfile();
+  const logOut = useLogoutAlert();
+  const deleteAccount = useDeleteAccount();
+  return user ? (
+    <>
+      <Row text={`Log out ${user.name ?? ""}`} onPress={logOut} />
+      <Row text="Delete account" onPress={deleteAccount} />
+    </>
+  ) : null;
 }
 
 /** Stands for a screen that is not built yet and opens any other one. Not translated: it goes when the last screen is built. */
@@ -33,14 +59,11 @@ export function PendingScreen() {
         value={paramsText}
         onChangeText={setParamsText}
       />
+      {name === MainTabRoutes.MY_ACCOUNT && <WaysOut />}
       <FlatList
         data={routes}
         keyExtractor={(route) => route}
-        renderItem={({ item }) => (
-          <Pressable role="link" style={styles.row} onPress={() => navigate(item, parseParams(paramsText))}>
-            <Text>{item}</Text>
-          </Pressable>
-        )}
+        renderItem={({ item }) => <Row text={item} onPress={() => navigate(item, parseParams(paramsText))} />}
       />
     </Layout>
   );
