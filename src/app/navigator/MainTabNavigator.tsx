@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { enableScreens } from "react-native-screens";
 import {
   headerHiddenScreenOptions,
   MainTabRoutes,
@@ -9,6 +10,9 @@ import { createFetchedScreen } from "./fetchedScreen";
 import { ScreenLayout } from "./ScreenLayout";
 import { tabScreens } from "./screens/tabScreens";
 import { MainBottomTabBar } from "./tabBar/MainBottomTabBar";
+
+// In the browser, too, the tabs that are not open are out of the keyboard's reach.
+enableScreens();
 
 const Tabs = createBottomTabNavigator();
 

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { type CSSProperties, useEffect } from "react";
 import { interactions } from "src/platform/interactions";
 import type { StackLayoutProps } from "./types";
 
@@ -6,8 +6,8 @@ interface Emitter {
   emit(event: { type: "transitionEnd"; target: string; data: { closing: boolean } }): void;
 }
 
-/** Surrounds a stack's screens. Tells a screen that it has come to rest, which the browser's stack does not. */
-function TransitionEnds({ state, navigation, children }: StackLayoutProps) {
+/** Tells a screen that it has come to rest, which the browser's stack does not. */
+function useTransitionEnds({ state, navigation }: StackLayoutProps): void {
   const { emit } = navigation as Emitter;
   const key = state.routes[state.index]?.key;
   useEffect(() => {
@@ -15,7 +15,33 @@ function TransitionEnds({ state, navigation, children }: StackLayoutProps) {
       interactions.runAfter(() => emit({ type: "transitionEnd", target: key, data: { closing: false } }));
     }
   }, [key, emit]);
-  return children;
 }
 
-export const StackLayout = (props: StackLayoutProps) => <TransitionEnds {...props} />;
+const STACK = "screen-stack";
+
+/**
+ * The browser's stack and tabs take covered screens out of the page. They stay, unseen and out of reach: without a size,
+ * their lists would forget where they were.
+ */
+const coveredScreens = `
+  .${STACK} > * > [aria-hidden="true"][style*="display: none"],
+  .${STACK} [style*="display: none"]:has(> [aria-hidden="true"]) {
+    display: flex !important;
+    visibility: hidden;
+    content-visibility: hidden;
+  }`;
+
+const fill: CSSProperties = { display: "flex", flexDirection: "column", flex: 1, minHeight: 0 };
+
+/** Surrounds a stack's screens. */
+export function StackLayout(props: StackLayoutProps) {
+  useTransitionEnds(props);
+  return (
+    <div className={STACK} style={fill}>
+      <style href={STACK} precedence="default">
+        {coveredScreens}
+      </style>
+      {props.children}
+    </div>
+  );
+}

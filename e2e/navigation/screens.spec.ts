@@ -1,0 +1,35 @@
+import { expect, test } from "../fixtures";
+import { signIn } from "../signIn";
+
+test("a list is found as it was left, below other screens", async ({ page, sandbox }) => {
+  await signIn(page, sandbox);
+  await page.goto("/");
+  await page.getByTestId("openNotificationsButton").or(page.getByText("notificationCenter")).click();
+  const rows = page.getByTestId("notificationListItem");
+  await expect(rows.first()).toBeVisible();
+  await page.getByTestId("notificationsList").hover();
+  await page.mouse.wheel(0, 900);
+  await expect(rows.first()).not.toBeInViewport();
+  await page.waitForTimeout(500);
+  const readPlaces = () => rows.evaluateAll((all) => all.map((row) => row.getBoundingClientRect().top));
+  const places = await readPlaces();
+
+  await page.evaluate((link) => window.device.openLink(link), `${sandbox.origin}/wallet`);
+  await expect(rows.first()).toBeHidden();
+  await page.goBack();
+  await expect(rows.last()).toBeVisible();
+  expect(await readPlaces()).toEqual(places);
+});
+
+test("the keyboard reaches nothing on the tabs that are not open", async ({ page, sandbox }) => {
+  await signIn(page, sandbox);
+  await page.goto("/");
+  for (const name of ["Account", "Home"]) {
+    await page.getByRole("tab", { name, exact: true }).click();
+  }
+  const focused = page.locator(":focus");
+  for (let presses = 0; presses < 10; presses++) {
+    await page.keyboard.press("Shift+Tab");
+    expect(await focused.evaluateAll(([element]) => element?.closest("[aria-hidden=true]"))).toBeFalsy();
+  }
+});
