@@ -1,3 +1,4 @@
+import { ErrorTracker } from "src/core";
 import { all, call, delay, race, type SagaGenerator, take } from "typed-redux-saga";
 import { getRootState, type RouteParams } from "../service";
 import { NavigationAnimationEndChanel } from "./channels";
@@ -32,6 +33,18 @@ function* runLoader(
   yield* call(worker, params, history);
 }
 
+/** A failing loader keeps neither its neighbours nor later routes from loading theirs. Answers whether it did its work. */
+function* runContained(...loader: Parameters<typeof runLoader>): SagaGenerator<boolean> {
+  try {
+    yield* call(runLoader, ...loader);
+    return true;
+  } catch (error) {
+    const [{ name }] = loader;
+    ErrorTracker.captureException(error, { errorSource: "route-loader", route: name });
+    return false;
+  }
+}
+
 /** Which sagas load the data of which route. */
 export const LoadersRegistry = {
   get: (route: string): readonly RouteLoader[] | undefined => registry.get(route),
@@ -40,13 +53,18 @@ export const LoadersRegistry = {
     registry.set(route, loaders);
   },
 
+  /** A route with a loader that failed counts as not visited, so that coming back to it tries again. */
   *run(route: FocusedRoute): SagaGenerator<void> {
     const loaders = registry.get(route.name) ?? [];
     const current = computeRouterHistory(getRootState()?.routes ?? []);
     const isReturn = visited.some(({ key }) => key === route.key);
     const history = visited;
-    yield* all(loaders.map((loader) => call(runLoader, route, loader, history, isReturn)));
-    visited = mergeHistory(visited, current);
+    const outcomes = yield* all(
+      loaders.map((loader) => call(runContained, route, loader, history, isReturn)),
+    );
+    if (outcomes.every(Boolean)) {
+      visited = mergeHistory(visited, current);
+    }
   },
 };
 

@@ -83,7 +83,11 @@ test("loaders run on entering, on return as they ask to, and after another one h
   ]);
   expect(await focus("explore", ["adDetailsSearch-1"])).toEqual([]);
   expect(await focus("explore")).toEqual(["home after adDetailsSearch"]);
-  expect(await focus("myAccount")).toEqual(["account after explore", "wallet after explore"]);
+  failing = "account";
+  expect(await focus("myAccount")).toEqual(["wallet after explore"]);
+  failing = "";
+  expect(await focus("chat_inbox")).toEqual([]);
+  expect(await focus("myAccount")).toEqual(["account after chat_inbox", "wallet after chat_inbox"]);
   expect(await focus("chat_inbox")).toEqual([]);
   expect(await focus("myAccount")).toEqual(["wallet after chat_inbox"]);
 
