@@ -30,7 +30,7 @@ const afterLogin = names(
 );
 
 /** The tabs with one of them open, and its own screen where it has any. */
-export function tabShowing(tab: string, params?: RouteParams): NewRoute {
+function tabShowing(tab: string, params?: RouteParams): NewRoute {
   return {
     name: MainRoutes.TAB,
     params: {},
@@ -38,23 +38,16 @@ export function tabShowing(tab: string, params?: RouteParams): NewRoute {
   };
 }
 
-/** Ends the sign-in flow; the page that it interrupted opens on top of what was there before. */
+/** Ends the sign-in flow; the page that it interrupted opens on top of what was there before, or as one of the tabs. */
 export function closeLoginScreenAction(
   state: NavigationState,
   route?: { name: string; params?: RouteParams },
 ): NavigationAction {
-  if (route?.name !== MainRoutes.TAB) {
-    const append = route ? [{ ...route, key: route.name }] : [];
-    return rewrite(state, { drop: afterLogin, append, tabFallback: true });
+  if (route && isTabPage(route.name)) {
+    return resetToDeepLinkingScreen(route.name, route.params);
   }
-  const { screen = MainTabRoutes.EXPLORE, params } = (route.params ?? {}) as {
-    screen?: string;
-    params?: RouteParams;
-  };
-  return rewrite(state, {
-    drop: (name) => !isNotTab(name) || afterLogin.has(name),
-    append: [{ ...tabShowing(screen, params), key: MainRoutes.TAB }],
-  });
+  const append = route ? [{ ...route, key: route.name }] : [];
+  return rewrite(state, { drop: afterLogin, append, tabFallback: true });
 }
 
 export const goToActivateNotifications: ActionBuilder = (state) =>
@@ -152,6 +145,9 @@ export const replaceLastScreens =
 export const replaceLastScreen = (name: string, params?: RouteParams): ActionBuilder =>
   replaceLastScreens(name, 1, params);
 
+const isTabPage = (name: string) =>
+  name === MainRoutes.TAB || Object.values<string>(MainTabRoutes).includes(name);
+
 /** A screen opened from a link has the home tab beneath it; a tab's own page is that tab. */
 export function resetToDeepLinkingScreen(name: string, params?: RouteParams): NavigationAction {
   if (name === MainRoutes.TAB) {
@@ -159,12 +155,11 @@ export function resetToDeepLinkingScreen(name: string, params?: RouteParams): Na
       screen?: string;
       params?: RouteParams;
     };
-    return CommonActions.reset({ index: 0, routes: [tabShowing(screen, inner)] });
+    return resetToDeepLinkingScreen(screen, inner);
   }
-  if (Object.values<string>(MainTabRoutes).includes(name)) {
-    return CommonActions.reset({ index: 0, routes: [tabShowing(name, params)] });
-  }
-  return CommonActions.reset({ index: 1, routes: [tabShowing(MainTabRoutes.EXPLORE), { name, params }] });
+  return isTabPage(name)
+    ? CommonActions.reset({ index: 0, routes: [tabShowing(name, params)] })
+    : CommonActions.reset({ index: 1, routes: [tabShowing(MainTabRoutes.EXPLORE), { name, params }] });
 }
 
 export const resetToHomePageAction = (): NavigationAction =>
@@ -176,12 +171,11 @@ export const resetToEditProfileAction: ActionBuilder = (state) =>
     append: [keyedByName(MainRoutes.EDIT_PROFILE)],
   });
 
-/** An older code screen goes too: one key cannot stand on the stack twice. */
 export const goToCodeVerificationAction =
   (params: RouteParams): ActionBuilder =>
   (state) =>
     rewrite(state, {
-      drop: names(MainRoutes.CREATE_INITIAL_PASSWORD, MainRoutes.CODE_VERIFICATION),
+      drop: names(MainRoutes.CREATE_INITIAL_PASSWORD),
       append: [keyedByName(MainRoutes.CODE_VERIFICATION, params)],
     });
 

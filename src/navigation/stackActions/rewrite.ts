@@ -39,7 +39,9 @@ export function rewrite(
   { drop, append = [], tabFallback = false }: Rewrite,
 ): NavigationAction {
   const isDropped = typeof drop === "function" ? drop : (name: string) => drop.has(name);
-  const kept: Route[] = state.routes.filter(({ name }) => !isDropped(name));
+  // A key cannot stand on the stack twice.
+  const newKeys = new Set(append.map(({ key }) => key));
+  const kept: Route[] = state.routes.filter(({ name, key }) => !isDropped(name) && !newKeys.has(key));
   if (kept.length === 0 && tabFallback) {
     kept.push(tabRoute);
   }

@@ -61,10 +61,20 @@ it("refuses to replace more screens than there are", () => {
 it("keeps one set of tabs when the page behind sign-in or a link is one of them", () => {
   const page = { name: "tab", params: { screen: "myAds", params: { filter: "active" } } };
   const inner = { routes: [{ name: "myAds", params: { filter: "active" } }] };
-  expect(routesOf(closeLoginScreenAction(stack("tab", "login"), page))).toMatchObject([
+  expect(routesOf(closeLoginScreenAction(stack("tab", "map", "login"), page))).toMatchObject([
     { name: "tab", state: inner },
   ]);
   expect(routesOf(resetToDeepLinkingScreen(page.name, page.params))).toMatchObject([
     { name: "tab", state: inner },
+  ]);
+});
+
+it("never puts one key on the stack twice", () => {
+  const bought = keepOnlyDeliveryListAction(stack("tab")).payload as NavigationState;
+  const again = routesOf(keepOnlyDeliveryListAction({ ...stack(), ...bought }));
+  expect(again.map(({ key }) => key)).toEqual([
+    "tab-0",
+    "buyingDeliveryOrdersList",
+    "successDeliveryRequest",
   ]);
 });
