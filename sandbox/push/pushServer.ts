@@ -58,15 +58,15 @@ export class PushServer {
     }
   }
 
+  /** Each device gets it from its own service. */
   send(message: Omit<PushMessage, "id">, devices: readonly PushDevice[]): PushMessage {
     const sent = { ...message, id: randomUUID() };
     this.#messages = [...this.#messages, sent].slice(-KEPT);
     for (const { id: token, service } of devices) {
-      if (service === sent.service) {
-        this.#waiting.set(token, [...(this.#waiting.get(token) ?? []), sent]);
-        for (const line of this.#lines.get(token) ?? []) {
-          line.send(JSON.stringify(sent));
-        }
+      const own = { ...sent, service };
+      this.#waiting.set(token, [...(this.#waiting.get(token) ?? []), own]);
+      for (const line of this.#lines.get(token) ?? []) {
+        line.send(JSON.stringify(own));
       }
     }
     return sent;

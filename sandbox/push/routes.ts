@@ -1,10 +1,10 @@
 import { type Context, Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
 import type { PushServer } from "./pushServer.ts";
-import { isPushService, type PushDevice, type PushMessage } from "./types.ts";
+import { isPushService, type PushMessage } from "./types.ts";
 
 interface PushOrder extends Partial<Omit<PushMessage, "id">> {
-  /** The external identifier or e-mail address of whose devices get it; absent: all devices. */
+  /** The external identifier or e-mail address of whose devices get it; absent: all devices. So it is with the service. */
   user?: string;
 }
 
@@ -55,15 +55,6 @@ function keepNotification({ store, origin }: Sandbox, order: PushOrder, users: R
   }
 }
 
-function findDevices({ store }: Sandbox, push: PushServer, order: PushOrder): PushDevice[] | null {
-  const { user: wanted } = order;
-  if (wanted === undefined) {
-    return push.devices.all();
-  }
-  const user = store.users.findByExternalID(wanted) ?? store.users.findByEmail(wanted);
-  return user ? push.devices.filter(({ userExternalID }) => userExternalID === user.externalID) : null;
-}
-
 /** An address that starts the page as a tap on the message starts the app. */
 function createAddress(origin: string, { id, service }: PushMessage): string {
   return `${origin}/?push=${id}${service === "pushKit" ? "&services=hms" : ""}`;
@@ -97,15 +88,24 @@ export function pushRoutes(sandbox: Sandbox, push: PushServer): Hono {
   );
   app.post("/sandbox/push", async (context) => {
     const order = await context.req.json<PushOrder>();
-    const devices = findDevices(sandbox, push, order);
-    if (devices === null) {
+    const { user: wanted, service: wantedService, ...message } = order;
+    const { users } = sandbox.store;
+    const user = wanted === undefined ? null : (users.findByExternalID(wanted) ?? users.findByEmail(wanted));
+    if (user === undefined) {
       return refuse(context, "There is no such user", 404);
     }
-    const { user: _user, service = devices[0]?.service ?? "fcm", ...message } = order;
+    const devices = push.devices.filter(
+      ({ userExternalID, service }) =>
+        (user === null || userExternalID === user.externalID) && service === (wantedService ?? service),
+    );
+    const service = wantedService ?? devices.at(-1)?.service ?? "fcm";
     if (!isPushService(service)) {
       return refuse(context, 'service must be "fcm" or "pushKit"');
     }
-    keepNotification(sandbox, order, new Set(devices.flatMap(({ userExternalID }) => userExternalID ?? [])));
+    const receivers = user
+      ? [user.externalID]
+      : devices.flatMap(({ userExternalID }) => userExternalID ?? []);
+    keepNotification(sandbox, order, new Set(receivers));
     const sent = push.send({ ...message, service }, devices);
     const address = createAddress(sandbox.origin, sent);
     return context.json({ id: sent.id, address, headlessAddress: `${address}&headless=1` }, 201);
