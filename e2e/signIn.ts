@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { RunningSandbox } from "../sandbox/server.ts";
-import { KNOWN_PEOPLE, SAMPLE_PASSWORD } from "../sandbox/store/sample/people.ts";
+import { KNOWN_PEOPLE, type KnownPerson, SAMPLE_PASSWORD } from "../sandbox/store/sample/people.ts";
+import { presetDevice } from "./device/presetDevice";
 
 interface Grant {
   access_token: string;
@@ -8,11 +9,11 @@ interface Grant {
   id_token: string;
 }
 
-/** The app starts as it does for somebody who signed in on another day. */
+/** The app starts as it does for somebody who signed in on another day and allowed notifications. Answers who that is. */
 export async function signIn(
   page: Page,
   { origin, store }: Pick<RunningSandbox, "origin" | "store">,
-  role: keyof typeof KNOWN_PEOPLE = "seller",
+  role: KnownPerson = "seller",
 ): Promise<string> {
   const user = store.users.find(({ name }) => name === KNOWN_PEOPLE[role].name);
   const answer = await fetch(`${origin}/realms/kivo-lb/protocol/openid-connect/token`, {
@@ -25,6 +26,7 @@ export async function signIn(
     }),
   });
   const { access_token, refresh_token, id_token } = (await answer.json()) as Grant;
+  await presetDevice(page, { permissions: { notifications: "granted" } });
   await page.addInitScript(
     (tokens) => {
       if (!sessionStorage.getItem("signedIn")) {

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
-import { startAs } from "./signIn";
+import { signIn } from "../signIn";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 const expectTab = (page: Page, name: string) =>
@@ -17,7 +17,7 @@ const startByLink = (page: Page, path: string) =>
   page.goto(`/?link=${encodeURIComponent(`https://localhost${path}`)}`);
 
 test("a link that starts the app has the home page beneath it", async ({ page, sandbox }) => {
-  await startAs(page, sandbox, "karim.haddad@example.com");
+  await signIn(page, sandbox, "buyer");
   await startByLink(page, "/en/ad/blue-car-ID123.html");
   await expectScreen(page);
   await page.goBack();
@@ -25,7 +25,7 @@ test("a link that starts the app has the home page beneath it", async ({ page, s
 });
 
 test("a link to a tab opens that tab, from the start and later", async ({ page, sandbox }) => {
-  await startAs(page, sandbox, "karim.haddad@example.com");
+  await signIn(page, sandbox, "buyer");
   await startByLink(page, "/ar/myads?filter=active");
   await expectTab(page, "My Ads");
 
@@ -39,7 +39,7 @@ test("a link to a tab opens that tab, from the start and later", async ({ page, 
 });
 
 test("a suspended account is told why a link does not open", async ({ page, sandbox }) => {
-  await startAs(page, sandbox, "tarek.hajj@example.com");
+  await signIn(page, sandbox, "banned");
   await startByLink(page, "/posting");
   const reason = page.getByRole("alertdialog", { name: "Your account was suspended" });
   await expect(reason).toBeVisible();
@@ -54,7 +54,7 @@ test("a suspended account is told why a link does not open", async ({ page, sand
 });
 
 test("links from elsewhere leave the app as it is", async ({ page, sandbox }) => {
-  await startAs(page, sandbox, "karim.haddad@example.com");
+  await signIn(page, sandbox, "buyer");
   await page.goto("/");
   await tab(page, "Account").click();
   for (const url of [
@@ -83,7 +83,7 @@ test("somebody who is not signed in may look at ads, not at chats", async ({ pag
 });
 
 test("the sell tab starts an ad above the tab that was open", async ({ page, sandbox }) => {
-  await startAs(page, sandbox, "karim.haddad@example.com");
+  await signIn(page, sandbox, "buyer");
   await page.goto("/");
   await tab(page, "Chats").click();
   await tab(page, "Sell").click();
@@ -95,7 +95,7 @@ test("the sell tab starts an ad above the tab that was open", async ({ page, san
 });
 
 test("the agency's tools take the place of my ads", async ({ page, sandbox }) => {
-  await startAs(page, sandbox, "samer.karam@example.com");
+  await signIn(page, sandbox, "agencyOwner");
   await startByLink(page, "/agencyPortal/agents");
   await expectTab(page, "Protool");
   await expect(tab(page, "My Ads")).toHaveCount(0);
