@@ -100,3 +100,18 @@ test("the agency's tools take the place of my ads", async ({ page, sandbox }) =>
   await expectTab(page, "Protool");
   await expect(tab(page, "My Ads")).toHaveCount(0);
 });
+
+test("a page of the site opens the screens that the app has for its links", async ({ page, sandbox }) => {
+  await signIn(page, sandbox, "buyer");
+  await startByLink(page, "/help/en");
+  const site = page.frameLocator("iframe");
+  await site.getByRole("link", { name: "Trade safely" }).click();
+  await expect(site.getByRole("heading", { name: "Trade safely" })).toBeVisible();
+  await site.locator("body").evaluate(() => {
+    setTimeout(() => location.assign("/ad/blue-car-ID123.html"));
+  });
+  await expect(page.locator("iframe")).toHaveCount(0);
+  await expectScreen(page);
+  await page.goBack();
+  await expectTab(page, "Home");
+});
