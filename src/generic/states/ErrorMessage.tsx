@@ -74,7 +74,8 @@ const createStyles = (theme: Theme) =>
       flex: 1,
       justifyContent: "center",
       padding: Dimensions.primarySpacing,
-      backgroundColor: theme["color-basic-default"],
+      // Dark in both modes: the card must not stand before a white screen at night.
+      backgroundColor: theme.grey_07_light,
     },
     card: {
       padding: Dimensions.primarySpacing,

@@ -18,7 +18,7 @@ describe("colour tokens", () => {
     expect(Object.values(themes).map((theme) => Object.keys(theme).length)).toEqual([408, 408, 416, 416]);
     expect(countDifferences(themes.baseDark, themes.baseLight)).toBe(53);
     expect(countDifferences(themes.light, themes.baseLight)).toBe(181);
-    expect(countDifferences(themes.dark, themes.light)).toBe(92);
+    expect(countDifferences(themes.dark, themes.light)).toBe(112);
   });
 
   it("lead to a colour or a font in every theme", () => {

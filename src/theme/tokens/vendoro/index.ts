@@ -1,5 +1,5 @@
 import { lightTheme as baseTheme } from "../base";
-import { tags as baseTags } from "../base/features";
+import { avatars, tags } from "../base/features";
 import { keepLightColours } from "../keepLightColours";
 import * as dark from "./dark";
 import * as light from "./light";
@@ -13,11 +13,13 @@ export const lightTheme = Object.freeze({
   ...light.tags,
 });
 
-const tagTokens = Object.keys(baseTags) as (keyof typeof baseTags)[];
+type LastingToken = keyof typeof tags | keyof typeof avatars;
+/** Tags keep their colours in the dark, as do the faces and hair of drawn people. */
+const lastingTokens = Object.keys({ ...tags, ...avatars }) as LastingToken[];
 
 export const darkTheme = Object.freeze({
   ...lightTheme,
   ...dark.palette,
   ...dark.tokens,
-  ...keepLightColours(lightTheme, tagTokens),
+  ...keepLightColours(lightTheme, lastingTokens),
 });
