@@ -176,6 +176,11 @@ test.each<[path: string, name: string, params?: object, access?: "protected"]>([
     "searchScreen",
     { categoryExternalID: "23", newAdTimestamp: 1700 },
   ],
+  [
+    `/saved_search?search_params=${encodeURIComponent('{"category":7,"location":{"externalID":{}},"freeTextQuery":["x"]}')}`,
+    "searchScreen",
+    {},
+  ],
   ["/saved_search?search_params=null", ...tab("explore")],
   ["/saved_search", ...tab("explore")],
 
@@ -189,8 +194,11 @@ test.each<[path: string, name: string, params?: object, access?: "protected"]>([
   ]) {
     clearProtectedRoute();
     const page = signedIn(link);
+    expect(page?.name).toBe(name);
     // The web view shows the page of the link's own host and language.
-    expect(page).toMatchObject(name === "webView" ? { name } : { name, ...(params && { params }) });
+    if (name !== "webView") {
+      expect(page?.params).toEqual(params);
+    }
     expect(signedOut(link)).toEqual(access === "protected" ? { name: "login" } : page);
     expect(getProtectedRoute()).toEqual(access === "protected" ? page : undefined);
     expect(remembered(link)?.name).toBe(access === "protected" ? "localSavedAccounts" : name);

@@ -49,20 +49,25 @@ function readTimestamp({ new_ad_timestamp: text }: LinkParameters): number | und
 }
 
 interface StoredSearch {
-  category?: { externalID: unknown } | null;
-  location?: { externalID: unknown } | null;
+  category?: { externalID?: unknown } | null;
+  location?: { externalID?: unknown } | null;
   freeTextQuery?: unknown;
   extraFields?: unknown;
 }
 
+/** A link can hold anything in place of what the search screen expects. */
+const readID = (id: unknown) => (typeof id === "string" || typeof id === "number" ? id : undefined);
+
 function openSavedSearch(parameters: LinkParameters): PageState {
   try {
-    const search: StoredSearch = JSON.parse(parameters.search_params ?? "");
+    const { category, location, freeTextQuery, extraFields }: StoredSearch = JSON.parse(
+      parameters.search_params ?? "",
+    );
     const params = present({
-      categoryExternalID: search.category?.externalID,
-      locationExternalID: search.location?.externalID,
-      freeTextQuery: search.freeTextQuery ?? undefined,
-      extraFields: search.extraFields ?? undefined,
+      categoryExternalID: readID(category?.externalID),
+      locationExternalID: readID(location?.externalID),
+      freeTextQuery: typeof freeTextQuery === "string" ? freeTextQuery : undefined,
+      extraFields: typeof extraFields === "object" && extraFields !== null ? extraFields : undefined,
       newAdTimestamp: readTimestamp(parameters),
     });
     return { name: MainRoutes.SEARCH_SCREEN, params };
