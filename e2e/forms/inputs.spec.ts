@@ -78,3 +78,27 @@ test("a suggestion is taken by a press", async ({ page }) => {
   await expect(model).toHaveValue("Toyota Camry");
   await expect(page.getByTestId("suggestionsContainer")).toHaveCount(0);
 });
+
+for (const [language, start] of [
+  ["en", "left"],
+  ["ar", "right"],
+] as const) {
+  test(`a slider grows from the ${start} by presses, drags and keys`, async ({ page }) => {
+    await page.goto(`/showcase?page=Form inputs&language=${language}`);
+    const slider = page.getByRole("slider");
+    await slider.scrollIntoViewIfNeeded();
+    const { x, y, width } = (await slider.boundingBox()) ?? { x: 0, y: 0, width: 0 };
+    const at = (share: number) => x + width * (start === "left" ? share : 1 - share);
+    const quantity = page.getByTestId("Value");
+    await page.mouse.click(at(0.2), y + 22);
+    await expect(quantity).toHaveText("1");
+    await page.mouse.down();
+    await page.mouse.move(at(0.8), y + 22, { steps: 5 });
+    await expect(slider).toHaveAttribute("aria-valuenow", "4");
+    await expect(quantity).toHaveText("1");
+    await page.mouse.up();
+    await expect(quantity).toHaveText("4");
+    await slider.press(start === "left" ? "ArrowLeft" : "ArrowRight");
+    await expect(quantity).toHaveText("3");
+  });
+}

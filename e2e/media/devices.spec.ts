@@ -57,13 +57,14 @@ test("a voice note is recorded and played with its slider", async ({ page }) => 
   await expect(page.getByText("00:03 / 00:03")).toBeVisible();
 
   const slider = page.getByRole("slider", { name: "Position" });
-  const position = async () => Number(await slider.inputValue());
+  const position = async () => Number(await slider.getAttribute("aria-valuenow"));
   await page.getByRole("button", { name: "Play" }).click();
   await expect.poll(position).toBeGreaterThan(0.1);
   const box = await slider.boundingBox();
   const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) * 0.7, (box?.y ?? 0) + (box?.height ?? 0) / 2];
-  await page.mouse.move(x, y);
+  await page.mouse.move(x - 30, y);
   await page.mouse.down();
+  await page.mouse.move(x, y, { steps: 3 });
   await expect(page.getByText("00:02 / 00:03")).toBeVisible();
   await page.mouse.up();
   expect(await position()).toBeGreaterThan(0.6);

@@ -23,7 +23,7 @@ export { Popover } from "./overlay/Popover";
 export { Portal } from "./overlay/Portal";
 export { Tooltip } from "./overlay/Tooltip";
 export { setDefaultFontScaling } from "./primitives/fontScaling";
-export { arrowKeys, keyHandlers } from "./primitives/platform";
+export { arrowKeys, isFocusShown, keyHandlers } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
 export { ApplicationProvider, type ApplicationProviderProps } from "./provider/ApplicationProvider";
 export { useTheme, useThemedStyles } from "./provider/context";

@@ -12,5 +12,6 @@ export { Range, type RangeProps } from "./Range";
 export type { RangeValue } from "./rangeBounds";
 export { requiredLabel } from "./requiredLabel";
 export { SelectionList, type SelectionListProps } from "./SelectionList";
+export { Slider, type SliderProps } from "./Slider";
 export { StepperInput, type StepperInputProps } from "./StepperInput";
 export { TextFormFieldInput, type TextFormFieldInputProps } from "./TextFormFieldInput";

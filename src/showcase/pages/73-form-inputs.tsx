@@ -12,6 +12,7 @@ import {
   RadioField,
   Range,
   SelectionList,
+  Slider,
   StepperInput,
   TextFormFieldInput,
   useBirthdayFormField,
@@ -141,6 +142,13 @@ function Numbers() {
   return (
     <>
       <StepperInput value={quantity} minValue={0} maxValue={5} onChange={setQuantity} />
+      <Slider
+        accessibilityLabel={sample("Quantity", "الكمية")}
+        value={quantity}
+        max={5}
+        step={1}
+        onSlidingComplete={setQuantity}
+      />
       <LocalizedNumberInput
         label={sample("Your offer", "عرضك")}
         value={price}

@@ -19,6 +19,7 @@ import {
   type PickerFile,
   type PickerImage,
   Screen,
+  Slider,
   Toast,
   useAddFile,
   useAddImages,
@@ -35,7 +36,6 @@ import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
 import { Phone } from "../components/Phone";
 import { Section } from "../components/Section";
-import { Slider } from "../components/Slider";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
 
@@ -203,11 +203,13 @@ function Player({ source }: { source: string }) {
         {sound.isPlaying ? "Stop" : "Play"}
       </Button>
       <Slider
-        label="Position"
+        accessibilityLabel="Position"
+        valueText={sound.currentTime}
         value={sound.progress}
-        onStart={sound.onSlidingStart}
-        onChange={sound.onSliding}
-        onEnd={sound.onSlidingComplete}
+        onSlidingStart={sound.onSlidingStart}
+        onSliding={sound.onSliding}
+        onSlidingComplete={sound.onSlidingComplete}
+        style={styles.slider}
       />
       <Text category="c1">{sound.error ? "Failed" : `${sound.currentTime} / ${sound.totalTime}`}</Text>
     </View>
@@ -283,6 +285,7 @@ const styles = StyleSheet.create({
     padding: 8,
   },
   captured: { width: 60, height: 45 },
+  slider: { flex: 1 },
   player: { flexDirection: "row", alignItems: "center", gap: 12 },
 });
 
