@@ -5,7 +5,11 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { type SubmitReason, submitProfile } from "./actions";
 import { editProfileSaga } from "./sagas";
 
-const { opened, proved } = vi.hoisted(() => ({ opened: [] as string[], proved: [] as string[] }));
+const { opened, proved, stack } = vi.hoisted(() => ({
+  opened: [] as string[],
+  proved: [] as string[],
+  stack: new Set<string>(),
+}));
 
 vi.mock("src/platform/cookies", async () => (await import("src/session/testing/device")).cookieModule);
 vi.mock(
@@ -17,6 +21,7 @@ vi.mock("src/generic/toast", () => ({ Toast: { show: vi.fn() } }));
 vi.mock("src/navigation", async () => ({
   ...(await import("src/navigation/constants")),
   navigate: (route: string) => void opened.push(route),
+  hasRouteInStack: (route: string) => stack.has(route),
 }));
 vi.mock("src/login", async () => ({
   ...(await import("src/login/errorTexts")),
@@ -33,6 +38,7 @@ let t: ReturnType<typeof createTestSession>;
 beforeEach(async () => {
   opened.length = 0;
   proved.length = 0;
+  stack.add("editProfile");
   vi.clearAllMocks();
   t = createTestSession();
   await t.run(sendCode, { channel: "email", email });
@@ -58,6 +64,10 @@ test("proves new addresses first; an emptied description is saved, an emptied na
   expect(proved).toEqual(["+96170555123", "new@mail.example"]);
   expect(profile()).toMatchObject({ name: "Nadia", description: "" });
   expect(opened).toEqual(["editProfile", "editProfile"]);
+  // As when a notification was opened from the code screen.
+  stack.clear();
+  await submit({ name: "Nadia" });
+  expect(opened).toHaveLength(2);
 });
 
 test("the name of a new account is asked for until it is saved", async () => {

@@ -8,7 +8,7 @@ import {
 import { Toast } from "src/generic/toast";
 import { getGenericSessionErrorMessages, validateTargetSaga } from "src/login";
 import { CloseLoginActions } from "src/login/constants";
-import { MainRoutes, navigate } from "src/navigation";
+import { hasRouteInStack, MainRoutes, navigate } from "src/navigation";
 import { editUserProfile } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
 import { call, put, type SagaGenerator, select, takeLeading } from "typed-redux-saga";
@@ -47,6 +47,13 @@ function* showFailure(): SagaGenerator<void> {
   Toast.show({ type: "error", text2: text ?? i18n._("An unknown error occurred.") });
 }
 
+/** Leaves the code screen; whoever has gone elsewhere meanwhile stays there. */
+function* returnTo(route: string): SagaGenerator<void> {
+  if (hasRouteInStack(route)) {
+    yield* call(navigate, route);
+  }
+}
+
 function* goOn({ reason, phoneNumber }: Submission, isSaved: boolean): SagaGenerator<void> {
   switch (reason) {
     case "register":
@@ -61,11 +68,11 @@ function* goOn({ reason, phoneNumber }: Submission, isSaved: boolean): SagaGener
       break;
     case "reviewDetailsBeforeSell":
       if (phoneNumber) {
-        yield* call(navigate, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
+        yield* returnTo(MainRoutes.SELL_REVIEW_SELLER_DETAILS);
       }
       break;
     default:
-      yield* call(navigate, MainRoutes.EDIT_PROFILE);
+      yield* returnTo(MainRoutes.EDIT_PROFILE);
   }
 }
 

@@ -75,5 +75,7 @@ export function useVerificationCode(
       onValidate,
     });
   };
-  return { value, onChange, onSubmit, disabled, isValid, errorCaption };
+  // Asking for another code clears the error; the field may not stay red without a word.
+  const isRefused = isValid === false && errorCaption !== undefined;
+  return { value, onChange, onSubmit, disabled, isValid: isRefused ? false : isValid || null, errorCaption };
 }

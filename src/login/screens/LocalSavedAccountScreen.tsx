@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   content: {
     flex: 1,
     alignItems: "center",
-    paddingHorizontal: primarySpacing,
+    padding: primarySpacing,
     paddingBottom: 2 * primarySpacing,
   },
   title: { textAlign: "center", marginVertical: sectionSpacing },
