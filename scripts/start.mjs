@@ -7,4 +7,6 @@ if (dev) {
 } else {
   ensureBuilt();
 }
-run("tsx", ["sandbox/main.ts", ...process.argv.slice(2)], { NODE_ENV: dev ? "development" : "production" });
+run("node", ["--import", "tsx", "sandbox/main.ts", ...process.argv.slice(2)], {
+  NODE_ENV: dev ? "development" : "production",
+});
