@@ -58,6 +58,7 @@ export class Mapping {
   constructor(definition: unknown) {
     const root = readRecord(definition, "mappings", [
       "dynamic",
+      "date_detection",
       "_source",
       "dynamic_templates",
       "properties",
