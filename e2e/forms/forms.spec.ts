@@ -141,6 +141,12 @@ test("another country's calling code is chosen, and kept for the next digits", a
   await scrollTo(Number.MAX_SAFE_INTEGER);
   await expect(list.getByText("Zimbabwe (+263)")).toBeVisible();
   await scrollTo(0);
+  await list.getByRole("button").first().press("u");
+  await page.keyboard.type("nited");
+  await expect(list.getByRole("button", { name: "United Arab Emirates" })).toBeFocused();
+  await page.keyboard.press("ArrowDown");
+  await expect(list.getByRole("button", { name: "United Kingdom" })).toBeFocused();
+  await scrollTo(0);
   await list.getByText("Andorra (+376)").click();
   await expect(list).toHaveCount(0);
   await expect(page.getByTestId("countryPickerCallingCode")).toHaveText("+376");

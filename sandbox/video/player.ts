@@ -20,11 +20,11 @@ export const PLAYER_SCRIPT = `(() => {
       pen.fillStyle = colour;
       pen.beginPath();
       pen.moveTo(0, height);
-      for (let x = 0; x <= width; x += 8) {
+      for (let x = 0; x < width + 8; x += 8) {
         const wave = Math.sin((x + seconds * 12 * (layer + 1)) / (60 - layer * 12)) + Math.sin(x / 23 + layer);
         pen.lineTo(x, height * (0.6 + layer * 0.12) + wave * height * 0.03);
       }
-      pen.lineTo(width, height);
+      pen.lineTo(width + 8, height);
       pen.fill();
     });
   };

@@ -1,9 +1,10 @@
-import { memo, useCallback } from "react";
+import { memo, useCallback, useRef } from "react";
 import { FlatList, type ListRenderItem, StyleSheet } from "react-native";
 import { _, addTestID, leftToRight, useLanguage } from "src/core";
 import { ListItem, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Countries, type Country } from "./countries";
+import { useCountryKeys } from "./useCountryKeys";
 
 const ROW_HEIGHT = 50;
 
@@ -14,6 +15,8 @@ const ROW_HEIGHT = 50;
 const describe = layoutDirection.isRTL
   ? ({ icon, callingCode }: Country) => ({ 0: `\u200f${icon}`, 2: leftToRight(`+${callingCode}`) })
   : ({ icon, callingCode }: Country) => ({ 0: icon, 2: callingCode });
+
+const rowID = ({ countryCode }: Country) => `countryListItem${countryCode}`;
 
 interface RowProps {
   country: Country;
@@ -26,7 +29,7 @@ const Row = memo(function Row({ country, onSelect }: RowProps) {
   const language = useLanguage();
   return (
     <ListItem
-      {...addTestID(`countryListItem${countryCode}`)}
+      {...addTestID(rowID(country))}
       title={_("{0} {1} (+{2})", { ...describe(country), 1: name[language] ?? countryCode })}
       onPress={() => onSelect(country)}
       style={[styles.row, { borderTopColor: theme["background-basic-color-3"] }]}
@@ -45,6 +48,8 @@ export interface CountriesListProps {
 }
 
 export function CountriesList({ onSelect }: CountriesListProps) {
+  const ref = useRef<FlatList<Country>>(null);
+  const keys = useCountryKeys(ref, rowID);
   const renderItem = useCallback<ListRenderItem<Country>>(
     ({ item }) => <Row country={item} onSelect={onSelect} />,
     [onSelect],
@@ -52,6 +57,8 @@ export function CountriesList({ onSelect }: CountriesListProps) {
   return (
     <FlatList
       {...addTestID("recyclerCountriesList")}
+      {...keys}
+      ref={ref}
       data={Countries}
       keyExtractor={({ countryCode }) => countryCode}
       renderItem={renderItem}

@@ -1,0 +1,61 @@
+import { type RefObject, useMemo } from "react";
+import type { FlatList } from "react-native";
+import { useLanguage } from "src/core";
+import { Countries, type Country } from "./countries";
+import { findCountry } from "./findCountry";
+
+/** Letters that follow each other within this time belong to one name. */
+const TYPING_PAUSE = 800;
+/** Until a row far away has been drawn. */
+const MAX_FRAMES = 30;
+const steps: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1, PageDown: 10, PageUp: -10 };
+
+/** Rows far away have no element yet. */
+function focusRow(list: HTMLElement, rowID: string, frames = MAX_FRAMES): void {
+  const row = list.querySelector<HTMLElement>(`[data-testid="${rowID}"]`);
+  if (row) {
+    row.focus({ preventScroll: true });
+  } else if (frames > 0) {
+    requestAnimationFrame(() => focusRow(list, rowID, frames - 1));
+  }
+}
+
+/** Properties of the list by which arrow keys move from country to country, and letters to the name that begins with them. */
+export function useCountryKeys(
+  list: RefObject<FlatList<Country> | null>,
+  rowID: (country: Country) => string,
+): object {
+  const language = useLanguage();
+  return useMemo(() => {
+    let typed = { text: "", time: 0 };
+    const findTyped = (letter: string, current: number) => {
+      // The same letter again leads to the next country that begins with it.
+      const isNew = typed.text === letter || performance.now() - typed.time > TYPING_PAUSE;
+      typed = { text: isNew ? letter : typed.text + letter, time: performance.now() };
+      return findCountry(typed.text, isNew ? current + 1 : current, language);
+    };
+    const findTarget = ({ key }: KeyboardEvent, current: number): number | null => {
+      const step = steps[key];
+      if (step !== undefined) {
+        return Math.max(0, Math.min(current + step, Countries.length - 1));
+      }
+      return /^\p{L}$/u.test(key) ? findTyped(key, current) : null;
+    };
+    return {
+      onKeyDown(event: KeyboardEvent) {
+        const { target, currentTarget } = event;
+        if (event.ctrlKey || event.metaKey || event.altKey || !(target instanceof HTMLElement)) {
+          return;
+        }
+        const current = Countries.findIndex((country) => rowID(country) === target.dataset.testid);
+        const index = findTarget(event, current);
+        const country = index === null ? undefined : Countries[index];
+        if (index !== null && country && currentTarget instanceof HTMLElement) {
+          event.preventDefault();
+          list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+          focusRow(currentTarget, rowID(country));
+        }
+      },
+    };
+  }, [list, rowID, language]);
+}
