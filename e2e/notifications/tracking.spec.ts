@@ -50,7 +50,7 @@ test("analytics hears of each screen that somebody opens", async ({ page, sandbo
 });
 
 test("services that never answer delay nothing", async ({ page, sandbox: { origin, switches } }) => {
-  const rules = ["/analytics/", "/push/", "/functions/"].map((path) =>
+  const rules = ["/analytics/", "/ingest/", "/push/", "/functions/"].map((path) =>
     switches.addRule({ action: "hang", path }),
   );
   await walk(page, origin);

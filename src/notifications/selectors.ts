@@ -6,9 +6,13 @@ import type { NotificationsPage } from "./types";
 
 export const selectNotificationsData = createResourceSelector<NotificationsPage>(Resource.NOTIFICATIONS);
 
+/** A page repeats the end of the one before it when new notifications have come in between. */
 export const selectNotifications = createSelector(
   [selectNotificationsData],
-  (page): readonly NotificationRecord[] => page?.results ?? EMPTY_ARRAY,
+  (page): readonly NotificationRecord[] =>
+    page
+      ? [...new Map(page.results.map((notification) => [notification.id, notification])).values()]
+      : EMPTY_ARRAY,
 );
 
 export const selectNextPageURL = (state: object) => selectNotificationsData(state)?.next;

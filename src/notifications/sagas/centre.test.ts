@@ -134,7 +134,7 @@ test("further pages stand behind the first and count as seen; several can be rea
   const t = start();
   await settle();
   const next = "http://localhost:4600/api/user/u1/notifications?page=2";
-  answers = [() => page([3, 2], next), () => page([1])];
+  answers = [() => page([3, 2], next), () => page([2, 1])];
   t.fetch(FOREGROUND_REFRESH);
   await vi.waitFor(() => expect(t.list()).toHaveLength(2));
   t.fetch(LOAD_NEXT_PAGE);

@@ -1,4 +1,5 @@
 import { httpFetch } from "../http";
+import { limitTime } from "../http/timeLimit.ts";
 import { serviceOrigin } from "../reports";
 import { createSignal } from "../signal.ts";
 import { system } from "../system";
@@ -34,6 +35,7 @@ export interface Connection {
 
 const FIRST_PAUSE = 1_000;
 const LONGEST_PAUSE = 60_000;
+const TOKEN_TIME_LIMIT = 10_000;
 const REMEMBERED = 100;
 
 async function requestToken(service: PushService): Promise<string> {
@@ -45,6 +47,7 @@ async function requestToken(service: PushService): Promise<string> {
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify({ device: system.deviceId }),
     credentials: "omit",
+    signal: limitTime(TOKEN_TIME_LIMIT),
   });
   if (!response.ok) {
     throw new Error(`The push server gave no token: ${response.status}`);

@@ -1,4 +1,4 @@
-import { fakeNetwork, json, networkIsDown } from "src/api/testing";
+import { deferred, fakeNetwork, json, networkIsDown } from "src/api/testing";
 import { Storage, StorageKeys } from "src/core";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import "src/platform/testing";
@@ -97,6 +97,19 @@ describe("the ingest service", () => {
       ],
       ["fb_mobile_search", { fb_content_ids: "[]", ValueToSum: 0 }],
     ]);
+  });
+
+  test("takes one connection, however long it keeps it", async () => {
+    const answer = deferred<Response>();
+    const sent = fakeNetwork(() => answer.promise);
+    const { store } = startTracking();
+    for (let views = 0; views < 3; views++) {
+      store.dispatch(trackAdView(car));
+    }
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(sent).toHaveLength(1);
+    answer.resolve(json(null));
+    await vi.waitFor(() => expect(sent).toHaveLength(3));
   });
 
   test("may fail without anybody noticing; nobody's chat lead is no lead", async () => {

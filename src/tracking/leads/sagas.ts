@@ -19,10 +19,16 @@ type ChatLeadAction = ReturnType<typeof trackChatLead>;
 type ImpressionsAction = ReturnType<typeof trackAdImpressions>;
 type BannerAction = ReturnType<typeof trackHomeBannerView | typeof trackHomeBannerLead>;
 
-/** A metric that cannot be delivered is lost, which the service's counts allow for. */
+let turn: Promise<unknown> = Promise.resolve();
+
+/**
+ * One request after the other: a service that hangs must not hold all connections, which screens need. A metric that cannot
+ * be delivered is lost, which the service's counts allow for.
+ */
 function* ingest(send: (client: PlaudoAPI) => Promise<unknown>): SagaGenerator<void> {
   const client = yield* selectAPI(API.PLAUDO);
-  yield* call(() => send(client).catch(() => undefined));
+  turn = turn.then(() => send(client)).catch(() => undefined);
+  yield* call(() => turn);
 }
 
 const createAdIngestion = (entity: PlaudoMetricEntity) =>
