@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { Context } from "hono";
-import type { IdentityProvider, User } from "../store/index.ts";
+import { createAccount, type IdentityProvider, type User } from "../store/index.ts";
 import { Codes } from "./codes.ts";
 import { Providers } from "./providers.ts";
 import { invalidRequest, Refusal } from "./refusal.ts";
@@ -24,29 +24,12 @@ export const createServer = (options: IdentityOptions): IdentityServer => ({
 const NAME_OF_NEW_ACCOUNTS = "Kivo User";
 
 export function createUser({ store }: IdentityServer, known: Partial<User>): User {
-  return store.users.create({
+  const account = {
     externalID: randomUUID(),
     name: NAME_OF_NEW_ACCOUNTS,
-    description: "",
-    email: null,
-    emailVerified: false,
-    phoneNumber: null,
-    additionalPhoneNumbers: [],
-    whatsappNumbers: [],
-    passwordHash: null,
-    identityProviders: [],
-    state: "confirmed",
-    disabled: false,
-    gender: null,
-    birthday: null,
-    imageID: null,
-    realmRoles: [],
-    roles: [],
-    isVerified: false,
-    commercialNumber: null,
     createdAt: new Date().toISOString(),
-    ...known,
-  });
+  };
+  return store.users.create(createAccount({ ...account, ...known }));
 }
 
 export type Fields = Record<string, unknown>;

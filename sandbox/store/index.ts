@@ -5,5 +5,5 @@ export type { Store, StoreOptions } from "./store.ts";
 export { createStore } from "./store.ts";
 export { Table } from "./table.ts";
 export type * from "./types.ts";
-export type { AccountState, IdentityProvider, User } from "./user.ts";
+export { type AccountState, createAccount, type IdentityProvider, type User } from "./user.ts";
 export type { Users } from "./users.ts";

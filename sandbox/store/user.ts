@@ -30,3 +30,27 @@ export interface User {
   commercialNumber: string | null;
   createdAt: string;
 }
+
+/** An account of which nothing is known but how to find it. */
+export const createAccount = (
+  known: Partial<User> & Pick<User, "externalID" | "name" | "createdAt">,
+): User => ({
+  description: "",
+  email: null,
+  emailVerified: false,
+  phoneNumber: null,
+  additionalPhoneNumbers: [],
+  whatsappNumbers: [],
+  passwordHash: null,
+  identityProviders: [],
+  state: "confirmed",
+  disabled: false,
+  gender: null,
+  birthday: null,
+  imageID: null,
+  realmRoles: [],
+  roles: [],
+  isVerified: false,
+  commercialNumber: null,
+  ...known,
+});

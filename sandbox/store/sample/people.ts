@@ -1,5 +1,5 @@
 import { hashPassword } from "../../identity/passwords.ts";
-import type { User } from "../user.ts";
+import { createAccount, type User } from "../user.ts";
 import type { Random } from "./random.ts";
 
 /** Opens every sample account that has a password. */
@@ -35,29 +35,17 @@ export class People {
   create(changes: Partial<User>): User {
     const name = changes.name ?? this.name();
     const phoneNumber = changes.phoneNumber === undefined ? this.mobile() : changes.phoneNumber;
-    return {
+    return createAccount({
       externalID: this.#random.uuid(),
       name,
-      description: "",
       email: name === "" ? null : `${name.toLowerCase().replace(/[^a-z]+/g, ".")}@example.com`,
       emailVerified: true,
       phoneNumber,
-      additionalPhoneNumbers: [],
       whatsappNumbers: phoneNumber === null ? [] : [phoneNumber],
       passwordHash: this.#passwordHash,
-      identityProviders: [],
-      state: "confirmed",
-      disabled: false,
-      gender: null,
-      birthday: null,
-      imageID: null,
-      realmRoles: [],
-      roles: [],
-      isVerified: false,
-      commercialNumber: null,
       createdAt: new Date(this.#now - this.#random.whole(40, 2400) * DAY).toISOString(),
       ...changes,
-    };
+    });
   }
 
   name(): string {
