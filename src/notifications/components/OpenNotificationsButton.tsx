@@ -24,12 +24,13 @@ export function OpenNotificationsButton() {
       accessibilityLabel={hasNew ? _("Notifications, some are new") : _("Notifications")}
       activeOpacity={0.5}
       hitSlop={10}
+      style={styles.bell}
       onPress={() => {
         navigation.navigate(MainRoutes.NOTIFICATION_CENTER);
         track();
       }}
     >
-      <Icon name={Icons.BELL} width={Dimensions.iconPrimary} height={Dimensions.iconPrimary} />
+      <Icon name={Icons.BELL} style={styles.bell} />
       {hasNew && <View style={styles.dot} />}
     </Touchable>
   );
@@ -37,6 +38,7 @@ export function OpenNotificationsButton() {
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
+    bell: { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary },
     dot: {
       position: "absolute",
       top: 2,
