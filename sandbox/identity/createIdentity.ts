@@ -4,6 +4,7 @@ import { parse } from "hono/utils/cookie";
 import { bucketRoutes } from "./bucket.ts";
 import { firebaseRoutes } from "./firebase.ts";
 import { grantRoutes } from "./grants.ts";
+import { linkRoutes } from "./linkRoutes.ts";
 import { callbackPage, sentMessagesPage } from "./pages.ts";
 import { passwordlessRoutes } from "./passwordless.ts";
 import { profileRoutes } from "./profile.ts";
@@ -50,6 +51,7 @@ export function createIdentity(options: IdentityOptions): Identity {
   const server = createServer(options);
   const routes = new Hono();
   routes.route(REALM_PATH, realmRoutes(server));
+  routes.route("/", linkRoutes(server));
   routes.route("/api/keycloak/session", siteSessionRoutes(server));
   routes.route("/sandbox/providers", providerRoutes(server));
   routes.route("/sandbox/sms", textMessageRoutes(server));

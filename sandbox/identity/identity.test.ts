@@ -84,3 +84,28 @@ test.each(["https://evil.example/loginCallback", `${origin}/elsewhere`, ""])(
     expect(response.status).toBe(400);
   },
 );
+
+test("a provider's account is connected to one person, and only for pages of this site", async () => {
+  const visit = (address: string, cookie = "", form?: Record<string, string>) =>
+    identity.routes.request(new URL(address, origin), {
+      headers: { cookie },
+      ...(form ? { method: "POST", body: new URLSearchParams(form) } : {}),
+    });
+  const target = async (answer: Response | Promise<Response>) => (await answer).headers.get("location") ?? "";
+  const end = `${origin}/editProfile/info`;
+  const connect = async (email: string, returnTo = end) => {
+    const { body } = await signUp(email);
+    const cookie = `kc_access_token=${body.access_token}`;
+    const consent = await target(
+      visit(`/linkIdentityProvider/google?externalRedirectPath=${returnTo}`, cookie),
+    );
+    return consent.startsWith("/sandbox")
+      ? target(visit(await target(visit(consent, "", { account: "rami" }))))
+      : consent;
+  };
+  expect(await connect("first@mail.example")).toBe(end);
+  expect(store.users.findByEmail("first@mail.example")?.identityProviders).toEqual(["google"]);
+  expect(await connect("second@mail.example")).toBe("/notfound");
+  expect(await connect("third@mail.example", "https://evil.example")).toBe("/notfound");
+  expect(await target(visit(`/linkIdentityProvider/google?externalRedirectPath=${end}`))).toBe("/notfound");
+});

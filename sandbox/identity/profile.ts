@@ -206,7 +206,7 @@ export function profileRoutes(server: IdentityServer): Hono {
   }));
   post("/identity-provider/link-provider", (_signedIn, { provider, redirectURI }) => ({
     accountLinkURL: `${origin}/linkIdentityProvider/${parseProvider(provider)}?${new URLSearchParams({
-      redirectURI: String(redirectURI ?? ""),
+      externalRedirectPath: String(redirectURI ?? ""),
     })}`,
   }));
   post("/identity-provider/unlink-provider", ({ user }, { provider }) => {

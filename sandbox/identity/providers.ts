@@ -95,12 +95,16 @@ export class Providers {
     return found.account;
   }
 
+  findLinkedUser({ provider, id }: ProviderAccount): User | undefined {
+    const link = this.#links.get(`${provider}:${id}`);
+    return link && this.#store.users.findByExternalID(link.userExternalID);
+  }
+
   /** The marketplace account of a provider's account: linked before, or found by its e-mail address and linked now. */
   findUser(account: ProviderAccount): User | undefined {
-    const link = this.#links.get(`${account.provider}:${account.id}`);
-    const linked = link && this.#store.users.findByExternalID(link.userExternalID);
     const user =
-      linked ?? (account.email === null ? undefined : this.#store.users.findByEmail(account.email));
+      this.findLinkedUser(account) ??
+      (account.email === null ? undefined : this.#store.users.findByEmail(account.email));
     if (user) {
       this.link(account, user);
     }
