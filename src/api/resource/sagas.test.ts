@@ -5,7 +5,9 @@ import "src/platform/testing";
 import { createTestStore, deferred, fakeNetwork, json, networkIsDown } from "../testing";
 import {
   createHydrateResourceSaga,
+  createKordaCreationResourceSaga,
   createKordaFetchResourceSaga,
+  createResource,
   createResourceReducer,
   loadResource,
   type ResourceFetchReason,
@@ -222,6 +224,55 @@ describe("back online", () => {
     await run(retryOfflineEffects).toPromise();
     expect(sent).toHaveLength(1);
   });
+});
+
+describe("creating", () => {
+  const searches = createResourceReducer<object[]>(Resource.SAVED_SEARCHES);
+  const create = createKordaCreationResourceSaga(Resource.SAVED_SEARCHES, searches.actions);
+  const submission = { userExternalID: "u", search: { name: "Cars", params: {} } };
+
+  function submit() {
+    const { store } = createTestStore({
+      reducers: { [Resource.SAVED_SEARCHES]: searches.reducer },
+      sagas: [
+        function* () {
+          yield* takeLatest(searches.actions.CREATE, create);
+        },
+      ],
+    });
+    store.dispatch({ type: searches.actions.SET, data: [{ id: 1 }] });
+    store.dispatch(createResource(Resource.SAVED_SEARCHES, submission));
+    const slice = () => store.getState()[Resource.SAVED_SEARCHES];
+    expect(slice().creation.status).toBe("LOADING");
+    return { store, slice };
+  }
+
+  test.each([
+    ["what was created is shown first", json({ id: 2 }), { status: "SUCCESS" }, [{ id: 2 }, { id: 1 }]],
+    [
+      "a refusal leaves the list as it was",
+      json({}, { status: 409 }),
+      { status: "FAILED", error: { name: "AppErrorConflict" } },
+      [{ id: 1 }],
+    ],
+  ])("%s", async (_, answer, creation, data) => {
+    fakeNetwork(() => answer);
+    const { slice } = submit();
+    await vi.waitFor(() => expect(slice()).toMatchObject({ creation, data }));
+  });
+
+  test.each([json({ id: 2 }), json({}, { status: 409 })])(
+    "after a logout nothing comes back",
+    async (answer) => {
+      const late = deferred<Response>();
+      fakeNetwork(() => late.promise);
+      const { store, slice } = submit();
+      store.dispatch(resetResource(Resource.SAVED_SEARCHES));
+      late.resolve(answer);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      expect(slice()).toMatchObject({ data: null, creation: { status: "INITIAL" } });
+    },
+  );
 });
 
 test("a copy on the device shows at once, is refreshed behind it and replaced when the data changed", async () => {

@@ -1,4 +1,5 @@
 import isEqual from "fast-deep-equal";
+import type { UnknownAction } from "redux";
 import { AppErrorName, ErrorTracker, hydrateStoreKey, type Resource, Storage } from "src/core";
 import { call, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
@@ -148,17 +149,21 @@ function createBoundCreationSaga(api: ResourceClientName) {
 
     return function* createInResource({ data }) {
       const statusBefore = yield* select(selectCreationStatus);
+      /** What comes after a logout belongs to nobody. */
+      const settle = function* (action: UnknownAction): SagaGenerator<void> {
+        const status = yield* select(selectCreationStatus);
+        const wasReset =
+          statusBefore === ResourceActionStatus.LOADING && status === ResourceActionStatus.INITIAL;
+        if (!wasReset) {
+          yield* put(action);
+        }
+      };
       try {
         const client = yield* selectAPI(api);
         const created = yield* call([client, client.createResource], key, data);
-        const wasReset =
-          statusBefore === ResourceActionStatus.LOADING &&
-          (yield* select(selectCreationStatus)) === ResourceActionStatus.INITIAL;
-        if (!wasReset) {
-          yield* put({ type: actions.INSERT, data: created });
-        }
+        yield* settle({ type: actions.INSERT, data: created });
       } catch (error) {
-        yield* put({ type: actions.SET_CREATION_ERROR, error });
+        yield* settle({ type: actions.SET_CREATION_ERROR, error });
         ErrorTracker.captureException(error);
       }
     };
