@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
 
 const open = (page: Page, name: string, query = "") => page.goto(`/showcase?page=${name}${query}`);
@@ -62,6 +62,24 @@ for (const os of ["android", "ios"]) {
         .toBeLessThanOrEqual(keyboardTop);
       await expect(element).toBeInViewport({ ratio: 1 });
     }
+  });
+}
+
+for (const os of ["android", "ios"]) {
+  test(`a sheet higher than the room above the keyboard scrolls to the field (${os})`, async ({ page }) => {
+    await open(page, "Forms", `&platform=${os}`);
+    await button(page, "Report an ad").click();
+    const comment = page.getByRole("textbox", { name: "Comment" });
+    await comment.tap();
+    await page.evaluate(() => window.device.showKeyboard(300));
+    const bottomOf = async (element: Locator) => {
+      const box = await element.boundingBox();
+      return box ? box.y + box.height : Number.POSITIVE_INFINITY;
+    };
+    await expect.poll(() => bottomOf(comment)).toBeLessThan(844 - 300);
+    await expect.poll(() => bottomOf(button(page, "Send"))).toBeLessThan(844 - 300);
+    await page.getByRole("radio", { name: "Offensive content" }).tap();
+    await expect(page.getByRole("radio", { name: "Offensive content" })).toBeChecked();
   });
 }
 

@@ -1,32 +1,13 @@
-import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addTestID } from "src/core";
 import { Layout, type LayoutProps } from "src/kit";
-import { keyboard } from "src/platform/keyboard";
-import { system } from "src/platform/system";
-
-/** An Android window shrinks above the keyboard and takes its bottom edge along. */
-function useKeyboardOffset(): number {
-  const { bottom: inset } = useSafeAreaInsets();
-  const [offset, setOffset] = useState(0);
-  useEffect(() => {
-    if (!system.isIOS) {
-      return;
-    }
-    const stopShow = keyboard.onShow(({ height }) => setOffset(height - inset));
-    const stopHide = keyboard.onHide(() => setOffset(0));
-    return () => {
-      stopShow();
-      stopHide();
-    };
-  }, [inset]);
-  return offset;
-}
+import { useCoveredHeight } from "../layout";
 
 /** Keeps its content at the bottom edge, or just above the keyboard. */
 export function KeyboardAwareStickyFooter({ style, ...props }: LayoutProps) {
-  const bottom = useKeyboardOffset();
+  const { bottom: inset } = useSafeAreaInsets();
+  const bottom = Math.max(0, useCoveredHeight() - inset);
   return (
     <Layout
       {...props}

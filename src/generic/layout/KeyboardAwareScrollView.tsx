@@ -1,10 +1,10 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from "react";
 import { type ScrollView, type ScrollViewProps, View } from "react-native";
 import Animated from "react-native-reanimated";
-import { useIsKeyboardVisible } from "src/core";
 import { keyboard } from "src/platform/keyboard";
 import { system } from "src/platform/system";
 import { Dimensions, isSmallDevice } from "src/theme";
+import { useCoveredHeight } from "./coveredHeight";
 
 type AnimatedScrollProps = Parameters<typeof Animated.ScrollView>[0];
 
@@ -56,12 +56,6 @@ async function revealFocusedInput(scroller: Scroller, space: number, extraKeyboa
   if (isInside && distance > 0) {
     scroller.scrollTo({ y: frame.top - contentTop + distance, animated: true });
   }
-}
-
-/** On iOS the keyboard lies over the window; elsewhere the window shrinks above it. */
-export function useCoveredHeight(): number {
-  const { keyboardHeight } = useIsKeyboardVisible();
-  return system.isIOS ? keyboardHeight : 0;
 }
 
 /** The scroll container of forms: the input that has the focus never hides behind the keyboard. */

@@ -1,9 +1,6 @@
 export { AnimatedDropdown, type AnimatedDropdownProps } from "./AnimatedDropdown";
-export {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewProps,
-  useCoveredHeight,
-} from "./KeyboardAwareScrollView";
+export { AboveKeyboardContext, useCoveredHeight } from "./coveredHeight";
+export { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from "./KeyboardAwareScrollView";
 export { PositionedLayout, type PositionedLayoutProps } from "./PositionedLayout";
 export { ShrinkAnimatedWidthView, type ShrinkAnimatedWidthViewProps } from "./ShrinkAnimatedWidthView";
 export {

@@ -3,7 +3,7 @@ import { type ReactNode, useRef } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { addTestID } from "src/core";
 import { keyboard } from "src/platform/keyboard";
-import { useCoveredHeight } from "../layout";
+import { AboveKeyboardContext, useCoveredHeight } from "../layout";
 import { useDialog } from "./useDialog";
 
 export interface ScreenModalProps {
@@ -54,7 +54,7 @@ export function ScreenModal({
         tabIndex={-1}
         style={[styles.foreground, innerStyle]}
       >
-        {children}
+        <AboveKeyboardContext value={!disableKeyboardAvoidingView}>{children}</AboveKeyboardContext>
       </View>
     </View>
   );
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, cursor: "auto" },
   // Only its children take presses: those beside them belong to the backdrop.
-  foreground: { outlineStyle: "solid", outlineWidth: 0, pointerEvents: "box-none" },
+  foreground: { maxHeight: "100%", outlineStyle: "solid", outlineWidth: 0, pointerEvents: "box-none" },
 });

@@ -80,7 +80,8 @@ export function FullscreenScreenModal({
 const styles = StyleSheet.create({
   atBottom: { justifyContent: "flex-end" },
   atCentre: { justifyContent: "center" },
-  centred: { alignItems: "center", justifyContent: "center" },
+  // Never higher than the screen, or what is left of it above a keyboard: long content scrolls.
+  centred: { flexShrink: 1, alignItems: "center", justifyContent: "center" },
   card: {
     marginHorizontal: Dimensions.primarySpacing,
     borderRadius: Dimensions.borderRadius,

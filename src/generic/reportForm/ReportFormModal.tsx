@@ -1,12 +1,13 @@
 import { useNavigation } from "@react-navigation/native";
 import type { FieldErrors } from "react-hook-form";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { Text, Touchable } from "src/kit";
 import { system } from "src/platform/system";
 import { commonStyles, Dimensions } from "src/theme";
 import { type ChoiceFieldBinding, type FormStore, useCommmentFormField } from "../forms";
 import { RadioField, TextFormFieldInput } from "../inputs";
+import { KeyboardAwareScrollView } from "../layout";
 import { BottomScreenModal } from "../modals";
 import type { Choice } from "../rows";
 import { Toast } from "../toast";
@@ -52,10 +53,9 @@ export function ReportFormModal({ form, reasonField, choices, title, onSubmit }:
   const send = form.handleSubmit(onSubmit, showWhatIsMissing);
   return (
     <BottomScreenModal contentStyle={styles.sheet}>
-      <ScrollView
+      <KeyboardAwareScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
         <Text category="h5" role="heading">
@@ -75,7 +75,7 @@ export function ReportFormModal({ form, reasonField, choices, title, onSubmit }:
           <TextAction testID="CancelLabel" text={_("Cancel")} onPress={navigation.goBack} />
           <TextAction testID="submitButton" text={_("Send")} onPress={() => void send()} />
         </View>
-      </ScrollView>
+      </KeyboardAwareScrollView>
     </BottomScreenModal>
   );
 }
@@ -83,7 +83,6 @@ export function ReportFormModal({ form, reasonField, choices, title, onSubmit }:
 const styles = StyleSheet.create({
   sheet: {
     alignItems: "stretch",
-    maxHeight: "100%",
     borderTopStartRadius: Dimensions.primarySpacing,
     borderTopEndRadius: Dimensions.primarySpacing,
     paddingHorizontal: Dimensions.primarySpacing,
