@@ -53,7 +53,7 @@ export function ensureInstalled() {
     return;
   }
   console.log("Installing packages…");
-  run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"]);
+  run("npm", ["install", "--no-audit", "--no-fund", "--loglevel=error"]);
   writeFileSync(marker, wanted);
 }
 
