@@ -13,7 +13,7 @@ it.each([
   ["+", "+"],
   ["+1", "+1"],
   ["+1 (202) 555-0123", "+12025550123"],
-  ["call me", "+961"],
+  ["call me", ""],
 ])("%j typed behind +961 is kept as %j", (text, expected) => {
   expect(parsePhoneNumber(text, "961")).toBe(expected);
 });

@@ -31,7 +31,9 @@ export const containsPhoneNumber = (text: string): boolean =>
  * other gets the default one.
  */
 export function parsePhoneNumber(text: string | null | undefined, defaultCallingCode?: string): string {
-  if (!text) {
+  // Letters alone leave nothing behind: a calling code without a number would be an error that nobody sees.
+  const typed = parseIncompletePhoneNumber(text ?? "");
+  if (!text || !typed) {
     return "";
   }
   const isInternational = /^\s*[+＋]/.test(text);
@@ -41,6 +43,5 @@ export function parsePhoneNumber(text: string | null | undefined, defaultCalling
   if (number) {
     return number.number;
   }
-  const prefix = isInternational || !defaultCallingCode ? "" : `+${defaultCallingCode}`;
-  return parseIncompletePhoneNumber(prefix + text);
+  return isInternational || !defaultCallingCode ? typed : `+${defaultCallingCode}${typed}`;
 }
