@@ -1,8 +1,10 @@
 export * from "./actions";
 export * from "./codeEntry";
+export { AuthButton, type AuthButtonProps } from "./components/AuthButton";
 export { AuthErrorBanner } from "./components/AuthErrorBanner";
 export { AuthWebView } from "./components/AuthWebView";
-export { LoginCTA, RegisterCTA } from "./components/links";
+export { CloseLoginButton } from "./components/CloseLoginButton";
+export { ForgotPasswordCTA, LoginCTA, RegisterCTA } from "./components/links";
 export { TermsAndConditionsCTA, type TermsAndConditionsCTAProps } from "./components/TermsAndConditionsCTA";
 export * from "./constants";
 export { deferUsername, getDeferredUsername } from "./deferredUsername";

@@ -1,6 +1,6 @@
 import type { Task } from "redux-saga";
 import { getI18n, LoginAppError, LoginErrorCode, LoginUsernameType, VerificationCodeReason } from "src/core";
-import { MainRoutes, navigate } from "src/navigation";
+import { hasRouteInStack, MainRoutes, navigate } from "src/navigation";
 import { SessionError } from "src/session";
 import { AuthMethod, SessionActions, SessionErrorKey } from "src/session/constants";
 import { login, resolveAuthMethod } from "src/session/sagas";
@@ -141,7 +141,10 @@ abstract class CredentialsAuthHandler extends AuthHandler {
       }
       const error = yield* select(selectSessionError);
       yield* onSendFailed(error ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA));
-      this.showToastError(getSendErrorText(getI18n().i18n, error));
+      // Whoever has gone back meanwhile wants no code any more.
+      if (hasRouteInStack(MainRoutes.CREATE_INITIAL_PASSWORD)) {
+        this.showToastError(getSendErrorText(getI18n().i18n, error));
+      }
     }
   }
 

@@ -31,7 +31,7 @@ export function AccountsListRow({
           <>
             {accessoryLeft}
             <View style={[styles.texts, pressed && styles.pressed]}>
-              <Text category="s1" numberOfLines={1}>
+              <Text category="s1" numberOfLines={2}>
                 {text}
               </Text>
               {description ? (
