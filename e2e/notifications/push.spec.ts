@@ -55,6 +55,8 @@ for (const services of ["gms", "hms"]) {
     const { origin } = sandbox;
     const user = await signIn(page, sandbox, services === "gms" ? "seller" : "buyer");
     await page.goto(`/?services=${services}`);
+    // An earlier test may have left a device of the same person connected.
+    await page.waitForFunction(() => window.device);
     await waitForDevice(origin, user);
     const data = { type: "wallet_top_up", title: "Top-up", description: "5 USD", url: `${origin}/wallet` };
 
