@@ -71,7 +71,13 @@ function PhotoGallery<Photo extends GalleryPhoto>({
   );
 }
 
-export const Gallery = memo(PhotoGallery) as typeof PhotoGallery;
+/** Lists use their rows again for other ads, whose photos begin with the first one. */
+function RestartedGallery<Photo extends GalleryPhoto>(props: GalleryProps<Photo>) {
+  const [first] = props.images;
+  return <PhotoGallery key={first?.id || first?.url || first?.src} {...props} />;
+}
+
+export const Gallery = memo(RestartedGallery) as typeof RestartedGallery;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

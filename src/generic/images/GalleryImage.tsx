@@ -46,7 +46,7 @@ export function GalleryImage({ item, style, resizeMode = "cover", accessibilityL
   const background = resizeMode === "cover" && { backgroundColor: theme["background-basic-color-3"] };
   const photo = { resizeMode, accessibilityLabel, style: [styles.photo, background, style] };
   return item.id ? (
-    <Thumbnails {...photo} item={item} />
+    <Thumbnails key={item.id} {...photo} item={item} />
   ) : (
     <Image {...photo} {...addTestID("imagePlaceholder")} source={computeImageURL(item)} />
   );

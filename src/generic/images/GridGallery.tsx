@@ -48,7 +48,7 @@ function Row({ cells, total, onPress }: RowProps) {
               onPress={() => onPress(index)}
               style={styles.cell}
             >
-              <GalleryImage key={photo.id || photo.url} item={photo} style={styles.photo} />
+              <GalleryImage item={photo} style={styles.photo} />
             </Touchable>
           ))}
         </View>
