@@ -29,12 +29,10 @@ export function getGenericSessionErrorMessages({ _ }: Translator): Texts {
 }
 
 /** Why a one-time code could not be sent. */
-export function getSendErrorText(i18n: Translator, error: Error | null): string {
-  if (error?.name === AppErrorName.CAPTCHA_FAILED) {
-    return i18n._("Captcha failed");
-  }
-  const texts = getGenericSessionErrorMessages(i18n);
-  return texts[error?.name ?? ""] ?? i18n._("An unknown error occurred.");
+export function getSendErrorText(i18n: Translator, { name }: Error): string {
+  return name === AppErrorName.CAPTCHA_FAILED
+    ? i18n._("Captcha failed")
+    : (getGenericSessionErrorMessages(i18n)[name] ?? i18n._("An unknown error occurred."));
 }
 
 const wrongCode: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, SessionErrorKey.AUTH_REQUIRED];

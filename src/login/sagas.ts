@@ -49,10 +49,8 @@ const findHandler = (method: AuthMethod) => AuthHandlers.find((handler) => handl
 
 function* loginSaga({ method, account }: MethodAction): SagaGenerator<void> {
   const handler = findHandler(method);
-  if (handler?.method() === "biometrics") {
-    yield* (handler as { login(given?: LocalSavedAccount): SagaGenerator<void> }).login(account);
-  } else if (handler) {
-    yield* (handler as { login(): SagaGenerator<void> }).login();
+  if (handler) {
+    yield* handler.login(account);
   }
 }
 

@@ -42,6 +42,10 @@ function createAccount(
 export abstract class AuthHandler {
   abstract method(): AuthMethod;
 
+  /** One tap on a remembered account brings that account along. */
+  abstract login(account?: LocalSavedAccount): SagaGenerator<void>;
+  abstract signup(): SagaGenerator<void>;
+
   /** Signs out of an outside provider; reports its own failures. */
   logout?(): SagaGenerator<void>;
 

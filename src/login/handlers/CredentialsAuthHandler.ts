@@ -3,17 +3,17 @@ import { getI18n, LoginAppError, LoginErrorCode, LoginUsernameType, Verification
 import { hasRouteInStack, MainRoutes, navigate } from "src/navigation";
 import { SessionError } from "src/session";
 import { AuthMethod, SessionActions, SessionErrorKey } from "src/session/constants";
-import { login, resolveAuthMethod } from "src/session/sagas";
-import { selectSessionError } from "src/session/selectors";
+import { resolveAuthMethod } from "src/session/sagas";
 import type { SessionData } from "src/session/types";
 import { EventName } from "src/tracking";
-import { call, cancel, fork, race, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { call, cancel, fork, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { CreatePasswordActions } from "../constants";
 import { getSendErrorText } from "../errorTexts";
 import type { TargetValidation, Username } from "../types";
 import { validateTargetSaga } from "../verificationCode";
 import { AuthHandler } from "./AuthHandler";
+import { getSessionFailure, logIn } from "./grant";
 import { loginWithPasswordParams, resolveAuthMethodParams, verificationCodeParams } from "./usernames";
 
 interface UsernameAction {
@@ -32,10 +32,6 @@ interface InitialPassword extends TargetValidation {
 }
 
 type FailureStep = (error: unknown) => SagaGenerator<void>;
-
-function* getSessionFailure(): SagaGenerator<unknown> {
-  return (yield* select(selectSessionError)) ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA);
-}
 
 /** Logs in and signs up with an e-mail address or a phone number, on screens that stay open until it succeeds. */
 abstract class CredentialsAuthHandler extends AuthHandler {
@@ -101,10 +97,7 @@ abstract class CredentialsAuthHandler extends AuthHandler {
           extra: { username },
         });
       }
-      const session = yield* login(loginWithPasswordParams(username, password));
-      if (!session) {
-        throw yield* getSessionFailure();
-      }
+      const session = yield* logIn(loginWithPasswordParams(username, password));
       yield* this.onLoginSucceed({ ...session, isNewlyRegistered: false }, password);
       this._finished = true;
     } catch (error) {
@@ -139,8 +132,8 @@ abstract class CredentialsAuthHandler extends AuthHandler {
       if (validation.isValid || validation.isCanceled) {
         return { ...validation, password };
       }
-      const error = yield* select(selectSessionError);
-      yield* onSendFailed(error ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA));
+      const error = yield* getSessionFailure();
+      yield* onSendFailed(error);
       // Whoever has gone back meanwhile wants no code any more.
       if (hasRouteInStack(MainRoutes.CREATE_INITIAL_PASSWORD)) {
         this.showToastError(getSendErrorText(getI18n().i18n, error));

@@ -1,15 +1,14 @@
 import { getI18n, LoginAppError, LoginErrorCode } from "src/core";
 import { SessionError } from "src/session";
 import { AuthMethod, SessionActionKey, SessionErrorKey, SessionStatus } from "src/session/constants";
-import { login } from "src/session/sagas";
-import { selectSessionError } from "src/session/selectors";
 import type { LoginRequest, SessionData } from "src/session/types";
-import { put, type SagaGenerator, select } from "typed-redux-saga";
+import { put, type SagaGenerator } from "typed-redux-saga";
 import { getGenericSessionErrorMessages } from "../errorTexts";
 import { getPasswordForLocalSavedAccount } from "../rememberedAccounts";
 import type { LocalSavedAccount, Username } from "../types";
 import { AuthHandler } from "./AuthHandler";
 import { emailAuthHandler, phoneAuthHandler } from "./CredentialsAuthHandler";
+import { logIn } from "./grant";
 import { loginWithPasswordParams } from "./usernames";
 
 /** No password, or one that the server no longer takes: the person has to type it. */
@@ -44,19 +43,11 @@ class LocalSavedAccountAuthHandler extends AuthHandler {
     return loginWithPasswordParams(this.getUsername(account), password);
   }
 
-  *#logIn(account: LocalSavedAccount): SagaGenerator<SessionData> {
-    const session = yield* login(yield* this.getLoginParams(account));
-    if (!session) {
-      throw (yield* select(selectSessionError)) ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA);
-    }
-    return session;
-  }
-
   *login(account: LocalSavedAccount): SagaGenerator<void> {
     yield* this.onLoginInitialized();
     let session: SessionData;
     try {
-      session = yield* this.#logIn(account);
+      session = yield* logIn(yield* this.getLoginParams(account));
     } catch (error) {
       yield* this.onLoginFailed(error);
       yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });

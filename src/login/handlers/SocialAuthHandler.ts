@@ -2,12 +2,12 @@ import { getI18n, LoginAppError, LoginErrorCode } from "src/core";
 import { getCurrentRoute, goBack, MainRoutes } from "src/navigation";
 import { SessionError } from "src/session";
 import { SessionActionKey, SessionStatus } from "src/session/constants";
-import { login } from "src/session/sagas";
-import { selectSessionError, selectSessionStatus } from "src/session/selectors";
+import { selectSessionStatus } from "src/session/selectors";
 import type { LoginRequest, SessionData } from "src/session/types";
 import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { getGenericSessionErrorMessages } from "../errorTexts";
 import { AuthHandler } from "./AuthHandler";
+import { logIn } from "./grant";
 
 /** What people read when a provider's sign-in has not led into an account. */
 function getLoginErrorText({ code }: LoginAppError): string {
@@ -34,19 +34,11 @@ export abstract class SocialAuthHandler extends AuthHandler {
   abstract getLoginParams(): SagaGenerator<LoginRequest>;
   abstract getSignUpParams(): SagaGenerator<LoginRequest>;
 
-  *#logIn(params: SagaGenerator<LoginRequest>): SagaGenerator<SessionData> {
-    const session = yield* login(yield* params);
-    if (!session) {
-      throw (yield* select(selectSessionError)) ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA);
-    }
-    return session;
-  }
-
   *login(): SagaGenerator<void> {
     yield* this.onLoginInitialized();
     let session: SessionData;
     try {
-      session = yield* this.#logIn(this.getLoginParams());
+      session = yield* logIn(yield* this.getLoginParams());
     } catch (error) {
       yield* this.onLoginFailed(error);
       yield* this.handleError(error);
@@ -59,7 +51,7 @@ export abstract class SocialAuthHandler extends AuthHandler {
     yield* this.onSignUpInitialized();
     let session: SessionData;
     try {
-      session = yield* this.#logIn(this.getSignUpParams());
+      session = yield* logIn(yield* this.getSignUpParams());
     } catch (error) {
       yield* this.onSignUpFailed(error);
       yield* this.handleError(error);

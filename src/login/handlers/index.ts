@@ -1,9 +1,10 @@
+import type { AuthHandler } from "./AuthHandler";
 import { emailAuthHandler, phoneAuthHandler } from "./CredentialsAuthHandler";
 import { localSavedAccountAuthHandler } from "./LocalSavedAccountAuthHandler";
 import { appleAuthHandler, facebookAuthHandler, googleAuthHandler, huaweiAuthHandler } from "./providers";
 
 /** One for each method; the first that answers an action's method takes it. */
-export const AuthHandlers = [
+export const AuthHandlers: readonly AuthHandler[] = [
   emailAuthHandler,
   phoneAuthHandler,
   appleAuthHandler,
@@ -11,4 +12,4 @@ export const AuthHandlers = [
   facebookAuthHandler,
   huaweiAuthHandler,
   localSavedAccountAuthHandler,
-] as const;
+];

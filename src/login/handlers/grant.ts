@@ -1,0 +1,19 @@
+import { LoginAppError, LoginErrorCode } from "src/core";
+import { login } from "src/session/sagas";
+import { selectSessionError } from "src/session/selectors";
+import type { LoginRequest, SessionData } from "src/session/types";
+import { type SagaGenerator, select } from "typed-redux-saga";
+
+/** Why the identity library yielded nothing. */
+export function* getSessionFailure(): SagaGenerator<Error> {
+  return (yield* select(selectSessionError)) ?? new LoginAppError(LoginErrorCode.NO_SESSION_DATA);
+}
+
+/** Fails where the identity library only records an error. */
+export function* logIn(request: LoginRequest): SagaGenerator<SessionData> {
+  const session = yield* login(request);
+  if (!session) {
+    throw yield* getSessionFailure();
+  }
+  return session;
+}
