@@ -121,14 +121,17 @@ test("a link that no browser should open is refused in words", async ({ page }) 
   await expect(page.getByRole("alertdialog", { name: "Cannot open link" })).toBeVisible();
 });
 
-test("a formatted text is cut where it is too long, and runs nothing", async ({ page }) => {
+test("a formatted text is cut where it is too long, opens its links and runs nothing", async ({ page }) => {
   await open(page, "Rows");
   const text = page.getByTestId("readMoreText");
   const { height: cut } = (await text.boundingBox()) ?? { height: 0 };
   await button(page, "Read more").click();
   await expect(text).not.toContainText("alert");
   await expect.poll(async () => (await text.boundingBox())?.height).toBeGreaterThan(cut);
-  await expect(text.getByRole("link", { name: "possible" })).toBeVisible();
+  await text.getByRole("link", { name: "possible" }).press("Enter");
+  expect(await page.evaluate(() => window.device.log)).toEqual([
+    { kind: "open", value: "https://example.com" },
+  ]);
   await button(page, "Read less").click();
   await expect.poll(async () => (await text.boundingBox())?.height).toBe(cut);
 });

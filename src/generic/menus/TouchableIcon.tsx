@@ -8,9 +8,11 @@ import { Dimensions } from "src/theme";
 const AnimatedIcon = Animated.createAnimatedComponent(Icon);
 
 export interface TouchableIconProps
-  extends Omit<IconProps, "style" | "fill">,
+  extends Omit<IconProps, "style" | "fill" | "width" | "height">,
     Pick<AccessibilityProps, "accessibilityLabel" | "accessibilityHint"> {
   onPress?: TouchableProps["onPress"];
+  width?: number;
+  height?: number;
   /** Sides that are left out keep their own extension. */
   hitSlop?: Insets;
   /** Of the touchable area. */
@@ -22,9 +24,14 @@ export interface TouchableIconProps
   ref?: Ref<View>;
 }
 
-const slop = Dimensions.ternarySpacing;
-const defaultSlop = { top: slop, right: slop, bottom: slop, left: slop };
 const SIZE = Dimensions.iconPrimary + Dimensions.elementSpacing;
+const COMFORTABLE_SIZE = 44;
+
+/** Small icons take presses from further around them. */
+function createSlop(size: number): Insets {
+  const slop = Math.max(Dimensions.ternarySpacing, (COMFORTABLE_SIZE - size) / 2);
+  return { top: slop, right: slop, bottom: slop, left: slop };
+}
 
 export const TouchableIcon = memo(function TouchableIcon({
   onPress,
@@ -51,7 +58,7 @@ export const TouchableIcon = memo(function TouchableIcon({
       accessibilityHint={accessibilityHint}
       activeOpacity={disabled ? 1 : 0.2}
       disabled={disabled}
-      hitSlop={{ ...defaultSlop, ...hitSlop }}
+      hitSlop={{ ...createSlop(Math.min(width, height)), ...hitSlop }}
       onPress={onPress}
       style={style}
     >

@@ -53,7 +53,12 @@ export const FilterRow = memo(function FilterRow({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", paddingVertical: Dimensions.ternarySpacing },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 44,
+    paddingVertical: Dimensions.ternarySpacing,
+  },
   texts: { flex: 9 },
   chevron: { flex: 1, alignItems: "flex-end" },
 });

@@ -64,6 +64,9 @@ export function roleProps(role: Role, onPress?: ((event: GestureResponderEvent) 
   return { role, ...keyHandlers({ " ": press, Enter: role === "link" ? press : undefined }) };
 }
 
+/** An element's children stand inside its border. */
+const BORDER = 1;
+
 /** The toolkit's browser build takes no press beyond what is seen; an unseen child grows the area instead. */
 export function pressArea(hitSlop: Insets | number): { style?: ViewStyle; props?: object } {
   const {
@@ -74,7 +77,16 @@ export function pressArea(hitSlop: Insets | number): { style?: ViewStyle; props?
   } = typeof hitSlop === "number"
     ? { top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop }
     : hitSlop;
-  return { style: { position: "absolute", top: -top, right: -right, bottom: -bottom, left: -left } };
+  const beyond = (distance: number) => (distance > 0 ? -distance - BORDER : 0);
+  return {
+    style: {
+      position: "absolute",
+      top: beyond(top),
+      right: beyond(right),
+      bottom: beyond(bottom),
+      left: beyond(left),
+    },
+  };
 }
 
 /** Animations run in the page itself. */

@@ -47,7 +47,7 @@ function createTagStyles(theme: Theme): Readonly<Record<string, TextStyle>> {
     u: underlined,
     s: struck,
     del: struck,
-    a: { ...underlined, color: theme["color-info-default"] },
+    a: { ...underlined, color: theme.blue_06 },
   };
 }
 
@@ -69,12 +69,12 @@ function drawElement(element: HtmlElement, marker: string, drawing: Drawing): Re
     return <Custom attributes={attributes}>{content}</Custom>;
   }
   const { href } = attributes;
-  const press = tag === "a" && href ? { role: "link" as const, onPress: () => openLink(href) } : undefined;
+  const open = tag === "a" && href ? () => openLink(href) : undefined;
   return (
     <>
       {marker}
       {style ? (
-        <Text style={base} {...press}>
+        <Text style={base} onPress={open}>
           {content}
         </Text>
       ) : (
