@@ -71,6 +71,21 @@ test("with Google: another account, none at all, then a new one", async ({ page 
   await expect(page.getByRole("alert")).toHaveCount(0);
 });
 
+for (const [provider, address, name] of [
+  ["Facebook", "/", "Ziad Nassar"],
+  ["Apple", "/?platform=ios", "Lina Saad"],
+  ["Huawei", "/?services=hms", "Omar Aoun"],
+] as const) {
+  test(`with ${provider}, whose page speaks the app's language`, async ({ page }) => {
+    await page.addInitScript(() => localStorage.setItem("language", '"ar"'));
+    await page.goto(address);
+    await pressByKey(page, `loginButton${provider}`);
+    await expect(consent(page).getByText("اختر حسابًا للمتابعة إلى Vendoro")).toBeVisible();
+    await consent(page).getByRole("button", { name }).click();
+    await expect(homeTab(page)).toHaveAttribute("aria-selected", "true");
+  });
+}
+
 test("a sign-up into an account that was there already; nothing of it stays after the logout", async ({
   page,
 }) => {
@@ -123,6 +138,7 @@ test("a password forgotten on one device signs the other one out, which remember
   await expect(other.getByText("The code isn't valid. Try again or request new one.")).toBeVisible();
   await button(other, "Resend code by email").click();
   await expect(other.getByRole("alert").last()).toContainText("We sent you a new confirmation code");
+  await expect(other.getByTestId("codeField")).not.toHaveAttribute("aria-invalid");
   await other.getByTestId("codeField").fill(await readCode(sandbox, email));
   await other.keyboard.press("Enter");
   await expect(homeTab(other)).toHaveAttribute("aria-selected", "true");
