@@ -5,7 +5,6 @@ import type {
   InfoMessageVariant,
   Language,
   ListLayoutType,
-  ListViewTypes,
   SearchPageSearchType,
   Translator,
 } from "src/core";
@@ -15,11 +14,11 @@ import type {
   CTAKey,
   DeliveryProvider,
   ExpireDateStrategy,
-  LiteAd,
   RenderingConditions,
   SearchParams,
   SocialIdentityProvider,
 } from "src/domain";
+import type { HitsEnhancer } from "src/listing/enhancers";
 import type { SortOption } from "src/search/engine";
 
 /** Addresses by language code. */
@@ -48,20 +47,6 @@ export interface SearchLinkOptions {
   maxLength?: number;
 }
 export type CreateSearchLink = (options: SearchLinkOptions) => string;
-
-/** A row of an ad list: an ad, or whatever stands between the ads. */
-export type ListRow = Partial<LiteAd> & { viewType?: ListViewTypes };
-
-export interface ListEnhancerContext {
-  readonly state: object;
-  readonly layoutType: ListLayoutType;
-  /** Headers of the list. */
-  readonly initialElements?: readonly ListRow[];
-  readonly [detail: string]: unknown;
-}
-
-/** Arranges the rows of an ad list; may change the list in place. */
-export type ListEnhancer = (rows: ListRow[], context: ListEnhancerContext) => ListRow[];
 
 export interface DeliveryConfig {
   readonly subtitle: string;
@@ -133,8 +118,8 @@ export interface AppSettings {
   readonly radiusFilterDistances: readonly string[];
   readonly enableEditProfilePicture: boolean;
   readonly popularLocationsCount: number;
-  readonly searchHitsEnhancers: readonly ListEnhancer[];
-  readonly hitsEnhancers: readonly ListEnhancer[];
+  readonly searchHitsEnhancers: readonly HitsEnhancer[];
+  readonly hitsEnhancers: readonly HitsEnhancer[];
   readonly defaultSearchPageType: SearchPageSearchType;
   /** From a category's icon name to its picture. */
   readonly categoryImageMapping: Readonly<Partial<Record<string, ImageSourcePropType>>>;

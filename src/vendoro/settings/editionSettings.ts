@@ -1,6 +1,16 @@
 import type { EditionSettings, TermsAndConditionsConfig } from "src/api/settings";
 import { BRANDING, Language, type Translator } from "src/core";
 import { DeliveryProvider } from "src/domain";
+import {
+  filterDuplicateResultsByUniquePerSlot,
+  insertDFPEnhancer,
+  insertExpandYourSearchElement,
+  insertInitialElementsEnhancer,
+  insertInterscrollerEnhancer,
+  insertProductSectionHeader,
+  setViewTypeEnhancer,
+  splitNormalAdsAndFallbackAds,
+} from "src/listing/enhancers";
 import { createSearchLink } from "src/navigation";
 import { CategoryImageMapping } from "src/vendoro/branding";
 import { ALLOWED_HOSTS, KIVO_HOST } from "./allowedHosts";
@@ -43,6 +53,17 @@ export const editionSettings: EditionSettings = Object.freeze<EditionSettings>({
   createCategoryMessages,
   categoryImageMapping: CategoryImageMapping,
   blogURL: { en: `${BRANDING.canonicalUrl}/blog`, ar: `${BRANDING.canonicalUrl}/blog/ar` },
+  searchHitsEnhancers: [
+    setViewTypeEnhancer,
+    insertInitialElementsEnhancer,
+    filterDuplicateResultsByUniquePerSlot,
+    insertProductSectionHeader,
+    insertDFPEnhancer,
+    insertInterscrollerEnhancer,
+    insertExpandYourSearchElement,
+    splitNormalAdsAndFallbackAds,
+  ],
+  hitsEnhancers: [setViewTypeEnhancer],
   deliveryConfig: (i18n) => ({
     subtitle: i18n._("Deliver your items via our exclusive partner MMO"),
     summarySentence: i18n._("For the shipping fees, please refer to this table Here"),
