@@ -49,6 +49,8 @@ export function CenteredScreenModal({
   const card = {
     borderColor: theme["border-basic-color-1"],
     backgroundColor: theme["background-basic-color-1"],
+    // The ring shows where the card ends when what lies beneath is neither dimmed nor lighter.
+    boxShadow: `0 0 0 1px ${theme["border-basic-color-4"]}, 0 8px 24px rgba(0, 0, 0, 0.16)`,
   };
   return (
     <ScreenModal {...modal} style={[styles.atCentre, { backgroundColor: backdropColor }]}>
@@ -86,7 +88,6 @@ const styles = StyleSheet.create({
     marginHorizontal: Dimensions.primarySpacing,
     borderRadius: Dimensions.borderRadius,
     borderWidth: 1,
-    boxShadow: "0 8px 24px rgba(0, 0, 0, 0.16)",
   },
   fill: { flex: 1 },
 });
