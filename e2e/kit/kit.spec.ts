@@ -9,6 +9,8 @@ test("controls work with the keyboard alone", async ({ page }) => {
   await page.keyboard.press("ArrowDown");
   await expect(page.getByRole("radio", { name: "Lowest price" })).toBeChecked();
   await expect(page.getByRole("radio", { name: "Lowest price" })).toBeFocused();
+  await page.keyboard.press("Tab");
+  await expect(page.getByRole("switch").first()).toBeFocused();
 
   const box = page.getByRole("checkbox", { name: "Only ads with pictures" });
   await box.press("Space");

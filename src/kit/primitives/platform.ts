@@ -111,20 +111,26 @@ const steps: Readonly<Record<ArrowKeyOptions["axis"], Readonly<Record<string, nu
   both: { ...horizontalSteps, ...verticalSteps },
 };
 
-/** Lets the arrow keys move the focus among the elements of a group. */
+/** Lets the arrow keys move the focus among the elements of a group, and Tab leave them all at once. */
 export function arrowKeys({ among, axis, chooses }: ArrowKeyOptions): object {
   return {
     onKeyDown: (event: KeyboardEvent) => {
       const step = steps[axis][event.key];
       const group = event.currentTarget;
-      if (step === undefined || !(group instanceof HTMLElement)) {
+      if ((step === undefined && event.key !== "Tab") || !(group instanceof HTMLElement)) {
         return;
       }
-      event.preventDefault();
       const elements = [
         ...group.querySelectorAll<HTMLElement>(`[role="${among}"]:not([aria-disabled="true"])`),
       ];
       const current = elements.findIndex((element) => element.contains(document.activeElement));
+      if (step === undefined) {
+        // The browser goes on from the edge of the group.
+        const edge = current === -1 ? undefined : elements.at(event.shiftKey ? 0 : -1);
+        edge?.focus({ preventScroll: true });
+        return;
+      }
+      event.preventDefault();
       const next = elements.at((current + step) % elements.length);
       next?.focus();
       if (chooses) {
