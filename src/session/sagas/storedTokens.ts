@@ -14,20 +14,23 @@ function inOrder(change: () => Promise<void>): Promise<void> {
 /** Ends when no change is under way, so that a request does not leave between the old cookies and the new ones. */
 export const storedTokensSettled = (): Promise<void> => lastChange;
 
-/** Hands the tokens to the backend and the web views as cookies, and to the next start through the secure store. */
+/**
+ * Hands the tokens to the next start through the secure store, and to the backend and the web views as cookies: in this
+ * order, as an app that is closed in between would leave cookies of a session that it doesn't know any more.
+ */
 export const storeTokens = ({ refreshToken, idToken, accessToken }: SessionData): Promise<void> =>
   inOrder(async () => {
+    await Promise.all([
+      SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
+      SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
+      SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken),
+    ]);
     const { canonicalUrl, cookieDomain } = BRANDING;
     const options = cookieDomain ? { domain: cookieDomain } : {};
     await Cookies.clear(canonicalUrl, cookieNames);
     await Cookies.set(canonicalUrl, CookiesKeys.REFRESH_TOKEN, refreshToken, options);
     await Cookies.set(canonicalUrl, CookiesKeys.ID_TOKEN, idToken, options);
     await Cookies.set(canonicalUrl, CookiesKeys.ACCESS_TOKEN, accessToken, options);
-    await Promise.all([
-      SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
-      SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
-      SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken),
-    ]);
   });
 
 export const resetSessionDataInSecureStore = (): Promise<void> =>
