@@ -1,6 +1,6 @@
 import { Cookies, CookiesKeys, Keycloak } from "src/core";
 import { all, call, put } from "typed-redux-saga";
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { resetSession } from "../actions";
 import { SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
 import { SessionError } from "../errors";
@@ -68,6 +68,15 @@ describe("ways into an account", () => {
     const session = await t.run(sagas.login, { authMethod: "email_password", email, password });
     expect(session).toMatchObject({ userProfile: { email } });
     expect(session).not.toHaveProperty("isNewlyRegistered");
+  });
+
+  test("the next start knows a session before its cookies are there", async () => {
+    const cookies = vi.spyOn(Cookies, "set").mockImplementation(async () => {
+      expect(device.secrets.has("refreshToken")).toBe(true);
+    });
+    onTestFinished(() => cookies.mockRestore());
+    expect(await signUp()).not.toBeNull();
+    expect(cookies).toHaveBeenCalled();
   });
 
   test("a phone number opens an account by code and by password", async () => {
