@@ -1,5 +1,4 @@
 import { showInPhoneFrame } from "src/platform/phoneFrame";
-import { offerNewStart } from "src/platform/startFailure";
 
 async function start(): Promise<void> {
   const { runInBrowser } = await import("./app/runInBrowser");
@@ -8,7 +7,8 @@ async function start(): Promise<void> {
 
 if (!showInPhoneFrame()) {
   start().catch((error: unknown) => {
-    offerNewStart();
+    // The page itself says what to do, as there is no app yet.
+    document.getElementById("splash")?.classList.add("failed");
     throw error;
   });
 }

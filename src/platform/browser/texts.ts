@@ -14,9 +14,6 @@ const english = {
   turnOn: "Turn on",
   noThanks: "No thanks",
   signIn: "Sign in",
-  startFailed: "The app could not be loaded",
-  startFailedHint: "Please check your internet connection and try again.",
-  tryAgain: "Try again",
 };
 
 const arabic: typeof english = {
@@ -35,9 +32,6 @@ const arabic: typeof english = {
   turnOn: "تشغيل",
   noThanks: "لا، شكرًا",
   signIn: "تسجيل الدخول",
-  startFailed: "تعذّر تحميل التطبيق",
-  startFailedHint: "يرجى التحقق من اتصالك بالإنترنت والمحاولة مرة أخرى.",
-  tryAgain: "إعادة المحاولة",
 };
 
 /** Texts of the dialogs that a phone's system would draw. They stand here because the app's catalogs build on this folder. */
