@@ -34,7 +34,8 @@ export function* redirectOnRemoteConfig(): SagaGenerator<void> {
   }
 }
 
-function* openApp(): SagaGenerator<void> {
+/** Answers whether the first screen stands. */
+function* openApp(): SagaGenerator<boolean> {
   try {
     void perfTracer.start(PerfTraces.LOAD_APP);
     yield* call(loadApp);
@@ -42,11 +43,11 @@ function* openApp(): SagaGenerator<void> {
     leaveBreadcrumb("Data loaded");
     yield* call(initialNavigate);
     leaveBreadcrumb("Initial navigation done");
-    yield* spawn(deepLinkSaga);
-    yield* takeLatest(RemoteConfigActions.SET, redirectOnRemoteConfig);
+    return true;
   } catch (error) {
     ErrorTracker.captureException(error);
     yield* call(navigationDispatch, resetToFailedStartup);
+    return false;
   }
 }
 
@@ -60,7 +61,10 @@ export function* startupSaga(): SagaGenerator<void> {
     return;
   }
   yield* call(noInternetGuard);
-  yield* call(openApp);
+  if (yield* call(openApp)) {
+    yield* spawn(deepLinkSaga);
+    yield* takeLatest(RemoteConfigActions.SET, redirectOnRemoteConfig);
+  }
   const appStates = yield* call(createAppStateChannel);
   yield* takeLatest(appStates, appStateChangeSaga);
 }

@@ -1,0 +1,127 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "../fixtures";
+import { signIn } from "../signIn";
+
+test.afterEach(({ sandbox }) => sandbox.switches.reset());
+
+const home = (page: Page) => page.getByRole("tab", { name: "Home", exact: true });
+const login = (page: Page) => page.getByRole("button", { name: "Log In with Email" });
+const reload = (page: Page) => page.getByRole("button", { name: "Reload app" });
+
+const keepCopies = (page: Page, keys: readonly string[], copy: string) =>
+  page.addInitScript(
+    ([names, text]) => {
+      for (const name of names ?? []) {
+        localStorage.setItem(name, text ?? "");
+      }
+    },
+    [keys, copy] as const,
+  );
+
+test("the first fallback address that answers serves the rest of the run", async ({ page, sandbox }) => {
+  const { switches, requests } = sandbox;
+  requests.clear();
+  switches.addRule({ action: "fail", path: "remoteConfig", times: 3 });
+  await page.goto("/");
+  await expect(login(page)).toBeVisible();
+  expect(requests.list("/api/categories").map(({ path }) => path)).toEqual(["/fallback/3/api/categories"]);
+
+  await page.reload();
+  await expect(login(page)).toBeVisible();
+  expect(requests.list("/api/categories").at(-1)?.path).toBe("/api/categories");
+});
+
+test("an address that never answers is given up for the next one", async ({ page, sandbox }) => {
+  await page.clock.install();
+  sandbox.switches.addRule({ action: "hang", path: "remoteConfig", times: 1 });
+  await page.goto("/");
+  await expect.poll(() => sandbox.switches.rules()).toEqual([]);
+  await page.clock.runFor(15_000);
+  await expect(login(page)).toBeVisible();
+});
+
+for (const [name, rule] of [
+  ["no address answers", { action: "cut", path: "remoteConfig" }],
+  ["the categories are refused", { action: "fail", path: "/categories" }],
+  ["the categories never come", { action: "hang", path: "/categories" }],
+] as const) {
+  test(`the start fails with a way out when ${name}`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    const { switches, requests } = sandbox;
+    requests.clear();
+    switches.addRule(rule);
+    await page.goto("/");
+    if (rule.action === "hang") {
+      await expect.poll(() => requests.list("exchangeRate")).toHaveLength(1);
+      await page.clock.runFor(60_000);
+    }
+    await expect(reload(page)).toBeVisible();
+    switches.reset();
+    await reload(page).click();
+    await page.clock.runFor(200);
+    await expect(login(page)).toBeVisible();
+  });
+}
+
+test("stored copies open the app while the backend keeps them waiting", async ({ page, sandbox }) => {
+  await signIn(page, sandbox);
+  await page.goto("/");
+  await expect(home(page)).toBeVisible();
+  for (const path of ["/categor", "exchangeRate", "_msearch"]) {
+    sandbox.switches.addRule({ action: "hang", path });
+  }
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+});
+
+const copies = [
+  "categories",
+  "categoryFields",
+  "popularLocations",
+  "defaultLocation",
+  "exchangeRates",
+  "promotedLocations",
+].map((key) => `${key}-hydrate-v3`);
+const others = ["settings", "userPreferences", "uniqueLeads", "localSavedACcounts"];
+
+for (const copy of ["{{", '"text"', '{"a":1}', "[null]"]) {
+  test(`stored copies damaged to ${copy} are replaced`, async ({ page, sandbox }) => {
+    const errors: Error[] = [];
+    page.on("pageerror", (error) => errors.push(error));
+    await signIn(page, sandbox);
+    await keepCopies(page, [...copies, ...others], copy);
+    await page.goto("/");
+    await expect(home(page)).toBeVisible();
+    await expect
+      .poll(() => page.evaluate(() => localStorage.getItem("categories-hydrate-v3")))
+      .toContain("externalID");
+    expect(errors).toEqual([]);
+  });
+}
+
+test("a session that cannot be restored leads to the login", async ({ page }) => {
+  await keepCopies(page, ["accessToken", "refreshToken", "idToken"], "a.b.c");
+  await page.goto("/");
+  await expect(login(page)).toBeVisible();
+});
+
+test("a page whose script is lost on the way offers to start again", async ({ page }) => {
+  await page.route("**/assets/App-*.js", (route) => route.abort());
+  await page.goto("/");
+  const retry = page.getByRole("button", { name: "Retry" });
+  await expect(retry).toBeVisible();
+  await page.unrouteAll();
+  await retry.click();
+  await expect(login(page)).toBeVisible();
+});
+
+test("a screen whose script is lost on the way asks for it again", async ({ page }) => {
+  await page.goto("/");
+  await page.route("**/assets/LoginWithUsername*.js", (route) => route.abort());
+  await login(page).click();
+  const retry = page.getByRole("button", { name: "Retry" });
+  await expect(retry).toBeVisible();
+  await page.unrouteAll();
+  await retry.click();
+  await expect(page.getByPlaceholder("Enter email")).toBeVisible();
+});
