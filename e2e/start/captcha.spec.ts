@@ -1,0 +1,40 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "../fixtures";
+
+test.afterEach(({ sandbox }) => sandbox.switches.reset());
+
+async function askForCode(page: Page): Promise<void> {
+  await page.getByTestId("createAccount").click();
+  await page.getByTestId("registerButtonPhone").click();
+  await page.getByTestId("phoneNumberInput").fill("70555177");
+  await page.getByTestId("submitButton").last().click();
+  await page.getByTestId("newPassword").fill("Nadia_2026");
+  await page.getByTestId("confirmationPassword").fill("Nadia_2026");
+  await page.getByTestId("submitButton").last().click();
+}
+
+const codeScreen = (page: Page) => page.getByRole("heading", { name: "Enter confirmation code" }).last();
+
+test("a one-time code is only sent after the captcha", async ({ page, sandbox }) => {
+  sandbox.switches.set("flags", { RequireCaptcha: true, CaptchaType: "checkbox", CaptchaSiteKey: "key" });
+  await page.goto("/");
+  await askForCode(page);
+  const dialog = page.getByRole("dialog", { name: "Please verify your identity" });
+  await dialog.waitFor();
+  await page.goBack();
+  await expect(dialog).toHaveCount(0);
+  await expect(page.getByRole("alert")).toBeVisible();
+
+  await page.getByTestId("submitButton").last().click();
+  await dialog.frameLocator("iframe").getByLabel("I am human").click();
+  await expect(codeScreen(page)).toBeVisible();
+  const sent = sandbox.requests.list("/realms/").map(({ body }) => body);
+  expect(sent.join()).toContain("P1_");
+});
+
+test("a captcha that needs nobody stays out of sight", async ({ page, sandbox }) => {
+  sandbox.switches.set("flags", { RequireCaptcha: true, CaptchaType: "invisible", CaptchaSiteKey: "key" });
+  await page.goto("/");
+  await askForCode(page);
+  await expect(codeScreen(page)).toBeVisible();
+});
