@@ -1,0 +1,91 @@
+import type { Browser, BrowserContext, Page } from "@playwright/test";
+import { signIn } from "../../e2e/signIn.ts";
+import type { RunningSandbox } from "../../sandbox/server.ts";
+import { median, phone, print } from "./print.ts";
+
+const RUNS = 7;
+
+/** Notes in the page itself when the screen has been drawn: asking from outside would take its own time. */
+const watchFor = (selector: string) => `{
+  const look = () => {
+    if (document.querySelector(${JSON.stringify(selector)})) {
+      requestAnimationFrame(() => { window.drawnAt = performance.now(); });
+    } else {
+      requestAnimationFrame(look);
+    }
+  };
+  look();
+}`;
+
+async function open(page: Page, address: string): Promise<number> {
+  await page.goto(address, { waitUntil: "commit" });
+  const drawnAt = await page.waitForFunction(() => (window as { drawnAt?: number }).drawnAt);
+  return Number(await drawnAt.jsonValue());
+}
+
+interface Start {
+  address: string;
+  /** What is only there on the awaited screen. */
+  selector: string;
+  prepare?: (page: Page) => Promise<unknown>;
+}
+
+/** Milliseconds from the request of the page to its first screen: for a new browser, and once everything is kept there. */
+async function measure(browser: Browser, { address, selector, prepare }: Start) {
+  const first: number[] = [];
+  const second: number[] = [];
+  for (let run = 0; run <= RUNS; run += 1) {
+    const context: BrowserContext = await browser.newContext(phone);
+    const page = await context.newPage();
+    await prepare?.(page);
+    await page.addInitScript({ content: watchFor(selector) });
+    const cold = await open(page, address);
+    // Browsers keep compiled scripts from their second use on.
+    await open(page, address);
+    const warm = await open(page, address);
+    // The server compresses each file when it is first asked for.
+    if (run > 0) {
+      first.push(cold);
+      second.push(warm);
+    }
+    await context.close();
+  }
+  return { first: median(first), second: median(second) };
+}
+
+async function measureScripts(browser: Browser, address: string, selector: string): Promise<number> {
+  const page = await browser.newPage(phone);
+  await page.addInitScript({ content: watchFor(selector) });
+  const drawnAt = await open(page, address);
+  const bytes = await page.evaluate((end) => {
+    const files = performance.getEntriesByType("resource") as PerformanceResourceTiming[];
+    return files
+      .filter(({ name, startTime }) => name.endsWith(".js") && startTime < end)
+      .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+  }, drawnAt);
+  await page.close();
+  return bytes;
+}
+
+const LOGIN = "[data-testid=loginButtonEmail]";
+const HOME = "[role=tablist]";
+
+export async function measureStart(browser: Browser, sandbox: RunningSandbox): Promise<void> {
+  const { origin } = sandbox;
+  const empty = await measure(browser, {
+    address: `${origin}/scripts/bench/empty.html`,
+    selector: "[role=heading]",
+  });
+  const starts = {
+    "signed out": { address: origin, selector: LOGIN },
+    "signed in": { address: origin, selector: HOME, prepare: (page: Page) => signIn(page, sandbox) },
+  };
+  for (const [name, start] of Object.entries(starts)) {
+    const { first, second } = await measure(browser, start);
+    print(`First screen, ${name}`, `${Math.round(first)} ms`, "1000 ms");
+    print(`Second start, ${name}`, `${Math.round(second)} ms`);
+    print("  more than an empty page", `${Math.round(second - empty.second)} ms`, "200 ms");
+  }
+  const bytes = await measureScripts(browser, origin, LOGIN);
+  print("Script before the first screen, compressed", `${Math.round(bytes / 1024)} KB`, "500 KB");
+}
