@@ -3,7 +3,7 @@ import { signIn } from "../../e2e/signIn.ts";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { median, phone, print } from "./print.ts";
 
-const RUNS = 7;
+const RUNS = 9;
 
 /** Notes in the page itself when the screen has been drawn: asking from outside would take its own time. */
 const watchFor = (selector: string) => `{

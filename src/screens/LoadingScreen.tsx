@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Icon, type Theme, useThemedStyles } from "src/kit";
@@ -15,10 +15,13 @@ export default function LoadingScreen() {
   const styles = useThemedStyles(createStyles);
   const progress = useSharedValue(0);
   const loader = getAssetImageSource(AssetImage.POINTS_LOADER) as object | undefined;
+  // A start that ends before needs no player.
+  const [isLong, setLong] = useState(false);
 
   useEffect(() => {
     const timer = setTimeout(() => {
       initialNavigationService.hideBootSplash();
+      setLong(true);
       progress.value = withTiming(1, { duration: DURATION });
     }, DELAY);
     return () => {
@@ -35,7 +38,7 @@ export default function LoadingScreen() {
         <Icon name={Icons.SPLASH_LOGO} color="white" />
       </Animated.View>
       <Animated.View style={[styles.loader, loaderStyle]}>
-        {loader && <VectorAnimation source={loader} style={styles.animation} />}
+        {isLong && loader && <VectorAnimation source={loader} style={styles.animation} />}
       </Animated.View>
     </View>
   );

@@ -1,10 +1,18 @@
 import { selectResourceState } from "src/api";
-import { AppStates, ErrorTracker, i18n, Resource, SagaContextKeys, syncTime } from "src/core";
+import {
+  AppStates,
+  ErrorTracker,
+  i18n,
+  Resource,
+  SagaContextKeys,
+  SecureStorage,
+  SecureStorageKeys,
+  syncTime,
+} from "src/core";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
 import { MainRoutes, MainTabRoutes } from "src/navigation";
 import { setupMoEngageSaga } from "src/notifications";
-import { selectSessionUserProfile } from "src/session";
 import { loadFonts } from "src/theme";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { all, call, delay, getContext, put, race, type SagaGenerator, select, spawn } from "typed-redux-saga";
@@ -29,11 +37,10 @@ function* prepareFonts(): SagaGenerator<void> {
   }
 }
 
-/** Signs the person of the last run in again; who that is tells which screen comes next. */
-function* restoreSession(): SagaGenerator<void> {
-  yield* call(restoreSaga);
-  const isSignedIn = (yield* select(selectSessionUserProfile)) !== null;
-  yield* call(prefetchScreen, isSignedIn ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
+/** Whoever left a session behind will probably see the home page, everybody else the login. */
+function* prefetchFirstScreen(): SagaGenerator<void> {
+  const session = yield* call(SecureStorage.getSensitiveData, SecureStorageKeys.REFRESH_TOKEN);
+  yield* call(prefetchScreen, session ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
 }
 
 /** Opening the app searches where the person last did, or in the whole country where the edition asks for no place. */
@@ -52,6 +59,7 @@ export function* loadApp(): SagaGenerator<void> {
   yield* put(TrackingSessionPresenceChannel, AppStates.ACTIVE);
   yield* spawn(locationServiceConfigureSaga);
   yield* spawn(setupMoEngageSaga);
+  yield* spawn(prefetchFirstScreen);
   const { isConfigured } = yield* all({
     texts: call(() => i18n.load()),
     fonts: call(prepareFonts),
@@ -65,6 +73,6 @@ export function* loadApp(): SagaGenerator<void> {
   yield* call(healthCheckSaga);
   yield* call(initializeSearchSaga);
   yield* spawn(cricketWidgetSaga);
-  yield* all([call(restoreSession), call(initializeResourcesSaga)]);
+  yield* all([call(restoreSaga), call(initializeResourcesSaga)]);
   yield* all([call(fetchLocalHiddenAdsForUserSaga), call(setSearchLocation)]);
 }

@@ -19,7 +19,7 @@ import {
   TolvikChallengeError,
 } from "src/core";
 import { analytics } from "src/platform/analytics";
-import { call, delay, put, race, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { waitForResult } from "./resources";
 
 /** Milliseconds for each address; the flags are a few kilobytes, and five more addresses may have to be asked. */
@@ -82,7 +82,12 @@ export function* healthCheckSaga(): SagaGenerator<void> {
     return;
   }
   const { settings } = yield* select(selectRemoteConfigData);
-  yield* call(applyRemoteSettings, settings);
+  if (settings) {
+    // They hold at once; keeping a copy of them may take its time.
+    yield* spawn(applyRemoteSettings, settings);
+  } else {
+    yield* call(applyRemoteSettings);
+  }
   try {
     const { identifier } = yield* race({
       identifier: call(analytics.getAppInstanceID),
