@@ -5,9 +5,14 @@ import { ErrorTracker } from "../errors/errorTracker";
 import { _ } from "../i18n/i18n";
 import { reported } from "./storage";
 
-/** Earlier versions kept tokens as plain texts, some of them as JSON. */
-function readLegacy(stored: string | null): string | null {
-  return stored?.startsWith('"') ? String(JSON.parse(stored)) : stored;
+/** Earlier versions kept tokens as plain texts, some of them as JSON. What is still there moves to the secure store. */
+async function takeLegacy(key: string): Promise<string | null> {
+  const stored = await storage.getItem(key);
+  const value = stored?.startsWith('"') ? String(JSON.parse(stored)) : stored;
+  if (value) {
+    await SecureStorage.storeSensitiveData(key, value);
+  }
+  return value;
 }
 
 /** Texts that must not lie on the device in the clear. */
@@ -22,7 +27,7 @@ export const SecureStorage = {
   getSensitiveData: (key: string): Promise<string | null> =>
     reported(async () => {
       const entry = await secureStore.get(key);
-      return entry?.password || readLegacy(await storage.getItem(key));
+      return entry?.password || takeLegacy(key);
     }),
 
   /** Answers whether there was an entry, null when it could not be removed. */

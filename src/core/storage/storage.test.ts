@@ -89,6 +89,7 @@ describe("SecureStorage", () => {
   it("takes over a token that an earlier version kept in the clear", async () => {
     await storage.setItem("accessToken", '"old"');
     expect(await SecureStorage.getSensitiveData("accessToken")).toBe("old");
+    expect(await storage.getItem("accessToken")).toBeNull();
     await SecureStorage.storeSensitiveData("accessToken", "new");
     expect(await storage.getItem("accessToken")).toBeNull();
     expect(await SecureStorage.getSensitiveData("accessToken")).toBe("new");

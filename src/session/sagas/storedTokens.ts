@@ -1,6 +1,23 @@
 import { BRANDING, Cookies, CookiesKeys, SecureStorage, SecureStorageKeys } from "src/core";
 import type { SessionData, SessionTokenData } from "../types";
 
+/** As they were read at the start; unknown after any change. */
+let heldTokens: SessionTokenData | null = null;
+
+const isHeld = ({ refreshToken, accessToken, idToken }: SessionTokenData) =>
+  heldTokens?.refreshToken === refreshToken &&
+  heldTokens.accessToken === accessToken &&
+  heldTokens.idToken === idToken;
+
+async function writeTokens({ refreshToken, idToken, accessToken }: SessionData): Promise<void> {
+  heldTokens = null;
+  await Promise.all([
+    SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
+    SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
+    SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken),
+  ]);
+}
+
 const cookieNames = [CookiesKeys.REFRESH_TOKEN, CookiesKeys.ACCESS_TOKEN, CookiesKeys.ID_TOKEN];
 
 let lastChange: Promise<void> = Promise.resolve();
@@ -18,13 +35,12 @@ export const storedTokensSettled = (): Promise<void> => lastChange;
  * Hands the tokens to the next start through the secure store, and to the backend and the web views as cookies: in this
  * order, as an app that is closed in between would leave cookies of a session that it doesn't know any more.
  */
-export const storeTokens = ({ refreshToken, idToken, accessToken }: SessionData): Promise<void> =>
+export const storeTokens = (session: SessionData): Promise<void> =>
   inOrder(async () => {
-    await Promise.all([
-      SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
-      SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
-      SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken),
-    ]);
+    const { refreshToken, idToken, accessToken } = session;
+    if (!isHeld(session)) {
+      await writeTokens(session);
+    }
     const { canonicalUrl, cookieDomain } = BRANDING;
     const options = cookieDomain ? { domain: cookieDomain } : {};
     await Cookies.clear(canonicalUrl, cookieNames);
@@ -35,6 +51,7 @@ export const storeTokens = ({ refreshToken, idToken, accessToken }: SessionData)
 
 export const resetSessionDataInSecureStore = (): Promise<void> =>
   inOrder(async () => {
+    heldTokens = null;
     await Promise.all([
       SecureStorage.resetSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
       SecureStorage.resetSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
@@ -49,5 +66,6 @@ export async function readStoredTokens(): Promise<SessionTokenData> {
     SecureStorage.getSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
     SecureStorage.getSensitiveData(SecureStorageKeys.ID_TOKEN),
   ]);
-  return { refreshToken, accessToken, idToken };
+  heldTokens = { refreshToken, accessToken, idToken };
+  return heldTokens;
 }
