@@ -19,14 +19,14 @@ function classify(before: boolean | null, now: boolean): InternetTransitionEvent
 
 export function createNetInfoStateChannel() {
   let isReachable: boolean | null = null;
-  return eventChannel<{ transition: InternetTransitionEvent }>((emit) =>
+  return eventChannel<InternetTransitionEvent>((emit) =>
     connectivity.onChange(({ isInternetReachable }) => {
       if (isInternetReachable === null || isInternetReachable === isReachable) {
         return;
       }
       const transition = classify(isReachable, isInternetReachable);
       isReachable = isInternetReachable;
-      emit({ transition });
+      emit(transition);
     }),
   );
 }
@@ -65,5 +65,5 @@ export function* netInfoStateChangeSaga(transition: InternetTransitionEvent): Sa
 export function* internetSaga(): SagaGenerator<void> {
   yield* call(connectivity.configure, { reachabilityLongTimeout: REACHABILITY_TIMEOUT });
   const channel = yield* call(createNetInfoStateChannel);
-  yield* takeLatest(channel, ({ transition }) => netInfoStateChangeSaga(transition));
+  yield* takeLatest(channel, netInfoStateChangeSaga);
 }
