@@ -22,6 +22,8 @@ interface GestureOptions {
 const LONG_PRESS = 500;
 /** How long a flicked map runs on, in seconds. */
 const MOMENTUM = 0.15;
+/** A finger that rested this long before it left did not flick, whatever speed it had before. */
+const REST = 80;
 
 /** Drag, pinch, tap, double tap and long press. */
 export function useMapGestures(options: GestureOptions) {
@@ -37,14 +39,20 @@ export function useMapGestures(options: GestureOptions) {
       return map && { position, coordinate: unproject(fromScreen(map.view, map.size, position)) };
     };
     let pinchedFrom = 0;
+    let movedAt = 0;
     const pan = Gesture.Pan()
       .enabled(canScroll)
       .minDistance(4)
       .averageTouches(true)
-      .onChange(({ changeX, changeY }) => change((view) => moveBy(view, changeX, changeY)))
-      .onEnd(({ velocityX, velocityY }) =>
-        change((view) => moveBy(view, velocityX * MOMENTUM, velocityY * MOMENTUM), true),
-      )
+      .onChange(({ changeX, changeY }) => {
+        movedAt = performance.now();
+        change((view) => moveBy(view, changeX, changeY));
+      })
+      .onEnd(({ velocityX, velocityY }) => {
+        if (performance.now() - movedAt < REST) {
+          change((view) => moveBy(view, velocityX * MOMENTUM, velocityY * MOMENTUM), true);
+        }
+      })
       .runOnJS(true);
     const pinch = Gesture.Pinch()
       .enabled(canZoom)
