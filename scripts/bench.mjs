@@ -7,4 +7,4 @@ if (!chromium) {
   process.exit(1);
 }
 ensureBuilt();
-run("tsx", ["scripts/bench/measure.ts"], { CHROMIUM: chromium });
+run("tsx", ["scripts/bench/measure.ts"], { CHROMIUM: chromium, NODE_ENV: "production" });
