@@ -1,6 +1,8 @@
 import type { Reducer } from "redux";
 import { remoteConfigReducer, tolvikReducer } from "src/api";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
+import { DraftFiltersType } from "src/core";
+import { createDraftFiltersReducer } from "src/filters/drafts";
 import {
   defaultLocationReducer,
   locationServiceReducer,
@@ -76,7 +78,7 @@ export const orvaneReducers = {
   myAds: pendingState("myads", "myAds"),
   buyerUsers: pendingState("myads", "buyerUsers"),
   adModerationDetails: pendingState("myads", "adModerationDetails"),
-  myAdsFilters: pendingState("myads", "myAdsFilters"),
+  myAdsFilters: createDraftFiltersReducer(DraftFiltersType.MY_ADS).reducer,
   // packages
   orders: pendingState("packages", "orders"),
   packageOffers: pendingState("packages", "packageOffers"),
@@ -109,9 +111,9 @@ export const orvaneReducers = {
   creditConsumptionLog: pendingState("protool", "creditConsumptionLog"),
   creditConsumptionBreakdown: pendingState("protool", "creditConsumptionBreakdown"),
   adProductCreditCost: pendingState("protool", "adProductCreditCost"),
-  proToolAdsFilters: pendingState("protool", "proToolAdsFilters"),
-  agentsFilters: pendingState("protool", "agentsFilters"),
-  proToolLeadsFilters: pendingState("protool", "proToolLeadsFilters"),
+  proToolAdsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_ADS).reducer,
+  agentsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_AGENTS).reducer,
+  proToolLeadsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_LEADS).reducer,
   // explore
   widgetBanner: pendingState("explore", "widgetBanner"),
   feed: pendingState("explore", "feed"),

@@ -27,6 +27,9 @@ export const FilterKeys = {
   INSIDE_CIRCLE: "insideCircle",
 } as const;
 
+/** Begins the attributes that hold what an ad says in the fields of its category. */
+export const EXTRA_FIELDS_PREFIX = "extraFields.";
+
 export const FilterOperator = { OR: "or", AND: "and" } as const;
 export type FilterOperator = (typeof FilterOperator)[keyof typeof FilterOperator];
 

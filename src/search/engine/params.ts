@@ -1,10 +1,8 @@
 import { FilterValues } from "src/core";
 import type { SearchFieldValue, SearchParams } from "src/domain";
-import { FilterKeys } from "./constants";
+import { EXTRA_FIELDS_PREFIX, FilterKeys } from "./constants";
 import type { FilterCollection } from "./filters/collection";
 import type { Circle } from "./filters/kinds";
-
-const EXTRA_FIELDS_PREFIX = "extraFields.";
 
 const KEYS_OF_OTHER_PARAMS = [
   FilterValues.category,

@@ -86,6 +86,7 @@ describe("driving a search", () => {
     await store.dispatch(search(filters.copy()));
     expect(store.countFetches()).toBe(1);
     store.dispatch(setContent(null));
+    store.dispatch(setFacets({}, selectSearchFetchCount(store.getState())));
     await store.dispatch(search(filters));
     expect(store.countFetches()).toBe(2);
   });

@@ -65,12 +65,12 @@ export function fetch(): Thunk<FetchResult> {
       : undefined;
 }
 
-/** Whether what the step dispatches changes the search, or there are no results yet. */
+/** Whether what the step dispatches changes the search, or there are no results yet; counts alone are none. */
 export function isFetchRequired(getState: () => SearchRootState, step: () => void): boolean {
   const read = () => [selectSerializedSearchFilters(getState()), selectSearchSortOption(getState())];
   const before = read();
   step();
-  return !isEqual(before, read()) || !getState().algolia.content;
+  return !isEqual(before, read()) || !getState().algolia.content?.hits;
 }
 
 export function search(filters: FilterCollection, indexName: string | null = null): Thunk<FetchResult> {

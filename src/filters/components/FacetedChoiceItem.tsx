@@ -1,0 +1,80 @@
+import { memo, type ReactNode } from "react";
+import { useSelector } from "react-redux";
+import { _, addTestID, formatNumber } from "src/core";
+import { type Choice, Image } from "src/generic";
+import { Icon, ListItem, Text } from "src/kit";
+import { EXTRA_FIELDS_PREFIX, type SearchRootState } from "src/search/engine";
+import { Dimensions, Icons } from "src/theme";
+import { selectFacetsGrouppedByChoiceValue } from "../facets";
+import { useBrandLogoURL } from "../useBrandLogoURL";
+
+export interface FacetedChoiceItemProps {
+  choice: Choice;
+  onPress: (choice: Choice) => void;
+  /** The attribute of the choice's field. */
+  facetsKey: string;
+  showFacetsCount: boolean;
+}
+
+const isAll = ({ key }: Choice) => key === "any";
+
+/** Of the choice, or of all choices together. */
+const useAdsCount = (choice: Choice, facetsKey: string): number =>
+  useSelector((state: SearchRootState) => {
+    const counts = selectFacetsGrouppedByChoiceValue(state, EXTRA_FIELDS_PREFIX + facetsKey);
+    return isAll(choice)
+      ? Object.values(counts).reduce<number>((sum, count = 0) => sum + count, 0)
+      : (counts[String(choice.value)] ?? 0);
+  });
+
+function AdsCount({ choice, facetsKey }: Pick<FacetedChoiceItemProps, "choice" | "facetsKey">) {
+  return (
+    <Text category="p2" appearance="hint">
+      {formatNumber(useAdsCount(choice, facetsKey))}
+    </Text>
+  );
+}
+
+function BrandLogo({ choice: { slug, value } }: Pick<FacetedChoiceItemProps, "choice">) {
+  return <Image source={useBrandLogoURL(slug || String(value))} resizeMode="contain" style={logoSize} />;
+}
+
+interface RowProps extends FacetedChoiceItemProps {
+  title: () => ReactNode;
+}
+
+const Row = ({ title, choice, onPress, facetsKey, showFacetsCount }: RowProps) => (
+  <ListItem
+    role="option"
+    {...addTestID(isAll(choice) ? "seeAllOptionRow" : `facetedChoice-${choice.value}`)}
+    onPress={() => onPress(choice)}
+    title={title}
+    accessoryLeft={isAll(choice) ? undefined : () => <BrandLogo choice={choice} />}
+    accessoryRight={() => (
+      <>
+        {showFacetsCount && <AdsCount choice={choice} facetsKey={facetsKey} />}
+        <Icon name={Icons.ARROW_RIGHT} style={arrowSize} />
+      </>
+    )}
+  />
+);
+
+/** A choice with its logo and the number of its ads, or the row that stands for all choices. */
+export const FacetedChoiceItem = memo(function FacetedChoiceItem(props: FacetedChoiceItemProps) {
+  const title = isAll(props.choice)
+    ? () => (
+        <Text category="s1" status="info-primary" {...addTestID("seeAllAds")}>
+          {_("See all ads")}
+        </Text>
+      )
+    : () => (
+        <Text category="p1" numberOfLines={1}>
+          {props.choice.label}
+        </Text>
+      );
+  return <Row {...props} title={title} />;
+});
+
+const square = (side: number) => ({ width: side, height: side });
+const logoSize = { ...square(Dimensions.actionIcon), marginEnd: Dimensions.secondarySpacing };
+const arrowSize = square(Dimensions.iconPrimary);

@@ -1,0 +1,12 @@
+export * from "./actions";
+export { CalendarFilter, type CalendarFilterProps } from "./components/CalendarFilter";
+export { DateQuickFilter, type DateQuickFilterProps } from "./components/DateQuickFilter";
+export { useDateChange, useDateRangeDisplayValue, useDraftFilterValue } from "./hooks";
+export { createDraftFiltersReducer } from "./reducer";
+export {
+  createResetDraftFiltersSaga,
+  createSetDraftFilterFromFieldSaga,
+  createSetDraftFiltersFromParamsSaga,
+} from "./sagas";
+export * from "./selectors";
+export type * from "./types";

@@ -1,0 +1,71 @@
+import { selectCategoryHierarchy, selectFlatCategoryFieldsForFilters } from "src/categories";
+import { computeIndexName, EMPTY_ARRAY, EMPTY_OBJECT, ErrorTracker, FilterValues, getI18n } from "src/core";
+import type { Category } from "src/domain";
+import {
+  type FacetRequest,
+  type FilterCollection,
+  FilterKeys,
+  getFilterCollection,
+  SearchConfigError,
+  type SearchFacets,
+  SearchJob,
+  SearchService,
+  selectActiveSearchBackend,
+  selectSearchFacets,
+  selectSearchFetchCount,
+  setFacets,
+} from "src/search/engine";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { createCategoryFieldsFacets, createCategoryHierarchyFacets } from "./requests";
+
+/** Counts without results. A failure is reported and counts nothing. */
+export function* fetchFacetsSaga(
+  indexName: string,
+  filters: FilterCollection,
+  facets: readonly FacetRequest[],
+): SagaGenerator<SearchFacets> {
+  try {
+    const backend = yield* select(selectActiveSearchBackend);
+    if (!backend) {
+      throw new SearchConfigError("No search back-end configured");
+    }
+    const service = new SearchService({ backend, labelRequests: true });
+    const job = new SearchJob(indexName, filters, {
+      exhaustiveNbHits: false,
+      hitsPerPage: 1,
+      maxValuesPerFacet: 1000,
+      facets,
+    });
+    const response = yield* call(() => service.fetchJob(job));
+    return response.facets ?? EMPTY_OBJECT;
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    return EMPTY_OBJECT;
+  }
+}
+
+function* fetchFacetsOfCategory(category: Category, filters: FilterCollection): SagaGenerator<SearchFacets> {
+  const fields = yield* select(selectFlatCategoryFieldsForFilters, { categoryID: category.id });
+  const hierarchy = yield* select(selectCategoryHierarchy, category.id);
+  return yield* fetchFacetsSaga(computeIndexName(getI18n().language).ads, filters.copy([FilterKeys.PAGE]), [
+    ...createCategoryFieldsFacets(fields),
+    ...createCategoryHierarchyFacets(hierarchy ?? EMPTY_ARRAY),
+  ]);
+}
+
+/**
+ * Counts the ads for each choice in the filters' category. Without a category the counts stay as they are; they are stored
+ * all the same, as that ends the loading which the caller has begun.
+ */
+export function* fetchFacets(filters: FilterCollection): SagaGenerator<void> {
+  const fetchCount = yield* select(selectSearchFetchCount);
+  const category = filters.getFilterValue<Category>(FilterValues.category);
+  const facets = category
+    ? yield* fetchFacetsOfCategory(category, filters)
+    : yield* select(selectSearchFacets);
+  yield* put(setFacets(facets, fetchCount));
+}
+
+export function* fetchFilterFacets(): SagaGenerator<void> {
+  yield* fetchFacets(yield* select(getFilterCollection));
+}
