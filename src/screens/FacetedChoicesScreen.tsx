@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from "@react-navigation/native";
-import { useMemo } from "react";
+import { useCallback, useMemo } from "react";
 import { useSelector } from "react-redux";
 import { useEnableSearchAdsCount } from "src/api";
 import { _, alphabeticalPriorityComparator } from "src/core";
@@ -50,7 +50,10 @@ export default function FacetedChoicesScreen() {
   const choices = useSortedChoices(field, showCounts);
   const { loading } = useSearchLoadingState();
   // The receiver leaves this screen: a second press would leave the next one as well.
-  const press = (choice: Choice) => navigation.isFocused() && onPress(choice);
+  const press = useCallback(
+    (choice: Choice) => navigation.isFocused() && onPress(choice),
+    [navigation, onPress],
+  );
   return (
     <Screen header={<NavigationScreenHeader title={title} accessoryLeft={HeaderCloseButton} />}>
       {loading && showCounts ? (

@@ -27,6 +27,7 @@ export function DateQuickFilter({ selectedRange, onItemSelected }: DateQuickFilt
           key={option}
           text={text()}
           testID={testID}
+          style={styles.chip}
           selected={option === selected}
           onPress={() => onItemSelected(createQuickRange(option))}
         />
@@ -36,5 +37,6 @@ export function DateQuickFilter({ selectedRange, onItemSelected }: DateQuickFilt
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: "row", flexWrap: "wrap", rowGap: Dimensions.secondarySpacing },
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: Dimensions.secondarySpacing },
+  chip: { marginStart: 0 },
 });

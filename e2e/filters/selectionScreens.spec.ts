@@ -1,0 +1,51 @@
+import { expect, test } from "../fixtures";
+
+test("a brand is found and chosen with the keyboard, the most offered first", async ({ page }) => {
+  await page.goto("/showcase?page=Filters");
+  const row = page.getByTestId("filterRow-Brand").first();
+  const options = page.getByRole("option");
+  await row.press("Enter");
+  await expect(options).toHaveText([/See all ads.*2,231/, /Toyota/, /BMW/, /^Nissan/, ...Array(8).fill(/./)]);
+  await page.getByPlaceholder("Search for a brand").fill("fo");
+  await expect(options).toHaveText(/Ford.*31/);
+  await page.getByPlaceholder("Search for a brand").fill("i");
+  await options.first().focus();
+  await page.keyboard.press("ArrowDown");
+  await page.keyboard.press("Enter");
+  await expect(row).toContainText("Kia");
+  await expect(page.getByText("Preparing data...")).toHaveCount(0);
+
+  await page.getByTestId("filterRow-Brand").last().press("Enter");
+  await expect(page.getByText("Preparing data...")).toBeVisible();
+});
+
+test("a range of days is preset, changed on the calendar, and taken back", async ({ page }) => {
+  await page.clock.setFixedTime(new Date("2026-03-20T12:00:00"));
+  await page.goto("/showcase?page=Filters");
+  const row = page.getByTestId("filterRow-Published Date").first();
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const day = (date: number) => page.getByText(String(date), { exact: true });
+
+  await row.press("Enter");
+  await page.getByTestId("lastWeek").press("Enter");
+  await button("Custom range").press("Enter");
+  await expect(page.getByTestId("startDate")).toHaveText("2026-03-13");
+  await day(16).click();
+  await expect(page.getByTestId("endDate")).toHaveText("2026-03-16");
+  await day(13).click();
+  await expect(page.getByTestId("startDate")).toHaveText("Start Date");
+  await day(5).click();
+  await day(12).click();
+  await page.getByTestId("confirm").press("Enter");
+  await expect(row).toContainText("5 Mar 2026 - 12 Mar 2026");
+
+  await row.press("Enter");
+  await expect(page.getByTestId("lastWeek")).toHaveAttribute("aria-pressed", "true");
+  await page.getByTestId("reset").press("Enter");
+  await page.getByTestId("headerBackButton").click();
+  await expect(row).toContainText("5 Mar 2026");
+  await row.press("Enter");
+  await page.getByTestId("reset").press("Enter");
+  await page.getByTestId("confirm").press("Enter");
+  await expect(row).toContainText("Any");
+});
