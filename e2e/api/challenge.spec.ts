@@ -5,8 +5,6 @@ import { expect, test } from "../fixtures";
 import { openNotificationCentre } from "../notifications/openCentre";
 import { signIn } from "../signIn";
 
-test.afterEach(({ sandbox }) => sandbox.switches.reset());
-
 const tickCaptcha = (page: Page) =>
   page.frameLocator("iframe[title='Please verify your identity']").getByLabel("I am human").check();
 

@@ -108,7 +108,7 @@ test("a password forgotten on one device signs the other one out, which remember
   browser,
   sandbox,
 }) => {
-  const email = "karim.haddad@example.com";
+  const email = "elie.mansour@example.com";
   const newPassword = "Cedar_2026";
   sandbox.switches.set("accessTokenLife", 2);
   const logIn = async (device: Page, password: string) => {
@@ -144,7 +144,7 @@ test("a password forgotten on one device signs the other one out, which remember
   await expect(homeTab(other)).toHaveAttribute("aria-selected", "true");
 
   await page.reload();
-  await page.getByText("Karim Haddad").click();
+  await page.getByText("Elie Mansour").click();
   await button(page, "Confirm").click();
   await expect(page.getByTestId("emailInput")).toHaveValue(email);
   await logIn(page, newPassword);

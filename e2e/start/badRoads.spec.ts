@@ -2,8 +2,6 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
 import { signIn } from "../signIn";
 
-test.afterEach(({ sandbox }) => sandbox.switches.reset());
-
 const home = (page: Page) => page.getByRole("tab", { name: "Home", exact: true });
 const login = (page: Page) => page.getByRole("button", { name: "Log In with Email" });
 const reload = (page: Page) => page.getByRole("button", { name: "Reload app" });

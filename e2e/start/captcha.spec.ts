@@ -1,8 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
 
-test.afterEach(({ sandbox }) => sandbox.switches.reset());
-
 async function askForCode(page: Page): Promise<void> {
   await page.getByTestId("createAccount").click();
   await page.getByTestId("registerButtonPhone").click();

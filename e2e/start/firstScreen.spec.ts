@@ -5,8 +5,6 @@ import { presetDevice } from "../device/presetDevice";
 import { expect, test } from "../fixtures";
 import { signIn } from "../signIn";
 
-test.afterEach(({ sandbox }) => sandbox.switches.reset());
-
 const home = (page: Page) => page.getByRole("tab", { name: "Home", exact: true });
 const loginButton = (page: Page) => page.getByRole("button", { name: "Log In with Email" });
 const closeButton = (page: Page) => page.getByRole("button", { name: "Close" });
