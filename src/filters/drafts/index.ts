@@ -1,6 +1,8 @@
 export * from "./actions";
 export { CalendarFilter, type CalendarFilterProps } from "./components/CalendarFilter";
 export { DateQuickFilter, type DateQuickFilterProps } from "./components/DateQuickFilter";
+export { Filter, type FilterProps } from "./components/Filter";
+export { TextInputFilter, type TextInputFilterProps } from "./components/TextInputFilter";
 export { useDateChange, useDateRangeDisplayValue, useDraftFilterValue } from "./hooks";
 export { createDraftFiltersReducer } from "./reducer";
 export {

@@ -5,17 +5,22 @@ import { Provider, useStore } from "react-redux";
 import { applyMiddleware, combineReducers, createStore, type Reducer } from "redux";
 import createSagaMiddleware from "redux-saga";
 import { DraftFiltersType } from "src/core";
+import type { CategoryFieldFilterType } from "src/domain";
 import {
   createDraftFiltersReducer,
+  createSetDraftFilterFromFieldSaga,
   createSetDraftFiltersFromParamsSaga,
+  Filter,
+  TextInputFilter,
   useDateRangeDisplayValue,
 } from "src/filters/drafts";
 import { type Choice, FilterRow, TinyDivider } from "src/generic";
+import AutocompleteListScreen from "src/screens/AutocompleteListScreen";
 import CalendarFilterScreen from "src/screens/CalendarFilterScreen";
 import FacetedChoicesScreen from "src/screens/FacetedChoicesScreen";
 import { initialSearchState, type SearchState, searchReducer } from "src/search/engine";
 import { takeLatest } from "typed-redux-saga";
-import { Phone } from "../components/Phone";
+import { Phone, type PhoneScreen } from "../components/Phone";
 import { Section } from "../components/Section";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
@@ -70,6 +75,7 @@ function useFilterStore(search: SearchState) {
     const state = { ...outer.getState(), algolia: search };
     const created = createStore(combineReducers(reducers), state, applyMiddleware(sagas));
     sagas.run(function* () {
+      yield* takeLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(draftFilterKey));
       yield* takeLatest(actions.SET_FILTERS_FROM_PARAMS, createSetDraftFiltersFromParamsSaga(draftFilterKey));
     });
     return created;
@@ -114,15 +120,55 @@ function Rows() {
   );
 }
 
+const createField = (name: string, filterType: CategoryFieldFilterType) => ({
+  name,
+  filterType,
+  attribute: filterType,
+  choices: createChoices().slice(0, 6),
+});
+
+const Controls = () => (
+  <View>
+    <TextInputFilter
+      title={sample("Reference", "الرقم المرجعي")}
+      placeholder={sample("Ad ID", "رقم الإعلان")}
+      attribute="reference"
+      draftFilterKey={draftFilterKey}
+    />
+    <Filter
+      field={createField(sample("One brand", "ماركة واحدة"), "single_choice")}
+      draftFilterKey={draftFilterKey}
+    />
+    <Filter
+      field={createField(sample("Several brands", "عدة ماركات"), "multiple_choice")}
+      draftFilterKey={draftFilterKey}
+    />
+    <Filter
+      field={createField(sample("Brand at once", "ماركة مباشرة"), "single_choice_inline")}
+      draftFilterKey={draftFilterKey}
+    />
+  </View>
+);
+
+const controls = {
+  controls: { component: Controls },
+  autocompleteListScreen: { component: AutocompleteListScreen },
+};
+
 const screens = {
   rows: { component: Rows },
   facetedChoicesScreen: { component: FacetedChoicesScreen },
   calendarFilterScreen: { component: CalendarFilterScreen },
 };
 
-const Stage = ({ search }: { search: SearchState }) => (
+interface StageProps {
+  search: SearchState;
+  shown?: Readonly<Record<string, PhoneScreen>>;
+}
+
+const Stage = ({ search, shown = screens }: StageProps) => (
   <Provider store={useFilterStore(search)}>
-    <Phone screens={screens} height={640} />
+    <Phone screens={shown} height={640} />
   </Provider>
 );
 
@@ -133,6 +179,9 @@ const Content = () => (
     </Section>
     <Section title="While the ads are being counted">
       <Stage search={counting} />
+    </Section>
+    <Section title="Controls of a draft">
+      <Stage search={counted} shown={controls} />
     </Section>
   </>
 );
