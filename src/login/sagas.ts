@@ -10,6 +10,7 @@ import {
   Resource,
   userRelatedResources,
 } from "src/core";
+import { setAppliedFilters } from "src/filters/drafts/actions";
 import { Toast } from "src/generic/toast";
 import { goBack, MainRoutes, navigate, navigationDispatch, resetToHomePageAction } from "src/navigation";
 import type { changePassword as changePasswordAction } from "src/session/actions";
@@ -153,10 +154,11 @@ const deleteAccountSaga = withFirebaseLoginSync(function* (): SagaGenerator<void
   });
 });
 
-const showAllMyAds = {
-  type: `${DraftFiltersType.MY_ADS.toUpperCase()}/SET_APPLIED_FILTERS`,
-  filters: { adStatus: MyAdsStatus.VIEW_ALL, category: null, freeTextSearch: null },
-};
+const showAllMyAds = setAppliedFilters(DraftFiltersType.MY_ADS, {
+  adStatus: MyAdsStatus.VIEW_ALL,
+  category: null,
+  freeTextSearch: null,
+});
 
 const resourcesOfUser = [
   Resource.USER_SETTINGS,
