@@ -26,6 +26,7 @@ export * from "./packages/packageConsumptionUtils";
 export * from "./packages/packageUtils";
 export * from "./packages/quotaUtils";
 export * from "./packages/transformPackages";
+export { hasRole } from "./roles";
 export type * from "./types";
 export * from "./users/inAppReviewUtils";
 export * from "./users/searchUtils";

@@ -6,7 +6,7 @@ import {
   selectSortedCategoriesFieldsGroupedByCategory,
 } from "src/categories/selectors";
 import { EMPTY_ARRAY, FilterValues } from "src/core";
-import { type Category, CategoryFieldRole, type Location } from "src/domain";
+import { type Category, CategoryFieldRole, hasRole, type Location } from "src/domain";
 import { selectDefaultLocation } from "src/locations/selectors";
 import { getFilterCollection } from "src/search/engine";
 import type { StateWithSession } from "src/session/types";
@@ -31,7 +31,7 @@ export const selectAvailableFilters = createSelector(
   (filters, fields): string => {
     const category = filters.getFilterValue<Category | null>(FilterValues.category);
     return ((category && fields[category.id]) ?? EMPTY_ARRAY)
-      .filter(({ roles }) => roles?.includes(CategoryFieldRole.FILTERABLE))
+      .filter((field) => hasRole(field, CategoryFieldRole.FILTERABLE))
       .map(({ attribute }) => attribute)
       .join(SEPARATOR);
   },

@@ -7,6 +7,7 @@ import {
   type CategoryFieldDocument,
   CategoryFieldRole,
   CategoryFieldUtils,
+  hasRole,
 } from "src/domain";
 import { type SearchRootState, selectCurrentSearchParams } from "src/search/engine";
 import { DEFAULT_PRICE_FIELD } from "../constants";
@@ -64,8 +65,7 @@ export const selectCategoryFields = (
 const selectCurrentExtraFields = (state: SearchRootState): ExtraFieldValues =>
   selectCurrentSearchParams(state).extraFields ?? EMPTY_OBJECT;
 
-const isFilterable = ({ roles }: ServedCategoryField): boolean =>
-  roles?.includes(CategoryFieldRole.FILTERABLE) ?? false;
+const isFilterable = (field: ServedCategoryField): boolean => hasRole(field, CategoryFieldRole.FILTERABLE);
 
 const selectFiltersOf = createKeyedSelectors(
   (categoryID: number) =>

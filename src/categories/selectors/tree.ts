@@ -12,6 +12,7 @@ import {
   CategorySlug,
   CategoryUtils,
   categorySlugsForMakeModel,
+  hasRole,
 } from "src/domain";
 import { POPULAR_CATEGORIES_COUNT } from "../constants";
 import { createKeyedSelectors } from "./keyed";
@@ -155,7 +156,7 @@ export function selectIsBTTFeaturedEnabledForCategory(
   const hierarchy = selectCategoryHierarchy(state, id) ?? EMPTY_ARRAY;
   return (
     selectEnableBTTForFeaturedAds(state) &&
-    hierarchy.some(({ roles }) => roles?.includes(CategoryRole.ALLOW_BTT))
+    hierarchy.some((category) => hasRole(category, CategoryRole.ALLOW_BTT))
   );
 }
 

@@ -1,10 +1,8 @@
 import { FeaturedBusinessRole } from "../constants";
+import { hasRole } from "../roles";
 import type { FeaturedBusiness } from "../types";
 
 type Business = Pick<FeaturedBusiness, "roles"> | null | undefined;
-
-const hasRole = (business: Business, role: FeaturedBusinessRole): boolean =>
-  business?.roles?.includes(role) ?? false;
 
 export const FeaturedBusinessUtils = {
   isCertified: (business: Business): boolean => hasRole(business, FeaturedBusinessRole.CERTIFIED),

@@ -7,13 +7,11 @@ import {
   PRICE_TYPES_WITH_PRICE,
   PriceType,
 } from "../constants";
+import { hasRole } from "../roles";
 import type { CategoryField, CategoryFieldChoice, CategoryFieldChoiceGroup } from "../types";
 
 type ChoiceValue = CategoryFieldChoice["value"] | boolean | undefined;
 type WithRoles = Pick<CategoryField, "roles">;
-
-const hasRole = (field: WithRoles | null | undefined, role: CategoryFieldRole): boolean =>
-  field?.roles?.includes(role) ?? false;
 
 const createHeaderChoice = (label: string): CategoryFieldChoice => ({
   label,

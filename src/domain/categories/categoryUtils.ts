@@ -1,5 +1,6 @@
 import type { Translator } from "src/core";
 import { CategoryConstants, CategoryRole, CategorySlug } from "../constants";
+import { hasRole } from "../roles";
 import type { Category } from "../types";
 
 /** A category, or an entry of an ad's category path. */
@@ -59,9 +60,6 @@ const isSubtypeOfProperty = (category: Slugged): boolean =>
   isOfPropertyForSaleSubtype(category) || isOfPropertyForRentSubtype(category);
 
 const isTopLevel = (category: Pick<Category, "level">): boolean => category.level === 0;
-
-const hasRole = (category: WithRoles | null | undefined, role: CategoryRole): boolean =>
-  category?.roles?.includes(role) ?? false;
 
 /** A category of the app's own, which the backend never sends. */
 const createVertical = (id: number, name: string, slug: CategorySlug): Category => ({

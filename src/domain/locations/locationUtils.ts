@@ -1,5 +1,6 @@
 import { BRANDING } from "src/core";
 import { LocationRole } from "../constants";
+import { hasRole } from "../roles";
 import type { Location } from "../types";
 
 type Levelled = { level?: number } | null | undefined;
@@ -12,7 +13,7 @@ export const LocationUtils = {
   isCityOrDeeper: (location: Levelled): boolean => levelOf(location) >= BRANDING.cityLevel,
 
   isEligibleForDelivery: (location: Pick<Location, "roles"> | null | undefined): boolean =>
-    location?.roles?.includes(LocationRole.ALLOW_DELIVERY) ?? false,
+    hasRole(location, LocationRole.ALLOW_DELIVERY),
 
   /**
    * Whether the location is closed to a category, given with its ancestors.

@@ -5,6 +5,7 @@ import {
   type CategoryField,
   CategoryFieldFilterType,
   CategoryFieldRole,
+  hasRole,
   type LiteAgency,
   type Location,
 } from "src/domain";
@@ -23,10 +24,10 @@ const CHILD_LOCATIONS_SIZE = 40;
 const isExactly = (attribute: string, value: string): SerializedFilter =>
   new ExactFilter({ attribute, value }).serialize();
 
-const isCounted = ({ filterType, roles = [] }: CategoryField): boolean =>
-  roles.includes(CategoryFieldRole.FILTERABLE) &&
-  (filterType === CategoryFieldFilterType.SINGLE_CHOICE ||
-    filterType === CategoryFieldFilterType.MULTIPLE_CHOICES);
+const isCounted = (field: CategoryField): boolean =>
+  hasRole(field, CategoryFieldRole.FILTERABLE) &&
+  (field.filterType === CategoryFieldFilterType.SINGLE_CHOICE ||
+    field.filterType === CategoryFieldFilterType.MULTIPLE_CHOICES);
 
 /** Numbers of ads for each choice, as if nothing were chosen in the choice's own field. */
 export const createCategoryFieldsFacets = (fields: readonly CategoryField[]): FacetRequest[] =>

@@ -1,13 +1,12 @@
+import { escapeRegex } from "src/core";
 import { Page } from "./constants";
 import type { LinkParameters, LinkPattern, PageMatch, PageRouteTable, PatternGroup } from "./types";
 
 export const group = (name: string, pattern: string): PatternGroup => ({ name, pattern });
 
-const escapeText = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/-]/g, "\\$&");
-
 /** One of the texts as they stand; without any, nothing matches. */
 export const anyOf = (texts: readonly string[]): string =>
-  texts.length > 0 ? `(${texts.map(escapeText).join("|")})` : "((?!))";
+  texts.length > 0 ? `(${texts.map(escapeRegex).join("|")})` : "((?!))";
 
 export function buildExpression(pattern: LinkPattern): { groups: PatternGroup[]; expression: string } {
   return {

@@ -6,14 +6,14 @@ import {
   type CategoryFieldChoice,
   CategoryFieldFilterType,
   CategoryFieldRole,
+  hasRole,
   type SearchFieldValue,
   type SearchParams,
 } from "src/domain";
 
 type ExtraFields = NonNullable<SearchParams["extraFields"]>;
 
-const isInPath = ({ roles }: CategoryField) =>
-  roles?.includes(CategoryFieldRole.INCLUDED_IN_PATHNAME) ?? false;
+const isInPath = (field: CategoryField) => hasRole(field, CategoryFieldRole.INCLUDED_IN_PATHNAME);
 
 const equalsAsText = (value: unknown) => (choice: CategoryFieldChoice) =>
   choice.value !== null && String(choice.value) === String(value);

@@ -66,6 +66,3 @@ export type ElasticSuggestMode = (typeof ElasticSuggestMode)[keyof typeof Elasti
 
 /** Clusters give no hits beyond this position. */
 export const MAX_RESULT_WINDOW = 10_000;
-
-export const EMPTY_OBJECT: Readonly<Record<string, never>> = Object.freeze({});
-export const EMPTY_ARRAY: readonly never[] = Object.freeze([]);

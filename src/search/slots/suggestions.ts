@@ -1,9 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from "react";
 import { useSelector } from "react-redux";
-import { ErrorTracker } from "src/core";
+import { EMPTY_ARRAY, ErrorTracker } from "src/core";
 import {
   createKnownSearchBackend,
-  EMPTY_ARRAY,
   ExactFilter,
   FilterCollection,
   KnownSearchBackendName,

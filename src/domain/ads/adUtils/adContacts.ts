@@ -1,5 +1,6 @@
 import { FeaturedBusinessUtils } from "../../business/featuredBusinessUtils";
 import { AdContactInfoRole } from "../../constants";
+import { hasRole } from "../../roles";
 import type { AdContactInfo } from "../../types";
 import type { MaybeAd } from "./readableAd";
 
@@ -19,15 +20,14 @@ export function getPhoneNumberUsed(
   contactInfo: Partial<AdContactInfo> | null | undefined,
   ad: MaybeAd,
 ): string | null | undefined {
-  if (contactInfo?.roles?.includes(AdContactInfoRole.SHORT_NUMBER)) {
+  if (hasRole(contactInfo, AdContactInfoRole.SHORT_NUMBER)) {
     return ad?.agency?.shortNumber;
   }
-  return contactInfo?.roles?.includes(AdContactInfoRole.PHONE) ? contactInfo.mobile : undefined;
+  return hasRole(contactInfo, AdContactInfoRole.PHONE) ? contactInfo?.mobile : undefined;
 }
 
 export const shouldShowDeliveryCTAOnSearch = (ad: MaybeAd): boolean =>
-  ad?.isDeliverable === true &&
-  (ad.contactInfo?.roles?.includes(AdContactInfoRole.SHOW_BUY_WITH_DELIVERY_ON_SEARCH) ?? false);
+  ad?.isDeliverable === true && hasRole(ad.contactInfo, AdContactInfoRole.SHOW_BUY_WITH_DELIVERY_ON_SEARCH);
 
 export const shouldShowAgencyLogo = (ad: MaybeAd): boolean =>
   Boolean(ad?.agency?.logo?.url) && !FeaturedBusinessUtils.isDisableAdCardLogo(ad?.agency);

@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from "react";
 import { useDispatch, useSelector, useStore } from "react-redux";
-import { EMPTY_ARRAY, FilterKeys } from "../constants";
+import { EMPTY_ARRAY } from "src/core";
+import { FilterKeys } from "../constants";
 import type { FilterCollection } from "../filters/collection";
 import type { SearchFilter } from "../filters/filter";
 import { PageFilter, QueryFilter } from "../filters/kinds";

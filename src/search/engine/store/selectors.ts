@@ -1,7 +1,8 @@
 import { createSelector } from "reselect";
+import { EMPTY_ARRAY, EMPTY_OBJECT } from "src/core";
 import type { LiteAd } from "src/domain";
 import { createKnownSearchBackend } from "../backend/known";
-import { EMPTY_ARRAY, EMPTY_OBJECT, FilterKeys, SearchStateConstants } from "../constants";
+import { FilterKeys, SearchStateConstants } from "../constants";
 import { FilterCollection } from "../filters/collection";
 import type { SearchFacets, SearchRootState, SearchState } from "../types";
 

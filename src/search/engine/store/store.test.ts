@@ -1,8 +1,9 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from "redux";
 import { thunk } from "redux-thunk";
+import { EMPTY_ARRAY } from "src/core";
 import type { Category, LiteAd } from "src/domain";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import { EMPTY_ARRAY, KnownSearchBackendName, SearchActions } from "../constants";
+import { KnownSearchBackendName, SearchActions } from "../constants";
 import { FilterCollection } from "../filters/collection";
 import { ExactFilter, ObjectExactFilter, PageFilter, QueryFilter, RangeFilter } from "../filters/kinds";
 import { newlyListedBasedOption } from "../sortOptions";
