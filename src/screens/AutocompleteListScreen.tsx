@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { _, addTestID, EMPTY_ARRAY } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import {
   AutoCompleteList,
   appendOrRemoveChoice,
@@ -61,7 +62,7 @@ function useSelection({ onSubmit, selectedValues, singleChoice, showAllOptions }
 
 /** Lets other screens ask for one or several of a list of choices. */
 export default function AutocompleteListScreen() {
-  const params = useRoute().params as unknown as AutocompleteListParams;
+  const params = useRouteParams<AutocompleteListParams>();
   const { title, choices, singleChoice, showAllOptions, allowEmptySelection, canGoBack } = params;
   const { selection, press, confirm } = useSelection(params);
   const canBeCleared = !singleChoice && (showAllOptions || allowEmptySelection);

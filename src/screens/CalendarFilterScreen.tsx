@@ -1,8 +1,9 @@
-import { useNavigation, useRoute } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, type DraftFiltersType } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import {
   CalendarFilter,
   DateQuickFilter,
@@ -27,7 +28,7 @@ type Mode = (typeof Mode)[keyof typeof Mode];
 
 /** Chooses a range of days for the draft of a list's filters. */
 export default function CalendarFilterScreen() {
-  const { title, draftFilterKey, attribute } = useRoute().params as unknown as CalendarFilterParams;
+  const { title, draftFilterKey, attribute } = useRouteParams<CalendarFilterParams>();
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const [mode, setMode] = useState<Mode>(Mode.PRESETS);

@@ -1,8 +1,9 @@
-import { useNavigation, useRoute } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useCallback, useMemo } from "react";
 import { useSelector } from "react-redux";
 import { useEnableSearchAdsCount } from "src/api";
 import { _, alphabeticalPriorityComparator } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import type { CategoryField } from "src/domain";
 import { FacetedChoiceItem } from "src/filters";
 import { selectFacetsGrouppedByChoiceValue } from "src/filters/facets";
@@ -43,7 +44,7 @@ function useSortedChoices({ attribute, choices }: FacetedChoicesParams["field"],
 
 /** Lets other screens ask for one choice of a category field. */
 export default function FacetedChoicesScreen() {
-  const params = useRoute().params as unknown as FacetedChoicesParams;
+  const params = useRouteParams<FacetedChoicesParams>();
   const { title, field, onPress, showFacetsCount = false, showAllChoice = true } = params;
   const navigation = useNavigation();
   const showCounts = useEnableSearchAdsCount() && showFacetsCount;

@@ -1,4 +1,5 @@
-import { useNavigation, useRoute } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
+import { useRouteParams } from "src/core/screen";
 import {
   HeaderBackButton,
   NavigationScreenHeader,
@@ -14,7 +15,7 @@ interface SingleChoiceSelectionParams extends SingleSelectionListProps {
 
 /** Lets other screens ask for one of a few choices. */
 export default function SingleChoiceSelectionScreen() {
-  const { title, onSubmit, ...list } = useRoute().params as unknown as SingleChoiceSelectionParams;
+  const { title, onSubmit, ...list } = useRouteParams<SingleChoiceSelectionParams>();
   const navigation = useNavigation();
   return (
     <Screen header={<NavigationScreenHeader title={title} accessoryLeft={HeaderBackButton} />}>

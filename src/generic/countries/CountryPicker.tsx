@@ -1,4 +1,4 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { StyleSheet } from "react-native";
 import { _, addTestID, leftToRight, useLanguage } from "src/core";
 import { Text, Touchable } from "src/kit";
@@ -14,7 +14,7 @@ export interface CountryPickerProps {
 
 /** Flag and calling code of a phone number's country; a press opens the list of all countries. */
 export function CountryPicker({ value, setValue, disabled }: CountryPickerProps) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   const name = value.name[useLanguage()] ?? value.countryCode;
   return (
     <Touchable

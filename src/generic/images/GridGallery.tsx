@@ -60,7 +60,7 @@ function Row({ cells, total, onPress }: RowProps) {
 /** All photos of an ad as a mosaic; each opens the viewer. */
 export function GridGallery<Photo extends GalleryPhoto>({ images, rowConfig, ad }: GridGalleryProps<Photo>) {
   const theme = useTheme();
-  const navigation = useNavigation<{ navigate: (route: string, params: object) => void }>();
+  const navigation = useNavigation();
   const rows = useMemo(
     () =>
       createGridSetup(

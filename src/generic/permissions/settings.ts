@@ -9,7 +9,7 @@ export const OpenAppSettings = { open: () => permissions.openSettings() };
 
 /** Gives a function that explains what is missing and leads to the settings. */
 function useShowSettingsPrompt(title: string, description: string): () => void {
-  const navigation = useNavigation<{ navigate: (route: string, params: object) => void }>();
+  const navigation = useNavigation();
   return useCallback(
     () => navigation.navigate(ModalRoutes.SYSTEM_SETTINGS_MODAL, { title, description }),
     [navigation, title, description],

@@ -1,10 +1,4 @@
-import {
-  type NavigationAction,
-  type NavigationProp,
-  type ParamListBase,
-  useNavigation,
-  usePreventRemove,
-} from "@react-navigation/native";
+import { type NavigationAction, useNavigation, usePreventRemove } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
 import { EMPTY_ARRAY } from "src/core";
 
@@ -48,7 +42,7 @@ export function useCallbackBeforeLeaveScreen({
   callback,
   skippedActions = EMPTY_ARRAY,
 }: LeaveCallback): void {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation();
   useEffect(
     () =>
       navigation.addListener("beforeRemove", ({ data, defaultPrevented }) => {

@@ -6,7 +6,7 @@ import { MainRoutes } from "src/navigation/constants";
 /** Opens the page of the sales team, where the current language has one. */
 export function useOpenContactSalesUrl(): (() => void) | null {
   const url = useContactSalesURL();
-  const navigation = useNavigation<{ navigate: (name: string, parameters: { url: string }) => void }>();
+  const navigation = useNavigation();
   return useMemo(
     () => (url ? () => navigation.navigate(MainRoutes.WEB_VIEW, { url }) : null),
     [navigation, url],

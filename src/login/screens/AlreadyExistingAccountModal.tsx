@@ -1,8 +1,7 @@
-import { useRoute } from "@react-navigation/native";
 import { StyleSheet, View } from "react-native";
 import { UserAvatar } from "src/account/avatar";
 import { _ } from "src/core";
-import { useBackButtonHandler } from "src/core/screen";
+import { useBackButtonHandler, useRouteParams } from "src/core/screen";
 import { NavigationScreenHeader, Screen } from "src/generic/screen";
 import { LoadingOverlayWithText } from "src/generic/states";
 import { Button, Text } from "src/kit";
@@ -13,7 +12,7 @@ import { useCloseLogin, useIsLoggingOut, useLogout } from "../hooks";
 
 /** A sign-up that ended in an account that was there before. */
 export default function AlreadyExistingAccountModal() {
-  const { name, email } = (useRoute().params ?? {}) as { name?: string; email?: string };
+  const { name, email } = useRouteParams<{ name?: string; email?: string }>();
   const closeLogin = useCloseLogin();
   const logOut = useLogout();
   const isLoggingOut = useIsLoggingOut();

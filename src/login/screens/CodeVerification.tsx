@@ -1,4 +1,3 @@
-import { useRoute } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
 import { StyleSheet, type View } from "react-native";
 import { useOTPOption } from "src/api/remoteConfig";
@@ -11,6 +10,7 @@ import {
   VerificationCodeReason as Reason,
   VerificationCodeTargetType as TargetType,
 } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import { OTPOptions } from "src/domain";
 import { Button, Text } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -137,7 +137,7 @@ function CodeForm(request: CodeRequest) {
 
 /** Asks for the one-time code that was sent to an e-mail address or a phone. */
 export default function CodeVerification() {
-  const request = useRoute().params as unknown as CodeRequest;
+  const request = useRouteParams<CodeRequest>();
   return (
     <AuthContainerScreen title={getTitle(request)}>
       {/* The route stays when another target takes its place; nothing of the last one may. */}

@@ -1,7 +1,7 @@
-import { useRoute } from "@react-navigation/native";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import { useDefaultForm, usePasswordFormField } from "src/generic/forms";
 import { PasswordInput } from "src/generic/inputs";
 import { Button, Icon, type InputHandle, Text, useTheme } from "src/kit";
@@ -61,7 +61,7 @@ const describeSignUp = () => ({
 
 /** The password of a new account, or the one that takes the place of a forgotten password. */
 export default function CreateInitialPassword() {
-  const { username, action } = useRoute().params as Params;
+  const { username, action } = useRouteParams<Params>();
   const isReset = action === CreatePasswordActions.RESET_PASSWORD;
   const texts = isReset ? describeReset() : describeSignUp();
   const confirmation = useRef<InputHandle>(null);

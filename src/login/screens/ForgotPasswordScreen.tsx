@@ -1,7 +1,7 @@
-import { useRoute } from "@react-navigation/native";
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, LoginUsernameType } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import { useDefaultForm } from "src/generic/forms";
 import { Button, Text } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -14,7 +14,7 @@ import type { Credentials, Username } from "../types";
 
 /** Asks whose password is to be replaced. */
 export default function ForgotPasswordScreen() {
-  const { username } = useRoute().params as { username: Username };
+  const { username } = useRouteParams<{ username: Username }>();
   const dispatch = useDispatch();
   const isEmail = "email" in username;
   const { form } = useDefaultForm<Credentials>({ email: "", phoneNumber: "", password: "", ...username });

@@ -1,6 +1,6 @@
-import { useRoute } from "@react-navigation/native";
 import { useBrandName } from "src/api/settings";
 import { _ } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import { NavigationScreenHeader } from "src/generic/screen";
 import {
   loginWithApple,
@@ -16,7 +16,7 @@ import { RegisterCTA } from "../components/links";
 
 export default function LoginScreen() {
   const brandName = useBrandName();
-  const { dismissible = true } = (useRoute().params ?? {}) as { dismissible?: boolean };
+  const { dismissible = true } = useRouteParams<{ dismissible?: boolean }>();
   return (
     <AuthMethodsScreen
       title={_("Log in to your {brandName} account", { brandName })}

@@ -1,8 +1,8 @@
-import { useRoute } from "@react-navigation/native";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, LoginUsernameType } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import { AlternativeSeparator } from "src/generic/display";
 import { usePasswordFormField } from "src/generic/forms";
 import { PasswordInput } from "src/generic/inputs";
@@ -49,7 +49,7 @@ function WaysOn() {
 
 /** Logs in with an e-mail address or a phone number, and the password. */
 export default function LoginWithUsernameScreen() {
-  const { usernameType, username } = useRoute().params as Params;
+  const { usernameType, username } = useRouteParams<Params>();
   const dispatch = useDispatch();
   const password = useRef<InputHandle>(null);
   const field = usernameField(usernameType);

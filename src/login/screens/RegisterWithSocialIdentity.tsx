@@ -1,9 +1,9 @@
-import { useRoute } from "@react-navigation/native";
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar } from "src/account/avatar";
 import { useBrandName } from "src/api/settings";
 import { _, addTestID } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import type { SocialIdentityProvider } from "src/domain";
 import { Button, Text, Touchable } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -38,7 +38,7 @@ function NotYou() {
 
 /** Asks before a provider's account becomes an account here. */
 export default function RegisterWithSocialIdentity() {
-  const { socialIdentity, account } = useRoute().params as unknown as Params;
+  const { socialIdentity, account } = useRouteParams<Params>();
   const dispatch = useDispatch();
   const brandName = useBrandName();
   const isBusy = useIsSessionInStatuses(loadingSessionStatuses);

@@ -1,8 +1,8 @@
-import { useRoute } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, LoginUsernameType } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import { Button, Text, Touchable } from "src/kit";
 import { goToLoginScreen, navigationDispatch } from "src/navigation";
 import { SessionErrorKey } from "src/session/constants";
@@ -39,7 +39,7 @@ function AlreadyRegistered({ isEmail }: { isEmail: boolean }) {
 
 /** Asks for the e-mail address or the phone number of a new account. */
 export default function RegisterWithUsernameScreen() {
-  const { usernameType } = useRoute().params as { usernameType: LoginUsernameType };
+  const { usernameType } = useRouteParams<{ usernameType: LoginUsernameType }>();
   const dispatch = useDispatch();
   const field = usernameField(usernameType);
   const [typedAtLogin] = useState(getDeferredUsername);

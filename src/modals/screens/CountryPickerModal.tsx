@@ -1,6 +1,7 @@
-import { type ParamListBase, type RouteProp, useNavigation, useRoute } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { useCallback } from "react";
 import { _ } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import {
   CountriesList,
   type Country,
@@ -16,8 +17,7 @@ interface CountryPickerParams {
 /** All countries, of which one is handed to whoever opened the list. */
 export default function CountryPickerModal() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<ParamListBase>>();
-  const { onSelect } = params as CountryPickerParams;
+  const { onSelect } = useRouteParams<CountryPickerParams>();
   const select = useCallback(
     (country: Country) => {
       // A second quick tap must not close the screen beneath as well.

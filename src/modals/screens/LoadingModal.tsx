@@ -1,5 +1,5 @@
-import { useRoute } from "@react-navigation/native";
 import { StyleSheet } from "react-native";
+import { useRouteParams } from "src/core/screen";
 import { LoadingWithText } from "src/generic/formScreen";
 import { ScreenModal } from "src/generic/modals";
 import { useTheme } from "src/kit";
@@ -7,7 +7,7 @@ import { useTheme } from "src/kit";
 /** Covers the screen while somebody works; whoever opened it closes it. */
 export default function LoadingModal() {
   const theme = useTheme();
-  const { text } = (useRoute().params ?? {}) as { text?: string };
+  const { text } = useRouteParams<{ text?: string }>();
   return (
     <ScreenModal dismissible={false} innerStyle={styles.fill}>
       <LoadingWithText

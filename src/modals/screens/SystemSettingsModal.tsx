@@ -1,5 +1,6 @@
-import { useNavigation, useRoute } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { _, ErrorTracker } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import { CenteredScreenModal } from "src/generic/modals";
 import { OpenAppSettings } from "src/generic/permissions";
 import { CancelableAlert } from "../components/CancelableAlert";
@@ -11,7 +12,7 @@ interface SystemSettingsParams {
 
 /** Says which permission is missing and leads to the app's page in the system's settings. */
 export default function SystemSettingsModal() {
-  const { title, description } = useRoute().params as unknown as SystemSettingsParams;
+  const { title, description } = useRouteParams<SystemSettingsParams>();
   const navigation = useNavigation();
   const openSettings = () => {
     navigation.goBack();

@@ -32,7 +32,7 @@ import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
 
 function Opener({ name, title }: { name: string; title: string }) {
-  const navigation = useNavigation<{ navigate: (name: string) => void } & ReturnType<typeof useNavigation>>();
+  const navigation = useNavigation();
   return (
     <Button appearance="outline" onPress={() => navigation.navigate(name)}>
       {title}

@@ -27,9 +27,7 @@ const names = () => ({
 });
 
 function Start() {
-  const navigation = useNavigation<
-    { navigate: (name: string, params: object) => void } & ReturnType<typeof useNavigation>
-  >();
+  const navigation = useNavigation();
   return (
     <Screen header={<NavigationScreenHeader title={sample("Modals", "النوافذ")} />}>
       <View style={styles.content}>

@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from "@react-navigation/native";
+import { useNavigation } from "@react-navigation/native";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Provider, useStore } from "react-redux";
 import { combineReducers, createStore, type Reducer } from "redux";
 import { API, createAPIClients } from "src/api";
 import { formatDuration, KORDA_API, Resource } from "src/core";
+import { useRouteParams } from "src/core/screen";
 import {
   Camera,
   checkAndRequestNotificationsPermission,
@@ -95,7 +96,7 @@ async function upload({ url, externalID }: PickerImage): Promise<string> {
 }
 
 function PickedPhoto({ photo }: { photo: PickerImage }) {
-  const navigation = useNavigation<{ navigate: (route: string, params: object) => void }>();
+  const navigation = useNavigation();
   const [uploaded, setUploaded] = useState<string>();
   return (
     <View style={styles.picked}>
@@ -113,7 +114,7 @@ function PickedPhoto({ photo }: { photo: PickerImage }) {
 }
 
 function Start() {
-  const navigation = useNavigation<{ navigate: (route: string) => void }>();
+  const navigation = useNavigation();
   const [photos, setPhotos] = useState<PickerImage[]>([]);
   const [file, setFile] = useState<PickerFile>();
   const showPrompt = useShowGalleryPermissionsModal();
@@ -163,7 +164,7 @@ function FullCamera() {
 }
 
 function Zoom() {
-  const { src } = useRoute().params as { src: string };
+  const { src } = useRouteParams<{ src: string }>();
   return (
     <Screen style={styles.dark}>
       <FullScreenImage image={{ src }} />
@@ -172,7 +173,7 @@ function Zoom() {
 }
 
 function Prompt() {
-  const { title, description } = useRoute().params as { title: string; description: string };
+  const { title, description } = useRouteParams<{ title: string; description: string }>();
   return (
     <Screen style={styles.screen}>
       <Text category="h6" role="heading">

@@ -84,7 +84,7 @@ function useFilterStore(search: SearchState) {
 }
 
 function Rows() {
-  const navigation = useNavigation<{ navigate(name: string, params: object): void; goBack(): void }>();
+  const navigation = useNavigation();
   const [make, setMake] = useState<Choice>();
   const dates = useDateRangeDisplayValue(attribute, draftFilterKey);
   const field = { attribute: "make", name: sample("Brand", "الماركة"), choices: createChoices() };

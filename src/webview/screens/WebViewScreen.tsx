@@ -1,4 +1,4 @@
-import { useRoute } from "@react-navigation/native";
+import { useRouteParams } from "src/core/screen";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { WebView } from "../WebView";
 
@@ -8,7 +8,7 @@ interface WebViewParams {
 }
 
 export default function WebViewScreen() {
-  const { url = "", title = "" } = (useRoute().params ?? {}) as WebViewParams;
+  const { url = "", title = "" } = useRouteParams<WebViewParams>();
   return (
     <Screen header={<NavigationScreenHeader title={title} level="1" accessoryLeft={<HeaderBackButton />} />}>
       <WebView source={{ uri: url }} title={title || undefined} />
