@@ -1,4 +1,5 @@
 import type { MiddlewareHandler } from "hono";
+import { isControl } from "./console/isControl.ts";
 
 export interface LoggedRequest {
   at: string;
@@ -45,12 +46,15 @@ const READABLE = /json|text|urlencoded/;
 /** Writes every request with its answer's status into the log. */
 export function logRequests(log: RequestLog): MiddlewareHandler {
   return async (context, next) => {
+    const { pathname, search } = new URL(context.req.url);
+    if (isControl(pathname)) {
+      return next();
+    }
     const start = performance.now();
     const { method, headers } = context.req.raw;
     const readable = READABLE.test(headers.get("content-type") ?? "");
     const body = readable ? await context.req.text() : null;
     await next();
-    const { pathname, search } = new URL(context.req.url);
     log.add({
       at: new Date().toISOString(),
       method,

@@ -2,9 +2,11 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from "node:net";
 import { getRequestListener } from "@hono/node-server";
 import { Hono } from "hono";
+import { prettyJSON } from "hono/pretty-json";
 import { analyticsRoutes } from "./analytics/index.ts";
 import { backendRoutes } from "./backend/index.ts";
 import { challengeRoutes } from "./challenge/index.ts";
+import { consoleRoutes } from "./console/index.ts";
 import { createIdentity } from "./identity/index.ts";
 import { imageRoutes } from "./images/index.ts";
 import { ingestRoutes } from "./ingest/index.ts";
@@ -35,6 +37,7 @@ export interface RunningSandbox extends Sandbox {
 }
 
 const SERVICES: readonly Service[] = [
+  consoleRoutes,
   switchRoutes,
   backendRoutes,
   challengeRoutes,
@@ -51,6 +54,7 @@ function createRoutes(sandbox: Sandbox): Hono {
   const app = new Hono();
   app.use("*", logRequests(sandbox.requests));
   app.use("*", sandbox.switches.middleware);
+  app.use("/sandbox/*", prettyJSON({ force: true }));
   app.route("/search", sandbox.search.routes);
   app.route("/", sandbox.identity.routes);
   for (const service of SERVICES) {

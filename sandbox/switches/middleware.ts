@@ -1,5 +1,6 @@
 import type { HttpBindings } from "@hono/node-server";
 import type { Context, MiddlewareHandler } from "hono";
+import { isControl } from "../console/isControl.ts";
 import type { Switches, SwitchRule } from "./switches.ts";
 
 type Bindings = { Bindings: Partial<HttpBindings> };
@@ -13,7 +14,7 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 export function strike(switches: Switches): MiddlewareHandler<Bindings> {
   return async (context, next) => {
     const { pathname, search } = new URL(context.req.url);
-    if (pathname.startsWith("/sandbox/")) {
+    if (isControl(pathname)) {
       return next();
     }
     const schemes = switches.challenge.schemesFor(pathname, context.req.header("cookie"));

@@ -1,0 +1,47 @@
+/** What can be read, by address. */
+export const LISTS: Readonly<Record<string, string>> = {
+  "/sandbox/people": "People to sign in as, and their password",
+  "/sandbox/codes": "One-time codes that were sent by e-mail, text message or call",
+  "/sandbox/requests": "Everything that the services were asked",
+  "/sandbox/push": "Phones that take push messages, and the messages",
+  "/sandbox/analytics": "What analytics, engagement, social events and performance monitoring were told",
+  "/sandbox/ingest": "Views and leads of ads and banners",
+  "/sandbox/reports": "Crash reports",
+  "/sandbox/switches": "Rules and switches that are set",
+  "/sandbox/challenge": "Who must prove to be a person",
+};
+
+interface NamedSwitch {
+  effect: string;
+  /** JSON. */
+  example: string;
+}
+
+export const NAMED_SWITCHES: Readonly<Record<string, NamedSwitch>> = {
+  flags: { effect: "Values of the remote configuration", example: '{"MaintenanceMode": true}' },
+  accessTokenLife: { effect: "Seconds until an access token expires", example: "5" },
+  refreshTokenLife: { effect: "Seconds until a refresh token expires", example: "60" },
+  rotateRefreshTokens: { effect: "Refuses each refresh token but the last", example: "true" },
+  codeLife: { effect: "Seconds until a one-time code expires", example: "10" },
+  holdTextMessages: { effect: "Phones get no text messages", example: "true" },
+  captchaEvent: { effect: "How the next captcha ends without a token", example: '"close-callback"' },
+  moderationDelay: {
+    effect: "Milliseconds until a posted ad goes live; false: it waits",
+    example: "false",
+  },
+  refuseVerification: { effect: "Documents of identity cannot be read", example: "true" },
+  paymentStatus: { effect: "The status with which a payment ends", example: '"failed"' },
+};
+
+/** What has no form. */
+export const SCRIPT_CALLS: readonly (readonly [call: string, what: string])[] = [
+  [
+    "GET, PATCH /sandbox/data/{ads, users, profiles, purchases or deliveryOrders}/{key}",
+    "Reads or changes a record",
+  ],
+  [
+    'POST /sandbox/switches/search {"action": "hang", "kind": "facets", "times": 1}',
+    "Slows, fails or hangs searches; DELETE ends it",
+  ],
+  ['POST /sandbox/sms {"text": "…"}', "Sends a text message to the phone of this browser"],
+];

@@ -1,0 +1,2 @@
+export { isControl } from "./isControl.ts";
+export { consoleRoutes } from "./routes.ts";
