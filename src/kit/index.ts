@@ -22,6 +22,7 @@ export { Modal } from "./overlay/Modal";
 export { Popover } from "./overlay/Popover";
 export { Portal } from "./overlay/Portal";
 export { Tooltip } from "./overlay/Tooltip";
+export { elementsIn } from "./primitives/elementsIn";
 export { setDefaultFontScaling } from "./primitives/fontScaling";
 export { arrowKeys, isFocusShown, keyHandlers } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";

@@ -1,15 +1,7 @@
-import {
-  Children,
-  cloneElement,
-  Fragment,
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-  useState,
-} from "react";
+import { cloneElement, Fragment, type ReactNode, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { _, addTestID } from "src/core";
-import { Divider, Icon, Text, type TextProps, useTheme } from "src/kit";
+import { Divider, elementsIn, Icon, Text, type TextProps, useTheme } from "src/kit";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { TouchableIcon } from "../menus";
 
@@ -94,12 +86,9 @@ export interface BannersGroupProps {
 export function BannersGroup({ status, children, style }: BannersGroupProps) {
   const theme = useTheme();
   const background = useBackground(status);
-  const banners = Children.toArray(children).filter((child): child is ReactElement<BannerProps> =>
-    isValidElement(child),
-  );
   return (
     <View style={[styles.group, background, style]}>
-      {banners.map((banner, index) => (
+      {elementsIn<BannerProps>(children).map((banner, index) => (
         <Fragment key={banner.key}>
           {index > 0 && (
             <Divider appearance="tiny" style={[styles.divider, { backgroundColor: theme.grey_03 }]} />

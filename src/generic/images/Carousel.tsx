@@ -4,9 +4,8 @@ import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
 import { keyHandlers } from "src/kit";
-import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions } from "src/theme";
-import { useCarousel } from "./useCarousel";
+import { forward, useCarousel } from "./useCarousel";
 import { useClickGuard } from "./useClickGuard";
 
 export interface CarouselProps {
@@ -23,8 +22,6 @@ export interface CarouselProps {
 }
 
 const { screenWidth } = Dimensions;
-/** Cells follow each other in reading order. */
-const forward = layoutDirection.isRTL ? 1 : -1;
 
 /** Cells of the screen's width, side by side, one of them in sight. */
 export function Carousel({

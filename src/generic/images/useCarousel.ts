@@ -23,7 +23,8 @@ const ACTIVATION: [number, number] = [-40, 40];
 /** How far ahead of the finger its speed carries, in seconds. */
 const MOMENTUM = 0.2;
 const { screenWidth } = Dimensions;
-const forward = layoutDirection.isRTL ? 1 : -1;
+/** Cells follow each other in reading order. */
+export const forward = layoutDirection.isRTL ? 1 : -1;
 
 /** The movement of a carousel: `position` is the index of the cell in sight, with fractions between two cells. */
 export function useCarousel(options: CarouselOptions) {

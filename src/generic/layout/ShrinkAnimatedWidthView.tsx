@@ -11,7 +11,8 @@ export interface ShrinkAnimatedWidthViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const timing = { duration: 300, easing: Easing.inOut(Easing.ease) };
+/** For what moves along with the width. */
+export const shrinkTiming = { duration: 300, easing: Easing.inOut(Easing.ease) };
 
 /** Glides between two widths as the condition changes. */
 export function ShrinkAnimatedWidthView({
@@ -23,7 +24,7 @@ export function ShrinkAnimatedWidthView({
 }: ShrinkAnimatedWidthViewProps) {
   const transition = useSharedValue(condition ? 1 : 0);
   useEffect(() => {
-    transition.value = withTiming(condition ? 1 : 0, timing);
+    transition.value = withTiming(condition ? 1 : 0, shrinkTiming);
   }, [condition, transition]);
   const width = useAnimatedStyle(() => ({
     width: initialValue + (shrinkValue - initialValue) * transition.value,

@@ -7,13 +7,13 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { _, addTestID } from "src/core";
 import { type AccessoryProps, Button, Icon, Input, type InputHandle, type InputProps } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { commonStyles, Dimensions, Icons } from "src/theme";
-import { ShrinkAnimatedWidthView } from "../layout";
+import { ShrinkAnimatedWidthView, shrinkTiming } from "../layout/ShrinkAnimatedWidthView";
 
 export interface AnimatedFreeTextSearchInputProps
   extends Omit<InputProps, "onFocus" | "onBlur" | "size" | "accessoryLeft" | "ref"> {
@@ -30,7 +30,6 @@ const RESTING_WIDTH = screenWidth - 2 * primarySpacing + ternarySpacing;
 const CANCEL_END = 10;
 /** From out of sight to its place. */
 const CANCEL_TRAVEL = 130 * (layoutDirection.isRTL ? -1 : 1);
-const timing = { duration: 300, easing: Easing.inOut(Easing.ease) };
 
 const SearchIcon = ({ style }: AccessoryProps) => (
   <Icon name={Icons.SEARCH_OUTLINE} style={[style, { width: iconTernary, height: iconTernary }]} />
@@ -64,7 +63,7 @@ export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchI
   const [isFocused, setFocused] = useState(false);
   const transition = useSharedValue(0);
   useEffect(() => {
-    transition.value = withTiming(isFocused ? 1 : 0, timing);
+    transition.value = withTiming(isFocused ? 1 : 0, shrinkTiming);
   }, [isFocused, transition]);
   const cancelPosition = useAnimatedStyle(() => ({
     transform: [{ translateX: CANCEL_TRAVEL * (1 - transition.value) }],

@@ -1,7 +1,5 @@
 import {
-  Children,
   cloneElement,
-  isValidElement,
   type ReactElement,
   type ReactNode,
   type RefObject,
@@ -17,6 +15,7 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { elementsIn } from "src/kit";
 import { useAdjustedSize } from "src/theme";
 import { findActiveSection, sectionThreshold } from "./activeSection";
 import { SectionTabs, type SectionTabsHandle } from "./SectionTabs";
@@ -115,7 +114,7 @@ function Tabbed({
  * scroll view's content.
  */
 export function TabbedSections({ children, ...props }: TabbedSectionsProps) {
-  const sections = Children.toArray(children).filter((child): child is Section => isValidElement(child));
+  const sections = elementsIn<TabbedSectionProps>(children);
   return sections.length < 2 ? children : <Tabbed {...props} sections={sections} />;
 }
 

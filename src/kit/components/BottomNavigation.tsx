@@ -1,11 +1,12 @@
-import { Children, cloneElement, isValidElement, type ReactElement } from "react";
+import { cloneElement } from "react";
 import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { elementsIn } from "../primitives/elementsIn";
 import { arrowKeys } from "../primitives/platform";
-import { Touchable } from "../primitives/Touchable";
 import { useComponentStyles } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
 import type { BottomNavigationProps, BottomNavigationTabProps, IconStyle } from "../types";
 import { AccessorySlot, LabelSlot } from "./Accessory";
+import { TabButton } from "./TabButton";
 
 const barParts = createStyleParts<{ root: ViewStyle; indicator: ViewStyle }>("indicator");
 const tabParts = createStyleParts<{ root: ViewStyle; text: TextStyle; icon: IconStyle }>("text", "icon");
@@ -21,18 +22,10 @@ export function BottomNavigationTab({
 }: BottomNavigationTabProps) {
   const parts = useComponentStyles("BottomNavigationTab", { appearance, states: { selected } }, tabParts);
   return (
-    <Touchable
-      focusInside
-      {...props}
-      role="tab"
-      aria-selected={selected}
-      tabIndex={selected ? 0 : -1}
-      onPress={onSelect}
-      style={[styles.tab, parts.root, style]}
-    >
+    <TabButton {...props} selected={selected} onSelect={onSelect} style={[styles.tab, parts.root, style]}>
       <AccessorySlot of={icon} style={parts.icon} />
       <LabelSlot of={title} style={[styles.title, parts.text]} numberOfLines={1} />
-    </Touchable>
+    </TabButton>
   );
 }
 
@@ -45,9 +38,7 @@ export function BottomNavigation({
   ...props
 }: BottomNavigationProps) {
   const { root, indicator } = useComponentStyles("BottomNavigation", { appearance }, barParts);
-  const tabs = Children.toArray(children).filter((child): child is ReactElement<BottomNavigationTabProps> =>
-    isValidElement(child),
-  );
+  const tabs = elementsIn<BottomNavigationTabProps>(children);
   return (
     <View
       role="tablist"

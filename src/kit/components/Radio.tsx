@@ -1,5 +1,6 @@
-import { Children, cloneElement, isValidElement, type ReactElement } from "react";
+import { cloneElement } from "react";
 import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { elementsIn } from "../primitives/elementsIn";
 import { arrowKeys } from "../primitives/platform";
 import { Touchable } from "../primitives/Touchable";
 import { touchSlopAround } from "../primitives/touchSlop";
@@ -49,9 +50,6 @@ export function Radio({
 /** Radios of which one is chosen. */
 export function RadioGroup({ selectedIndex = -1, onChange, children, style, ...props }: RadioGroupProps) {
   const { root } = useComponentStyles("RadioGroup", {}, groupParts);
-  const radios = Children.toArray(children).filter((child): child is ReactElement<RadioProps> =>
-    isValidElement(child),
-  );
   return (
     <View
       role="radiogroup"
@@ -59,7 +57,7 @@ export function RadioGroup({ selectedIndex = -1, onChange, children, style, ...p
       {...props}
       style={[root, style]}
     >
-      {radios.map((radio, index) =>
+      {elementsIn<RadioProps>(children).map((radio, index) =>
         cloneElement(radio, { checked: index === selectedIndex, onChange: () => onChange?.(index) }),
       )}
     </View>

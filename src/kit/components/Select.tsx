@@ -1,6 +1,7 @@
-import { Children, cloneElement, isValidElement, type ReactElement, useState } from "react";
+import { cloneElement, useState } from "react";
 import { ScrollView, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { Popover } from "../overlay/Popover";
+import { elementsIn } from "../primitives/elementsIn";
 import { arrowKeys } from "../primitives/platform";
 import { Touchable } from "../primitives/Touchable";
 import { useStyleGetter } from "../provider/context";
@@ -41,9 +42,6 @@ export function SelectItem({
   );
 }
 
-const itemsIn = (children: SelectProps["children"]) =>
-  Children.toArray(children).filter((child): child is ReactElement<SelectItemProps> => isValidElement(child));
-
 /** A field that opens a list of choices. */
 export function Select({
   size,
@@ -65,7 +63,7 @@ export function Select({
 }: SelectProps) {
   const [isOpen, setOpen] = useState(false);
   const parts = useFieldStyles("Select", { size, status, disabled, focused: isOpen });
-  const items = itemsIn(children);
+  const items = elementsIn<SelectItemProps>(children);
   const shown = value ?? (typeof selectedIndex === "number" ? items[selectedIndex]?.props.title : undefined);
   const hasValue = !isEmptyLabel(shown);
 

@@ -1,12 +1,13 @@
-import { Children, cloneElement, isValidElement, type ReactElement, useState } from "react";
+import { cloneElement, useState } from "react";
 import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { TabView as Pages } from "react-native-tab-view";
+import { elementsIn } from "../primitives/elementsIn";
 import { arrowKeys } from "../primitives/platform";
-import { Touchable } from "../primitives/Touchable";
 import { useComponentStyles } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
 import type { IconStyle, TabBarProps, TabProps, TabViewProps } from "../types";
 import { AccessorySlot, LabelSlot } from "./Accessory";
+import { TabButton } from "./TabButton";
 
 interface TabStyles {
   root: ViewStyle;
@@ -17,25 +18,14 @@ interface TabStyles {
 const tabParts = createStyleParts<TabStyles>("text", "icon", "indicator");
 const rootParts = createStyleParts<{ root: ViewStyle }>();
 
-const tabsIn = (children: TabBarProps["children"]) =>
-  Children.toArray(children).filter((child): child is ReactElement<TabProps> => isValidElement(child));
-
 export function Tab({ title, icon, selected = false, onSelect, style, children: _, ...props }: TabProps) {
   const parts = useComponentStyles("Tab", { states: { selected } }, tabParts);
   return (
-    <Touchable
-      focusInside
-      {...props}
-      role="tab"
-      aria-selected={selected}
-      tabIndex={selected ? 0 : -1}
-      onPress={onSelect}
-      style={[styles.tab, parts.root, style]}
-    >
+    <TabButton {...props} selected={selected} onSelect={onSelect} style={[styles.tab, parts.root, style]}>
       <AccessorySlot of={icon} style={parts.icon} />
       <LabelSlot of={title} style={[styles.title, parts.text]} numberOfLines={1} />
       <View style={[styles.indicator, parts.indicator]} />
-    </Touchable>
+    </TabButton>
   );
 }
 
@@ -48,7 +38,7 @@ export function TabBar({ selectedIndex = 0, onSelect, children, style, ...props 
       {...props}
       style={[styles.bar, root, style]}
     >
-      {tabsIn(children).map((tab, index) =>
+      {elementsIn<TabProps>(children).map((tab, index) =>
         cloneElement(tab, { selected: index === selectedIndex, onSelect: () => onSelect?.(index) }),
       )}
     </View>
@@ -60,7 +50,7 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
   const { root } = useComponentStyles("TabView", {}, rootParts);
   const [ownIndex, setOwnIndex] = useState(0);
   const index = selectedIndex ?? ownIndex;
-  const tabs = tabsIn(children);
+  const tabs = elementsIn<TabProps>(children);
   const select = (next: number) => {
     setOwnIndex(next);
     onSelect?.(next);

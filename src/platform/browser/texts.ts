@@ -1,3 +1,7 @@
+/** The page's direction tells its language. */
+export const inLanguageOfPage = <Texts>({ english, arabic }: { english: Texts; arabic: Texts }): Texts =>
+  document.documentElement.dir === "rtl" ? arabic : english;
+
 const english = {
   ok: "OK",
   cancel: "Cancel",
@@ -35,6 +39,4 @@ const arabic: typeof english = {
 };
 
 /** Texts of the dialogs that a phone's system would draw. They stand here because the app's catalogs build on this folder. */
-export function systemTexts(): typeof english {
-  return document.documentElement.dir === "rtl" ? arabic : english;
-}
+export const systemTexts = () => inLanguageOfPage({ english, arabic });

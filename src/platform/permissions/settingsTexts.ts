@@ -1,3 +1,4 @@
+import { inLanguageOfPage } from "../browser/texts.ts";
 import type { ControlledPermission } from "../controls.ts";
 
 export interface SettingsTexts {
@@ -49,6 +50,4 @@ const arabic: SettingsTexts = {
   },
 };
 
-export function settingsTexts(): SettingsTexts {
-  return document.documentElement.dir === "rtl" ? arabic : english;
-}
+export const settingsTexts = () => inLanguageOfPage({ english, arabic });

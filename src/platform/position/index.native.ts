@@ -1,6 +1,6 @@
 import * as Location from "expo-location";
 import { DeviceError } from "../deviceError.ts";
-import { createSignal } from "../signal.ts";
+import { errors, fusedLocations, PositionFailure, providerChanges, TIME_LIMIT } from "./positionEvents.ts";
 import {
   type AuthorizationStatus,
   type Coordinates,
@@ -12,13 +12,7 @@ import {
 
 export * from "./types.ts";
 
-const UNKNOWN = 0;
-const PERMISSION_DENIED = 1;
-const TOOK_TOO_LONG = 408;
-const TIME_LIMIT = 15_000;
-
-const providerChanges = createSignal<ProviderChange>();
-const errors = createSignal<number>();
+const { UNKNOWN, PERMISSION_DENIED, TOOK_TOO_LONG } = PositionFailure;
 
 const statuses: Record<Location.PermissionStatus, AuthorizationStatus> = {
   undetermined: 0,
@@ -80,8 +74,6 @@ export const position: PositionService = {
     }
   },
 };
-
-const fusedLocations = createSignal<readonly Coordinates[]>();
 
 export const fusedPosition: FusedPositionService = {
   async checkSettings() {

@@ -3,7 +3,7 @@ import { controls, simulation } from "../browser/simulation.ts";
 import { systemTexts } from "../browser/texts.ts";
 import { DeviceError } from "../deviceError.ts";
 import { permissions } from "../permissions";
-import { createSignal } from "../signal.ts";
+import { errors, fusedLocations, PositionFailure, providerChanges, TIME_LIMIT } from "./positionEvents.ts";
 import {
   type AuthorizationStatus,
   type Coordinates,
@@ -15,13 +15,7 @@ import {
 
 export * from "./types.ts";
 
-const UNKNOWN = 0;
-const PERMISSION_DENIED = 1;
-const TOOK_TOO_LONG = 408;
-const TIME_LIMIT = 15_000;
-
-const providerChanges = createSignal<ProviderChange>();
-const errors = createSignal<number>();
+const { UNKNOWN, PERMISSION_DENIED, TOOK_TOO_LONG } = PositionFailure;
 
 const isProviderOn = () => simulation.settings.get().locationServices;
 
@@ -112,8 +106,6 @@ export const position: PositionService = {
     }
   },
 };
-
-const fusedLocations = createSignal<readonly Coordinates[]>();
 
 export const fusedPosition: FusedPositionService = {
   async checkSettings() {
