@@ -46,7 +46,7 @@ const ARABIC: Texts = {
   noEmail: "بلا بريد إلكتروني",
   continue: "متابعة",
   cancel: "إلغاء",
-  letItFail: "تجربة الفشل",
+  letItFail: "محاكاة خطأ",
   signInRequired: "تسجيل الدخول مطلوب",
   noPlayServices: "خدمات Play غير متوفرة",
   inProgress: "العملية جارية بالفعل",

@@ -47,7 +47,7 @@ const ELITE: [string, string] = [
   "Shown <b>above all other ads</b> with the elite badge",
   "يظهر <b>فوق كل الإعلانات</b> مع شارة النخبة",
 ];
-const FEATURED: [string, string] = ["Up to <b>10 times more views</b>", "مشاهدات أكثر <b>حتى 10 مرات</b>"];
+const FEATURED: [string, string] = ["Up to <b>10 times more views</b>", "مشاهدات أكثر <b>حتى 10 أضعاف</b>"];
 const BOOST: [string, string] = ["Back to the <b>top of the list</b>", "العودة إلى <b>أعلى القائمة</b>"];
 const MORE: [string, string] = ["Post beyond your <b>free ads</b>", "انشر أكثر من <b>إعلاناتك المجانية</b>"];
 

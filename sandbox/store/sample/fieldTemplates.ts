@@ -94,7 +94,7 @@ const MAKE = choice("make", ["Brand", "الماركة"], [], {
   maxFieldFacetSize: 100,
 });
 
-const MODEL = choice("model", ["Model", "الموديل"], [], {
+const MODEL = choice("model", ["Model", "الطراز"], [], {
   groupIndex: 1,
   roles: [FILTER, "hide_if_no_results"],
   maxFieldFacetSize: 100,
@@ -194,8 +194,8 @@ const PAYMENT = choice(
   ["Payment Option", "طريقة الدفع"],
   [
     ["1", "Cash", "نقدًا"],
-    ["2", "Installment", "تقسيط"],
-    ["3", "Cash or Installment", "نقدًا أو تقسيط"],
+    ["2", "Installment", "بالتقسيط"],
+    ["3", "Cash or Installment", "نقدًا أو بالتقسيط"],
   ],
   { filterType: "single_choice_inline" },
 );
@@ -323,10 +323,10 @@ const STORAGE = choice(
   "storage",
   ["Storage", "سعة التخزين"],
   [
-    ["64", "64 GB", "64 جيجابايت"],
-    ["128", "128 GB", "128 جيجابايت"],
-    ["256", "256 GB", "256 جيجابايت"],
-    ["512", "512 GB", "512 جيجابايت"],
+    ["64", "64 GB", "64 غيغابايت"],
+    ["128", "128 GB", "128 غيغابايت"],
+    ["256", "256 GB", "256 غيغابايت"],
+    ["512", "512 GB", "512 غيغابايت"],
     ["1024", "1 TB", "1 تيرابايت"],
   ],
   { filterType: "multiple_choice", groupIndex: 1 },

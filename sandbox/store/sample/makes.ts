@@ -10,7 +10,7 @@ Honda|هوندا|Civic 26,CR-V 36,Accord 34,HR-V 27
 Jeep|جيب|Wrangler 54,Grand Cherokee 62,Cherokee 38,Renegade 29
 Land Rover|لاند روفر|Range Rover Sport 98,Discovery 72,Evoque 56,Defender 78
 Audi|أودي|A3 38,A4 46,Q5 58,Q7 76,A6 61
-Volkswagen|فولكس فاجن|Golf 30,Tiguan 37,Passat 35,Touareg 62,Polo 21
+Volkswagen|فولكس فاغن|Golf 30,Tiguan 37,Passat 35,Touareg 62,Polo 21
 Ford|فورد|Mustang 48,Explorer 46,F-150 55,Focus 23,EcoSport 22
 Chevrolet|شيفروليه|Camaro 46,Tahoe 68,Spark 14,Captiva 28
 Porsche|بورشه|Cayenne 96,Macan 72,911 142,Panamera 108

@@ -3,6 +3,7 @@ import { useBrandName } from "src/api/settings";
 import { _, addTestID } from "src/core";
 import { Text, type TextCategory, Touchable } from "src/kit";
 import { useNavigateToPrivacyPolicy, useNavigateToTermsAndConditions } from "src/navigation";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { commonStyles, Dimensions } from "src/theme";
 
 export interface TermsAndConditionsCTAProps {
@@ -59,7 +60,9 @@ export function TermsAndConditionsCTA({
           testID="termsAndConditionsCTA"
           onPress={openTerms}
         />
-        <Text category={textCategory}>{_("and")}</Text>
+        <Text category={textCategory} style={layoutDirection.isRTL && styles.prefix}>
+          {_("and")}
+        </Text>
         <PageLink
           text={_("Privacy Policy")}
           category={category}
@@ -77,4 +80,6 @@ const styles = StyleSheet.create({
   centredText: { textAlign: "center" },
   links: { flexDirection: "row", flexWrap: "wrap", gap: Dimensions.elementSpacing },
   centredLinks: { justifyContent: "center" },
+  /** The Arabic "and" is written together with the next word. */
+  prefix: { marginEnd: -Dimensions.elementSpacing },
 });

@@ -77,7 +77,7 @@ function Choices() {
       <RadioField
         {...common}
         isValid={one !== null}
-        errorCaption={one === null ? sample("Please choose one", "يُرجى الاختيار") : undefined}
+        errorCaption={one === null ? sample("Please choose one", "يرجى الاختيار") : undefined}
       />
       <ChoiceSelectionRow
         choices={conditions()}

@@ -45,7 +45,7 @@ function Rows() {
     <View>
       <FilterRow title={sample("Brand", "الماركة")} text={text} onPress={() => {}} />
       <TinyDivider />
-      <FilterRow title={sample("Model", "الموديل")} text={text} disabled />
+      <FilterRow title={sample("Model", "الطراز")} text={text} disabled />
       <TinyDivider />
       <ToggleListItem title={sample("Notifications", "الإشعارات")} active={isOn} onPress={toggle} />
       <ToggleListItem title={sample("Unavailable", "غير متاح")} disabled onPress={toggle} />

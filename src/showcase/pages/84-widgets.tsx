@@ -39,7 +39,7 @@ function Texts() {
   return (
     <>
       <Title text={sample("Create an account", "إنشاء حساب")} />
-      <Subtitle text={sample("Please verify your identity", "يُرجى تأكيد هويتك")} />
+      <Subtitle text={sample("Please verify your identity", "يرجى تأكيد هويتك")} />
       <AlternativeSeparator />
       <BulletText text={sample("Meet the seller in a public place.", "قابل البائع في مكان عام.")} />
       <BulletText

@@ -43,7 +43,7 @@ export const CAR_SENTENCES: Phrases = [
   ["New tyres and brakes since spring.", "إطارات وفرامل جديدة منذ الربيع."],
   ["Registered and inspected for this year.", "مسجلة ومعاينة لهذا العام."],
   ["Air conditioning is ice cold.", "التكييف ممتاز."],
-  ["No paint work, bring your mechanic along.", "بدون أي صبغ، يمكنك إحضار الميكانيكي معك."],
+  ["No paint work, bring your mechanic along.", "الدهان أصلي، ويمكنك إحضار الميكانيكي معك."],
   ["Economical in the city and quiet on the highway.", "اقتصادية داخل المدينة وهادئة على الطريق السريع."],
   ["Exchange for a smaller car is possible.", "المبادلة بسيارة أصغر ممكنة."],
 ];
@@ -59,7 +59,7 @@ export const HOME_SENTENCES: Phrases = [
   ["Open view over the mountains.", "إطلالة مفتوحة على الجبال."],
   ["Solar panels cover the daily needs.", "ألواح الطاقة الشمسية تغطي الحاجة اليومية."],
   ["Papers are ready, the keys can be handed over at once.", "الأوراق جاهزة والتسليم فوري."],
-  ["Visits by appointment, also at weekends.", "المعاينة بموعد مسبق، أيضًا في عطلة نهاية الأسبوع."],
+  ["Visits by appointment, also at weekends.", "المعاينة بموعد مسبق، حتى في عطلة نهاية الأسبوع."],
 ];
 
 export const ANIMAL_SENTENCES: Phrases = [

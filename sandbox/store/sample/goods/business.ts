@@ -58,5 +58,5 @@ Sales assistant for a clothes shop|موظفة مبيعات لمحل ألبسة|4
 Civil engineer looks for work in Beirut|مهندس مدني يبحث عن عمل في بيروت|1000-1800|construction
 Experienced cook, oriental kitchen|طباخ خبير بالمطبخ الشرقي|700-1200|cooking
 English and French teacher|معلمة لغة إنكليزية وفرنسية|600-1000|graduation-cap
-Graphic designer, part time|مصممة جرافيك بدوام جزئي|400-800|artist-palette`,
+Graphic designer, part time|مصممة غرافيك بدوام جزئي|400-800|artist-palette`,
 };

@@ -1,26 +1,26 @@
 /** What is sold where: English and Arabic title, price range in USD, the object on its picture. */
 export const ELECTRONICS: Record<string, string> = {
   "mobile-phones": `
-Apple iPhone 15 Pro Max 256GB|آيفون 15 برو ماكس 256 جيجابايت|820-1050|mobile-phone
-Apple iPhone 14 Pro 128GB|آيفون 14 برو 128 جيجابايت|560-700|mobile-phone
-Apple iPhone 13 128GB|آيفون 13 سعة 128 جيجابايت|360-460|mobile-phone
-Apple iPhone 11 64GB|آيفون 11 سعة 64 جيجابايت|190-260|mobile-phone
-Samsung Galaxy S24 Ultra 512GB|سامسونج جالاكسي S24 ألترا 512 جيجابايت|780-980|mobile-phone
-Samsung Galaxy A55 256GB|سامسونج جالاكسي A55 سعة 256 جيجابايت|270-340|mobile-phone
-Samsung Galaxy Z Flip 5|سامسونج جالاكسي زد فليب 5|480-620|mobile-phone
+Apple iPhone 15 Pro Max 256GB|آيفون 15 برو ماكس 256 غيغابايت|820-1050|mobile-phone
+Apple iPhone 14 Pro 128GB|آيفون 14 برو 128 غيغابايت|560-700|mobile-phone
+Apple iPhone 13 128GB|آيفون 13 سعة 128 غيغابايت|360-460|mobile-phone
+Apple iPhone 11 64GB|آيفون 11 سعة 64 غيغابايت|190-260|mobile-phone
+Samsung Galaxy S24 Ultra 512GB|سامسونغ غالاكسي S24 ألترا 512 غيغابايت|780-980|mobile-phone
+Samsung Galaxy A55 256GB|سامسونغ غالاكسي A55 سعة 256 غيغابايت|270-340|mobile-phone
+Samsung Galaxy Z Flip 5|سامسونغ غالاكسي زد فليب 5|480-620|mobile-phone
 Xiaomi Redmi Note 13 Pro|شاومي ريدمي نوت 13 برو|210-280|mobile-phone
 Huawei Pura 70 Pro|هواوي بورا 70 برو|640-790|mobile-phone
-Google Pixel 8 128GB|جوجل بيكسل 8 سعة 128 جيجابايت|400-500|mobile-phone`,
+Google Pixel 8 128GB|غوغل بيكسل 8 سعة 128 غيغابايت|400-500|mobile-phone`,
   tablets: `
 Apple iPad Air M2 11 inch|آيباد إير M2 مقاس 11 إنش|520-640|mobile-phone
-Apple iPad 9th generation 64GB|آيباد الجيل التاسع 64 جيجابايت|210-270|mobile-phone
-Samsung Galaxy Tab S9 FE|سامسونج جالاكسي تاب S9 FE|320-410|mobile-phone
+Apple iPad 9th generation 64GB|آيباد الجيل التاسع 64 غيغابايت|210-270|mobile-phone
+Samsung Galaxy Tab S9 FE|سامسونغ غالاكسي تاب S9 FE|320-410|mobile-phone
 Lenovo Tab M11 with pen|لينوفو تاب M11 مع قلم|150-200|mobile-phone`,
   "smart-watches": `
 Apple Watch Series 9, pairs with iPhone|ساعة أبل الفئة 9، تعمل مع آيفون|280-360|watch
-Samsung Galaxy Watch 6 Classic|ساعة سامسونج جالاكسي 6 كلاسيك|190-260|watch
+Samsung Galaxy Watch 6 Classic|ساعة سامسونغ غالاكسي 6 كلاسيك|190-260|watch
 Huawei Watch GT 4|ساعة هواوي GT 4|140-190|watch
-Garmin Forerunner 265 running watch|ساعة جارمن فورانر 265 للجري|330-420|watch`,
+Garmin Forerunner 265 running watch|ساعة غارمن فورانر 265 للجري|330-420|watch`,
   "mobile-accessories": `
 Clear case for iPhone 15 with magnetic ring|غطاء شفاف لآيفون 15 مع حلقة مغناطيسية|8-20|mobile-phone-with-arrow
 Fast charger 65W with USB-C cable|شاحن سريع 65 واط مع كابل USB-C|15-35|electric-plug
@@ -45,7 +45,7 @@ LG UltraGear 27 inch monitor 165 Hz|شاشة إل جي ألترا جير 27 إن
 Mechanical keyboard and mouse set|طقم لوحة مفاتيح ميكانيكية وفأرة|35-90|keyboard
 HP LaserJet printer with spare toner|طابعة إتش بي ليزر جت مع حبر إضافي|90-160|printer`,
   televisions: `
-Samsung 55 inch QLED 4K smart TV|تلفاز سامسونج ذكي 55 إنش QLED 4K|420-560|television
+Samsung 55 inch QLED 4K smart TV|تلفاز سامسونغ ذكي 55 إنش QLED 4K|420-560|television
 LG OLED C3 65 inch|تلفاز إل جي OLED C3 مقاس 65 إنش|1050-1350|television
 TCL 43 inch Android TV|تلفاز TCL أندرويد 43 إنش|190-250|television
 Sony Bravia 50 inch|تلفاز سوني برافيا 50 إنش|330-450|television
@@ -68,18 +68,18 @@ DJI Osmo Mobile 6 stabiliser for iPhone|مثبت DJI أوزمو موبايل 6 �
 GoPro Hero 12 Black with diving case|جو برو هيرو 12 مع غلاف للغوص|260-330|movie-camera
 Nikon 50mm f/1.8 lens|عدسة نيكون 50 ملم f/1.8|110-160|camera`,
   "kitchen-appliances": `
-De'Longhi Magnifica coffee machine|ماكينة قهوة ديلونجي ماجنيفيكا|280-420|hot-beverage
-Samsung fridge 500 litres, no frost|براد سامسونج 500 لتر بدون تجليد|430-620|ice
+De'Longhi Magnifica coffee machine|ماكينة قهوة ديلونغي ماغنيفيكا|280-420|hot-beverage
+Samsung fridge 500 litres, no frost|براد سامسونغ 500 لتر بدون تجليد|430-620|ice
 Bosch dishwasher, 12 place settings|جلاية بوش 12 طقمًا|300-430|fork-and-knife-with-plate
 Gas cooker with five burners|فرن غاز بخمسة رؤوس|220-350|cooking
 Philips air fryer XXL|قلاية هوائية فيليبس XXL|110-170|french-fries
 Kenwood kitchen machine 5 litres|عجانة كينوود 5 لتر|140-230|bowl-with-spoon`,
   "washing-machines": `
 LG washing machine 9 kg, direct drive|غسالة إل جي 9 كيلو بمحرك مباشر|310-420|bubbles
-Samsung washer and dryer 10/6 kg|غسالة ونشافة سامسونج 10/6 كيلو|450-580|bubbles
+Samsung washer and dryer 10/6 kg|غسالة ونشافة سامسونغ 10/6 كيلو|450-580|bubbles
 Beko washing machine 7 kg|غسالة بيكو 7 كيلو|210-290|soap`,
   "air-conditioning-heating": `
-Gree split air conditioner 12,000 BTU|مكيف سبليت جري 12,000 وحدة|290-380|snowflake
+Gree split air conditioner 12,000 BTU|مكيف سبليت غري 12,000 وحدة|290-380|snowflake
 LG inverter air conditioner 18,000 BTU|مكيف إل جي إنفرتر 18,000 وحدة|520-660|snowflake
 Diesel heater with chimney pipe|صوبيا مازوت مع بوري|90-180|fire
 Tower fan with remote control|مروحة عمودية مع جهاز تحكم|35-70|cyclone`,
@@ -87,5 +87,5 @@ Tower fan with remote control|مروحة عمودية مع جهاز تحكم|35-
 Solar kit: 6 panels, inverter and lithium battery|نظام طاقة شمسية: 6 ألواح وإنفرتر وبطارية ليثيوم|2300-3400|sun
 Perkins generator 20 kVA, silent|مولد بيركنز 20 كيلو فولت أمبير صامت|3200-4700|high-voltage
 UPS with two tubular batteries|يو بي إس مع بطاريتين أنبوبيتين|380-560|battery
-Growatt inverter 5 kW|إنفرتر جروات 5 كيلو واط|520-680|electric-plug`,
+Growatt inverter 5 kW|إنفرتر غروات 5 كيلو واط|520-680|electric-plug`,
 };

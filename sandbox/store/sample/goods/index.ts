@@ -35,7 +35,7 @@ const firstWord = (title: string) => title.split(" ")[0] ?? "";
 
 export const brandOf = ({ en }: Goods): string => firstWord(en);
 
-const ARABIC: Record<string, string> = { Apple: "أبل", HP: "إتش بي", Google: "جوجل" };
+const ARABIC: Record<string, string> = { Apple: "أبل", HP: "إتش بي", Google: "غوغل" };
 
 const BRANDS = new Map(
   [...GOODS].map(([slug, list]) => {

@@ -1,6 +1,6 @@
 export const LEISURE: Record<string, string> = {
   dogs: `
-Golden retriever puppies, vaccinated|جراء جولدن ريتريفر مع لقاحات|250-500|dog-face
+Golden retriever puppies, vaccinated|جراء غولدن ريتريفر مع لقاحات|250-500|dog-face
 Siberian husky, one year old|هاسكي سيبيري عمره سنة|200-420|dog
 Toy poodle with passport|توي بودل مع جواز سفر|350-700|poodle
 Friendly rescue dog looking for a home|كلب ودود يبحث عن بيت|0-0|guide-dog`,
@@ -58,7 +58,7 @@ Telescope for stargazing|تلسكوب لمراقبة النجوم|120-340|telesc
   "musical-instruments": `
 Handmade oud from Damascus wood|عود يدوي من خشب دمشقي|220-680|violin
 Yamaha digital piano with 88 keys|بيانو ياماها رقمي 88 مفتاحًا|430-760|musical-keyboard
-Fender Stratocaster electric guitar|جيتار كهربائي فندر ستراتوكاستر|480-850|guitar
+Fender Stratocaster electric guitar|غيتار كهربائي فندر ستراتوكاستر|480-850|guitar
 Darbuka with inlaid shell|دربكة مطعمة بالصدف|60-150|drum`,
   books: `
 Complete works of Khalil Gibran|الأعمال الكاملة لجبران خليل جبران|25-60|books

@@ -67,7 +67,7 @@ function orderDeliveries(
 function notify({ tables, known, now, origin }: Scene, ads: readonly Ad[]): void {
   const seconds = Math.floor(now / 1000);
   const texts = [
-    { en: "has a new price", ar: "سعر جديد لـ" },
+    { en: "has a new price", ar: "سعر جديد:" },
     { en: "was added near you", ar: "أضيف بالقرب منك" },
     { en: "may interest you", ar: "قد يهمك" },
   ];
