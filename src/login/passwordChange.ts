@@ -1,11 +1,10 @@
 import { AppErrorName, getI18n } from "src/core";
-import { Toast } from "src/generic/toast";
 import { SessionErrorKey } from "src/session/constants";
 import { selectSessionError } from "src/session/selectors";
 import { EventName } from "src/tracking";
 import { type SagaGenerator, select } from "typed-redux-saga";
 import { trackAuthEvent } from "./analytics";
-import { ERROR_TOAST_TIME } from "./constants";
+import { showFailureToast } from "./failureToast";
 
 type Translator = ReturnType<typeof getI18n>["i18n"];
 
@@ -45,5 +44,5 @@ export function* handleChangePasswordError(): SagaGenerator<void> {
   }
   const reason = getReason(getI18n().i18n, error.name);
   yield* trackPasswordChange({ value: "failure", reason });
-  Toast.show({ type: "error", text1: "Oops!", text2: reason, visibilityTime: ERROR_TOAST_TIME });
+  showFailureToast(reason);
 }

@@ -6,8 +6,9 @@ import { fetchCompleteUserProfile } from "src/session/sagas";
 import type { SessionData } from "src/session/types";
 import { all, call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import * as analytics from "../analytics";
-import { CloseLoginActions, ERROR_TOAST_TIME } from "../constants";
+import { CloseLoginActions } from "../constants";
 import { deferUsername } from "../deferredUsername";
+import { showFailureToast } from "../failureToast";
 import { ensureConsistentAuth } from "../firebase";
 import { computeNextScreenSaga } from "../nextScreen";
 import { saveLocalSavedAccount } from "../rememberedAccounts";
@@ -106,6 +107,6 @@ export abstract class AuthHandler {
   }
 
   showToastError(text: string): void {
-    Toast.show({ type: "error", text1: "Oops!", text2: text, visibilityTime: ERROR_TOAST_TIME });
+    showFailureToast(text);
   }
 }
