@@ -4,13 +4,12 @@ import { expect, test } from "../fixtures";
 
 const openShowcase = (page: Page) => page.goto("/showcase?page=Photos");
 
-/** From the right edge to the left one, which is far enough at any speed. */
-async function swipe(page: Page, target: Locator): Promise<void> {
+/** From the right edge to the left one, which is far enough at any speed. A busy browser tells of few steps. */
+async function swipe(page: Page, target: Locator, steps = 6): Promise<void> {
   const { x, y, width } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0 };
   await page.mouse.move(x + width - 20, y + 60);
   await page.mouse.down();
-  await page.mouse.move(x + width / 2, y + 60, { steps: 3 });
-  await page.mouse.move(x + 20, y + 60, { steps: 3 });
+  await page.mouse.move(x + 20, y + 60, { steps });
   await page.mouse.up();
 }
 
@@ -18,7 +17,7 @@ test("a gallery is swiped, pressed and moved by keys", async ({ page }) => {
   await openShowcase(page);
   const gallery = page.getByTestId("gallery").first();
   await expect(gallery).toContainText("3/12");
-  await swipe(page, gallery);
+  await swipe(page, gallery, 1);
   await expect(gallery).toContainText("4/12");
   await expect(page.getByText("Photo 4, pressed 0 times")).toBeVisible();
   await gallery.getByRole("group", { name: "Photos" }).press("ArrowLeft");
@@ -40,8 +39,8 @@ test("the mosaic opens the viewer, where a zoomed photo holds the others still",
   await expect.poll(width).toBe(780);
   await swipe(page, photo);
   await expect(counter).toHaveText("3/20");
+  // The second comes while the photo still grows.
   await doubleTap();
-  await expect.poll(width).toBe(1560);
   await doubleTap();
   await expect.poll(width).toBe(390);
   await swipe(page, photo);

@@ -22,6 +22,8 @@ interface Wheel {
 /** Lets a picture be zoomed by pinching, double taps and the mouse wheel, and moved about while it is zoomed in. */
 export function Zoomable({ width, height, onZoomed, children }: ZoomableProps) {
   const zoom = useSharedValue<number>(ZOOM.min);
+  /** Where a running animation will end: the next double tap may come before. */
+  const wantedZoom = useSharedValue<number>(ZOOM.min);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const pinchedFrom = useSharedValue<number>(ZOOM.min);
@@ -37,11 +39,13 @@ export function Zoomable({ width, height, onZoomed, children }: ZoomableProps) {
       x.value = computeOffset(x.value, pointX - width / 2, zoom.value, next, width);
       y.value = computeOffset(y.value, pointY - height / 2, zoom.value, next, height);
       zoom.value = next;
+      wantedZoom.value = next;
     };
     const rest = () => {
       "worklet";
       const zoomedOut = zoom.value <= ZOOM.pinchedBack;
       if (zoomedOut) {
+        wantedZoom.value = ZOOM.min;
         zoom.value = withTiming(ZOOM.min, { duration: DURATION });
         x.value = withTiming(0, { duration: DURATION });
         y.value = withTiming(0, { duration: DURATION });
@@ -67,7 +71,8 @@ export function Zoomable({ width, height, onZoomed, children }: ZoomableProps) {
     const doubleTap = Gesture.Tap()
       .numberOfTaps(2)
       .onEnd((tap) => {
-        const next = computeNextZoom(zoom.value);
+        const next = computeNextZoom(wantedZoom.value);
+        wantedZoom.value = next;
         x.value = withTiming(computeOffset(x.value, tap.x - width / 2, zoom.value, next, width));
         y.value = withTiming(computeOffset(y.value, tap.y - height / 2, zoom.value, next, height));
         zoom.value = withTiming(next);
@@ -80,7 +85,7 @@ export function Zoomable({ width, height, onZoomed, children }: ZoomableProps) {
         rest();
       },
     };
-  }, [zoom, x, y, pinchedFrom, width, height, isZoomed, onZoomed]);
+  }, [zoom, wantedZoom, x, y, pinchedFrom, width, height, isZoomed, onZoomed]);
 
   const zoomed = useAnimatedStyle(() => ({
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: zoom.value }],

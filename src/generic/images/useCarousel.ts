@@ -19,7 +19,7 @@ interface CarouselOptions {
 
 const DURATION = 300;
 /** Leaves vertical scrolling and taps to others. */
-const ACTIVATION: [number, number] = [-40, 40];
+const ACTIVATION = 40;
 /** How far ahead of the finger its speed carries, in seconds. */
 const MOMENTUM = 0.2;
 const { screenWidth } = Dimensions;
@@ -30,6 +30,7 @@ export const forward = layoutDirection.isRTL ? 1 : -1;
 export function useCarousel(options: CarouselOptions) {
   const { count, defaultIndex, isSwipeable, onDrag, onPass, onMove, onSettle } = options;
   const position = useSharedValue(defaultIndex);
+  const touchedAt = useSharedValue(0);
   const grip = useSharedValue({ position: defaultIndex, translation: 0 });
   const last = count - 1;
 
@@ -62,18 +63,27 @@ export function useCarousel(options: CarouselOptions) {
         }
       });
     };
+    const follow = (translationX: number) => {
+      "worklet";
+      const moved = (forward * (translationX - grip.value.translation)) / screenWidth;
+      position.value = Math.max(0, Math.min(grip.value.position + moved, last));
+    };
     const gesture = Gesture.Pan()
       .enabled(isSwipeable)
-      .activeOffsetX(ACTIVATION)
-      .onStart(({ translationX }) => {
-        grip.value = { position: position.value, translation: translationX };
+      .activeOffsetX([-ACTIVATION, ACTIVATION])
+      .onBegin(({ absoluteX }) => {
+        touchedAt.value = absoluteX;
+      })
+      .onStart(({ absoluteX, translationX }) => {
+        // A busy browser may tell of a quick swipe only when it is nearly over: what lies behind it counts as well.
+        const behind = absoluteX - touchedAt.value;
+        const missed = behind - Math.max(-ACTIVATION, Math.min(behind, ACTIVATION));
+        grip.value = { position: position.value, translation: translationX - missed };
         scheduleOnRN(onDrag);
       })
-      .onUpdate(({ translationX }) => {
-        const moved = (forward * (translationX - grip.value.translation)) / screenWidth;
-        position.value = Math.max(0, Math.min(grip.value.position + moved, last));
-      })
-      .onEnd(({ velocityX }) => {
+      .onUpdate(({ translationX }) => follow(translationX))
+      .onEnd(({ translationX, velocityX }) => {
+        follow(translationX);
         const start = Math.round(grip.value.position);
         const aim = Math.round(position.value + (forward * velocityX * MOMENTUM) / screenWidth);
         moveTo(Math.max(start - 1, Math.min(aim, start + 1)));
@@ -88,5 +98,5 @@ export function useCarousel(options: CarouselOptions) {
         }
       },
     };
-  }, [position, grip, last, isSwipeable, onDrag, onSettle]);
+  }, [position, touchedAt, grip, last, isSwipeable, onDrag, onSettle]);
 }
