@@ -1,4 +1,5 @@
 import type { Context } from "hono";
+import { isRecord } from "../isRecord.ts";
 import { Refusal } from "./refusal.ts";
 
 export type Body = Record<string, unknown>;
@@ -6,10 +7,10 @@ export type Body = Record<string, unknown>;
 /** The JSON object that was sent; 400 for anything else. */
 export async function readBody(context: Context): Promise<Body> {
   const body: unknown = await context.req.json().catch(() => null);
-  if (typeof body !== "object" || body === null || Array.isArray(body)) {
+  if (!isRecord(body)) {
     throw new Refusal(400, "A JSON object is expected");
   }
-  return body as Body;
+  return body;
 }
 
 export const textIn = (body: Body, name: string): string => {

@@ -6,6 +6,7 @@ import type {
   ProductConsumptionDocument,
 } from "src/domain";
 import type { Ad, Agency, CreditUse, Lead } from "../store/index.ts";
+import { DAY } from "../time.ts";
 import { requireAdmin, requireMember } from "./agencyRoutes.ts";
 import { type Body, readBody, textIn, textsIn } from "./body.ts";
 import { agencyBalance, availableCredits, CREDIT_COSTS, costsFor } from "./credits.ts";
@@ -21,7 +22,6 @@ import { requireOwnAd, requireUser } from "./session.ts";
 
 const LEADS_PAGE = 20;
 const LOG_PAGE = 10;
-const DAY = 86_400;
 const LONGEST_SERIES = 30;
 
 /** Spreads a total over days, always in the same way, the newest day last. */

@@ -1,19 +1,15 @@
+import { distanceBetween } from "../search/engine/geometry.ts";
 import type { Category, CategoryField, Location, Store } from "../store/index.ts";
 
-const EARTH_RADIUS = 6371;
-const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
-
-export function kilometresBetween(
-  first: { lat: number; lng: number },
-  second: { lat: number; lng: number },
-): number {
-  const halfLat = toRadians(second.lat - first.lat) / 2;
-  const halfLng = toRadians(second.lng - first.lng) / 2;
-  const chord =
-    Math.sin(halfLat) ** 2 +
-    Math.cos(toRadians(first.lat)) * Math.cos(toRadians(second.lat)) * Math.sin(halfLng) ** 2;
-  return 2 * EARTH_RADIUS * Math.asin(Math.sqrt(chord));
+interface Point {
+  lat: number;
+  lng: number;
 }
+
+const toPlace = ({ lat, lng }: Point) => ({ lat, lon: lng });
+
+const kilometresBetween = (first: Point, second: Point): number =>
+  distanceBetween(toPlace(first), toPlace(second)) / 1000;
 
 interface Node {
   id: number;
@@ -83,7 +79,7 @@ export class Catalogue {
   }
 
   /** The deepest place near the point; null when none is within the distance. */
-  closestLocation(point: { lat: number; lng: number }, kilometres: number): Location | null {
+  closestLocation(point: Point, kilometres: number): Location | null {
     const places = this.locations.all
       .flatMap((place) => (place.geography && place.level > 1 ? [{ place, geography: place.geography }] : []))
       .map(({ place, geography }) => ({ place, distance: kilometresBetween(point, geography) }))

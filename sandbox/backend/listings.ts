@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { signedUploadPath } from "../images/signatures.ts";
 import type { Ad } from "../store/index.ts";
+import { DAY } from "../time.ts";
 import { countByState, findAds } from "./adQueries.ts";
 import { readBody, requireText, textIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
@@ -14,7 +15,6 @@ import { upsertAd } from "./upsert/index.ts";
 
 const OWN_ADS_PAGE = 20;
 const REPORTS_A_DAY = 10;
-const DAY = 86_400;
 const CLOSING_REASONS = ["sold", "inactive", "deleted"] as const;
 
 type ClosingReason = (typeof CLOSING_REASONS)[number];

@@ -1,5 +1,6 @@
 import type { PaymentSource } from "src/domain";
 import type { Order, OrderLine, Purchase, User, WalletCredit } from "../store/index.ts";
+import { DAY } from "../time.ts";
 import { type Body, textIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { offerDocument, priceOf, readOffer } from "./offers.ts";
@@ -7,7 +8,6 @@ import { consume } from "./promotion.ts";
 import { existing, Refusal } from "./refusal.ts";
 
 const ORDERS_A_DAY = 25;
-const DAY = 86_400;
 const ONE_AUTO_BOOST = ["Ad can not have more than one auto_refresh package at same time"];
 
 interface SentLine {

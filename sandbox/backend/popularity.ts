@@ -1,7 +1,6 @@
 import type { Ad } from "../store/index.ts";
+import { DAY } from "../time.ts";
 import type { Desk } from "./desk.ts";
-
-const DAY = 86_400;
 
 /** What happened before the sandbox started: more for older and for promoted ads. */
 function earlier(ad: Ad, now: number) {

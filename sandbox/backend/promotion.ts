@@ -1,12 +1,12 @@
 import type { Ad, Purchase } from "../store/index.ts";
 import type { ProductItem } from "../store/packages.ts";
+import { DAY } from "../time.ts";
 import type { Desk } from "./desk.ts";
 import { productOf } from "./documents/ads.ts";
 import { readOffer, statusOf } from "./offers.ts";
 import { Refusal } from "./refusal.ts";
 import { moderateSoon } from "./upsert/moderation.ts";
 
-const DAY = 86_400;
 const LIFE_IN_DAYS = 60;
 
 /** Lets an ad that waited for a free or paid post go on to moderation, and a closed one back online. */

@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import type { BillingInformation, UserSettings, UserVerification, VerificationImageDTO } from "src/domain";
+import { parseEmail } from "../identity/identifiers.ts";
 import { signedUploadPath } from "../images/signatures.ts";
 import { readBody, requireText, textIn, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
@@ -11,7 +12,6 @@ import { limitOf } from "./upsert/limits.ts";
 import { adoptUpload } from "./upsert/photos.ts";
 
 const IMAGE_TYPES = ["id", "passport", "selfie"];
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 /** People as others see them, and what they decide about themselves. */
 export function userRoutes(desk: Desk): Hono {
@@ -86,7 +86,7 @@ export function userRoutes(desk: Desk): Hono {
     const user = requireOwner(desk, context);
     const body = await readBody(context);
     const isBusiness = textIn(body, "customer_type") === "business";
-    if (!EMAIL.test(requireText(body, "email"))) {
+    if (parseEmail(requireText(body, "email")) === null) {
       throw new Refusal(400, { email: ["A valid e-mail address is needed"] });
     }
     for (const name of isBusiness ? ["business_name", "customer_name", "address_line_one", "city"] : []) {

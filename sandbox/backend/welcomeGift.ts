@@ -1,7 +1,8 @@
+import { DAY } from "../time.ts";
 import type { Desk } from "./desk.ts";
 import { flagValue } from "./flags.ts";
 
-const LIFE = 60 * 86_400;
+const LIFE = 60 * DAY;
 
 /** An account that gets its first verified phone number finds money in its wallet, once. */
 export function welcomeNewPhones(desk: Desk): void {

@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { Context } from "hono";
+import { isRecord } from "../isRecord.ts";
 import { createAccount, type IdentityProvider, type User } from "../store/index.ts";
 import { Codes } from "./codes.ts";
 import { Providers } from "./providers.ts";
@@ -39,8 +40,8 @@ export async function readBody(context: Context): Promise<Fields> {
   const text = await context.req.text();
   try {
     const body: unknown = text === "" ? {} : JSON.parse(text);
-    if (typeof body === "object" && body !== null && !Array.isArray(body)) {
-      return body as Fields;
+    if (isRecord(body)) {
+      return body;
     }
   } catch {
     // Answered below, like any other body that is no record.

@@ -3,6 +3,7 @@ import type { JwtPayload } from "jsonwebtoken";
 import { loadTokens } from "../packages.ts";
 import type { Store, Table, User } from "../store/index.ts";
 import type { Switches } from "../switches/index.ts";
+import { DAY } from "../time.ts";
 import { Refusal } from "./refusal.ts";
 import type { SandboxSession } from "./types.ts";
 
@@ -32,7 +33,6 @@ export interface Tokens {
   expires_in: number;
 }
 
-const DAY = 24 * 60 * 60;
 const DEFAULT_LIVES = { accessTokenLife: 5 * 60, refreshTokenLife: 30 * DAY };
 const FIREBASE_TOKEN_LIFE = 60 * 60;
 /** Seconds: a request that leaves with a good token must not find it expired on arrival. */

@@ -1,10 +1,8 @@
 import { Hono } from "hono";
+import { isRecord } from "../isRecord.ts";
 import type { Sandbox } from "../sandbox.ts";
 import { noteLead } from "./leads.ts";
 import type { IngestKind } from "./records.ts";
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
 
 const KINDS: readonly { kind: IngestKind; isList: boolean }[] = [
   { kind: "adMetric", isList: true },

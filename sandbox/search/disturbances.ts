@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { ClusterError } from "./engine/errors.ts";
 import type { DisturbanceRule } from "./types.ts";
 
@@ -12,8 +13,6 @@ interface AskedBody {
   aggs?: unknown;
   suggest?: unknown;
 }
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const untilAborted = (signal: AbortSignal) =>
   new Promise<void>((resolve) => {

@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
+import { DAY_IN_MS } from "../time.ts";
 import type { Table } from "./table.ts";
 
 interface SavedFile {
@@ -13,7 +14,7 @@ interface SavedFile {
 
 const PAUSE = 300;
 /** Older samples are dated anew, or their ads would all expire one day. */
-const WEEK = 7 * 86_400_000;
+const WEEK = 7 * DAY_IN_MS;
 
 /** Keeps what differs from the sample data in a file. */
 export class Changes {

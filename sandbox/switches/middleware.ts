@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import type { HttpBindings } from "@hono/node-server";
 import type { Context, MiddlewareHandler } from "hono";
 import { isControl } from "../console/isControl.ts";
@@ -7,8 +8,6 @@ type Bindings = { Bindings: Partial<HttpBindings> };
 
 const BINARY = /^(image|audio|video|application\/octet-stream)/;
 const DEFAULT_CHALLENGE_STATUS = 403;
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Lets rules and challenge demands strike a request before any service sees it. */
 export function strike(switches: Switches): MiddlewareHandler<Bindings> {

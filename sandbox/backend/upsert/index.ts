@@ -1,6 +1,7 @@
 import type { Context } from "hono";
 import type { AdContactInfo, AdDeliveryInformation, UpsertAdReply } from "src/domain";
 import { type Ad, slugOf, type Text, type User } from "../../store/index.ts";
+import { DAY } from "../../time.ts";
 import { type Body, textIn } from "../body.ts";
 import type { Desk } from "../desk.ts";
 import { productOf } from "../documents/ads.ts";
@@ -11,7 +12,6 @@ import { moderateSoon } from "./moderation.ts";
 import { checkPhotos } from "./photos.ts";
 import { checkCategory, checkExtraFields, checkLocation, checkTexts, refuse } from "./validate.ts";
 
-const DAY = 86_400;
 const LIFE_IN_DAYS = 60;
 const PHONE_NUMBER = /\+?\d(?:[\s.-]?\d){6,14}/g;
 const CLOSED_STATES = new Set(["deleted", "archived"]);

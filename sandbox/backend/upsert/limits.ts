@@ -1,10 +1,10 @@
 import type { AdLimit } from "src/domain";
 import type { Category, User } from "../../store/index.ts";
+import { DAY_IN_MS } from "../../time.ts";
 import type { Desk } from "../desk.ts";
 import type { Language } from "../language.ts";
 
 const DURATION_IN_DAYS = 30;
-const DAY = 86_400_000;
 const USUAL_QUOTA = 10;
 
 /** Free ads within the window, by top-level category. */
@@ -15,7 +15,8 @@ const keyOf = (user: User, category: Category) => `${user.externalID}/${category
 /** How many free ads the user has used up in a top-level category. */
 export function limitOf({ store }: Desk, user: User, category: Category, language: Language): AdLimit {
   const used = store.freeAds.get(keyOf(user, category));
-  const isRunning = used !== undefined && Date.parse(used.firstUsedAt) + DURATION_IN_DAYS * DAY > Date.now();
+  const isRunning =
+    used !== undefined && Date.parse(used.firstUsedAt) + DURATION_IN_DAYS * DAY_IN_MS > Date.now();
   return {
     category: { id: category.id, externalID: category.externalID, name: category.name[language] },
     conditions: null,

@@ -1,3 +1,4 @@
+import { DAY_IN_MS } from "../../time.ts";
 import type { Agency, Agent, Picture } from "../records.ts";
 import type { User } from "../user.ts";
 import type { People } from "./people.ts";
@@ -98,7 +99,6 @@ const SIGNS = {
   ],
   cars: ["sport-utility-vehicle", "wheel", "automobile"],
 };
-const DAY = 86_400_000;
 
 export interface AgencySeed {
   agency: Agency;
@@ -146,12 +146,12 @@ export function createAgencies(
       active: true,
       roles: ROLES[index % ROLES.length] ?? [],
       shortNumber: index % 4 === 0 ? String(1240 + index) : null,
-      createdAt: new Date(now - random.whole(900, 6000) * DAY).toISOString(),
+      createdAt: new Date(now - random.whole(900, 6000) * DAY_IN_MS).toISOString(),
       isVerified: index % 3 !== 2,
       type: kind === "homes" ? "real-estate" : "unknown",
       product: index % 4 === 3 ? "premium" : "featured",
       categoryExternalID: categoryExternalIDs[kind],
-      credits: known?.hasCredits === false ? null : { total: 1200, expiresAt: now + 200 * DAY },
+      credits: known?.hasCredits === false ? null : { total: 1200, expiresAt: now + 200 * DAY_IN_MS },
     };
     return {
       agency,

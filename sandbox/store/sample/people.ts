@@ -1,4 +1,5 @@
 import { hashPassword } from "../../identity/passwords.ts";
+import { DAY_IN_MS } from "../../time.ts";
 import { createAccount, type User } from "../user.ts";
 import type { Random } from "./random.ts";
 
@@ -10,8 +11,6 @@ const FIRST_NAMES =
 const LAST_NAMES =
   "Khoury,Haddad,Nassar,Saab,Farah,Mansour,Aoun,Daher,Sleiman,Hajj,Karam,Fares,Chahine,Moussa,Rizk,Tannous,Hamdan,Azar,Salameh,Younes";
 const MOBILE_PREFIXES = ["70", "71", "76", "78", "79", "81"];
-
-const DAY = 86_400_000;
 
 export class People {
   readonly #random: Random;
@@ -43,7 +42,7 @@ export class People {
       phoneNumber,
       whatsappNumbers: phoneNumber === null ? [] : [phoneNumber],
       passwordHash: this.#passwordHash,
-      createdAt: new Date(this.#now - this.#random.whole(40, 2400) * DAY).toISOString(),
+      createdAt: new Date(this.#now - this.#random.whole(40, 2400) * DAY_IN_MS).toISOString(),
       ...changes,
     });
   }

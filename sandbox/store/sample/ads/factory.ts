@@ -1,3 +1,4 @@
+import { DAY } from "../../../time.ts";
 import type { Picture } from "../../records.ts";
 import { slugOf } from "../../slug.ts";
 import type { Ad, Location, Text, User } from "../../types.ts";
@@ -23,7 +24,6 @@ export interface AdWish {
   photoCount?: number;
 }
 
-const DAY = 86_400;
 const FIRST_AD_ID = 4_100_000;
 const FIRST_PICTURE_ID = 200_000;
 const VIDEO = "https://www.youtube.com/watch?v=aqz-KE-bpKQ";

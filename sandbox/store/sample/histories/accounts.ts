@@ -1,10 +1,10 @@
+import { DAY } from "../../../time.ts";
 import type { DeliveryOrder } from "../../records.ts";
 import type { Ad } from "../../types.ts";
 import type { User } from "../../user.ts";
 import { emptyProfile } from "../profiles.ts";
 import type { Scene } from "./index.ts";
 
-const DAY = 86_400;
 const HOUR = 3600;
 
 function fillAddressBook({ tables }: Scene, user: User): void {

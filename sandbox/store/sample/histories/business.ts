@@ -1,7 +1,7 @@
+import { DAY } from "../../../time.ts";
 import type { Lead } from "../../records.ts";
 import type { Scene } from "./index.ts";
 
-const DAY = 86_400;
 const LEAD_TYPES: Lead["type"][] = ["phone", "whatsapp", "chat", "sms", "phone", "email"];
 const LEADS_FOR_EACH_AGENCY = 45;
 

@@ -1,3 +1,4 @@
+import { DAY_IN_MS } from "../../../time.ts";
 import { offerID, PACKAGES } from "../../packages.ts";
 import type { Purchase } from "../../records.ts";
 import type { User } from "../../user.ts";
@@ -13,7 +14,6 @@ interface Bought {
   agentExternalID?: string;
 }
 
-const DAY = 86_400_000;
 const COUNTRY = "0-1";
 const FIRST_PURCHASE_ID = 70_000;
 const FIRST_ORDER_ID = 880_000;
@@ -42,8 +42,8 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
     const bought = PACKAGES.find((candidate) => candidate.packageID === packageID);
     const offer = offerID(packageID, categoryID(category), COUNTRY);
     const orderExternalID = String(FIRST_ORDER_ID + tables.orders.size);
-    const paidAt = Math.floor((now + Math.min(from, 0) * DAY) / 1000);
-    const start = new Date(now + from * DAY).toISOString();
+    const paidAt = Math.floor((now + Math.min(from, 0) * DAY_IN_MS) / 1000);
+    const start = new Date(now + from * DAY_IN_MS).toISOString();
     tables.orders.put({
       externalID: orderExternalID,
       userExternalID: user.externalID,
@@ -61,7 +61,7 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
       adExternalID: null,
       purchasedAt: new Date(paidAt * 1000).toISOString(),
       startDate: start,
-      expiresAt: new Date(now + until * DAY).toISOString(),
+      expiresAt: new Date(now + until * DAY_IN_MS).toISOString(),
       usageLimit: bought?.items[0]?.quantity ?? 1,
       usages,
       consumptions: [],
