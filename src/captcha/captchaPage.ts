@@ -1,4 +1,4 @@
-import { CAPTCHA } from "src/core";
+import { CAPTCHA, toScriptLiteral } from "src/core";
 
 /** What the page posts besides a token. */
 export const HCaptchaEvent = {
@@ -24,9 +24,6 @@ export interface CaptchaPageOptions {
   theme: "light" | "dark";
   backgroundColor: string;
 }
-
-/** Text for a script: an ending tag in it would end the script. */
-const quote = (text: string) => JSON.stringify(text).replaceAll("<", "\\u003c");
 
 const escapeAttribute = (text: string) =>
   text.replaceAll("&", "&amp;").replaceAll('"', "&quot;").replaceAll("<", "&lt;");
@@ -54,17 +51,17 @@ export function createCaptchaPage(options: CaptchaPageOptions): string {
       function onload() {
         try {
           const widget = hcaptcha.render("captcha", {
-            sitekey: ${quote(siteKey)},
-            size: ${quote(size)},
-            theme: ${quote(theme)},
+            sitekey: ${toScriptLiteral(siteKey)},
+            size: ${toScriptLiteral(size)},
+            theme: ${toScriptLiteral(theme)},
             callback: post,
-            "open-callback": () => { if (${quote(size)} === "invisible") post("${CAPTCHA_OPENED}"); },
+            "open-callback": () => { if (${toScriptLiteral(size)} === "invisible") post("${CAPTCHA_OPENED}"); },
             "close-callback": () => post("${HCaptchaEvent.CANCEL}"),
             "expired-callback": () => post("${HCaptchaEvent.EXPIRED}"),
             "chalexpired-callback": () => post("${HCaptchaEvent.CANCEL}"),
             "error-callback": () => post("${HCaptchaEvent.ERROR}"),
           });
-          if (${quote(size)} === "invisible") hcaptcha.execute(widget);
+          if (${toScriptLiteral(size)} === "invisible") hcaptcha.execute(widget);
         } catch {
           post("${HCaptchaEvent.RENDER_ERROR}");
         }

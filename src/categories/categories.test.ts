@@ -1,6 +1,7 @@
 import { createTestStore, fakeNetwork, json, networkIsDown } from "src/api/testing";
 import { hydrateResource, hydrateStoreKey, Resource, Storage } from "src/core";
 import type { Category, CategoryDocument } from "src/domain";
+import { createCategory } from "src/domain/testing";
 import "src/platform/testing";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import {
@@ -22,28 +23,12 @@ import {
   selectTopLevelCategory,
 } from ".";
 
-const category = (id: number, slug: string, fields: Partial<Category> = {}): Category => ({
-  id,
-  externalID: `${id}0`,
-  name: slug,
-  displayName: slug,
-  slug,
-  level: 0,
-  parentID: null,
-  displayPriority: id,
-  children: [],
-  roles: [],
-  locationDepthLimits: null,
-  configurations: {},
-  ...fields,
-});
-
-const cars = category(11, "cars", { level: 1, parentID: 1 });
-const flats = category(21, "apartments-flats", { level: 1, parentID: 2 });
+const cars = createCategory(11, "cars", { level: 1, parentID: 1 });
+const flats = createCategory(21, "apartments-flats", { level: 1, parentID: 2 });
 const tree = [
-  category(1, "vehicles", { children: [cars], displayPriority: 9, roles: ["allows_btt"] }),
-  category(2, "properties", { children: [flats] }),
-  category(3, "pets"),
+  createCategory(1, "vehicles", { children: [cars], displayPriority: 9, roles: ["allows_btt"] }),
+  createCategory(2, "properties", { children: [flats] }),
+  createCategory(3, "pets"),
 ];
 
 const stateWith = (flags: Record<string, unknown> = {}, data: readonly Category[] | null = tree) => ({
@@ -121,7 +106,11 @@ describe("at a start", () => {
   };
 
   it("the tree is fetched, shown and kept on the device", async () => {
-    const document: CategoryDocument = { ...category(1, "vehicles"), nameShort: "Motors", children: [] };
+    const document: CategoryDocument = {
+      ...createCategory(1, "vehicles"),
+      nameShort: "Motors",
+      children: [],
+    };
     fakeNetwork(() => json([document]));
     const store = start();
     await vi.waitFor(() => expect(store.getState().categories.data?.[0]?.displayName).toBe("Motors"));

@@ -1,26 +1,14 @@
 import { createTestStore } from "src/api/testing";
 import type { Category } from "src/domain";
+import { createCategory } from "src/domain/testing";
 import { serviceReports } from "src/platform/browser/simulation";
 import type { ReportingService } from "src/platform/reports/types";
 import { ExactFilter, FilterCollection, initialSearchState, ObjectExactFilter } from "src/search/engine";
 import { leadTrackingSagas, trackingSagas } from ".";
 import type { TrackedAd } from "./types";
 
-const category = (id: number, slug: string, fields: Partial<Category> = {}): Category => ({
-  id,
-  externalID: `c${id}`,
-  name: slug.toUpperCase(),
-  displayName: slug,
-  slug,
-  level: 0,
-  parentID: null,
-  displayPriority: id,
-  children: [],
-  roles: [],
-  locationDepthLimits: null,
-  configurations: {},
-  ...fields,
-});
+const category = (id: number, slug: string, known: Partial<Category>) =>
+  createCategory(id, slug, { externalID: `c${id}`, name: slug.toUpperCase(), ...known });
 
 const cars = category(11, "cars", { level: 1, parentID: 1 });
 const phones = category(21, "mobile-phones", { level: 1, parentID: 2 });

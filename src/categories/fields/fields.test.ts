@@ -1,4 +1,5 @@
 import type { CategoryField, CategoryFieldDocument, SearchFieldValue } from "src/domain";
+import { createFieldDocument } from "src/domain/testing";
 import { ExactFilter, FilterCollection, initialSearchState } from "src/search/engine";
 import { describe, expect, it } from "vitest";
 import { DEFAULT_PRICE_FIELD } from "../constants";
@@ -10,29 +11,8 @@ import {
 import { flattenCategoryFields } from "./flatten";
 import { type ExtraFieldFormatters, formatExtraFields } from "./formatExtraFields";
 
-const field = (
-  id: number,
-  attribute: string,
-  fields: Partial<CategoryFieldDocument> = {},
-): CategoryFieldDocument => ({
-  id,
-  attribute,
-  name: attribute,
-  categoryID: 5,
-  filterType: "single_choice",
-  valueType: "enum",
-  roles: ["filterable"],
-  isMandatory: false,
-  displayPriority: id,
-  groupIndex: 0,
-  minValue: null,
-  maxValue: null,
-  minLength: null,
-  maxLength: null,
-  state: "active",
-  choices: {},
-  ...fields,
-});
+const field = (id: number, attribute: string, known: Partial<CategoryFieldDocument> = {}) =>
+  createFieldDocument(id, attribute, { categoryID: 5, roles: ["filterable"], ...known });
 const choice = (id: number, value: string, displayPriority = id) => ({
   id,
   value,

@@ -12,5 +12,6 @@ export {
   leftToRight,
   leftToRightInput,
   stripCountryPrefix,
+  toScriptLiteral,
   transformArabicNumbersToEnglish,
 } from "./strings";

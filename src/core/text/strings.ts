@@ -20,3 +20,6 @@ export const leftToRight = (text: string): string =>
   isRTLLanguage(i18n.language) ? `\u2066${text}\u2069` : text;
 
 export const leftToRightInput = { writingDirection: "ltr", textAlign: "left" } as const;
+
+/** A text as a literal in a page's script. It can end neither the literal nor the script around it. */
+export const toScriptLiteral = (text: string): string => JSON.stringify(text).replaceAll("<", "\\u003c");

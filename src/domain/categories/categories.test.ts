@@ -1,6 +1,7 @@
 import { i18n } from "src/core";
 import { expect, it } from "vitest";
-import type { CategoryDocument, CategoryField, CategoryFieldDocument } from "../types";
+import { createFieldDocument } from "../testing";
+import type { CategoryDocument, CategoryField } from "../types";
 import { CategoryFieldUtils } from "./categoryFieldUtils";
 import { CategoryUtils } from "./categoryUtils";
 import { transformCategory } from "./transformCategory";
@@ -49,23 +50,13 @@ it.each([
   },
 );
 
-const field: CategoryFieldDocument = {
-  id: 1,
-  attribute: "make",
+const field = createFieldDocument(1, "make", {
   name: "",
-  categoryID: null,
   filterType: "range",
-  valueType: "enum",
   isMandatory: true,
   displayPriority: 5,
   groupIndex: 1,
-  minValue: null,
-  maxValue: null,
-  minLength: null,
-  maxLength: null,
-  state: "active",
-  choices: {},
-};
+});
 
 it("fields and choices are put in order without touching the document", () => {
   const choice = (label: string, displayPriority: number) => ({

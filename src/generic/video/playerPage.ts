@@ -1,4 +1,4 @@
-import { VIDEO } from "src/core";
+import { toScriptLiteral, VIDEO } from "src/core";
 
 export const PlayerEvent = { PLAYER_ERROR: "playerError" } as const;
 
@@ -7,9 +7,6 @@ export interface PlayerPageOptions {
   width: number;
   height: number;
 }
-
-/** A text as a literal in a page's script. An ad's link must neither end the literal nor the script around it. */
-const toLiteral = (text: string): string => JSON.stringify(text).replaceAll("<", "\\u003c");
 
 /** The page that loads the video site's own player. */
 export const createPlayerPage = ({ videoID, width, height }: PlayerPageOptions): string => `<!DOCTYPE html>
@@ -26,19 +23,19 @@ body { margin: 0; background: black; }
 <div id="frame"><div id="player"></div></div>
 <script>
 function fail(data) {
-  window.ReactNativeWebView.postMessage(JSON.stringify({ eventType: ${toLiteral(PlayerEvent.PLAYER_ERROR)}, data: data }));
+  window.ReactNativeWebView.postMessage(JSON.stringify({ eventType: ${toScriptLiteral(PlayerEvent.PLAYER_ERROR)}, data: data }));
 }
 function onYouTubeIframeAPIReady() {
   new YT.Player("player", {
     height: "${height}",
     width: "${width}",
-    videoId: ${toLiteral(videoID)},
+    videoId: ${toScriptLiteral(videoID)},
     playerVars: { playsinline: 1, autoplay: 1 },
     events: { onError: function (event) { fail(event.data); } },
   });
 }
 var api = document.createElement("script");
-api.src = ${toLiteral(VIDEO.playerScriptURL)};
+api.src = ${toScriptLiteral(VIDEO.playerScriptURL)};
 api.onerror = function () { fail("unreachable"); };
 var first = document.getElementsByTagName("script")[0];
 first.parentNode.insertBefore(api, first);
