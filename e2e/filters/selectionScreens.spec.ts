@@ -1,7 +1,8 @@
 import { expect, test } from "../fixtures";
+import { openShowcase } from "../showcase";
 
 test("a brand is found and chosen with the keyboard, the most offered first", async ({ page }) => {
-  await page.goto("/showcase?page=Filters");
+  await openShowcase(page, "Filters");
   const row = page.getByTestId("filterRow-Brand").first();
   const options = page.getByRole("option");
   await row.press("Enter");
@@ -21,7 +22,7 @@ test("a brand is found and chosen with the keyboard, the most offered first", as
 
 test("a range of days is preset, changed on the calendar, and taken back", async ({ page }) => {
   await page.clock.setFixedTime(new Date("2026-03-20T12:00:00"));
-  await page.goto("/showcase?page=Filters");
+  await openShowcase(page, "Filters");
   const row = page.getByTestId("filterRow-Published Date").first();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   const day = (date: number) => page.getByText(String(date), { exact: true });

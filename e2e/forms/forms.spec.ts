@@ -1,24 +1,15 @@
 import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
+import { tabTo } from "../keyboard";
+import { button, openShowcase } from "../showcase";
 
 async function openForm(page: Page, name: string) {
-  await page.goto("/showcase?page=Forms");
-  await page.getByRole("button", { name, exact: true }).click();
+  await openShowcase(page, "Forms");
+  await button(page, name).click();
 }
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
 const save = (page: Page) => page.getByRole("button", { name: "Save", exact: true });
-
-/** Goes on by Tab until the element has the focus. */
-async function tabTo(page: Page, target: Locator) {
-  for (let presses = 0; presses < 12; presses++) {
-    await page.keyboard.press("Tab");
-    if (await target.evaluate((element) => element === document.activeElement)) {
-      return;
-    }
-  }
-  throw new Error(`Tab never reached ${target}`);
-}
 
 async function typeInto(page: Page, name: string, text: string) {
   await tabTo(page, field(page, name));
@@ -106,7 +97,7 @@ test("no field hides behind the button or the phone's keyboard", async ({ page }
     ["android", 300],
     ["ios", 300],
   ] as const) {
-    await page.goto(`/showcase?page=Forms&platform=${platform}`);
+    await openShowcase(page, "Forms", `&platform=${platform}`);
     await page.getByRole("button", { name: "All text fields" }).click();
     await page.evaluate((height) => height && window.device.showKeyboard(height), keyboardHeight);
     const isInSight = (target: Locator) =>

@@ -1,8 +1,9 @@
 import { expect, test } from "../fixtures";
+import { openShowcase } from "../showcase";
 
 test.beforeEach(async ({ page }) => {
   await page.clock.install({ time: new Date("2026-03-15T10:00:00+02:00") });
-  await page.goto("/showcase?page=Form inputs");
+  await openShowcase(page, "Form inputs");
 });
 
 test("a birthday is chosen by wheels that end at the youngest age", async ({ page }) => {
@@ -84,7 +85,7 @@ for (const [language, start] of [
   ["ar", "right"],
 ] as const) {
   test(`a slider grows from the ${start} by presses, drags and keys`, async ({ page }) => {
-    await page.goto(`/showcase?page=Form inputs&language=${language}`);
+    await openShowcase(page, "Form inputs", `&language=${language}`);
     const slider = page.getByRole("slider");
     await slider.scrollIntoViewIfNeeded();
     const { x, y, width } = (await slider.boundingBox()) ?? { x: 0, y: 0, width: 0 };

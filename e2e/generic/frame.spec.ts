@@ -1,11 +1,9 @@
-import type { Locator, Page } from "@playwright/test";
+import type { Locator } from "@playwright/test";
 import { expect, test } from "../fixtures";
-
-const open = (page: Page, name: string, query = "") => page.goto(`/showcase?page=${name}${query}`);
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+import { button, openShowcase } from "../showcase";
 
 test("a modal screen shows what it covers, and keeps people off it", async ({ page }) => {
-  await open(page, "Modals");
+  await openShowcase(page, "Modals");
   const opener = button(page, "Sheet");
   await opener.press("Enter");
   const dialog = page.getByRole("dialog", { name: "Delete this ad?" });
@@ -34,7 +32,7 @@ test("a modal screen shows what it covers, and keeps people off it", async ({ pa
 });
 
 test("a screen with unsaved changes asks before it is left", async ({ page }) => {
-  await open(page, "Screens");
+  await openShowcase(page, "Screens");
   await button(page, "Unsaved changes").click();
   const draft = page.getByRole("heading", { name: "Draft" });
   await page.keyboard.press("Escape");
@@ -48,7 +46,7 @@ test("a screen with unsaved changes asks before it is left", async ({ page }) =>
 
 for (const os of ["android", "ios"]) {
   test(`no field and no button hides behind the keyboard (${os})`, async ({ page }) => {
-    await open(page, "Screens", `&platform=${os}`);
+    await openShowcase(page, "Screens", `&platform=${os}`);
     await button(page, "Form").click();
     await page.getByRole("textbox", { name: "Email" }).fill("rana@example.com");
     await page.evaluate(() => window.device.showKeyboard(300));
@@ -67,7 +65,7 @@ for (const os of ["android", "ios"]) {
 
 for (const os of ["android", "ios"]) {
   test(`a sheet higher than the room above the keyboard scrolls to the field (${os})`, async ({ page }) => {
-    await open(page, "Forms", `&platform=${os}`);
+    await openShowcase(page, "Forms", `&platform=${os}`);
     await button(page, "Report an ad").click();
     const comment = page.getByRole("textbox", { name: "Comment" });
     await comment.tap();
@@ -84,7 +82,7 @@ for (const os of ["android", "ios"]) {
 }
 
 test("choices are searched, chosen and handed back, and the screen beneath stays", async ({ page }) => {
-  await open(page, "Rows");
+  await openShowcase(page, "Rows");
   await page.getByTestId("filterRow-Brand").last().click();
   const search = page.getByTestId("animatedFreeTextSearch").first();
   await expect(page.getByTestId("confirmButtonAutocomplete")).toBeEnabled();
@@ -116,13 +114,13 @@ test("choices are searched, chosen and handed back, and the screen beneath stays
 });
 
 test("a link that no browser should open is refused in words", async ({ page }) => {
-  await open(page, "Rows");
+  await openShowcase(page, "Rows");
   await button(page, "Unsafe link").click();
   await expect(page.getByRole("alertdialog", { name: "Cannot open link" })).toBeVisible();
 });
 
 test("a formatted text is cut where it is too long, opens its links and runs nothing", async ({ page }) => {
-  await open(page, "Rows");
+  await openShowcase(page, "Rows");
   const text = page.getByTestId("readMoreText");
   const { height: cut } = (await text.boundingBox()) ?? { height: 0 };
   await button(page, "Read more").click();

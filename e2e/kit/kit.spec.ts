@@ -1,10 +1,8 @@
-import type { Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
-
-const open = (page: Page, name: string, query = "") => page.goto(`/showcase?page=${name}${query}`);
+import { openShowcase } from "../showcase";
 
 test("controls work with the keyboard alone", async ({ page }) => {
-  await open(page, "Choices");
+  await openShowcase(page, "Choices");
   await page.getByRole("radio", { name: "Newest first" }).focus();
   await page.keyboard.press("ArrowDown");
   await expect(page.getByRole("radio", { name: "Lowest price" })).toBeChecked();
@@ -18,7 +16,7 @@ test("controls work with the keyboard alone", async ({ page }) => {
   await box.press("Enter");
   await expect(box).toBeChecked();
 
-  await open(page, "Inputs");
+  await openShowcase(page, "Inputs");
   const city = page.getByRole("combobox", { name: "City" }).nth(1);
   await city.press("Enter");
   await expect(page.getByRole("option", { name: "Sidon" })).toBeFocused();
@@ -29,7 +27,7 @@ test("controls work with the keyboard alone", async ({ page }) => {
 });
 
 test("a dialog holds the focus, closes with Escape and gives the focus back", async ({ page }) => {
-  await open(page, "Overlays");
+  await openShowcase(page, "Overlays");
   const opener = page.getByRole("button", { name: "Dialog" });
   await opener.press("Enter");
   const dialog = page.getByRole("dialog");
@@ -42,7 +40,7 @@ test("a dialog holds the focus, closes with Escape and gives the focus back", as
 });
 
 test("a row works the switch in it once for each press", async ({ page }) => {
-  await open(page, "Surfaces");
+  await openShowcase(page, "Surfaces");
   const row = page.getByRole("switch", { name: "Chat messages" });
   await row.click({ position: { x: 30, y: 20 } });
   await expect(row).toBeChecked();
@@ -51,7 +49,7 @@ test("a row works the switch in it once for each press", async ({ page }) => {
 });
 
 test("controls are at least 44 points high to the touch", async ({ page }) => {
-  await open(page, "Buttons");
+  await openShowcase(page, "Buttons");
   const call = page.getByRole("button", { name: "Call", exact: true }).first();
   const box = await call.boundingBox();
   const above = await page.evaluate(
@@ -64,7 +62,7 @@ test("controls are at least 44 points high to the touch", async ({ page }) => {
 test("the look follows the device, the font size and the language without a new start of the page", async ({
   page,
 }) => {
-  await open(page, "Texts");
+  await openShowcase(page, "Texts");
   const text = page.getByText("p1 Find it nearby");
   await expect(text).toHaveCSS("color", "rgb(35, 38, 42)");
   await expect(text).toHaveCSS("font-size", "16px");
@@ -75,7 +73,7 @@ test("the look follows the device, the font size and the language without a new 
   await expect(text).toHaveCSS("font-size", "17px");
   await expect(text).toHaveAttribute("data-kept", "yes");
 
-  await open(page, "Navigation", "&language=ar");
+  await openShowcase(page, "Navigation", "&language=ar");
   const title = page.getByText("إعلاناتي");
   const [back, heading] = [
     await page.getByRole("button", { name: "رجوع" }).first().boundingBox(),

@@ -1,27 +1,16 @@
 import type { Page } from "@playwright/test";
 import type { RunningSandbox } from "../../sandbox/server.ts";
-import { expect } from "../fixtures";
+import { tabTo } from "../keyboard";
 
-/** Goes on by Tab until the element has the focus. */
-export async function tabTo(page: Page, testID: string): Promise<void> {
-  const target = page.getByTestId(testID).last();
-  await expect(target).toBeVisible();
-  for (let presses = 0; presses < 20; presses++) {
-    if (await target.evaluate((element) => element === document.activeElement)) {
-      return;
-    }
-    await page.keyboard.press("Tab");
-  }
-  throw new Error(`Tab never reached ${testID}`);
-}
+const byTestID = (page: Page, testID: string) => page.getByTestId(testID).last();
 
 export async function pressByKey(page: Page, testID: string): Promise<void> {
-  await tabTo(page, testID);
+  await tabTo(page, byTestID(page, testID));
   await page.keyboard.press("Enter");
 }
 
 export async function typeInto(page: Page, testID: string, text: string): Promise<void> {
-  await tabTo(page, testID);
+  await tabTo(page, byTestID(page, testID));
   await page.keyboard.press("ControlOrMeta+a");
   await page.keyboard.type(text);
 }

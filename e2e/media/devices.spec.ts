@@ -1,13 +1,11 @@
-import type { Page } from "@playwright/test";
 import { presetDevice } from "../device/presetDevice";
 import { expect, test } from "../fixtures";
+import { openShowcase } from "../showcase";
 
 test.use({ permissions: ["camera", "microphone"] });
 
-const openShowcase = (page: Page, query = "") => page.goto(`/showcase?page=Devices${query}`);
-
 test("a photo is taken, shown, zoomed and uploaded", async ({ page, sandbox }) => {
-  await openShowcase(page);
+  await openShowcase(page, "Devices");
   await page.getByRole("button", { name: "Take a photo" }).click();
   await page.getByRole("button", { name: "Take photo" }).click();
   const photo = page.getByRole("img", { name: "Photo on the device" });
@@ -32,7 +30,7 @@ test("a photo is taken, shown, zoomed and uploaded", async ({ page, sandbox }) =
 });
 
 test("the app's camera takes one photo for quick presses", async ({ page }) => {
-  await openShowcase(page);
+  await openShowcase(page, "Devices");
   await page.getByRole("button", { name: "Camera of the app" }).click();
   const shutter = page.getByRole("button", { name: "Take photo" });
   await page
@@ -50,7 +48,7 @@ test("the app's camera takes one photo for quick presses", async ({ page }) => {
 });
 
 test("a voice note is recorded and played with its slider", async ({ page }) => {
-  await openShowcase(page);
+  await openShowcase(page, "Devices");
   await page.getByRole("button", { name: "Record" }).click();
   await expect(page.getByRole("button", { name: "Stop recording (00:03)" })).toBeVisible();
   await page.getByRole("button", { name: /Stop recording/ }).click();
@@ -83,19 +81,19 @@ test("refused, limited and blocked permissions lead to different places", async 
   const choosePhotos = page.getByRole("button", { name: "Choose photos" });
   const settingsPrompt = page.getByRole("heading", { name: "Gallery permissions not provided" });
   await presetDevice(page, { permissions: { photos: "blocked", camera: "blocked" } });
-  await openShowcase(page);
+  await openShowcase(page, "Devices");
   await choosePhotos.click();
   await expect(settingsPrompt).toBeVisible();
 
   await page.evaluate(() => window.device.setPermission("photos", "denied"));
-  await openShowcase(page);
+  await openShowcase(page, "Devices");
   await choosePhotos.click();
   await page.getByRole("button", { name: "Don't allow" }).click();
   await expect(choosePhotos).toBeVisible();
   await expect(settingsPrompt).toHaveCount(0);
 
   await page.evaluate(() => window.device.setPermission("photos", "limited"));
-  await openShowcase(page, "&platform=ios");
+  await openShowcase(page, "Devices", "&platform=ios");
   const chooser = page.waitForEvent("filechooser");
   await choosePhotos.click();
   expect((await chooser).isMultiple()).toBe(true);
@@ -108,7 +106,7 @@ test("refused, limited and blocked permissions lead to different places", async 
 
 test("only small documents of known types are taken", async ({ page }) => {
   const limit = 2 * 1024 * 1024;
-  await openShowcase(page);
+  await openShowcase(page, "Devices");
   const pick = async (name: string, mimeType: string, size: number) => {
     const chooser = page.waitForEvent("filechooser");
     await page.getByRole("button", { name: "Choose a document" }).click();

@@ -1,7 +1,8 @@
 import { expect, test } from "../fixtures";
+import { openShowcase } from "../showcase";
 
 test("a press on the map gives the place under it, also after dragging and zooming", async ({ page }) => {
-  await page.goto("/showcase?page=Maps%20and%20video");
+  await openShowcase(page, "Maps and video");
   const map = page.getByTestId("mapView").nth(1);
   const marker = map.getByTestId("mapMarker");
   await marker.waitFor();
@@ -41,7 +42,7 @@ test("a press on the map gives the place under it, also after dragging and zoomi
 test("videos play in a frame without the app's rights, and lead outside when they can't", async ({
   page,
 }) => {
-  await page.goto("/showcase?page=Maps%20and%20video");
+  await openShowcase(page, "Maps and video");
   const frame = page.frameLocator('iframe[title="Video"]').first();
   await expect(frame.getByRole("button", { name: "Pause" })).toBeVisible();
   await expect(page.locator('iframe[title="Video"]').first()).not.toHaveAttribute("sandbox", /same-origin/);

@@ -1,8 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
 import sharp from "sharp";
 import { expect, test } from "../fixtures";
-
-const openShowcase = (page: Page) => page.goto("/showcase?page=Photos");
+import { openShowcase } from "../showcase";
 
 /** From the right edge to the left one, which is far enough at any speed. A busy browser tells of few steps. */
 async function swipe(page: Page, target: Locator, steps = 6): Promise<void> {
@@ -14,7 +13,7 @@ async function swipe(page: Page, target: Locator, steps = 6): Promise<void> {
 }
 
 test("a gallery is swiped, pressed and moved by keys", async ({ page }) => {
-  await openShowcase(page);
+  await openShowcase(page, "Photos");
   const gallery = page.getByTestId("gallery").first();
   await expect(gallery).toContainText("3/12");
   await swipe(page, gallery, 1);
@@ -27,7 +26,7 @@ test("a gallery is swiped, pressed and moved by keys", async ({ page }) => {
 });
 
 test("the mosaic opens the viewer, where a zoomed photo holds the others still", async ({ page }) => {
-  await openShowcase(page);
+  await openShowcase(page, "Photos");
   await page.getByRole("button", { name: "Photo 3 of 20" }).click();
   const counter = page.getByTestId("navigationScreenHeader").last();
   await expect(counter).toHaveText("3/20");
@@ -82,7 +81,7 @@ test("twenty large photos scroll smoothly, and only those near the one in sight 
   await page.route("**/thumbnails/**", (route) =>
     route.fulfill({ body: picture, contentType: "image/jpeg" }),
   );
-  await openShowcase(page);
+  await openShowcase(page, "Photos");
   await page.getByRole("button", { name: "Photo 1 of 20" }).click();
   const counter = page.getByTestId("navigationScreenHeader").last();
   const viewer = page.getByTestId("gallery").last();

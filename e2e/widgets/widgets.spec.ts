@@ -1,8 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
-
-const open = (page: Page, name: string, query = "") => page.goto(`/showcase?page=${name}${query}`);
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+import { button, openShowcase } from "../showcase";
 
 /** Answers how many tasks took more than 50 ms while the pointer moved. */
 async function drag(page: Page, target: Locator, distance: number): Promise<number> {
@@ -29,7 +27,7 @@ async function countLongTasks(page: Page): Promise<() => Promise<number>> {
 }
 
 test("the bottom sheet follows the finger and keeps what it hides from the keyboard", async ({ page }) => {
-  await open(page, "Scrolling");
+  await openShowcase(page, "Scrolling");
   const handle = button(page, "Details");
   const entry = button(page, "Package 1");
   await expect(handle).toHaveAttribute("aria-expanded", "false");
@@ -53,7 +51,7 @@ test("the bottom sheet follows the finger and keeps what it hides from the keybo
 });
 
 test("tabs stay under the header, follow the scrolling and lead to their sections", async ({ page }) => {
-  await open(page, "Scrolling");
+  await openShowcase(page, "Scrolling");
   const tab = (name: string) => page.getByRole("tab", { name });
   await expect(tab("Overview")).toHaveAttribute("aria-selected", "true");
   const header = page.getByText("Flat by the sea");
@@ -79,7 +77,7 @@ test("tabs stay under the header, follow the scrolling and lead to their section
 
 for (const language of ["en", "ar"]) {
   test(`a carousel shows its last entry (${language})`, async ({ page }) => {
-    await open(page, "Scrolling", `&language=${language}`);
+    await openShowcase(page, "Scrolling", `&language=${language}`);
     const entry = (text: string) => page.getByText(text, { exact: true });
     await entry("1").scrollIntoViewIfNeeded();
     await entry("2").hover();
@@ -98,7 +96,7 @@ for (const language of ["en", "ar"]) {
 }
 
 test("a bar grows into a sheet over the dimmed screen and shrinks again", async ({ page }) => {
-  await open(page, "Progress");
+  await openShowcase(page, "Progress");
   const bar = page.getByRole("button", { name: "Available Credits" });
   await bar.click();
   await expect(page.getByText("1,250")).toBeInViewport({ ratio: 1 });
@@ -109,7 +107,7 @@ test("a bar grows into a sheet over the dimmed screen and shrinks again", async 
 
 test("a calendar reports past days only", async ({ page }) => {
   await page.clock.setFixedTime(new Date("2026-05-20T12:00:00+03:00"));
-  await open(page, "Progress");
+  await openShowcase(page, "Progress");
   await expect(page.getByRole("button", { name: /May 21/ })).toBeDisabled();
   await page.getByRole("button", { name: /May 5/ }).click();
   await page.getByRole("button", { name: /May 20/ }).click();
@@ -117,7 +115,7 @@ test("a calendar reports past days only", async ({ page }) => {
 });
 
 test("a toast is closed, and one that offers an action runs it once", async ({ page }) => {
-  await open(page, "Messages");
+  await openShowcase(page, "Messages");
   const toast = page.getByRole("alert").filter({ hasText: /retry|offline/ });
   await button(page, "error with title").click();
   await toast.getByRole("button", { name: "Close" }).click();
