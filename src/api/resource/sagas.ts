@@ -13,7 +13,7 @@ import {
   registerStart,
   runQueue,
 } from "./retryQueue";
-import { selectResourceState } from "./selectors";
+import { createResourceSelector, selectResourceState } from "./selectors";
 import type { CreateResourceAction, FetchResourceAction, ResourceFetchState } from "./types";
 
 type ResourceClientName = Exclude<API, typeof API.PLAUDO>;
@@ -173,19 +173,27 @@ function createBoundCreationSaga(api: ResourceClientName) {
 export const createKordaCreationResourceSaga = createBoundCreationSaga(API.KORDA);
 export const createLocalStorageCreationResourceSaga = createBoundCreationSaga(API.LOCAL_STORAGE);
 
-/** Shows the copy kept on the device at once and refreshes it behind. */
+/** Puts the copy kept on the device into the store, where nothing newer stands. Answers whether there is anything to show. */
+export function* showStoredCopy(
+  key: Resource,
+  actions: ResourceActions = actionsOfResource(key),
+): SagaGenerator<boolean> {
+  const selectData = createResourceSelector(key);
+  const copy = (yield* select(selectData)) ?? (yield* call(Storage.getData, hydrateStoreKey(key)));
+  const data = (yield* select(selectData)) ?? copy;
+  if (data) {
+    yield* put({ type: actions.SET, data });
+  }
+  return Boolean(data);
+}
+
+/** Shows the stored copy at once and refreshes it behind. */
 export function createHydrateResourceSaga(key: Resource, actions: ResourceActions) {
   return function* hydrate(): SagaGenerator<void> {
-    const copy = yield* call(Storage.getData, hydrateStoreKey(key));
-    if (copy) {
-      yield* put({ type: actions.SET, data: copy });
-    }
-    yield* put(
-      loadResource(
-        key,
-        copy ? ResourceFetchReason.BACKGROUND_REFRESH : ResourceFetchReason.FULL_FOREGROUND_REFRESH,
-      ),
-    );
+    const reason = (yield* call(showStoredCopy, key, actions))
+      ? ResourceFetchReason.BACKGROUND_REFRESH
+      : ResourceFetchReason.FULL_FOREGROUND_REFRESH;
+    yield* put(loadResource(key, reason));
   };
 }
 

@@ -7,6 +7,7 @@ import {
   selectIsLoadingResource,
   selectRequiredTolvikAuthScheme,
   selectResourceState,
+  showStoredCopy,
   TolvikActions,
 } from "src/api";
 import {
@@ -19,7 +20,7 @@ import {
   TolvikAuthScheme,
   TolvikChallengeError,
 } from "src/core";
-import { all, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { all, call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 
 const LIMIT = 60_000;
 
@@ -77,6 +78,11 @@ export function* waitForResourceToLoad(key: Resource): SagaGenerator<boolean> {
   }
   const slice = yield* select(selectResourceState(key));
   return slice?.fetch.status !== ResourceActionStatus.FAILED;
+}
+
+/** Whatever becomes of the start, the copies of an earlier run stand in the store. */
+export function* showStoredCopies(): SagaGenerator<void> {
+  yield* all(persistentPreloadedResource.map((key) => call(showStoredCopy, key)));
 }
 
 /** Loads what every first screen needs: stored copies at once, what has none from the network. */

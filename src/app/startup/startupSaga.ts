@@ -14,6 +14,7 @@ import { appStateChangeSaga } from "./appStateChange";
 import { initialNavigate } from "./initialNavigate";
 import { loadApp } from "./loadApp";
 import { noInternetGuard } from "./noInternetGuard";
+import { showStoredCopies } from "./resources";
 
 const leaveBreadcrumb = (message: string) =>
   ErrorTracker.addBreadcrumb({ level: "info", category: "startup", message });
@@ -60,6 +61,7 @@ export function* startupSaga(): SagaGenerator<void> {
     restartApp();
     return;
   }
+  yield* spawn(showStoredCopies);
   yield* call(noInternetGuard);
   if (yield* call(openApp)) {
     yield* spawn(deepLinkSaga);

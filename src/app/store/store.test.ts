@@ -1,7 +1,11 @@
 import "src/platform/testing";
-import { Resource } from "src/core";
+import { selectResourceState } from "src/api";
+import { connectToSandbox } from "src/api/testing/sandbox";
+import { InternetActions } from "src/connectivity";
+import { hydrateStoreKey, persistentPreloadedResource, Resource, Storage } from "src/core";
+import { simulation } from "src/platform/browser/simulation";
 import { take } from "typed-redux-saga";
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { createStore } from "./createStore";
 import { ignoredActions } from "./ignoredActions";
 import { editionSagas, rootSagas } from "./sagas";
@@ -38,4 +42,37 @@ it("keeps commands from the reducers, not from the sagas", () => {
   expect(ignoredActions.size).toBe(147);
   expect(heard).toEqual(types);
   expect(reduced).toEqual(["USERPROFILE/SET_FILTERS"]);
+});
+
+it("holds the copies of an earlier run without a network, and refreshes each once when it is back", async () => {
+  const { sandbox } = await connectToSandbox();
+  const connect = (connection: "online" | "offline") =>
+    simulation.settings.set({ ...simulation.settings.get(), connection });
+  const copies = persistentPreloadedResource.map((key) => [{ externalID: key }]);
+  for (const [index, key] of persistentPreloadedResource.entries()) {
+    await Storage.storeData(hydrateStoreKey(key), copies[index]);
+  }
+  connect("offline");
+  const { Store } = await import("./store");
+  const slices = () => persistentPreloadedResource.map((key) => selectResourceState(key)(Store.getState()));
+  await vi.waitFor(() => expect(slices().map((slice) => slice?.data)).toEqual(copies));
+  expect(sandbox.requests.list("/")).toEqual([]);
+
+  connect("online");
+  await vi.waitFor(() => {
+    Store.dispatch({ type: InternetActions.RETRY });
+    const refreshed = { status: "SUCCESS", reason: "BACKGROUND_REFRESH" };
+    expect(slices()).toMatchObject(copies.map(() => ({ fetch: refreshed })));
+  }, 10_000);
+  const paths = sandbox.requests.list("/").map(({ path }) => path.replace(/\?.*/, ""));
+  expect(paths.sort()).toEqual([
+    "/api/catalog/packages/exchangeRate",
+    "/api/categories",
+    "/api/categoryFields",
+    "/api/remoteConfig",
+    "/search/_msearch",
+    "/search/_msearch",
+    "/search/_msearch",
+  ]);
+  await sandbox.close();
 });
