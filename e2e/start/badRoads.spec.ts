@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import type { RunningSandbox } from "../../sandbox/server.ts";
 import { expect, test } from "../fixtures";
 import { signIn } from "../signIn";
 
@@ -38,18 +39,28 @@ test("an address that never answers is given up for the next one", async ({ page
   await expect(login(page)).toBeVisible();
 });
 
-for (const [name, rule] of [
-  ["no address answers", { action: "cut", path: "remoteConfig" }],
-  ["the categories are refused", { action: "fail", path: "/categories" }],
-  ["the categories never come", { action: "hang", path: "/categories" }],
-] as const) {
+const failures: [string, (switches: RunningSandbox["switches"]) => unknown, boolean?][] = [
+  ["no address answers", (switches) => switches.addRule({ action: "cut", path: "remoteConfig" })],
+  [
+    "every address wants a captcha before it tells how to show one",
+    ({ challenge }) => challenge.set({ schemes: ["tk-captcha"], path: "remoteConfig" }),
+  ],
+  ["the categories are refused", (switches) => switches.addRule({ action: "fail", path: "/categories" })],
+  [
+    "the categories never come",
+    (switches) => switches.addRule({ action: "hang", path: "/categories" }),
+    true,
+  ],
+];
+
+for (const [name, disturb, isSilent] of failures) {
   test(`the start fails with a way out when ${name}`, async ({ page, sandbox }) => {
     await page.clock.install();
     const { switches, requests } = sandbox;
     requests.clear();
-    switches.addRule(rule);
+    disturb(switches);
     await page.goto("/");
-    if (rule.action === "hang") {
+    if (isSilent) {
       await expect.poll(() => requests.list("exchangeRate")).toHaveLength(1);
       await page.clock.runFor(60_000);
     }

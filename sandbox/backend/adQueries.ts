@@ -14,7 +14,7 @@ function matchesText({ title, description, externalID }: Ad, text: string): bool
 const numberOf = (text: string | undefined) => (text ? Date.parse(text) / 1000 : Number.NaN);
 
 /** Reads the filters that lists of ads are asked with; empty values mean any. */
-export function adFilter(desk: Desk, context: Context): (ad: Ad) => boolean {
+function adFilter(desk: Desk, context: Context): (ad: Ad) => boolean {
   const one = (name: string) => context.req.query(name)?.trim() || undefined;
   const several = (name: string) => (context.req.queries(name) ?? []).filter(Boolean);
   const { catalogue, now } = desk;

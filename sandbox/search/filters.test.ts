@@ -20,15 +20,13 @@ import { createRandomEliteSort, createRandomFeaturedSort } from "src/search/slot
 import { describe, expect, it } from "vitest";
 import type { AdDocument } from "./documents.ts";
 import { SearchIndexes } from "./indexes.ts";
-import { createAd, createAds, HAMRA, isAround } from "./testAds.ts";
+import { circle, createAd, createAds, isAround } from "./testAds.ts";
 import { collect, withTestCluster } from "./testCluster.ts";
 
 const COUNT = 600;
 const ads = createAds(COUNT);
 const cluster = withTestCluster(COUNT);
 const { find, readToTheEnd } = cluster;
-
-const circle = (radius: number) => ({ areaUnit: "km" as const, radius, coordinates: HAMRA });
 
 describe("filters", () => {
   it.each<[string, SearchFilter[], (ad: AdDocument, id: number) => boolean]>([

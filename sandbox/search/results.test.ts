@@ -15,15 +15,13 @@ import { createLocationSuggestionsOptions, createSearchSlottingConfig, ProductTy
 import { describe, expect, it } from "vitest";
 import type { AdDocument } from "./documents.ts";
 import { SearchIndexes } from "./indexes.ts";
-import { createAds, createLocations, HAMRA, isAround } from "./testAds.ts";
+import { circle, createAds, createLocations, HAMRA, isAround } from "./testAds.ts";
 import { collect, withTestCluster } from "./testCluster.ts";
 
 const COUNT = 600;
 const ads = createAds(COUNT);
 const cluster = withTestCluster(COUNT);
 const { find, readToTheEnd } = cluster;
-
-const circle = (radius: number) => ({ areaUnit: "km" as const, radius, coordinates: HAMRA });
 
 describe("facets", () => {
   const SIMPLE = SearchRequestFacetType.SIMPLE;

@@ -122,5 +122,8 @@ export const createQueries = (): QueryDocument[] =>
 
 export const HAMRA = { lat: 33.896, lng: 35.48 };
 
+/** Kilometres around Hamra. */
+export const circle = (radius: number) => ({ areaUnit: "km" as const, radius, coordinates: HAMRA });
+
 /** Whether the ad lies in the towns around Hamra; the others are 70 km away. */
 export const isAround = ({ geography }: AdDocument) => geography?.lng !== 35.84;

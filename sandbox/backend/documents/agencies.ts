@@ -3,7 +3,7 @@ import type { Agency, Agent } from "../../store/index.ts";
 import type { Desk } from "../desk.ts";
 import { textTwins } from "../language.ts";
 
-export const logoAddress = ({ origin }: Desk, { logoID }: Agency): string | null =>
+const logoAddress = ({ origin }: Desk, { logoID }: Agency): string | null =>
   logoID === null ? null : `${origin}/pictures/${logoID}.webp`;
 
 export function agencyDocument(desk: Desk, agency: Agency): AgencyDocument {

@@ -13,7 +13,7 @@ interface SentPhoto {
 const MOST_PHOTOS = 20;
 
 /** The name under which a photo was uploaded, out of its address. */
-export const uploadNameOf = (address: string): string =>
+const uploadNameOf = (address: string): string =>
   decodeURIComponent(address.split("?")[0]?.split("/").at(-1) ?? "");
 
 /** Makes thumbnails of an uploaded photo possible; undefined when nothing was uploaded there. */

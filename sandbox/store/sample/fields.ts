@@ -19,7 +19,7 @@ const COMMON_PRICE_ID = 3;
 
 const text = ([en, ar]: [string, string]) => ({ en, ar });
 
-export function readMakes(list: string): Make[] {
+function readMakes(list: string): Make[] {
   return list
     .trim()
     .split("\n")
@@ -45,7 +45,7 @@ export const CARS = readMakes(CAR_MAKES);
 export const MOTORCYCLES = readMakes(MOTORCYCLE_MAKES);
 
 /** The makes with models of a category; none for categories that only have brands. */
-export function makesOf(set: string | undefined): Make[] {
+function makesOf(set: string | undefined): Make[] {
   return set === "motorcycle" ? MOTORCYCLES : set === "car" || set === "carForRent" ? CARS : [];
 }
 

@@ -6,7 +6,7 @@ import { environment, origin } from "./environment";
  *
  * "{origin}" stands for the address of page and services: the page's own in a browser, EXPO_PUBLIC_ORIGIN on a phone.
  */
-export const SANDBOX_SETTINGS = {
+const SANDBOX_SETTINGS = {
   ENVIRONMENT_NAME: "production",
   /** "true" in builds for automated end-to-end runs. */
   IS_E2E: "false",

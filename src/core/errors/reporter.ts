@@ -41,7 +41,7 @@ const MAX_WAITING = 30;
 const CAUSES = 5;
 
 /** "https://key@host/path/7" becomes the address that takes the reports of project 7. */
-export function computeEnvelopeAddress(dsn: string): string {
+function computeEnvelopeAddress(dsn: string): string {
   const { protocol, host, pathname, username } = new URL(dsn);
   const slash = pathname.lastIndexOf("/");
   const path = `${pathname.slice(0, slash)}/api/${pathname.slice(slash + 1)}/envelope/`;

@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { ErrorTracker } from "../errors/errorTracker";
 import { Storage } from "./storage";
 
-export async function loadArrayFromStorage<T>(key: string): Promise<T[] | null> {
+async function loadArrayFromStorage<T>(key: string): Promise<T[] | null> {
   const stored = await Storage.getData<unknown>(key);
   if (stored === null || Array.isArray(stored)) {
     return stored;

@@ -1,7 +1,7 @@
 import { ImageUploadState } from "../constants";
 import type { DraftPhotos, ImageData, ImageDTO, ImageUploadData, PickerImage } from "../types";
 
-export function getDraftPhoto(
+function getDraftPhoto(
   photos: DraftPhotos | null | undefined,
   externalID: string,
 ): ImageUploadData | undefined {
@@ -10,7 +10,7 @@ export function getDraftPhoto(
 }
 
 /** The photos in the order shown. */
-export const getDraftPhotos = (photos: DraftPhotos | null | undefined): ImageUploadData[] =>
+const getDraftPhotos = (photos: DraftPhotos | null | undefined): ImageUploadData[] =>
   (photos?.externalIDs ?? []).flatMap((externalID) => getDraftPhoto(photos, externalID) ?? []);
 
 const getUploadedPhotos = (photos: DraftPhotos | null | undefined): ImageUploadData[] =>

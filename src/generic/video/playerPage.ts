@@ -1,6 +1,6 @@
 import { toScriptLiteral, VIDEO } from "src/core";
 
-export const PlayerEvent = { PLAYER_ERROR: "playerError" } as const;
+const PlayerEvent = { PLAYER_ERROR: "playerError" } as const;
 
 export interface PlayerPageOptions {
   videoID: string;

@@ -120,28 +120,23 @@ const ofProduct = (product: ProductType, sort?: SortOption): SearchSlot => ({
   ...(sort ? { sort } : {}),
 });
 
-export const createRandomFeaturedFirstSlottingConfig = ({
-  indexName,
-  hitsPerSlot,
-}: RandomFirstInput): SlotRules => ({
+const createSlotsByProduct = (
+  { indexName, hitsPerSlot }: RandomFirstInput,
+  slots: SearchSlot[],
+): SlotRules => ({
   activeFor: [indexName],
-  default: {
-    hitsPerSlot,
-    slots: [ofProduct(ProductType.FEATURED, createRandomFeaturedSort()), ofProduct(ProductType.NO_PRODUCT)],
-  },
+  default: { hitsPerSlot, slots },
 });
 
-export const createRandomEliteAndFeaturedFirstSlottingConfig = ({
-  indexName,
-  hitsPerSlot,
-}: RandomFirstInput): SlotRules => ({
-  activeFor: [indexName],
-  default: {
-    hitsPerSlot,
-    slots: [
-      ofProduct(ProductType.ELITE, createRandomEliteSort()),
-      ofProduct(ProductType.FEATURED, createRandomFeaturedSort()),
-      ofProduct(ProductType.NO_PRODUCT),
-    ],
-  },
-});
+export const createRandomFeaturedFirstSlottingConfig = (input: RandomFirstInput): SlotRules =>
+  createSlotsByProduct(input, [
+    ofProduct(ProductType.FEATURED, createRandomFeaturedSort()),
+    ofProduct(ProductType.NO_PRODUCT),
+  ]);
+
+export const createRandomEliteAndFeaturedFirstSlottingConfig = (input: RandomFirstInput): SlotRules =>
+  createSlotsByProduct(input, [
+    ofProduct(ProductType.ELITE, createRandomEliteSort()),
+    ofProduct(ProductType.FEATURED, createRandomFeaturedSort()),
+    ofProduct(ProductType.NO_PRODUCT),
+  ]);

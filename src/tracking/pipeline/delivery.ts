@@ -16,7 +16,7 @@ const CONTROL_KEYS: readonly string[] = [
 ];
 
 /** What the services receive: texts only, under the names that they know. */
-export function toTextParameters(composed: EventParameters): Record<string, string> {
+function toTextParameters(composed: EventParameters): Record<string, string> {
   const texts: Record<string, string> = {};
   for (const [name, value] of Object.entries(composed)) {
     if (isGiven(value) && !CONTROL_KEYS.includes(name)) {

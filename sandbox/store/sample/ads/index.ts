@@ -19,13 +19,13 @@ const ELITE_SHARE = 0.03;
 const FEATURED_SHARE = 0.13;
 
 /** Categories whose ads are counted out, so that pages of results have known shares of each product. */
-export const COUNTED_CATEGORIES: Record<string, { elite: number; featured: number; ordinary: number }> = {
+const COUNTED_CATEGORIES: Record<string, { elite: number; featured: number; ordinary: number }> = {
   "washing-machines": { elite: 5, featured: 20, ordinary: 40 },
   televisions: { elite: 4, featured: 25, ordinary: 75 },
 };
 
 /** A category with few ads: three in one small place, the others ever farther away. */
-export const LONELY_PLACE = {
+const LONELY_PLACE = {
   category: "garden-outdoor",
   place: "naqoura-port",
   /** Degrees to the north and east: about 1, 4, 30, 80 and 200 kilometres. */

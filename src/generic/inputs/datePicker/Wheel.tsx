@@ -12,7 +12,7 @@ import { keyHandlers, Text } from "src/kit";
 import useLatestCallback from "use-latest-callback";
 
 export const ROW_HEIGHT = 44;
-export const VISIBLE_ROWS = 5;
+const VISIBLE_ROWS = 5;
 const PAGE = 10;
 const SETTLING_TIME = 120;
 

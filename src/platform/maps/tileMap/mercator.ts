@@ -15,7 +15,7 @@ export interface Size {
 
 /** The side of a tile, and of the whole world at zoom 0. */
 export const TILE = 256;
-export const MIN_ZOOM = 2;
+const MIN_ZOOM = 2;
 export const MAX_ZOOM = 18;
 const DEFAULT_ZOOM = 16;
 const EQUATOR_IN_METRES = 40_075_017;
@@ -25,7 +25,7 @@ const LAST_LATITUDE = 85.0511;
 const clamp = (value: number, min: number, max: number) => Math.max(min, Math.min(value, max));
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-export const clampZoom = (zoom: number): number => clamp(zoom, MIN_ZOOM, MAX_ZOOM);
+const clampZoom = (zoom: number): number => clamp(zoom, MIN_ZOOM, MAX_ZOOM);
 /** The world's width in points. */
 export const worldSize = (zoom: number): number => TILE * 2 ** zoom;
 
