@@ -10,6 +10,7 @@ export { loadFonts } from "./fonts";
 export { fetchDrawings, iconsPack } from "./iconPacks";
 export { Icons } from "./icons";
 export { CategoryImageMapping, CustomImagesMap, DarkModeImagesMap } from "./images";
+export { Shadows } from "./shadows";
 export { type IconPack, ThemeKitProvider, type ThemeKitProviderProps } from "./ThemeKitProvider";
 export { darkTheme as vendoroDarkTheme, lightTheme as vendoroLightTheme } from "./tokens/vendoro";
 export type { AssetImageKey, IconName, ThemeToken } from "./types";

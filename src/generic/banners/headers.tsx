@@ -4,7 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reani
 import { SafeAreaView } from "react-native-safe-area-context";
 import { _, addTestID } from "src/core";
 import { type AccessoryProps, Icon, Text, TopNavigation, TopNavigationAction, useTheme } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, Icons, Shadows } from "src/theme";
 import {
   defaultHitSlop,
   NavigationScreenHeader,
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   shadow: {
     ...StyleSheet.absoluteFill,
-    boxShadow: "0 4px 2px rgba(0, 0, 0, 0.05), 0 1px 3px rgba(0, 0, 0, 0.12)",
+    boxShadow: Shadows.header,
   },
   title: { marginHorizontal: Dimensions.primarySpacing },
   atEdge: { marginStart: 0 },

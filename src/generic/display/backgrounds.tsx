@@ -10,7 +10,7 @@ import {
 import Animated, { type AnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { createDrawing, Layout, type LayoutProps, useTheme } from "src/kit";
-import { Dimensions } from "src/theme";
+import { Dimensions, Shadows } from "src/theme";
 
 const CAP_HEIGHT = 30;
 
@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   clip: { overflow: "hidden" },
-  shadow: { boxShadow: "1px 1px 3px rgba(0, 0, 0, 0.4)" },
+  shadow: { boxShadow: Shadows.container },
 });

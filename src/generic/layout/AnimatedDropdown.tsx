@@ -4,6 +4,7 @@ import Animated, { makeMutable } from "react-native-reanimated";
 import { runTiming } from "src/animations";
 import { addTestID } from "src/core";
 import { Popover, type PopoverProps, useTheme } from "src/kit";
+import { Shadows } from "src/theme";
 
 export interface AnimatedDropdownProps extends Omit<PopoverProps, "style"> {
   setVisible: (isVisible: boolean) => void;
@@ -44,5 +45,5 @@ export function AnimatedDropdown({ setVisible, style, children, ...popover }: An
 
 const styles = StyleSheet.create({
   popover: { borderWidth: 0, borderRadius: 0, backgroundColor: "transparent" },
-  content: { elevation: 2, boxShadow: "0 1px 4px rgba(0, 0, 0, 0.2)" },
+  content: { elevation: 2, boxShadow: Shadows.dropdown },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "src/kit";
-import { Dimensions } from "src/theme";
+import { Dimensions, Shadows } from "src/theme";
 import { ScreenModal, type ScreenModalProps } from "./ScreenModal";
 
 type CommonProps = Pick<ScreenModalProps, "children" | "dismissible" | "accessibilityLabel">;
@@ -50,7 +50,7 @@ export function CenteredScreenModal({
     borderColor: theme["border-basic-color-1"],
     backgroundColor: theme["background-basic-color-1"],
     // The ring shows where the card ends when what lies beneath is neither dimmed nor lighter.
-    boxShadow: `0 0 0 1px ${theme["border-basic-color-4"]}, 0 8px 24px rgba(0, 0, 0, 0.16)`,
+    boxShadow: `0 0 0 1px ${theme["border-basic-color-4"]}, ${Shadows.dialog}`,
   };
   return (
     <ScreenModal {...modal} style={[styles.atCentre, { backgroundColor: backdropColor }]}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { Text, Touchable } from "src/kit";
 import { system } from "src/platform/system";
-import { commonStyles, Dimensions } from "src/theme";
+import { commonStyles, Dimensions, Shadows } from "src/theme";
 import { type ChoiceFieldBinding, type FormStore, useCommmentFormField } from "../forms";
 import { RadioField, TextFormFieldInput } from "../inputs";
 import { KeyboardAwareScrollView } from "../layout";
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderTopStartRadius: Dimensions.primarySpacing,
     borderTopEndRadius: Dimensions.primarySpacing,
     paddingHorizontal: Dimensions.primarySpacing,
-    boxShadow: "0 -4px 16px rgba(0, 0, 0, 0.16)",
+    boxShadow: Shadows.sheet,
   },
   content: {
     gap: Dimensions.primarySpacing,

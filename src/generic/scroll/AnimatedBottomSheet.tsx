@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
 import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { backButton } from "src/platform/backButton";
-import { Dimensions } from "src/theme";
+import { Dimensions, Shadows } from "src/theme";
 import { useClickGuard } from "../images";
 import type { AnimatedBottomSheetProps } from "./bottomSheetTypes";
 import { useInertProps } from "./useInertProps";
@@ -143,7 +143,7 @@ const createStyles = (theme: Theme) =>
       borderTopEndRadius: 2 * Dimensions.primaryBorderRadius,
       borderTopWidth: 1,
       borderColor: theme["border-basic-color-3"],
-      boxShadow: "0 -2px 12px rgba(0, 0, 0, 0.16)",
+      boxShadow: Shadows.sheet,
     },
     handle: { alignItems: "center", paddingVertical: Dimensions.ternarySpacing },
     grip: { width: 40, height: 4, borderRadius: 2, backgroundColor: theme.grey_03 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { _ } from "src/core";
 import { Button, Icon, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, Icons, Shadows } from "src/theme";
 import { toastService } from "./service";
 import type { ToastProps } from "./types";
 
@@ -58,7 +58,7 @@ const createStyles = (theme: Theme) =>
       borderColor: theme["border-basic-color-3"],
       borderStartWidth: 5,
       borderRadius: Dimensions.secondaryBorderRadius,
-      boxShadow: "0 4px 16px rgba(0, 0, 0, 0.18)",
+      boxShadow: Shadows.toast,
       maxWidth: "100%",
     },
     texts: { flex: 1, padding: Dimensions.secondarySpacing, gap: Dimensions.elementSpacing },
