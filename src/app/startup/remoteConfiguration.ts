@@ -16,6 +16,7 @@ import {
   Keycloak,
   KORDA_API,
   Resource,
+  TolvikAuthScheme,
   TolvikChallengeError,
 } from "src/core";
 import { analytics } from "src/platform/analytics";
@@ -43,6 +44,10 @@ function* fetchInTime(): SagaGenerator<void> {
 /** Milliseconds. A demand that cannot be met ends in silence. */
 const PATIENCE_WITH_CHALLENGE = 20_000;
 
+/** The key for a captcha comes with the flags. */
+const needsFlags = ({ authSchemes }: TolvikChallengeError) =>
+  authSchemes.every((scheme) => scheme === TolvikAuthScheme.CAPTCHA);
+
 /** Answers whether the start can go on: the proof was given, or the first screen will ask for it. */
 function* followChallenge(demand: TolvikChallengeError): SagaGenerator<boolean> {
   const { canGoOn } = yield* race({
@@ -61,12 +66,12 @@ export function* fetchRemoteConfigWithDomainValidation(): SagaGenerator<boolean>
   for (const address of [url, ...ENVIRONMENT.fallbackURLs]) {
     KORDA_API.url = address;
     yield* call(fetchInTime);
-    const slice = yield* select(selectSlice);
-    if (slice?.fetch.error instanceof TolvikChallengeError) {
-      return yield* followChallenge(slice.fetch.error);
-    }
-    if (slice?.fetch.status === ResourceActionStatus.SUCCESS) {
+    const { error, status } = (yield* select(selectSlice))?.fetch ?? {};
+    if (status === ResourceActionStatus.SUCCESS) {
       return true;
+    }
+    if (error instanceof TolvikChallengeError && !needsFlags(error)) {
+      return yield* followChallenge(error);
     }
   }
   KORDA_API.url = url;
