@@ -1,6 +1,7 @@
+export { withTimeoutSignal } from "src/platform/http";
 export { filterTolvikAuthSchemes, parseTolvikAuthSchemes } from "./challengeDemand";
 export { type CallOptions, HttpAPI } from "./HttpAPI";
 export { buildParameters, type QueryParameters } from "./query";
 export { ResourceAPI, type ResourceAPIOptions } from "./ResourceAPI";
 export type { RequestResult } from "./request";
-export { FetchError, fetchDataWithTimeout, type RequestOptions, withTimeoutSignal } from "./transport";
+export { FetchError, fetchDataWithTimeout, type RequestOptions } from "./transport";

@@ -1,5 +1,5 @@
 import { TolvikChallengeError } from "src/core";
-import { httpFetch } from "src/platform/http";
+import { httpFetch, withTimeoutSignal } from "src/platform/http";
 import { parseTolvikAuthSchemes } from "./challengeDemand";
 
 export interface RequestOptions {
@@ -20,19 +20,6 @@ export class FetchError extends Error {
   constructor(type: FetchErrorType, message: string, options?: ErrorOptions) {
     super(message, options);
     this.type = type;
-  }
-}
-
-export async function withTimeoutSignal<Result>(
-  milliseconds: number,
-  work: (signal: AbortSignal) => Promise<Result>,
-): Promise<Result> {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), milliseconds);
-  try {
-    return await work(controller.signal);
-  } finally {
-    clearTimeout(timer);
   }
 }
 

@@ -1,7 +1,6 @@
 import { ACL } from "src/core";
 import { files } from "src/platform/files";
-import { httpFetch } from "src/platform/http";
-import { withTimeoutSignal } from "./transport";
+import { httpFetch, withTimeoutSignal } from "src/platform/http";
 
 /** Long enough for a slow connection; some phones would wait for ever. */
 const PATIENCE = 120_000;

@@ -1,3 +1,4 @@
+import { withTimeoutSignal } from "../http/timeLimit.ts";
 import type { HttpFetch } from "../http/types.ts";
 import type { NetworkClock } from "./types.ts";
 
@@ -9,14 +10,10 @@ export function createClock(fetchTime: HttpFetch): NetworkClock {
   let correction = 0;
 
   async function readDate(url: string): Promise<number> {
-    const limit = new AbortController();
-    const timer = setTimeout(() => limit.abort(), TIME_LIMIT);
-    try {
-      const response = await fetchTime(url, { method: "HEAD", cache: "no-store", signal: limit.signal });
-      return Date.parse(response.headers.get("date") ?? "");
-    } finally {
-      clearTimeout(timer);
-    }
+    const response = await withTimeoutSignal(TIME_LIMIT, (signal) =>
+      fetchTime(url, { method: "HEAD", cache: "no-store", signal }),
+    );
+    return Date.parse(response.headers.get("date") ?? "");
   }
 
   return {

@@ -1,5 +1,5 @@
 import { simulation } from "../browser/simulation.ts";
-import { httpFetch } from "../http";
+import { httpFetch, withTimeoutSignal } from "../http";
 import { createValue } from "../signal.ts";
 import type { ConnectionState, Connectivity, ConnectivityOptions } from "./types.ts";
 
@@ -31,15 +31,13 @@ async function isReachable(): Promise<boolean> {
   if (!reachabilityUrl) {
     return navigator.onLine;
   }
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), PROBE_LIMIT);
   try {
-    const response = await httpFetch(reachabilityUrl, { signal: limit.signal, cache: "no-store" });
-    return reachabilityTest ? await reachabilityTest(response) : response.ok;
+    return await withTimeoutSignal(PROBE_LIMIT, async (signal) => {
+      const response = await httpFetch(reachabilityUrl, { signal, cache: "no-store" });
+      return reachabilityTest ? reachabilityTest(response) : response.ok;
+    });
   } catch {
     return false;
-  } finally {
-    clearTimeout(timer);
   }
 }
 

@@ -4,3 +4,17 @@ export function limitTime(milliseconds: number): AbortSignal {
   setTimeout(() => limit.abort(), milliseconds);
   return limit.signal;
 }
+
+/** Does work whose requests are given up after this time. */
+export async function withTimeoutSignal<Result>(
+  milliseconds: number,
+  work: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), milliseconds);
+  try {
+    return await work(limit.signal);
+  } finally {
+    clearTimeout(timer);
+  }
+}

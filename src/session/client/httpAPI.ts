@@ -1,4 +1,4 @@
-import { httpFetch } from "src/platform/http";
+import { httpFetch, withTimeoutSignal } from "src/platform/http";
 import { SessionErrorKey } from "../constants";
 import { type HTTPErrorDetails, SessionHTTPError } from "../errors";
 import type { KeycloakConfig } from "../types";
@@ -90,30 +90,31 @@ export class KeycloakHTTPAPI {
     return this.#read(response, text, details);
   }
 
-  async #send(
+  #send(
     url: string,
     init: RequestInit,
-    details: HTTPErrorDetails,
+    extra: HTTPErrorDetails,
   ): Promise<{ response: Response; text: string }> {
-    const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), this.#config.timeout);
-    try {
-      const response = await httpFetch(url, { ...init, signal: abort.signal });
-      return { response, text: await response.text() };
-    } catch (cause) {
-      const extra = { ...details };
-      if (abort.signal.aborted) {
-        throw new SessionHTTPError("The identity server did not answer in time.", {
-          name: SessionErrorKey.TIMEOUT,
-          extra,
+    return withTimeoutSignal(this.#config.timeout, async (signal) => {
+      try {
+        const response = await httpFetch(url, { ...init, signal });
+        return { response, text: await response.text() };
+      } catch (cause) {
+        if (signal.aborted) {
+          throw new SessionHTTPError("The identity server did not answer in time.", {
+            name: SessionErrorKey.TIMEOUT,
+            extra: { ...extra },
+            cause,
+          });
+        }
+        const name = cause instanceof TypeError ? SessionErrorKey.NETWORK : SessionErrorKey.REQUEST;
+        throw new SessionHTTPError("The identity server could not be reached.", {
+          name,
+          extra: { ...extra },
           cause,
         });
       }
-      const name = cause instanceof TypeError ? SessionErrorKey.NETWORK : SessionErrorKey.REQUEST;
-      throw new SessionHTTPError("The identity server could not be reached.", { name, extra, cause });
-    } finally {
-      clearTimeout(timer);
-    }
+    });
   }
 
   #read(response: Response, text: string, request: HTTPErrorDetails): unknown {

@@ -1,6 +1,6 @@
 import type { estypes } from "@elastic/elasticsearch";
 import { AppError, AppErrorName } from "src/core";
-import { httpFetch } from "src/platform/http";
+import { httpFetch, withTimeoutSignal } from "src/platform/http";
 import { SearchRequestFacetType } from "../constants";
 import { SearchResponseError } from "../errors";
 import type {
@@ -88,28 +88,26 @@ export class ElasticSearchBackend implements SearchBackend {
     return response?.facets?.[attribute] ?? [];
   }
 
-  async #send(body: string, timeoutSeconds: number) {
-    const controller = new AbortController();
-    const timer = setTimeout(() => controller.abort(), timeoutSeconds * 1000);
-    try {
-      const response = await httpFetch(this.#address, {
-        method: "POST",
-        headers: { "Content-Type": "application/x-ndjson", Authorization: this.#authorization },
-        body,
-        credentials: "omit",
-        signal: controller.signal,
-      });
-      return await readItems(response);
-    } catch (error) {
-      if (controller.signal.aborted) {
-        throw new AppError(`The search cluster did not answer within ${timeoutSeconds} s`, {
-          name: AppErrorName.TIMEOUT,
-          error: error instanceof Error ? error : undefined,
+  #send(body: string, timeoutSeconds: number) {
+    return withTimeoutSignal(timeoutSeconds * 1000, async (signal) => {
+      try {
+        const response = await httpFetch(this.#address, {
+          method: "POST",
+          headers: { "Content-Type": "application/x-ndjson", Authorization: this.#authorization },
+          body,
+          credentials: "omit",
+          signal,
         });
+        return await readItems(response);
+      } catch (error) {
+        if (signal.aborted) {
+          throw new AppError(`The search cluster did not answer within ${timeoutSeconds} s`, {
+            name: AppErrorName.TIMEOUT,
+            error: error instanceof Error ? error : undefined,
+          });
+        }
+        throw error;
       }
-      throw error;
-    } finally {
-      clearTimeout(timer);
-    }
+    });
   }
 }
