@@ -11,9 +11,10 @@ import createSagaMiddleware, { type Saga, type Task } from "redux-saga";
 import { thunk } from "redux-thunk";
 import { createAPIClients } from "src/api";
 import { captchaService } from "src/captcha";
-import { ErrorTracker, type RunSaga, SagaContextKeys } from "src/core";
+import { DFPSagaActions, ErrorTracker, type RunSaga, SagaContextKeys } from "src/core";
 import { createSearchMiddleware, FilterCollection } from "src/search/engine";
 import { v4 as createUUID } from "uuid";
+import { pendingStep } from "../pending";
 import { ignoreActionsMiddleware } from "./ignoredActions";
 import { orvaneReducers } from "./reducers";
 import { rootSagas } from "./sagas";
@@ -50,6 +51,7 @@ export function createStore({
 }: StoreOptions = {}): CreatedStore {
   const sagaContext: Record<string, unknown> = {
     ...createAPIClients(),
+    [DFPSagaActions.FlushCache]: pendingStep("dfp", "flushDFPCache"),
     [SagaContextKeys.CAPTCHA_SERVICE]: captchaService,
     [SagaContextKeys.SESSION_ID]: createUUID(),
     [SagaContextKeys.STORE]: {},
