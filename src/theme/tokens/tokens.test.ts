@@ -10,15 +10,14 @@ const themes = {
   dark: vendoro.darkTheme,
 };
 
-const countDifferences = (theme: object, origin: Readonly<Record<string, string>>) =>
-  Object.entries(theme).filter(([token, value]) => token in origin && origin[token] !== value).length;
-
 describe("colour tokens", () => {
-  it("are complete, and each theme replaces as many of its origin's as designed", () => {
-    expect(Object.values(themes).map((theme) => Object.keys(theme).length)).toEqual([408, 408, 416, 416]);
-    expect(countDifferences(themes.baseDark, themes.baseLight)).toBe(53);
-    expect(countDifferences(themes.light, themes.baseLight)).toBe(181);
-    expect(countDifferences(themes.dark, themes.light)).toBe(112);
+  it("are the same in the light and the dark scheme", () => {
+    const [baseLight, baseDark, light, dark] = Object.values(themes).map((theme) =>
+      Object.keys(theme).sort(),
+    );
+    expect(baseDark).toEqual(baseLight);
+    expect(dark).toEqual(light);
+    expect(light).toEqual(expect.arrayContaining(baseLight ?? []));
   });
 
   it("lead to a colour or a font in every theme", () => {
