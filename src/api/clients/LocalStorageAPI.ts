@@ -6,6 +6,7 @@ import {
   Storage,
   StorageKeys,
 } from "src/core";
+import { createQueue } from "src/platform/queue";
 import { ResourceAPI } from "../http";
 
 interface OfUser {
@@ -24,7 +25,8 @@ export interface InAppReviewRecord {
 
 /** Serves the resources that are kept on the device. */
 export class LocalStorageAPI extends ResourceAPI {
-  private hiding: Promise<unknown> = Promise.resolve();
+  /** Two ads hidden at once would otherwise both start from the same list. */
+  private readonly inOrder = createQueue();
 
   async resource(key: string, params?: unknown): Promise<unknown> {
     switch (key) {
@@ -87,18 +89,15 @@ export class LocalStorageAPI extends ResourceAPI {
     return Storage.getData(StorageKeys.USER_PREFERENCES);
   }
 
-  /** One at a time: two ads hidden at once would otherwise both start from the same list. */
   storeLocalHiddenAds({
     userExternalID,
     adExternalID,
   }: OfUser & { adExternalID: string }): Promise<string[]> {
-    const hidden = this.hiding.then(async () => {
+    return this.inOrder(async () => {
       const stored = (await this.localHiddenAds({ userExternalID })) ?? [];
       const all = [...new Set([...stored, adExternalID])];
       void Storage.storeData(computeLocalHiddenAdsKey(userExternalID), all);
       return all;
     });
-    this.hiding = hidden;
-    return hidden;
   }
 }

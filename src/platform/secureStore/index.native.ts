@@ -1,6 +1,6 @@
 import * as LocalAuthentication from "expo-local-authentication";
 import * as Vault from "expo-secure-store";
-import { createQueue } from "../queue.ts";
+import { createQueue } from "../queue";
 import {
   type Credentials,
   PRESENCE_CANCELLED_MESSAGE,

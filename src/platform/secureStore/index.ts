@@ -1,6 +1,6 @@
 import { createStore, del, get, promisifyRequest, set, type UseStore } from "idb-keyval";
 import { simulation } from "../browser/simulation.ts";
-import { createQueue } from "../queue.ts";
+import { createQueue } from "../queue";
 import { askForPresence } from "./presencePrompt.ts";
 import {
   type Credentials,

@@ -1,5 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { createQueue } from "../queue.ts";
+import { createQueue } from "../queue";
 import type { KeyValueStore } from "./types.ts";
 
 export type * from "./types.ts";

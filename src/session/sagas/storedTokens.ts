@@ -1,4 +1,5 @@
 import { BRANDING, Cookies, CookiesKeys, SecureStorage, SecureStorageKeys } from "src/core";
+import { createQueue } from "src/platform/queue";
 import type { SessionData, SessionTokenData } from "../types";
 
 /** As they were read at the start; unknown after any change. */
@@ -20,16 +21,11 @@ async function writeTokens({ refreshToken, idToken, accessToken }: SessionData):
 
 const cookieNames = [CookiesKeys.REFRESH_TOKEN, CookiesKeys.ACCESS_TOKEN, CookiesKeys.ID_TOKEN];
 
-let lastChange: Promise<void> = Promise.resolve();
-
 /** Writing takes several steps: a logout must not be overtaken by the rest of an earlier write. */
-function inOrder(change: () => Promise<void>): Promise<void> {
-  lastChange = lastChange.then(change);
-  return lastChange;
-}
+const inOrder = createQueue();
 
 /** Ends when no change is under way, so that a request does not leave between the old cookies and the new ones. */
-export const storedTokensSettled = (): Promise<void> => lastChange;
+export const storedTokensSettled = (): Promise<void> => inOrder(async () => {});
 
 /**
  * Hands the tokens to the next start through the secure store, and to the backend and the web views as cookies: in this

@@ -1,6 +1,7 @@
 import { selectUserProfile } from "src/account/user/selectors";
 import { API, type PlaudoAPI, selectAPI } from "src/api";
 import { PlaudoMetricAction, PlaudoMetricEntity, PlaudoMetricSource } from "src/domain";
+import { createQueue } from "src/platform/queue";
 import { all, call, type SagaGenerator, select, takeEvery } from "typed-redux-saga";
 import type {
   trackAdImpressions,
@@ -19,7 +20,7 @@ type ChatLeadAction = ReturnType<typeof trackChatLead>;
 type ImpressionsAction = ReturnType<typeof trackAdImpressions>;
 type BannerAction = ReturnType<typeof trackHomeBannerView | typeof trackHomeBannerLead>;
 
-let turn: Promise<unknown> = Promise.resolve();
+const inOrder = createQueue();
 
 /**
  * One request after the other: a service that hangs must not hold all connections, which screens need. A metric that cannot
@@ -27,8 +28,7 @@ let turn: Promise<unknown> = Promise.resolve();
  */
 function* ingest(send: (client: PlaudoAPI) => Promise<unknown>): SagaGenerator<void> {
   const client = yield* selectAPI(API.PLAUDO);
-  turn = turn.then(() => send(client)).catch(() => undefined);
-  yield* call(() => turn);
+  yield* call(() => inOrder(() => send(client)).catch(() => undefined));
 }
 
 const createAdIngestion = (entity: PlaudoMetricEntity) =>
