@@ -1,3 +1,4 @@
+import { createValue } from "src/platform/signal";
 import type { ToastRecord } from "./types";
 
 const DEFAULT_TIME = 4000;
@@ -11,23 +12,16 @@ export interface ShownToast {
   isVisible: boolean;
 }
 
-let shown: ShownToast | null = null;
+const shown = createValue<ShownToast | null>(null);
 let timer: ReturnType<typeof setTimeout> | undefined;
 let lastID = 0;
-const listeners = new Set<() => void>();
-
-function set(next: ShownToast | null): void {
-  shown = next;
-  for (const listener of listeners) {
-    listener();
-  }
-}
 
 function hide(): void {
   clearTimeout(timer);
-  if (shown) {
-    set({ ...shown, isVisible: false });
-    timer = setTimeout(() => set(null), LEAVING_TIME);
+  const toast = shown.get();
+  if (toast) {
+    shown.set({ ...toast, isVisible: false });
+    timer = setTimeout(() => shown.set(null), LEAVING_TIME);
   }
 }
 
@@ -35,7 +29,7 @@ function hide(): void {
 function show(record: ToastRecord): void {
   clearTimeout(timer);
   lastID += 1;
-  set({ id: lastID, record, isVisible: true });
+  shown.set({ id: lastID, record, isVisible: true });
   if (record.autoHide !== false) {
     timer = setTimeout(hide, record.visibilityTime ?? DEFAULT_TIME);
   }
@@ -44,9 +38,6 @@ function show(record: ToastRecord): void {
 export const toastService = {
   show,
   hide,
-  getShown: (): ShownToast | null => shown,
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  getShown: shown.get,
+  subscribe: shown.subscribe,
 };

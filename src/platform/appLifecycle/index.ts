@@ -1,6 +1,6 @@
 import { simulation } from "../browser/simulation.ts";
 import { forgetConsumedLink } from "../links/initialLink.ts";
-import { createValue } from "../signal.ts";
+import { createValue } from "../signal";
 import type { AppLifecycle, AppStateValue } from "./types.ts";
 
 export type * from "./types.ts";

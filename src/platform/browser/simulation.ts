@@ -2,7 +2,7 @@ import type { AppStateValue } from "../appLifecycle/types.ts";
 import type { DeviceControls, DeviceEvent, DeviceSettings } from "../controls.ts";
 import type { SystemNotification } from "../push/types.ts";
 import type { ServiceReport } from "../reports/types.ts";
-import { createSignal, createValue } from "../signal.ts";
+import { createSignal, createValue } from "../signal";
 
 const SETTINGS_KEY = "device/settings";
 const DEFAULT_KEYBOARD_HEIGHT = 300;

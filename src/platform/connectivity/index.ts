@@ -1,6 +1,6 @@
 import { simulation } from "../browser/simulation.ts";
 import { httpFetch, withTimeoutSignal } from "../http";
-import { createValue } from "../signal.ts";
+import { createValue } from "../signal";
 import type { ConnectionState, Connectivity, ConnectivityOptions } from "./types.ts";
 
 export type * from "./types.ts";

@@ -1,3 +1,3 @@
-import { createSignal } from "../signal.ts";
+import { createSignal } from "../signal";
 
 export const campaignClicks = createSignal<string>();

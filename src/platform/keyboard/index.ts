@@ -1,6 +1,6 @@
 import { ofDevice } from "../backButton/presses.ts";
 import { record, simulation } from "../browser/simulation.ts";
-import { createValue } from "../signal.ts";
+import { createValue } from "../signal";
 import { system } from "../system";
 import { drawKeyboard } from "./panel.ts";
 import type { KeyboardService, SoftInputMode } from "./types.ts";

@@ -1,4 +1,4 @@
-import { createSignal } from "../signal.ts";
+import { createSignal } from "../signal";
 import type { Coordinates, ProviderChange } from "./types.ts";
 
 /** Codes of a search for the position that failed. */

@@ -1,4 +1,4 @@
-import { createSignal } from "../signal.ts";
+import { createSignal } from "../signal";
 import type { PushLine, SentMessage } from "./line.ts";
 import type { EndSubscription, SystemNotification } from "./types.ts";
 

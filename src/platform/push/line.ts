@@ -1,7 +1,7 @@
 import { httpFetch } from "../http";
 import { limitTime } from "../http/timeLimit.ts";
 import { serviceOrigin } from "../reports";
-import { createSignal } from "../signal.ts";
+import { createSignal } from "../signal";
 import { system } from "../system";
 import type { DisplayPart, EndSubscription, PushData } from "./types.ts";
 

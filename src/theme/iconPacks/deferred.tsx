@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { View } from "react-native";
 import type { Drawing, DrawingProps } from "src/kit";
+import { createValue } from "src/platform/signal";
 
 type Drawings = Readonly<Record<string, Drawing>>;
 
@@ -9,37 +10,23 @@ type Drawings = Readonly<Record<string, Drawing>>;
  * each keeps its place.
  */
 export class DrawingGroup {
-  private drawings: Drawings = {};
+  private readonly drawings = createValue<Drawings>({});
   private loading: Promise<void> | undefined;
-  private readonly listeners = new Set<() => void>();
 
   constructor(private readonly read: () => Promise<Drawings>) {}
 
   load = (): Promise<void> => {
-    this.loading ??= this.read().then(
-      (drawings) => {
-        this.drawings = drawings;
-        for (const notify of this.listeners) {
-          notify();
-        }
-      },
-      () => {
-        // Without a connection now; whoever shows one of them next tries again.
-        this.loading = undefined;
-      },
-    );
+    this.loading ??= this.read().then(this.drawings.set, () => {
+      // Without a connection now; whoever shows one of them next tries again.
+      this.loading = undefined;
+    });
     return this.loading;
   };
 
-  private readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
-
   create(name: string): Drawing {
-    const find = () => this.drawings[name];
+    const find = () => this.drawings.get()[name];
     return (props) => {
-      const Loaded = useSyncExternalStore(this.subscribe, find, find);
+      const Loaded = useSyncExternalStore(this.drawings.subscribe, find, find);
       useEffect(() => {
         void this.load();
       }, []);

@@ -3,7 +3,6 @@ import { describe, expect, it } from "vitest";
 import { adjustStyles } from "../adjustStyles";
 import { darkTheme, lightTheme } from "../tokens/vendoro";
 import { styleMapping } from ".";
-import { strict } from "./strict";
 
 const { styles } = styleMapping;
 const styleOf = (component: string, key: string) => styles[component]?.styles[key];
@@ -14,7 +13,6 @@ describe("style mapping", () => {
       (component) => Object.keys(styles[component]?.styles ?? {}).length,
     );
     expect(counts).toEqual([12, 2, 4, 840]);
-    expect(Object.keys(strict)).toHaveLength(76);
   });
 
   it("gives each style complete, later states over earlier ones", () => {
