@@ -1,5 +1,5 @@
 import { mkdtempSync, rmSync } from "node:fs";
-import { tmpdir } from "node:os";
+import { availableParallelism, loadavg, tmpdir } from "node:os";
 import { join } from "node:path";
 import { chromium } from "@playwright/test";
 import { build } from "vite";
@@ -16,6 +16,12 @@ async function buildEmptyPage(outDir: string): Promise<void> {
   await build({ ...config, configFile: false, logLevel: "error", build: options });
 }
 
+const [load = 0] = loadavg();
+if (load > availableParallelism() / 4) {
+  console.warn(
+    `This machine is busy (load ${load.toFixed(1)}), which makes everything look slower than it is.`,
+  );
+}
 const emptyPage = mkdtempSync(join(tmpdir(), "bench-"));
 await buildEmptyPage(emptyPage);
 const pages = [process.env.APP_BUILD ?? join(import.meta.dirname, "../../build/web"), emptyPage].map(

@@ -6,6 +6,8 @@ import { phone, print } from "./print.ts";
 
 const ROWS = 3000;
 const TURNS = 400;
+/** A few screens full. */
+const MOUNTED_ROWS = 50;
 const ROW = "[data-testid=notificationListItem]";
 
 function addNotifications({ store }: RunningSandbox, userExternalID: string): void {
@@ -58,10 +60,9 @@ export async function measureScrolling(browser: Browser, sandbox: RunningSandbox
   await page.locator(ROW).first().hover();
   await page.evaluate(watch);
   const { seen, mounted } = await scroll(page);
-  const longTasks = await page.evaluate(() => (window as { longTasks?: number[] }).longTasks ?? []);
-  print("Rows seen while scrolling", `${seen}`);
-  print("Rows mounted at once, at most", `${mounted}`, "bounded");
-  print("Longest task while scrolling", `${Math.round(Math.max(0, ...longTasks))} ms`, "50 ms");
-  print("Tasks over 50 ms while scrolling", `${longTasks.length}`, "0");
+  const longTasks = await page.evaluate(() => (window as { longTasks?: number[] }).longTasks?.length ?? 0);
+  print("Rows seen while scrolling", seen);
+  print("Rows mounted at once, at most", mounted, "", MOUNTED_ROWS);
+  print("Tasks over 50 ms while scrolling", longTasks, "", 0);
   await page.close();
 }

@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Page } from "@playwright/test";
+import type { Browser, Page } from "@playwright/test";
 import { signIn } from "../../e2e/signIn.ts";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { median, phone, print } from "./print.ts";
@@ -31,26 +31,40 @@ interface Start {
 }
 
 /** Milliseconds from the request of the page to its first screen: for a new browser, and once everything is kept there. */
-async function measure(browser: Browser, { address, selector, prepare }: Start) {
-  const first: number[] = [];
-  const second: number[] = [];
+async function measureOnce(browser: Browser, { address, selector, prepare }: Start) {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await prepare?.(page);
+  await page.addInitScript({ content: watchFor(selector) });
+  const first = await open(page, address);
+  // Browsers keep compiled scripts from their second use on.
+  await open(page, address);
+  const second = await open(page, address);
+  await context.close();
+  return { first, second };
+}
+
+/** Takes turns, so that other work on the machine slows all of them alike. */
+async function measure<Name extends string>(browser: Browser, starts: Record<Name, Start>) {
+  const names = Object.keys(starts) as Name[];
+  const runs: Awaited<ReturnType<typeof measureOnce>>[][] = names.map(() => []);
   for (let run = 0; run <= RUNS; run += 1) {
-    const context: BrowserContext = await browser.newContext(phone);
-    const page = await context.newPage();
-    await prepare?.(page);
-    await page.addInitScript({ content: watchFor(selector) });
-    const cold = await open(page, address);
-    // Browsers keep compiled scripts from their second use on.
-    await open(page, address);
-    const warm = await open(page, address);
-    // The server compresses each file when it is first asked for.
-    if (run > 0) {
-      first.push(cold);
-      second.push(warm);
+    for (const [index, name] of names.entries()) {
+      const times = await measureOnce(browser, starts[name]);
+      // The server compresses each file when it is first asked for.
+      if (run > 0) {
+        runs[index]?.push(times);
+      }
     }
-    await context.close();
   }
-  return { first: median(first), second: median(second) };
+  const medians = names.map((name, index) => {
+    const times = runs[index] ?? [];
+    return [
+      name,
+      { first: median(times.map(({ first }) => first)), second: median(times.map(({ second }) => second)) },
+    ];
+  });
+  return Object.fromEntries(medians) as Record<Name, { first: number; second: number }>;
 }
 
 async function measureScripts(browser: Browser, address: string, selector: string): Promise<number> {
@@ -72,20 +86,16 @@ const HOME = "[role=tablist]";
 
 export async function measureStart(browser: Browser, sandbox: RunningSandbox): Promise<void> {
   const { origin } = sandbox;
-  const empty = await measure(browser, {
-    address: `${origin}/scripts/bench/empty.html`,
-    selector: "[role=heading]",
-  });
-  const starts = {
+  const { empty, ...starts } = await measure(browser, {
+    empty: { address: `${origin}/scripts/bench/empty.html`, selector: "[role=heading]" },
     "signed out": { address: origin, selector: LOGIN },
-    "signed in": { address: origin, selector: HOME, prepare: (page: Page) => signIn(page, sandbox) },
-  };
-  for (const [name, start] of Object.entries(starts)) {
-    const { first, second } = await measure(browser, start);
-    print(`First screen, ${name}`, `${Math.round(first)} ms`, "1000 ms");
-    print(`Second start, ${name}`, `${Math.round(second)} ms`);
-    print("  more than an empty page", `${Math.round(second - empty.second)} ms`, "200 ms");
+    "signed in": { address: origin, selector: HOME, prepare: (page) => signIn(page, sandbox) },
+  });
+  for (const [name, { first, second }] of Object.entries(starts)) {
+    print(`First screen, ${name}`, first, " ms", 1000);
+    print(`Second start, ${name}`, second, " ms");
+    print("  more than an empty page", second - empty.second, " ms", 200);
   }
   const bytes = await measureScripts(browser, origin, LOGIN);
-  print("Script before the first screen, compressed", `${Math.round(bytes / 1024)} KB`, "500 KB");
+  print("Script before the first screen, compressed", bytes / 1024, " KB", 500);
 }
