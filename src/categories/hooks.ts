@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { loadResource, ResourceActionStatus, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
+import { anyLoad, firstLoad, loadResource, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
 import { Resource } from "src/core";
 import { AdPurpose, type Category, CategoryConstants } from "src/domain";
 import {
@@ -31,13 +31,6 @@ export const useCategoryPurpose = (id?: number | null): AdPurpose =>
 
 export const useSortedCategories = () => useSelector(selectSortedCategories);
 export const usePopularCategories = () => useSelector(selectPopularCategories);
-
-const beforeAnswer = [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL];
-const firstLoad = {
-  statuses: beforeAnswer,
-  reasons: [ResourceFetchReason.FULL_FOREGROUND_REFRESH, ResourceFetchReason.UNKNOWN],
-};
-const anyLoad = { statuses: beforeAnswer };
 
 /** Whether the category tree is still awaited; a refresh behind it doesn't count. */
 export const useIsFetching = (): boolean => useIsResourceInFetchState(Resource.CATEGORIES, firstLoad);

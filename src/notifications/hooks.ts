@@ -1,14 +1,12 @@
 import { useCallback } from "react";
 import { useDispatch, useSelector } from "react-redux";
-import { ResourceActionStatus, useIsResourceInFetchState } from "src/api";
+import { anyLoad, useIsResourceInFetchState } from "src/api";
 import { Resource } from "src/core";
 import { setNotificationRead, setNotificationsViewed } from "./actions";
 import { selectHasNewNotifications, selectNotifications } from "./selectors";
 
-const fetching = { statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL] };
-
 export const useNotifications = () => useSelector(selectNotifications);
-export const useIsFetchingNotifications = () => useIsResourceInFetchState(Resource.NOTIFICATIONS, fetching);
+export const useIsFetchingNotifications = () => useIsResourceInFetchState(Resource.NOTIFICATIONS, anyLoad);
 export const useHasNewNotifications = () => useSelector(selectHasNewNotifications);
 
 export function useNotificationsViewed(): () => void {

@@ -39,8 +39,14 @@ export function selectIsLoadingResource(key: Resource, filters: FetchStateFilter
   return (state: object): boolean => doesResourceMatch(state, key, filters);
 }
 
-const firstLoad: FetchStateFilters = {
+/** The data are still awaited. */
+export const anyLoad: FetchStateFilters = {
   statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL],
+};
+
+/** The same, but for refreshes behind data that are there. */
+export const firstLoad: FetchStateFilters = {
+  ...anyLoad,
   reasons: [ResourceFetchReason.FULL_FOREGROUND_REFRESH, ResourceFetchReason.UNKNOWN],
 };
 

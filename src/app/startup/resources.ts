@@ -1,5 +1,6 @@
 import {
   actionsOfResource,
+  firstLoad,
   hydrateResource,
   loadResource,
   ResourceActionStatus,
@@ -23,11 +24,6 @@ import {
 import { all, call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 
 const LIMIT = 60_000;
-
-const loadingForTheFirstScreen = {
-  statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL],
-  reasons: [ResourceFetchReason.FULL_FOREGROUND_REFRESH, ResourceFetchReason.UNKNOWN],
-};
 
 /** The first screen will be the captcha or the login, so the start need not wait for an answer. */
 const isLeftToAScreen = (scheme?: TolvikAuthScheme | null) =>
@@ -73,7 +69,7 @@ export function* waitForResult(key: Resource, failure?: unknown): SagaGenerator<
 
 /** Answers whether the resource is usable for the start. */
 export function* waitForResourceToLoad(key: Resource): SagaGenerator<boolean> {
-  if (yield* select(selectIsLoadingResource(key, loadingForTheFirstScreen))) {
+  if (yield* select(selectIsLoadingResource(key, firstLoad))) {
     return yield* waitForResult(key);
   }
   const slice = yield* select(selectResourceState(key));
