@@ -6,14 +6,13 @@ import {
   type ParamListBase,
 } from "@react-navigation/native";
 import { appLifecycle } from "src/platform/appLifecycle";
-import { MainRoutes, MainTabRoutes } from "./constants";
+import { MainRoutes } from "./constants";
+import { isTabRoute } from "./tabRoutes";
 
 export type RouteParams = Record<string, unknown>;
 /** Builds an action from the state of the root stack. */
 export type ActionBuilder = (state: NavigationState) => NavigationAction;
 type Route = NavigationState["routes"][number];
-
-const tabNames: ReadonlySet<string> = new Set(Object.values(MainTabRoutes));
 
 /** The one reference to the navigation container, for code that has no screen at hand. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -72,7 +71,7 @@ export function locateRoute(
       ? { name: inner, params: params?.params as RouteParams | undefined }
       : { name, params };
   }
-  return tabNames.has(name) ? { name: MainRoutes.TAB, params: { screen: name, params } } : { name, params };
+  return isTabRoute(name) ? { name: MainRoutes.TAB, params: { screen: name, params } } : { name, params };
 }
 
 /** Closes what lies above the route with the key, or opens it under that key. */

@@ -2,11 +2,9 @@ import { StyleSheet } from "react-native";
 import { useOnCaptchaCompleted } from "src/api";
 import { _ } from "src/core";
 import { useBackButtonHandler, useRouteParams } from "src/core/screen";
-import { Logo, SafeAreaViewEdge, Screen, Subtitle } from "src/generic";
+import { Logo, Screen, Subtitle, TOP_EDGE } from "src/generic";
 import { Dimensions } from "src/theme";
 import { HCaptchaWebView } from "../HCaptchaWebView";
-
-const TOP_EDGE = [SafeAreaViewEdge.TOP] as const;
 
 /** Left only by solving the check. */
 export default function CaptchaScreen() {

@@ -9,7 +9,7 @@ import {
   defaultHitSlop,
   NavigationScreenHeader,
   type NavigationScreenHeaderProps,
-  SafeAreaViewEdge,
+  TOP_EDGE,
 } from "../screen";
 
 export const CenteredScreenHeader = memo(function CenteredScreenHeader({
@@ -24,8 +24,6 @@ export interface AnimatedScreenHeaderProps extends Omit<NavigationScreenHeaderPr
   /** How far the content has been scrolled. */
   scrollValue: SharedValue<number>;
 }
-
-const TOP_ONLY = [SafeAreaViewEdge.TOP] as const;
 
 /** A bar whose title and shadow appear as the content moves under it. */
 export const AnimatedScreenHeader = memo(function AnimatedScreenHeader({
@@ -43,7 +41,7 @@ export const AnimatedScreenHeader = memo(function AnimatedScreenHeader({
   return (
     <View style={styles.header}>
       <Animated.View style={[styles.shadow, appearing]} />
-      <SafeAreaView edges={TOP_ONLY} style={barStyle}>
+      <SafeAreaView edges={TOP_EDGE} style={barStyle}>
         <TopNavigation
           {...bar}
           style={barStyle}

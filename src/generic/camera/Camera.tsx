@@ -14,7 +14,7 @@ import {
 import { Dimensions, Icons } from "src/theme";
 import { TouchableIcon } from "../menus";
 import { checkOrRequestCameraPermissions } from "../permissions";
-import { SafeAreaViewEdge, Screen } from "../screen";
+import { Screen, TOP_EDGE } from "../screen";
 
 export interface CameraProps {
   /** None while the device's cameras are being looked up. */
@@ -33,12 +33,10 @@ const defaultOptions: PhotoOptions = Object.freeze({
   skipMetadata: true,
 });
 const TIME_BETWEEN_PHOTOS = 750;
-const TOP_ONLY = [SafeAreaViewEdge.TOP] as const;
-
 function CameraMessage({ text }: { text: string }) {
   const navigation = useNavigation();
   return (
-    <Screen edges={TOP_ONLY} style={styles.screen}>
+    <Screen edges={TOP_EDGE} style={styles.screen}>
       <View style={styles.header}>
         <TouchableIcon
           name={Icons.ARROW_LEFT}
@@ -87,7 +85,7 @@ function Viewfinder({
     }
   });
   return (
-    <Screen edges={TOP_ONLY} style={styles.screen}>
+    <Screen edges={TOP_EDGE} style={styles.screen}>
       <View style={styles.preview}>
         <CameraView ref={camera} device={device} isActive style={StyleSheet.absoluteFill} />
         {overlay}

@@ -4,7 +4,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { EMPTY_ARRAY } from "src/core";
 import { useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
-import { SafeAreaViewEdge } from "./constants";
+import { BOTTOM_EDGE, type SafeAreaViewEdge } from "./constants";
 
 /** Selects the background, from the plainest to the most set off. */
 export type BackgroundLevel = "1" | "2" | "3" | "4" | "5";
@@ -18,12 +18,10 @@ export interface ScreenProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const BOTTOM_ONLY = [SafeAreaViewEdge.BOTTOM] as const;
-
 /** The frame of every screen. */
 export function Screen({ children, header, edges, level = "1", style }: ScreenProps) {
   const theme = useTheme();
-  const clearEdges = edges ?? (header ? BOTTOM_ONLY : EMPTY_ARRAY);
+  const clearEdges = edges ?? (header ? BOTTOM_EDGE : EMPTY_ARRAY);
   const frameStyle = [styles.screen, { backgroundColor: theme[`background-basic-color-${level}`] }, style];
   if (clearEdges.length === 0) {
     return (

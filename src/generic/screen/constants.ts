@@ -4,6 +4,9 @@ import { Dimensions } from "src/theme";
 export const SafeAreaViewEdge = { TOP: "top", RIGHT: "right", BOTTOM: "bottom", LEFT: "left" } as const;
 export type SafeAreaViewEdge = (typeof SafeAreaViewEdge)[keyof typeof SafeAreaViewEdge];
 
+export const TOP_EDGE = [SafeAreaViewEdge.TOP] as const;
+export const BOTTOM_EDGE = [SafeAreaViewEdge.BOTTOM] as const;
+
 /** How far the touch area of small controls reaches beyond what is seen. */
 export const defaultHitSlop = Object.freeze({
   top: Dimensions.primarySpacing,

@@ -11,10 +11,8 @@ import {
   useTheme,
 } from "src/kit";
 import { Dimensions } from "src/theme";
-import { SafeAreaViewEdge } from "./constants";
+import { TOP_EDGE } from "./constants";
 import type { BackgroundLevel } from "./Screen";
-
-const TOP_ONLY = [SafeAreaViewEdge.TOP] as const;
 
 export interface NavigationScreenHeaderProps extends Omit<TopNavigationProps, "title" | "style"> {
   title?: ReactNode;
@@ -35,7 +33,7 @@ export const NavigationScreenHeader = memo(function NavigationScreenHeader({
   const theme = useTheme();
   const barStyle = [{ backgroundColor: theme[`background-basic-color-${level}`] }, style];
   return (
-    <SafeAreaView edges={TOP_ONLY} style={barStyle}>
+    <SafeAreaView edges={TOP_EDGE} style={barStyle}>
       <TopNavigation
         {...bar}
         alignment={alignment}
@@ -71,7 +69,7 @@ export const ScreenHeader = memo(function ScreenHeader({
   const theme = useTheme();
   return (
     <SafeAreaView
-      edges={TOP_ONLY}
+      edges={TOP_EDGE}
       style={[styles.bare, { backgroundColor: theme["background-basic-color-1"] }, style]}
     >
       <Text category={titleCategory} role="heading">

@@ -1,5 +1,5 @@
 export { BrandedHeaderScreen, type BrandedHeaderScreenProps } from "./BrandedHeaderScreen";
-export { defaultHitSlop, LeftAccessoryType, SafeAreaViewEdge } from "./constants";
+export { BOTTOM_EDGE, defaultHitSlop, LeftAccessoryType, SafeAreaViewEdge, TOP_EDGE } from "./constants";
 export {
   type BrandedActionProps,
   HeaderBackButton,

@@ -1,10 +1,8 @@
 import type { NavigationState, PartialState } from "@react-navigation/native";
-import { MainTabRoutes } from "../constants";
+import { isTabRoute } from "../tabRoutes";
 import type { RouteHistory, RouteHistoryEntry } from "./types";
 
 type Route = NavigationState["routes"][number];
-
-const tabNames: ReadonlySet<string> = new Set(Object.values(MainTabRoutes));
 
 const isComplete = (
   state: NavigationState | PartialState<NavigationState> | undefined,
@@ -29,7 +27,7 @@ export function mergeHistory(known: RouteHistory, current: RouteHistory): RouteH
     (history: RouteHistory) =>
     ({ key }: RouteHistoryEntry) =>
       history.some((entry) => entry.key === key);
-  const leftTabs = known.filter((entry) => !isIn(current)(entry) && tabNames.has(entry.name));
+  const leftTabs = known.filter((entry) => !isIn(current)(entry) && isTabRoute(entry.name));
   const added = current.filter((entry) => !isIn(known)(entry));
   return [...leftTabs, ...current.filter(isIn(known)), ...added.slice(-1)];
 }

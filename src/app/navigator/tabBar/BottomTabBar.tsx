@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useDispatch } from "react-redux";
 import { addTestID } from "src/core";
-import { SafeAreaViewEdge } from "src/generic";
+import { BOTTOM_EDGE } from "src/generic";
 import { BottomNavigation, type BottomNavigationProps, useTheme } from "src/kit";
 import { MainTabRoutes, useNavigateToAdCreation, useProtectedNavigation } from "src/navigation";
 import { EventName, PageSection, PageType, trackEventAction } from "src/tracking";
@@ -18,8 +18,6 @@ const pressEvents: Readonly<Partial<Record<string, EventName>>> = {
   [MainTabRoutes.MY_ACCOUNT]: EventName.TAB_BAR_CLICK_ACCOUNT,
 };
 const parameters = { page_type: PageType.HOME, page_section: PageSection.FOOTER };
-
-const BOTTOM_ONLY = [SafeAreaViewEdge.BOTTOM] as const;
 
 export interface BottomTabBarProps
   extends Pick<KitTabBarProps, "state" | "navigation">,
@@ -50,7 +48,7 @@ export function BottomTabBar({ state, navigation, children, style, ...bar }: Bot
   };
 
   return (
-    <SafeAreaView edges={BOTTOM_ONLY} style={[{ backgroundColor: theme["background-basic-color-2"] }, style]}>
+    <SafeAreaView edges={BOTTOM_EDGE} style={[{ backgroundColor: theme["background-basic-color-2"] }, style]}>
       <BottomNavigation
         {...bar}
         {...addTestID("bottomNavigationBar")}
