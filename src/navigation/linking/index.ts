@@ -5,6 +5,6 @@ export { useNavigateOnDeepLink, useWebviewLinkInterceptor } from "./hooks";
 export { LinkingUtils } from "./LinkingUtils";
 export { pageStateMapping } from "./pages";
 export { createLinkingRouter, ensureHostAllowed, handleLinkingError } from "./router";
-export { deepLinkNavigationSaga, deepLinkSaga } from "./sagas";
+export { deepLinkNavigationSaga, deepLinkSaga, followLink } from "./sagas";
 export { createSearchLink, encodeFilters } from "./searchLinks";
 export type * from "./types";

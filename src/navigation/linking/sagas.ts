@@ -42,7 +42,8 @@ export function* deepLinkNavigationSaga({
   return true;
 }
 
-function* openLink(action: DeepLinkNavigateAction): SagaGenerator<void> {
+/** The same for a link that nobody waits for: a failure is reported. */
+export function* followLink(action: DeepLinkNavigateAction): SagaGenerator<void> {
   try {
     yield* deepLinkNavigationSaga(action);
   } catch (error) {
@@ -54,7 +55,7 @@ const createLinkChannel = () => eventChannel<string>((emit) => links.onOpen(emit
 
 /** Follows the links that the app and the device ask to open, for the life of the app. */
 export function* deepLinkSaga(): SagaGenerator<void> {
-  yield* takeLatest(DeepLinkNavigationActions.NAVIGATE, openLink);
+  yield* takeLatest(DeepLinkNavigationActions.NAVIGATE, followLink);
   const opened = yield* call(createLinkChannel);
-  yield* takeLatest(opened, (url: string) => openLink(deepLinkNavigate(url)));
+  yield* takeLatest(opened, (url: string) => followLink(deepLinkNavigate(url)));
 }

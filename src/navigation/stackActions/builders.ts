@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationAction, type NavigationState } from "@react-navigation/native";
 import { loginRoutes, MainRoutes, MainTabRoutes, ModalRoutes, sellRoutes } from "../constants";
 import type { ActionBuilder, RouteParams } from "../service";
+import { isTabRoute } from "../tabRoutes";
 import { keyedByName, type NewRoute, resetToScreenAction, rewrite, withRoutes } from "./rewrite";
 
 const names = (...lists: (string | readonly string[])[]): ReadonlySet<string> => new Set(lists.flat());
@@ -145,8 +146,7 @@ export const replaceLastScreens =
 export const replaceLastScreen = (name: string, params?: RouteParams): ActionBuilder =>
   replaceLastScreens(name, 1, params);
 
-const isTabPage = (name: string) =>
-  name === MainRoutes.TAB || Object.values<string>(MainTabRoutes).includes(name);
+const isTabPage = (name: string) => name === MainRoutes.TAB || isTabRoute(name);
 
 /** A screen opened from a link has the home tab beneath it; a tab's own page is that tab. */
 export function resetToDeepLinkingScreen(name: string, params?: RouteParams): NavigationAction {

@@ -1,3 +1,4 @@
+import { followLink } from "src/navigation";
 import { call, type SagaGenerator, takeEvery, takeLatest } from "typed-redux-saga";
 import { NotificationsActions } from "../constants";
 import { PushNotificationProviderFactory } from "../push";
@@ -6,7 +7,6 @@ import {
   createNotificationsMessageOpenedChannel,
   createPushNotificationsForegroundChannel,
   fetchOnPushNotificationReceivedSaga,
-  openNotificationLink,
 } from "./messages";
 
 export { fetchNotificationsSaga, notificationReadSaga, notificationsViewedSaga } from "./centre";
@@ -19,6 +19,6 @@ export function* notificationsSaga(): SagaGenerator<void> {
   yield* takeEvery(NotificationsActions.FETCH, fetchNotificationsSaga);
   yield* takeLatest(NotificationsActions.NOTIFICATIONS_VIEWED, notificationsViewedSaga);
   yield* takeEvery(NotificationsActions.NOTIFICATION_READ, notificationReadSaga);
-  yield* takeLatest(opened, openNotificationLink);
+  yield* takeLatest(opened, followLink);
   yield* takeEvery(received, fetchOnPushNotificationReceivedSaga);
 }

@@ -2,7 +2,7 @@ import { type EventChannel, eventChannel } from "redux-saga";
 import { loadResource, ResourceFetchReason } from "src/api";
 import { Resource } from "src/core";
 import { Toast } from "src/generic/toast";
-import { deepLinkNavigate, deepLinkNavigationSaga, handleLinkingError } from "src/navigation";
+import { deepLinkNavigate } from "src/navigation";
 import { engagement } from "src/platform/engagement";
 import { all, call, type SagaGenerator } from "typed-redux-saga";
 import { type PushMessageData, PushMessageType, type PushNotificationProvider } from "../push";
@@ -43,14 +43,6 @@ export function createNotificationsMessageOpenedChannel(
       endClicks();
     };
   });
-}
-
-export function* openNotificationLink(action: DeepLinkNavigateAction): SagaGenerator<void> {
-  try {
-    yield* call(deepLinkNavigationSaga, action);
-  } catch (error) {
-    handleLinkingError(action.url ?? "", error);
-  }
 }
 
 export function inAppNotificationManager({ type, title, description, appearance }: PushMessageData): void {
