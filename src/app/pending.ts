@@ -9,6 +9,7 @@ import {
 } from "src/api";
 import { persistentPreloadedResource, Resource } from "src/core";
 import { takeLatest } from "typed-redux-saga";
+import { pendingScreens } from "./navigator/pendingScreens";
 import type { ScreenEntry } from "./navigator/screenEntry";
 
 /**
@@ -44,6 +45,7 @@ export function pendingPreload(_feature: string, _name: string, key: Resource) {
 }
 
 export function pendingScreen(_feature: string, name: string, options?: ScreenEntry["options"]): ScreenEntry {
+  pendingScreens.add(name);
   return {
     name,
     options,

@@ -1,13 +1,16 @@
-import { useRoute } from "@react-navigation/native";
-import { useState } from "react";
-import { FlatList, Pressable, StyleSheet } from "react-native";
-import { Input, Layout, Text } from "src/kit";
+import { useNavigation, useRoute } from "@react-navigation/native";
+import { type ReactElement, useState } from "react";
+import { SectionList, StyleSheet, View } from "react-native";
+import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
+import { Input, Layout, ListItem, Text } from "src/kit";
 import { useDeleteAccount, useLogoutAlert } from "src/login";
-import { MainRoutes, MainTabRoutes, ModalRoutes, navigate } from "src/navigation";
+import { MainTabRoutes, navigate } from "src/navigation";
 import { useSessionUserProfile } from "src/session";
+import { Dimensions } from "src/theme";
+import { pendingScreens } from "./pendingScreens";
 
-const allRoutes: readonly string[] = [MainTabRoutes, ModalRoutes, MainRoutes].flatMap((group) =>
-  Object.values(group),
+const tabRoutes: readonly string[] = Object.values(MainTabRoutes).filter(
+  (route) => route !== MainTabRoutes.PLACEHOLDER_SELL,
 );
 
 function parseParams(text: string): Record<string, unknown> | undefined {
@@ -18,58 +21,92 @@ function parseParams(text: string): Record<string, unknown> | undefined {
   }
 }
 
-interface RowProps {
-  text: string;
-  onPress: () => void;
-}
-
-const Row = ({ text, onPress }: RowProps) => (
-  <Pressable role="link" style={styles.row} onPress={onPress}>
-    <Text>{text}</Text>
-  </Pressable>
-);
-
 /** The ways out of an account that the settings will offer. */
 function WaysOut() {
   const user = useSessionUserProfile();
   const logOut = useLogoutAlert();
   const deleteAccount = useDeleteAccount();
   return user ? (
-    <>
-      <Row text={`Log out ${user.name ?? ""}`} onPress={logOut} />
-      <Row text="Delete account" onPress={deleteAccount} />
-    </>
+    <View style={styles.rows}>
+      <ListItem title={`Log out ${user.name ?? ""}`} onPress={logOut} />
+      <ListItem title="Delete account" onPress={deleteAccount} />
+    </View>
   ) : null;
+}
+
+function RouteList({ routes, header }: { routes: readonly string[]; header: ReactElement }) {
+  const [search, setSearch] = useState("");
+  const [params, setParams] = useState("");
+  const found = routes.filter((route) => route.toLowerCase().includes(search.trim().toLowerCase()));
+  const sections = [
+    { title: "Built", data: found.filter((route) => !pendingScreens.has(route)) },
+    { title: "Not built yet", data: found.filter((route) => pendingScreens.has(route)) },
+  ].filter(({ data }) => data.length > 0);
+
+  return (
+    <SectionList
+      sections={sections}
+      keyExtractor={(route) => route}
+      keyboardShouldPersistTaps="handled"
+      stickySectionHeadersEnabled
+      ListHeaderComponent={
+        <View style={styles.header}>
+          {header}
+          <Input label="Find a screen" value={search} onChangeText={setSearch} />
+          <Input
+            label="Parameters, which some screens need"
+            placeholder='{"filter":"active"}'
+            value={params}
+            onChangeText={setParams}
+          />
+        </View>
+      }
+      renderSectionHeader={({ section }) => (
+        <Layout style={styles.section}>
+          <Text category="s1" role="heading" aria-level={2}>
+            {section.title}
+          </Text>
+        </Layout>
+      )}
+      renderItem={({ item }) => <ListItem title={item} onPress={() => navigate(item, parseParams(params))} />}
+    />
+  );
 }
 
 /** Stands for a screen that is not built yet and opens any other one. Not translated: it goes when the last screen is built. */
 export function PendingScreen() {
   const { name, params } = useRoute();
-  const [search, setSearch] = useState("");
-  const [paramsText, setParamsText] = useState("");
-  const routes = allRoutes.filter((route) => route.toLowerCase().includes(search.toLowerCase()));
+  const navigation = useNavigation();
+  const isTab = tabRoutes.includes(name);
+  const mainNavigation = (isTab && navigation.getParent()) || navigation;
+  const routes = [...tabRoutes, ...(mainNavigation.getState()?.routeNames ?? [])];
 
   return (
-    <Layout style={styles.screen}>
-      <Text category="h5">{name}</Text>
-      <Text appearance="hint">{params ? JSON.stringify(params) : "Not built yet. Open another route:"}</Text>
-      <Input label="Route" value={search} onChangeText={setSearch} />
-      <Input
-        label='Parameters, such as {"filter":"active"}'
-        value={paramsText}
-        onChangeText={setParamsText}
+    <Screen
+      header={
+        <NavigationScreenHeader
+          title={name}
+          accessoryLeft={!isTab && navigation.canGoBack() ? <HeaderBackButton /> : undefined}
+        />
+      }
+    >
+      <RouteList
+        routes={routes}
+        header={
+          <>
+            <Text>This screen is not built yet. Others can be opened from here.</Text>
+            {params && <Text appearance="hint">{JSON.stringify(params)}</Text>}
+            {name === MainTabRoutes.MY_ACCOUNT && <WaysOut />}
+          </>
+        }
       />
-      {name === MainTabRoutes.MY_ACCOUNT && <WaysOut />}
-      <FlatList
-        data={routes}
-        keyExtractor={(route) => route}
-        renderItem={({ item }) => <Row text={item} onPress={() => navigate(item, parseParams(paramsText))} />}
-      />
-    </Layout>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, padding: 16, gap: 8 },
-  row: { minHeight: 44, justifyContent: "center" },
+  header: { paddingHorizontal: Dimensions.primarySpacing, gap: Dimensions.secondarySpacing },
+  /** They bring their own margin. */
+  rows: { marginHorizontal: -Dimensions.primarySpacing },
+  section: { paddingHorizontal: Dimensions.primarySpacing, paddingVertical: Dimensions.secondarySpacing },
 });

@@ -1,18 +1,23 @@
+import { useNavigation } from "@react-navigation/native";
 import { Component, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { _, ErrorTracker } from "src/core";
+import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { Button, Layout, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
 /** Stands for a screen that could not be shown. */
 export function ScreenFailure({ onRetry }: { onRetry: () => void }) {
+  const canGoBack = useNavigation().canGoBack();
   return (
-    <Layout style={styles.screen}>
-      <Text category="h5" style={styles.text}>
-        {_("Something went wrong")}
-      </Text>
-      <Button onPress={onRetry}>{_("Retry")}</Button>
-    </Layout>
+    <Screen header={canGoBack ? <NavigationScreenHeader accessoryLeft={<HeaderBackButton />} /> : undefined}>
+      <Layout style={styles.message}>
+        <Text category="h5" role="heading" style={styles.text}>
+          {_("Something went wrong")}
+        </Text>
+        <Button onPress={onRetry}>{_("Retry")}</Button>
+      </Layout>
+    </Screen>
   );
 }
 
@@ -38,7 +43,7 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFail
 }
 
 const styles = StyleSheet.create({
-  screen: {
+  message: {
     flex: 1,
     alignItems: "center",
     justifyContent: "center",

@@ -1,0 +1,2 @@
+/** The routes whose screens are not built yet. */
+export const pendingScreens = new Set<string>();
