@@ -20,7 +20,7 @@ export const CenteredScreenHeader = memo(function CenteredScreenHeader({
   return <NavigationScreenHeader {...header} level={level} alignment={alignment} />;
 });
 
-export interface AnimatedScreenHeaderProps extends Omit<NavigationScreenHeaderProps, "titleProps"> {
+export interface AnimatedScreenHeaderProps extends NavigationScreenHeaderProps {
   /** How far the content has been scrolled. */
   scrollValue: SharedValue<number>;
 }
@@ -28,6 +28,7 @@ export interface AnimatedScreenHeaderProps extends Omit<NavigationScreenHeaderPr
 /** A bar whose title and shadow appear as the content moves under it. */
 export const AnimatedScreenHeader = memo(function AnimatedScreenHeader({
   title,
+  titleProps,
   level = "1",
   style,
   scrollValue,
@@ -47,7 +48,13 @@ export const AnimatedScreenHeader = memo(function AnimatedScreenHeader({
           style={barStyle}
           title={() => (
             <Animated.View style={[styles.title, appearing]}>
-              <Text category="h6" role="heading" numberOfLines={1} {...addTestID("navigationScreenHeader")}>
+              <Text
+                category="h6"
+                role="heading"
+                numberOfLines={1}
+                {...addTestID("navigationScreenHeader")}
+                {...titleProps}
+              >
                 {title}
               </Text>
             </Animated.View>

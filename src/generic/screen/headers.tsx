@@ -38,17 +38,21 @@ export const NavigationScreenHeader = memo(function NavigationScreenHeader({
         {...bar}
         alignment={alignment}
         style={barStyle}
-        title={() => (
-          <Text
-            category="h6"
-            role="heading"
-            numberOfLines={1}
-            {...addTestID("navigationScreenHeader")}
-            {...titleProps}
-          >
-            {title}
-          </Text>
-        )}
+        title={
+          title === undefined
+            ? undefined
+            : () => (
+                <Text
+                  category="h6"
+                  role="heading"
+                  numberOfLines={1}
+                  {...addTestID("navigationScreenHeader")}
+                  {...titleProps}
+                >
+                  {title}
+                </Text>
+              )
+        }
       />
     </SafeAreaView>
   );

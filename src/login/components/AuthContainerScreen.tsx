@@ -7,6 +7,9 @@ import { HeaderBackButton, Screen } from "src/generic/screen";
 import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
+/** Screen readers find the large title. */
+const hiddenFromReaders = { "aria-hidden": true };
+
 export interface AuthContainerScreenProps {
   title: string;
   /** Stands at the bottom of what is left of the screen. */
@@ -20,6 +23,7 @@ export function AuthContainerScreen({ title, footerCTA, children }: AuthContaine
   const header = (
     <AnimatedScreenHeader
       title={title}
+      titleProps={hiddenFromReaders}
       level="1"
       accessoryLeft={<HeaderBackButton />}
       scrollValue={scrollValue}
