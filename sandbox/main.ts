@@ -8,7 +8,7 @@ const { values } = parseArgs({
   options: {
     dev: { type: "boolean", default: false },
     port: { type: "string", default: process.env.PORT ?? "4600" },
-    /** "0.0.0.0" lets a phone in the same network open the page. */
+    /** "0.0.0.0" lets phones in the same network open the page, by https. */
     host: { type: "string", default: "127.0.0.1" },
     /** Keeps what people do in this file between runs. */
     data: { type: "string" },
@@ -21,6 +21,12 @@ const sandbox = await startSandbox({
   host: values.host,
   dataFile: values.data,
   page: values.dev ? serveSources : () => serveBuild(build),
+}).catch((error: NodeJS.ErrnoException) => {
+  if (error.code !== "EADDRINUSE") {
+    throw error;
+  }
+  console.error(`Port ${values.port} is in use: end what runs there, or take another one with --port.`);
+  process.exit(1);
 });
 
 console.log(`Vendoro runs at ${sandbox.origin}`);

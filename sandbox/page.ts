@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, statSync } from "node:fs";
+import { readFileSync, statSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, normalize } from "node:path";
 import { brotliCompressSync, constants } from "node:zlib";
@@ -48,12 +48,14 @@ export function serveBuild(folder: string): PageHandler {
     const name =
       PAGES[address.pathname] ?? normalize(decodeURIComponent(address.pathname)).replace(/^[/\\]+/, "");
     const path = join(folder, name);
-    const isFile = path.startsWith(folder) && existsSync(path) && statSync(path).isFile();
-    if (!isFile || (request.method !== "GET" && request.method !== "HEAD")) {
+    const file = path.startsWith(folder) ? statSync(path, { throwIfNoEntry: false }) : undefined;
+    if (!file?.isFile() || (request.method !== "GET" && request.method !== "HEAD")) {
       return false;
     }
-    const answer = answers.get(path) ?? readAnswer(path);
-    answers.set(path, answer);
+    // The app may be built anew while it is served.
+    const version = `${path} ${file.mtimeMs}`;
+    const answer = answers.get(version) ?? readAnswer(path);
+    answers.set(version, answer);
     const compressed = /\bbr\b/.test(String(request.headers["accept-encoding"])) ? answer.brotli : null;
     response.writeHead(200, {
       "content-type": answer.type,

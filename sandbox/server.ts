@@ -1,5 +1,4 @@
-import { createServer, type IncomingMessage, type Server, type ServerResponse } from "node:http";
-import type { AddressInfo } from "node:net";
+import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import { getRequestListener } from "@hono/node-server";
 import { Hono } from "hono";
 import { prettyJSON } from "hono/pretty-json";
@@ -11,6 +10,7 @@ import { createIdentity } from "./identity/index.ts";
 import { imageRoutes } from "./images/index.ts";
 import { ingestRoutes } from "./ingest/index.ts";
 import { mapRoutes } from "./maps/index.ts";
+import { openServer } from "./openServer.ts";
 import type { PageHandler } from "./page.ts";
 import { createPush } from "./push/index.ts";
 import { reportRoutes } from "./reports/index.ts";
@@ -63,13 +63,6 @@ function createRoutes(sandbox: Sandbox): Hono {
   return app;
 }
 
-function listen(server: Server, port: number, host: string): Promise<number> {
-  return new Promise((resolve, reject) => {
-    server.once("error", reject);
-    server.listen(port, host, () => resolve((server.address() as AddressInfo).port));
-  });
-}
-
 /** Starts every outside service that the app talks to, with the app's page, on one origin. */
 export async function startSandbox({
   port = 0,
@@ -77,11 +70,11 @@ export async function startSandbox({
   dataFile,
   page,
 }: SandboxOptions = {}): Promise<RunningSandbox> {
+  const { server, origin } = await openServer(port, host);
   let answer = (_request: IncomingMessage, response: ServerResponse): void => {
     response.writeHead(503).end();
   };
-  const server = createServer((request, response) => answer(request, response));
-  const origin = `http://localhost:${await listen(server, port, host)}`;
+  server.on("request", (request, response) => answer(request, response));
 
   const store = createStore({ origin, dataFile });
   const switches = createSwitches();

@@ -6,14 +6,12 @@ import { join } from "node:path";
 const folder = join(import.meta.dirname, "..", "src", "app");
 const ENTRY = /pending(State|Saga|Preload|Screen|Step|Loader)\(\s*"([^"]+)",\s*"?([\w./]+)"?/g;
 
-const byFeature = new Map<string, string[]>();
+const byFeature = new Map();
 for (const file of readdirSync(folder, { recursive: true, encoding: "utf8" })) {
   if (!/\.tsx?$/.test(file) || file === "pending.ts") {
     continue;
   }
-  for (const [, kind = "", feature = "", name = ""] of readFileSync(join(folder, file), "utf8").matchAll(
-    ENTRY,
-  )) {
+  for (const [, kind, feature, name] of readFileSync(join(folder, file), "utf8").matchAll(ENTRY)) {
     byFeature.set(feature, [...(byFeature.get(feature) ?? []), `${kind.toLowerCase()} ${name}`]);
   }
 }
