@@ -3,8 +3,9 @@ import { links, type ShareResult } from "src/platform/links";
 export interface SocialLink {
   title: string;
   url: string;
+  imageURL?: string;
 }
 
 /** Opens the device's share sheet. */
-export const shareSocialLink = ({ title, url }: SocialLink): Promise<ShareResult> =>
-  links.share({ title, url });
+export const shareSocialLink = ({ title, url, imageURL }: SocialLink): Promise<ShareResult> =>
+  links.share({ title, url, imageURL });

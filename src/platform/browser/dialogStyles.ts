@@ -27,6 +27,7 @@ export const dialogStyles = `
 .device-dialog-text h2 { margin: 0; font-size: 18px; font-weight: 600; line-height: 1.35; text-align: start; }
 .device-dialog-text p { margin: 6px 0 0; color: var(--quiet); font-size: 15px; text-align: start; white-space: pre-line; overflow-wrap: anywhere; }
 .device-dialog-text svg ~ * { text-align: center; }
+.device-dialog-sheet > img { display: block; max-width: calc(100% - 48px); height: 120px; margin: 14px 24px 4px; border-radius: 10px; }
 .device-dialog-actions { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; padding: 10px 12px 12px; }
 .device-dialog button, .device-dialog select { font: inherit; min-height: 44px; }
 .device-dialog button {

@@ -3,13 +3,21 @@ import { record } from "../browser/simulation.ts";
 import { systemTexts } from "../browser/texts.ts";
 import type { ShareContent, ShareResult } from "./types.ts";
 
-function shareByDialog({ title, url }: ShareContent): Promise<ShareResult> {
+function createPicture(address: string): HTMLElement {
+  const picture = document.createElement("img");
+  picture.src = address;
+  picture.alt = "";
+  return picture;
+}
+
+function shareByDialog({ title, url, imageURL }: ShareContent): Promise<ShareResult> {
   const texts = systemTexts();
   return new Promise((resolve, reject) => {
     const dismiss = () => resolve({ dismissedAction: true });
     openDialog({
       title,
       message: url,
+      body: imageURL ? createPicture(imageURL) : undefined,
       shape: "sheet",
       actions: [
         {

@@ -2,6 +2,8 @@ export interface ShareContent {
   title: string;
   url: string;
   message?: string;
+  /** Shown where the app draws the sheet itself; systems take the picture from the link. */
+  imageURL?: string;
 }
 
 export interface ShareResult {

@@ -32,18 +32,21 @@ export async function readBrowser(permission: ControlledPermission): Promise<Per
   }
 }
 
-async function askForMedia(constraints: MediaStreamConstraints): Promise<PermissionStatus> {
+async function askForMedia(permission: "camera" | "microphone"): Promise<PermissionStatus> {
   if (!navigator.mediaDevices) {
     return "unavailable";
   }
   try {
-    const stream = await navigator.mediaDevices.getUserMedia(constraints);
+    const stream = await navigator.mediaDevices.getUserMedia(
+      permission === "camera" ? { video: true } : { audio: true },
+    );
     for (const track of stream.getTracks()) {
       track.stop();
     }
     return "granted";
   } catch (error) {
-    return error instanceof DOMException && error.name === "NotFoundError" ? "unavailable" : "blocked";
+    const isMissing = error instanceof DOMException && error.name === "NotFoundError";
+    return isMissing ? "unavailable" : readBrowser(permission);
   }
 }
 
@@ -52,11 +55,12 @@ function askForPosition(): Promise<PermissionStatus> {
     navigator.geolocation.getCurrentPosition(
       () => resolve("granted"),
       // A position that cannot be found was still allowed to be looked for.
-      (error) => resolve(error.code === error.PERMISSION_DENIED ? "blocked" : "granted"),
+      (error) => resolve(error.code === error.PERMISSION_DENIED ? readBrowser("location") : "granted"),
     );
   });
 }
 
+/** A question that was only closed can be asked again, so after a refusal the browser is read anew. */
 export async function askBrowser(permission: ControlledPermission): Promise<PermissionStatus> {
   const current = await readBrowser(permission);
   if (current !== "denied") {
@@ -64,17 +68,13 @@ export async function askBrowser(permission: ControlledPermission): Promise<Perm
   }
   switch (permission) {
     case "camera":
-      return askForMedia({ video: true });
     case "microphone":
-      return askForMedia({ audio: true });
+      return askForMedia(permission);
     case "location":
       return askForPosition();
     case "notifications":
-      return statuses[
-        ((await Notification.requestPermission()) as PermissionState | "default") === "granted"
-          ? "granted"
-          : "denied"
-      ];
+      await Notification.requestPermission();
+      return readBrowser(permission);
     default:
       return current;
   }
