@@ -4,7 +4,6 @@ import { useOTPOption } from "src/api/remoteConfig";
 import { useBrandName } from "src/api/settings";
 import {
   _,
-  addTestID,
   VerificationCodeSendingChannel as Channel,
   leftToRight,
   VerificationCodeReason as Reason,
@@ -12,7 +11,7 @@ import {
 } from "src/core";
 import { useRouteParams } from "src/core/screen";
 import { OTPOptions } from "src/domain";
-import { Button, Text } from "src/kit";
+import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import {
   CodeInput,
@@ -24,6 +23,7 @@ import {
   VerificationOptionView,
 } from "../codeEntry";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
+import { ProceedButton } from "../components/ProceedButton";
 import { VERIFICATION_CODE_LENGTH } from "../constants";
 
 interface CodeRequest {
@@ -84,16 +84,14 @@ function CodeForm(request: CodeRequest) {
   }, [isComplete]);
 
   const submit = (
-    <Button
+    <ProceedButton
       ref={submitButton}
-      size="large"
       disabled={disabled || !isComplete}
       onPress={onSubmit}
       style={styles.submit}
-      {...addTestID("submitButton")}
     >
       {_("Submit")}
-    </Button>
+    </ProceedButton>
   );
   return (
     <>

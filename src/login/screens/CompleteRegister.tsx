@@ -8,9 +8,10 @@ import { useDefaultForm, useNameFormField } from "src/generic/forms";
 import { TextFormFieldInput } from "src/generic/inputs";
 import { KeyboardAwareScrollView } from "src/generic/layout";
 import { NavigationScreenHeader, Screen } from "src/generic/screen";
-import { Button, Text, Touchable } from "src/kit";
+import { Text, Touchable } from "src/kit";
 import { SessionStatus } from "src/session/constants";
 import { Dimensions } from "src/theme";
+import { ProceedButton } from "../components/ProceedButton";
 import { useIsFormReady } from "../forms";
 import { useCloseLogin, useIsSessionInStatuses } from "../hooks";
 
@@ -59,9 +60,9 @@ export default function CompleteRegister() {
           disabled={isBusy}
           onSubmitEditing={isReady ? submit : undefined}
         />
-        <Button size="large" disabled={!isReady || isBusy} onPress={submit} {...addTestID("submitButton")}>
+        <ProceedButton disabled={!isReady || isBusy} onPress={submit}>
           {_("Finish")}
-        </Button>
+        </ProceedButton>
       </KeyboardAwareScrollView>
     </Screen>
   );

@@ -4,10 +4,11 @@ import { _, addTestID } from "src/core";
 import { useRouteParams } from "src/core/screen";
 import { useDefaultForm, usePasswordFormField } from "src/generic/forms";
 import { PasswordInput } from "src/generic/inputs";
-import { Button, Icon, type InputHandle, Text, useTheme } from "src/kit";
+import { Icon, type InputHandle, Text, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
 import { LoginCTA } from "../components/links";
+import { ProceedButton } from "../components/ProceedButton";
 import { TermsAndConditionsCTA } from "../components/TermsAndConditionsCTA";
 import { CreatePasswordActions, loadingSessionStatuses } from "../constants";
 import { useIsFormReady } from "../forms";
@@ -114,9 +115,9 @@ export default function CreateInitialPassword() {
           style={styles.terms}
         />
       )}
-      <Button size="large" disabled={!isReady || isBusy} onPress={submit} {...addTestID("submitButton")}>
+      <ProceedButton disabled={!isReady || isBusy} onPress={submit}>
         {texts.submit}
-      </Button>
+      </ProceedButton>
     </AuthContainerScreen>
   );
 }

@@ -1,12 +1,13 @@
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, LoginUsernameType } from "src/core";
+import { _, LoginUsernameType } from "src/core";
 import { useRouteParams } from "src/core/screen";
 import { useDefaultForm } from "src/generic/forms";
-import { Button, Text } from "src/kit";
+import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import { forgotPassword } from "../actions";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
+import { ProceedButton } from "../components/ProceedButton";
 import { loadingSessionStatuses } from "../constants";
 import { UsernameInput, useIsFormReady } from "../forms";
 import { useIsSessionInStatuses } from "../hooks";
@@ -38,9 +39,9 @@ export default function ForgotPasswordScreen() {
         returnKeyType="next"
         onSubmitEditing={isReady ? submit : undefined}
       />
-      <Button size="large" disabled={!isReady || isBusy} onPress={submit} {...addTestID("submitButton")}>
+      <ProceedButton disabled={!isReady || isBusy} onPress={submit}>
         {_("Next")}
-      </Button>
+      </ProceedButton>
     </AuthContainerScreen>
   );
 }

@@ -14,6 +14,7 @@ import { loginWithPassword } from "../actions";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
 import { AuthErrorBanner } from "../components/AuthErrorBanner";
 import { ForgotPasswordCTA, RegisterCTA } from "../components/links";
+import { ProceedButton } from "../components/ProceedButton";
 import { UsernameInput, useCredentialsForm, usernameField } from "../forms";
 import type { Credentials, Username } from "../types";
 
@@ -103,9 +104,9 @@ export default function LoginWithUsernameScreen() {
         username={isEmail ? { email: form.watch("email") } : { phoneNumber: form.watch("phoneNumber") }}
         style={styles.forgotPassword}
       />
-      <Button size="large" disabled={!isReady || isBusy} onPress={submit} {...addTestID("submitButton")}>
+      <ProceedButton disabled={!isReady || isBusy} onPress={submit}>
         {_("Log In")}
-      </Button>
+      </ProceedButton>
       {isPasswordWrong && (
         <AuthErrorBanner
           title={_("Invalid or incorrect password")}

@@ -2,15 +2,16 @@ import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar } from "src/account/avatar";
 import { useBrandName } from "src/api/settings";
-import { _, addTestID } from "src/core";
+import { _ } from "src/core";
 import { useRouteParams } from "src/core/screen";
 import type { SocialIdentityProvider } from "src/domain";
-import { Button, Text, Touchable } from "src/kit";
+import { Text, Touchable } from "src/kit";
 import { Dimensions } from "src/theme";
 import { abortRegisterWithSocialIdentity, registerWithSocialIdentity } from "../actions";
 import { AccountCard } from "../components/AccountCard";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
 import { LoginCTA } from "../components/links";
+import { ProceedButton } from "../components/ProceedButton";
 import { TermsAndConditionsCTA } from "../components/TermsAndConditionsCTA";
 import { loadingSessionStatuses } from "../constants";
 import { useIsSessionInStatuses } from "../hooks";
@@ -62,14 +63,9 @@ export default function RegisterWithSocialIdentity() {
         text={_("By tapping on Agree and Create Account, you agree to")}
         style={styles.terms}
       />
-      <Button
-        size="large"
-        disabled={isBusy}
-        onPress={() => dispatch(registerWithSocialIdentity(socialIdentity))}
-        {...addTestID("submitButton")}
-      >
+      <ProceedButton disabled={isBusy} onPress={() => dispatch(registerWithSocialIdentity(socialIdentity))}>
         {_("Agree and Create Account")}
-      </Button>
+      </ProceedButton>
     </AuthContainerScreen>
   );
 }

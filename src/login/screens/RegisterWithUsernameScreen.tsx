@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, LoginUsernameType } from "src/core";
+import { _, LoginUsernameType } from "src/core";
 import { useRouteParams } from "src/core/screen";
-import { Button, Text, Touchable } from "src/kit";
+import { Text, Touchable } from "src/kit";
 import { goToLoginScreen, navigationDispatch } from "src/navigation";
 import { SessionErrorKey } from "src/session/constants";
 import { commonStyles, Dimensions } from "src/theme";
@@ -11,6 +11,7 @@ import { registerWithUsername } from "../actions";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
 import { AuthErrorBanner } from "../components/AuthErrorBanner";
 import { LoginCTA } from "../components/links";
+import { ProceedButton } from "../components/ProceedButton";
 import { getDeferredUsername } from "../deferredUsername";
 import { UsernameInput, useCredentialsForm, usernameField } from "../forms";
 
@@ -64,9 +65,9 @@ export default function RegisterWithUsernameScreen() {
         returnKeyType="next"
         onSubmitEditing={isReady ? submit : undefined}
       />
-      <Button size="large" disabled={!isReady || isBusy} onPress={submit} {...addTestID("submitButton")}>
+      <ProceedButton disabled={!isReady || isBusy} onPress={submit}>
         {_("Next")}
-      </Button>
+      </ProceedButton>
       {refusalOf(field) === SessionErrorKey.ACCOUNT_ALREADY_REGISTERED && (
         <AlreadyRegistered isEmail={isEmail} />
       )}
