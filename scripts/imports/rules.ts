@@ -21,6 +21,10 @@ const LOW_DOORS = /^(platform\/\w+|core|domain|search\/engine|search\/slots|api|
 /** The edition's records name links and pictures of every layer; only the shell reads them. */
 const EDITION_SETTINGS = /^vendoro\/settings\b/;
 
+/** Libraries made for one ability of the device. */
+const DEVICE_PACKAGES =
+  /^(expo|lottie|idb-keyval|@react-native-(async-storage|community|cookies)|react-native-(avoid-softinput|maps|otp-verify|webview))\b/;
+
 function layerOf(path: string): number {
   if (/^(app|showcase|main|vendoro\/settings)\b/.test(path)) {
     return APP;
@@ -43,6 +47,9 @@ function judge(file: string, { specifier, kind, files }: Import): string | null 
     return "The app never imports the sandbox.";
   }
   const from = inside(file);
+  if (DEVICE_PACKAGES.test(specifier) && topFolder(from) !== "platform") {
+    return "Device services belong in src/platform: import the service from there, or add it.";
+  }
   if (specifier.startsWith(".")) {
     const target = files[0];
     const leavesFolder =
