@@ -1,7 +1,8 @@
 import type { Server } from "node:http";
 import type { PageHandler } from "./page.ts";
 
-const OWN_PATHS = /^\/(@|src\/|node_modules\/|index\.html|showcase|app\.json)/;
+/** Sources, and the files that stand beside the page. */
+const OWN_PATHS = /^\/(@|src\/|node_modules\/|showcase|[\w-]+\.\w+$)/;
 
 /** Serves the sources with hot reload, behind the same origin as the services. */
 export async function serveSources(server: Server): Promise<PageHandler> {
