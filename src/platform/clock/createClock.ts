@@ -13,6 +13,8 @@ export function createClock(fetchTime: HttpFetch): NetworkClock {
     const response = await withTimeoutSignal(TIME_LIMIT, (signal) =>
       fetchTime(url, { method: "HEAD", cache: "no-store", signal }),
     );
+    // A browser takes an answer that is not read to its end for a failed request.
+    await response.text();
     return Date.parse(response.headers.get("date") ?? "");
   }
 
