@@ -39,9 +39,8 @@ export const NavigationScreenHeader = memo(function NavigationScreenHeader({
         alignment={alignment}
         style={barStyle}
         title={
-          title === undefined
-            ? undefined
-            : () => (
+          title
+            ? () => (
                 <Text
                   category="h6"
                   role="heading"
@@ -52,6 +51,7 @@ export const NavigationScreenHeader = memo(function NavigationScreenHeader({
                   {title}
                 </Text>
               )
+            : undefined
         }
       />
     </SafeAreaView>
