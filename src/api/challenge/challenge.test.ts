@@ -165,6 +165,26 @@ test("a solved captcha clears the demand, brings the data back and leaves the sc
   expect(goBack).toHaveBeenCalledOnce();
 });
 
+test("a demand that arrives late neither changes where an open captcha leads nor cuts its end short", async () => {
+  const navigate = vi.fn();
+  const shell = { navigate, getCurrentRoute: () => "captcha" };
+  const { load, slices, store, actions } = setUp({ schemes: ["tk-captcha"], shell });
+  const demandLate = () =>
+    store.dispatch({ type: "FEED/FETCH/SET_ERROR", error: new TolvikChallengeError(["tk-captcha"]) });
+  load();
+  await pass();
+  demandLate();
+  await pass();
+  expect(navigate).not.toHaveBeenCalled();
+
+  store.dispatch({ type: TolvikActions.CAPTCHA_COMPLETED, token: "t" });
+  demandLate();
+  await pass();
+  expect(actions).toContainEqual({ type: "CLOSE_LOGIN/COMPUTE_NEXT_SCREEN" });
+  expect(slices().tolvikChallenge.requiredAuthSchemes).toBeNull();
+  expect(slices().myAds.fetch.status).toBe("SUCCESS");
+});
+
 test("while the app starts, the captcha waits for the choice of the first screen", async () => {
   const navigate = vi.fn();
   const { load, store, actions } = setUp({

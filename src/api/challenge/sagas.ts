@@ -26,6 +26,7 @@ import {
   retry,
   type SagaGenerator,
   select,
+  spawn,
   take,
   takeLatest,
 } from "typed-redux-saga";
@@ -153,10 +154,13 @@ export function* handleCaptchaFlow(notFromSession: boolean, action: DemandAction
   const { getCurrentRoute, navigate } = yield* getShell();
   const route = getCurrentRoute();
   yield* put(setRequiredAuthSchemes(getSchemes(action)));
-  if (!(notFromSession && loginRoutes.includes(route ?? ""))) {
+  // An open captcha keeps what it leads to.
+  if (route !== MainRoutes.CAPTCHA && !(notFromSession && loginRoutes.includes(route ?? ""))) {
     navigate(MainRoutes.CAPTCHA, { onSuccessAction: CaptchaCompletedSuccessAction.GO_BACK });
   }
-  yield* onCaptchaCompleted(yield* take<CaptchaCompletedAction>(TolvikActions.CAPTCHA_COMPLETED));
+  const completion = yield* take<CaptchaCompletedAction>(TolvikActions.CAPTCHA_COMPLETED);
+  // Detached: a demand that was still on its way must not cut it short, as a captcha is solved only once.
+  yield* spawn(reportFailure, onCaptchaCompleted, completion);
 }
 
 function* handleLoginFlow(): SagaGenerator<void> {
