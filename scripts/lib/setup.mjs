@@ -68,20 +68,37 @@ function newestChange(path) {
   );
 }
 
-/** Builds the browser app when a source file is newer than the last build. */
+const SOURCES = [
+  "src",
+  "public",
+  "app.json",
+  "index.html",
+  "showcase.html",
+  "vite.config.ts",
+  "package-lock.json",
+  ".env",
+];
+
+/** The settings of the environment, which the build takes in. */
+function readSettings() {
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+  return JSON.stringify(settings.sort());
+}
+
+/** Builds the browser app when a source file is newer than the last build, or when that one had other settings. */
 export function ensureBuilt() {
-  const sources = ["src", "index.html", "showcase.html", "vite.config.ts", "package-lock.json"]
-    .map((name) => join(root, name))
-    .filter(existsSync);
+  const sources = SOURCES.map((name) => join(root, name)).filter(existsSync);
   const marker = join(root, "build", "web", ".built");
-  if (existsSync(marker) && statSync(marker).mtimeMs > Math.max(...sources.map(newestChange))) {
+  const settings = readSettings();
+  const isBuilt = existsSync(marker) && readFileSync(marker, "utf8") === settings;
+  if (isBuilt && statSync(marker).mtimeMs > Math.max(...sources.map(newestChange))) {
     return;
   }
   console.log("Building the browser app…");
   run("tsx", ["scripts/texts.ts", "--compile"]);
   run("vite", ["build", "--logLevel", "warn"], { NODE_ENV: "production" });
   mkdirSync(join(root, "build", "web"), { recursive: true });
-  writeFileSync(marker, "");
+  writeFileSync(marker, settings);
 }
 
 const CHROMIUM_NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"];
