@@ -29,6 +29,8 @@ if (process.argv.includes("--compile")) {
   process.exit(0);
 }
 
+const NO_ARABIC = "no Arabic";
+
 function checkText(text: string): string[] {
   try {
     parseMessage(text);
@@ -39,7 +41,9 @@ function checkText(text: string): string[] {
   if (sources.english.has(text) || !hasWords(text)) {
     return [];
   }
-  return arabic ? checkArabic(text, arabic.value).map((fault) => `${arabic.file}: ${fault}`) : ["no Arabic"];
+  return arabic
+    ? checkArabic(text, arabic.value).map((fault) => `${arabic.file}: ${fault}`)
+    : [`${NO_ARABIC}: add it to src/core/catalogs/ar/${uses.get(text)?.[0]?.folder}.json`];
 }
 
 const inScope = (name: string) => only.length === 0 || only.includes(name);
@@ -58,14 +62,14 @@ const faults = [
   }),
   ...[...sources.arabic]
     .filter(([text, { file }]) => !uses.has(text) && inScope(file.replace(".json", "")))
-    .map(([text, { file }]) => `${file}: ${JSON.stringify(text)} stands nowhere in the code`),
+    .map(([text, { file }]) => `${file}: ${JSON.stringify(text)} stands nowhere in the code: remove it`),
 ];
 
 for (const [folders, expected] of EXPECTED_SIZES) {
   const names = folders.split(" ");
   if (names.some(inScope)) {
     const own = texts.filter((text) => (uses.get(text) ?? []).some((use) => names.includes(use.folder)));
-    const missing = own.filter((text) => checkText(text).includes("no Arabic")).length;
+    const missing = own.filter((text) => checkText(text).some((fault) => fault.startsWith(NO_ARABIC))).length;
     const note = missing ? `, ${missing} without Arabic` : "";
     console.log(
       `${names.join(", ").padEnd(34)}${String(own.length).padStart(5)} of about ${expected}${note}`,
