@@ -4,14 +4,8 @@ import { capture, ensureBuilt, ensureInstalled, findChromium, root } from "./lib
 
 const results = join(root, "build", "test");
 
-ensureInstalled();
 const chromium = findChromium();
-if (!chromium) {
-  console.error(
-    "No Chromium found: install it (on Debian: apt-get install chromium) or name it in the setting CHROMIUM.",
-  );
-  process.exit(1);
-}
+ensureInstalled();
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 

@@ -103,13 +103,21 @@ export function ensureBuilt() {
 
 const CHROMIUM_NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"];
 
-/** The browser of the tests: the setting CHROMIUM, else the first found on PATH. */
+/** The browser of the tests: the setting CHROMIUM, else the first found on PATH. Ends this process when there is none. */
 export function findChromium() {
-  if (process.env.CHROMIUM) {
-    return process.env.CHROMIUM;
-  }
   const folders = (process.env.PATH ?? "").split(delimiter);
-  const places = CHROMIUM_NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
-  places.push("/Applications/Google Chrome.app/Contents/MacOS/Google Chrome");
-  return places.find(existsSync) ?? null;
+  const places = process.env.CHROMIUM
+    ? [process.env.CHROMIUM]
+    : [
+        ...CHROMIUM_NAMES.flatMap((name) => folders.map((folder) => join(folder, name))),
+        "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
+      ];
+  const found = places.find(existsSync);
+  if (!found) {
+    console.error(
+      `No Chromium found${process.env.CHROMIUM ? ` at ${process.env.CHROMIUM}` : ""}: install it (on Debian: apt-get install chromium) or name it in the setting CHROMIUM.`,
+    );
+    process.exit(1);
+  }
+  return found;
 }
