@@ -1,6 +1,6 @@
 export interface StoredReport {
   device: string;
-  /** "analytics", "engagement", "socialEvents" or "performance". */
+  /** "analytics", "attestation", "engagement", "socialEvents" or "performance". */
   service: string;
   action: string;
   name?: string;

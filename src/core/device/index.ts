@@ -1,5 +1,5 @@
 export { useHasInternet, useOnAppStateChange, useOnAppVisible } from "./appState";
-export { activateAppCheck, getAttestation } from "./attestation";
+export { activateAppCheck } from "./attestation";
 export {
   CalendarCenterPlacement,
   type Frame,

@@ -1,4 +1,4 @@
-export type ReportingService = "analytics" | "engagement" | "socialEvents" | "performance";
+export type ReportingService = "analytics" | "attestation" | "engagement" | "socialEvents" | "performance";
 
 /** One thing that the app told an outside service. */
 export interface ServiceReport {
