@@ -12,6 +12,8 @@ test("a page that loses its connection while it loads is loaded once the device 
   await page.route(
     "**/notifications?page=1*",
     async (route) => {
+      // The screen's own code must have arrived.
+      await expect(page.getByTestId("navigationScreenHeader").last()).toHaveText("Notifications");
       await page.context().setOffline(true);
       await route.abort("internetdisconnected");
     },

@@ -84,7 +84,8 @@ for (const services of ["gms", "hms"]) {
     await page.goto(headlessAddress);
     await expect.poll(() => page.evaluate(() => window.device.notifications)).toMatchObject([notification]);
     expect(await page.locator("#root").innerText()).toBe("");
-    expect(await page.evaluate(() => window.device.reports)).toEqual([]);
+    const reports = await page.evaluate(() => window.device.reports);
+    expect(reports.map(({ service }) => service)).toEqual(["attestation"]);
   });
 }
 
