@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { _, addTestID } from "src/core";
-import { type AccessoryProps, Icon, Text, TopNavigation, TopNavigationAction, useTheme } from "src/kit";
+import { type AccessoryProps, Icon, TopNavigation, TopNavigationAction, useTheme } from "src/kit";
 import { Dimensions, Icons, Shadows } from "src/theme";
 import {
   defaultHitSlop,
@@ -11,6 +11,7 @@ import {
   type NavigationScreenHeaderProps,
   TOP_EDGE,
 } from "../screen";
+import { HeaderTitle } from "../screen/HeaderTitle";
 
 export const CenteredScreenHeader = memo(function CenteredScreenHeader({
   level = "3",
@@ -48,15 +49,7 @@ export const AnimatedScreenHeader = memo(function AnimatedScreenHeader({
           style={barStyle}
           title={() => (
             <Animated.View style={[styles.title, appearing]}>
-              <Text
-                category="h6"
-                role="heading"
-                numberOfLines={1}
-                {...addTestID("navigationScreenHeader")}
-                {...titleProps}
-              >
-                {title}
-              </Text>
+              <HeaderTitle {...titleProps}>{title}</HeaderTitle>
             </Animated.View>
           )}
         />

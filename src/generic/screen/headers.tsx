@@ -1,7 +1,6 @@
 import { memo, type ReactNode } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
-import { addTestID } from "src/core";
 import {
   Text,
   type TextCategory,
@@ -12,6 +11,7 @@ import {
 } from "src/kit";
 import { Dimensions } from "src/theme";
 import { TOP_EDGE } from "./constants";
+import { HeaderTitle } from "./HeaderTitle";
 import type { BackgroundLevel } from "./Screen";
 
 export interface NavigationScreenHeaderProps extends Omit<TopNavigationProps, "title" | "style"> {
@@ -38,21 +38,7 @@ export const NavigationScreenHeader = memo(function NavigationScreenHeader({
         {...bar}
         alignment={alignment}
         style={barStyle}
-        title={
-          title
-            ? () => (
-                <Text
-                  category="h6"
-                  role="heading"
-                  numberOfLines={1}
-                  {...addTestID("navigationScreenHeader")}
-                  {...titleProps}
-                >
-                  {title}
-                </Text>
-              )
-            : undefined
-        }
+        title={title ? () => <HeaderTitle {...titleProps}>{title}</HeaderTitle> : undefined}
       />
     </SafeAreaView>
   );
