@@ -1,4 +1,6 @@
 import { Hono } from "hono";
+import { html } from "hono/html";
+import { renderPage } from "../site/layout.ts";
 import { KNOWN_PEOPLE, SAMPLE_PASSWORD } from "../store/sample/people.ts";
 import { readBody } from "./body.ts";
 import type { Desk } from "./desk.ts";
@@ -14,9 +16,41 @@ const CHANGEABLE = {
 
 const isTable = (name: string): name is keyof typeof CHANGEABLE => name in CHANGEABLE;
 
+const listPeople = ({ users }: Desk["store"]) =>
+  Object.entries(KNOWN_PEOPLE).map(([role, known]) => {
+    const user = users.find(({ name }) => name === known.name);
+    return {
+      role,
+      name: user?.name,
+      email: user?.email,
+      phoneNumber: user?.phoneNumber,
+      externalID: user?.externalID,
+    };
+  });
+
+/** "emailOnly" reads "email only". */
+const toWords = (name: string) => name.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
+function peoplePage(people: ReturnType<typeof listPeople>): string {
+  const rows = people.map(
+    ({ role, name, email, phoneNumber }) => html`<tr><td>
+      <strong>${name || "No name"}</strong> <span class="soft">${toWords(role)}</span><br />
+      ${[email, phoneNumber].filter(Boolean).join(" · ")}
+    </td></tr>`,
+  );
+  const content = html`<p>The password of all is <strong>${SAMPLE_PASSWORD}</strong>.</p>
+    <table>${rows}</table>`;
+  return renderPage({
+    language: "en",
+    title: "People to sign in as",
+    hideHeader: true,
+    content: String(content),
+  });
+}
+
 /**
  * For tests and for people who try the app:
- * GET /sandbox/people lists the accounts that are always there, with the password of all.
+ * GET /sandbox/people lists the accounts that are always there, with the password of all, in a browser as a page.
  * GET /sandbox/data/{table}/{key} reads a record, PATCH changes fields of it.
  */
 export function testRoutes({ store }: Desk): Hono {
@@ -27,21 +61,12 @@ export function testRoutes({ store }: Desk): Hono {
       : Response.json({ message: error.message }, { status: 500 }),
   );
 
-  app.get("/sandbox/people", (context) =>
-    context.json({
-      password: SAMPLE_PASSWORD,
-      people: Object.entries(KNOWN_PEOPLE).map(([role, known]) => {
-        const user = store.users.find(({ name }) => name === known.name);
-        return {
-          role,
-          name: user?.name,
-          email: user?.email,
-          phoneNumber: user?.phoneNumber,
-          externalID: user?.externalID,
-        };
-      }),
-    }),
-  );
+  app.get("/sandbox/people", (context) => {
+    const people = listPeople(store);
+    return context.req.header("accept")?.includes("text/html")
+      ? context.html(peoplePage(people))
+      : context.json({ password: SAMPLE_PASSWORD, people });
+  });
 
   app.get("/sandbox/data/:table/:key", (context) => {
     const name = context.req.param("table");

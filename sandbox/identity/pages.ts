@@ -44,6 +44,7 @@ const page = (
   <head>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <link rel="icon" href="/favicon.svg" />
     <title>${title}</title>
     <style>${raw(STYLE)}</style>
   </head>

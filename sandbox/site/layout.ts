@@ -52,6 +52,7 @@ export function renderPage({ language, title, content, otherLanguage, hideHeader
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
+<link rel="icon" href="/favicon.svg">
 <title>${escapeHTML(title)} · Vendoro</title>
 <style>${STYLE}</style>
 </head>
