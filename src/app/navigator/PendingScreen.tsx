@@ -4,14 +4,31 @@ import { SectionList, StyleSheet, View } from "react-native";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { Input, Layout, ListItem, Text } from "src/kit";
 import { useDeleteAccount, useLogoutAlert } from "src/login";
-import { MainTabRoutes, navigate } from "src/navigation";
+import { MainRoutes, MainTabRoutes, navigate } from "src/navigation";
 import { useSessionUserProfile } from "src/session";
 import { Dimensions } from "src/theme";
 import { pendingScreens } from "./pendingScreens";
 
-const tabRoutes: readonly string[] = Object.values(MainTabRoutes).filter(
-  (route) => route !== MainTabRoutes.PLACEHOLDER_SELL,
-);
+const tabRoutes: readonly string[] = Object.values(MainTabRoutes);
+
+/** They show nothing that one could go on from. */
+const deadEnds: ReadonlySet<string> = new Set([MainTabRoutes.PLACEHOLDER_SELL, MainRoutes.LOADING_SCREEN]);
+
+/** What they show comes from the screen that opens them. */
+const dependents: ReadonlySet<string> = new Set([
+  MainRoutes.FORGOT_PASSWORD,
+  MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY,
+  MainRoutes.SINGLE_SELECTION_LIST_SCREEN,
+  MainRoutes.AUTOCOMPLETE_LIST_SCREEN,
+  MainRoutes.FACETED_CHOICES_SCREEN,
+  MainRoutes.WEB_VIEW,
+]);
+
+const groups: readonly (readonly [title: string, holds: (route: string) => boolean])[] = [
+  ["Built", (route) => !pendingScreens.has(route) && !dependents.has(route)],
+  ["Built, with parameters only", (route) => dependents.has(route)],
+  ["Not built yet", (route) => pendingScreens.has(route)],
+];
 
 function parseParams(text: string): Record<string, unknown> | undefined {
   try {
@@ -38,10 +55,9 @@ function RouteList({ routes, header }: { routes: readonly string[]; header: Reac
   const [search, setSearch] = useState("");
   const [params, setParams] = useState("");
   const found = routes.filter((route) => route.toLowerCase().includes(search.trim().toLowerCase()));
-  const sections = [
-    { title: "Built", data: found.filter((route) => !pendingScreens.has(route)) },
-    { title: "Not built yet", data: found.filter((route) => pendingScreens.has(route)) },
-  ].filter(({ data }) => data.length > 0);
+  const sections = groups
+    .map(([title, holds]) => ({ title, data: found.filter(holds) }))
+    .filter(({ data }) => data.length > 0);
 
   return (
     <SectionList
@@ -54,7 +70,7 @@ function RouteList({ routes, header }: { routes: readonly string[]; header: Reac
           {header}
           <Input label="Find a screen" value={search} onChangeText={setSearch} />
           <Input
-            label="Parameters, which some screens need"
+            label="Parameters"
             placeholder='{"filter":"active"}'
             value={params}
             onChangeText={setParams}
@@ -79,7 +95,9 @@ export function PendingScreen() {
   const navigation = useNavigation();
   const isTab = tabRoutes.includes(name);
   const mainNavigation = (isTab && navigation.getParent()) || navigation;
-  const routes = [...tabRoutes, ...(mainNavigation.getState()?.routeNames ?? [])];
+  const routes = [...tabRoutes, ...(mainNavigation.getState()?.routeNames ?? [])].filter(
+    (route) => !deadEnds.has(route),
+  );
 
   return (
     <Screen
