@@ -143,8 +143,13 @@ test("a password forgotten on one device signs the other one out, which remember
   await other.keyboard.press("Enter");
   await expect(homeTab(other)).toHaveAttribute("aria-selected", "true");
 
-  await page.reload();
-  await page.getByText("Elie Mansour").click();
+  // The other device stays signed in for as long as its last access token lives.
+  const account = page.getByText("Elie Mansour");
+  await expect(async () => {
+    await page.reload();
+    await expect(account).toBeVisible({ timeout: 2500 });
+  }).toPass();
+  await account.click();
   await button(page, "Confirm").click();
   await expect(page.getByTestId("emailInput")).toHaveValue(email);
   await logIn(page, newPassword);

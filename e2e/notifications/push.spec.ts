@@ -102,7 +102,7 @@ test("the centre lists what came, page by page, and marks what was seen and read
 
   await openNotificationCentre(page);
   const rows = page.getByTestId("notificationListItem");
-  await expect(rows.filter({ hasText: notification.body })).toBeVisible();
+  await expect(rows.filter({ hasText: notification.body }).first()).toBeVisible();
   await expect.poll(() => own().every(({ viewedAt }) => viewedAt !== null)).toBe(true);
   await page.getByTestId("notificationsList").hover();
   await page.mouse.wheel(0, 20_000);
