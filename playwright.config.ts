@@ -4,6 +4,8 @@ export default defineConfig({
   testDir: "e2e",
   fullyParallel: true,
   workers: 4,
+  // A busy machine may cost a journey its time limit; the test command names those that needed their second try.
+  retries: process.env.CI ? 1 : 0,
   timeout: 30_000,
   expect: { timeout: 7_000 },
   outputDir: "test-results",

@@ -51,6 +51,18 @@ await step("browser tests", "playwright", ["test"], {
   PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, "browser.json"),
 });
 
+/** Browser tests that passed on their second try only. */
+function findFlaky({ specs = [], suites = [] }) {
+  const own = specs.filter(({ tests }) => tests.some(({ status }) => status === "flaky"));
+  return [...own.map(({ file, title }) => `${file}: ${title}`), ...suites.flatMap(findFlaky)];
+}
+
+const browserReport = join(results, "browser.json");
+if (existsSync(browserReport)) {
+  for (const name of findFlaky(JSON.parse(readFileSync(browserReport, "utf8")))) {
+    console.log(`needed a second try: ${name}`);
+  }
+}
 const [logic, browser] = [count("logic.json"), count("browser.json")];
 console.log(`${logic.passed + browser.passed} passed, ${logic.failed + browser.failed} failed`);
 process.exit(failed ? 1 : 0);
