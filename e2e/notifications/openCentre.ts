@@ -1,5 +1,4 @@
 import type { Page } from "@playwright/test";
 
 /** Opens the list of notifications from the home page. */
-export const openNotificationCentre = (page: Page) =>
-  page.getByTestId("openNotificationsButton").or(page.getByText("notificationCenter")).click();
+export const openNotificationCentre = (page: Page) => page.getByTestId("openNotificationsButton").click();

@@ -100,6 +100,7 @@ test("the centre lists what came, page by page, and marks what was seen and read
   await waitForDevice(origin, user);
   await push(origin, { user, notification, data: { url: `${origin}/wallet` } });
 
+  await expect(page.getByRole("button", { name: "Notifications, some are new" })).toBeVisible();
   await openNotificationCentre(page);
   const rows = page.getByTestId("notificationListItem");
   await expect(rows.filter({ hasText: notification.body }).first()).toBeVisible();

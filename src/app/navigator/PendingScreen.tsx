@@ -5,6 +5,7 @@ import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/sc
 import { Input, Layout, ListItem, Text } from "src/kit";
 import { useDeleteAccount, useLogoutAlert } from "src/login";
 import { MainRoutes, MainTabRoutes, navigate } from "src/navigation";
+import { OpenNotificationsButton } from "src/notifications";
 import { useSessionUserProfile } from "src/session";
 import { Dimensions } from "src/theme";
 import { pendingScreens } from "./pendingScreens";
@@ -105,6 +106,7 @@ export function PendingScreen() {
         <NavigationScreenHeader
           title={name}
           accessoryLeft={!isTab && navigation.canGoBack() ? <HeaderBackButton /> : undefined}
+          accessoryRight={name === MainTabRoutes.EXPLORE ? <OpenNotificationsButton /> : undefined}
         />
       }
     >
