@@ -4,7 +4,7 @@ import { signIn } from "../signIn";
 test("a list is found as it was left, below other screens", async ({ page, sandbox }) => {
   await signIn(page, sandbox);
   await page.goto("/");
-  await page.getByTestId("openNotificationsButton").or(page.getByText("notificationCenter")).click();
+  await page.getByTestId("openNotificationsButton").click();
   const rows = page.getByTestId("notificationListItem");
   await expect(rows.first()).toBeVisible();
   await page.getByTestId("notificationsList").hover();
