@@ -1,3 +1,4 @@
 export * from "./lists";
 export * from "./lookups";
 export * from "./position";
+export * from "./validLocation";
