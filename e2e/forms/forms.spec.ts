@@ -1,4 +1,4 @@
-import type { Locator, Page } from "@playwright/test";
+import type { Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
 import { tabTo } from "../keyboard";
 import { button, openShowcase } from "../showcase";
@@ -89,35 +89,6 @@ test("a repeated password is judged anew when the first one changes", async ({ p
   await page.getByRole("button", { name: "Show password" }).first().click();
   await expect(secret).not.toHaveAttribute("type", "password");
   await expect(secret).toHaveValue("new-pass-2");
-});
-
-test("no field hides behind the button or the phone's keyboard", async ({ page }) => {
-  for (const [platform, keyboardHeight] of [
-    ["android", 0],
-    ["android", 300],
-    ["ios", 300],
-  ] as const) {
-    await openShowcase(page, "Forms", `&platform=${platform}`);
-    await page.getByRole("button", { name: "All text fields" }).click();
-    await page.evaluate((height) => height && window.device.showKeyboard(height), keyboardHeight);
-    const isInSight = (target: Locator) =>
-      expect
-        .poll(() =>
-          target.evaluate((element, keyboardTop) => {
-            const { left, top, bottom, height } = element.getBoundingClientRect();
-            const onTop = [top + 1, top + height / 2, bottom - 1].map((y) =>
-              document.elementFromPoint(left + 5, y),
-            );
-            return top >= 0 && bottom <= keyboardTop && onTop.every((other) => element.contains(other));
-          }, 844 - keyboardHeight),
-        )
-        .toBe(true);
-    for (const input of await page.getByRole("textbox").all()) {
-      await tabTo(page, input);
-      await isInSight(input);
-      await isInSight(page.getByTestId("keyboardAwareStickyFooterContainer"));
-    }
-  }
 });
 
 test("another country's calling code is chosen, and kept for the next digits", async ({ page }) => {

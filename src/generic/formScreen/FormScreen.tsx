@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from "react";
+import { type ReactElement, type ReactNode, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addTestID } from "src/core";
@@ -58,6 +58,7 @@ export function FormScreen({
   const { bottom } = useSafeAreaInsets();
   const footerStyle = [styles.footer, bottom > 0 && styles.aboveInset, footerContainerStyle];
   const Footer = stickyFooter ? KeyboardAwareStickyFooter : View;
+  const [footerHeight, setFooterHeight] = useState(0);
   return (
     <Screen {...screen}>
       <View style={styles.container}>
@@ -65,13 +66,17 @@ export function FormScreen({
           scrollRef={scrollRef}
           onScroll={onScroll}
           scrollEnabled={scrollEnabled}
+          footerHeight={stickyFooter && !hideSubmitButton ? footerHeight : 0}
           style={styles.scroll}
           contentContainerStyle={[styles.content, innerContainerStyle]}
         >
           {children}
         </KeyboardAwareScrollView>
         {!hideSubmitButton && (
-          <Footer style={footerStyle}>
+          <Footer
+            style={footerStyle}
+            onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+          >
             <Submit
               disabled={disabled}
               onSubmit={onSubmit}

@@ -1,9 +1,10 @@
 import { memo, useCallback, useEffect, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { addTestID } from "src/core";
 import { arrowKeys, SelectItem, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
+import { useHeadroom } from "../layout";
 import { TextFormFieldInput, type TextFormFieldInputProps } from "./TextFormFieldInput";
 
 export interface Suggestion {
@@ -62,6 +63,21 @@ function useOpenWithFocus() {
   return { isOpen, open, close, closeUnlessRefocused };
 }
 
+/** The borders of the box and the gap between it and the input. */
+const BOX_MARGIN = 16;
+/** Three suggestions. Kept free from the start, so that the field stands still while they come and go. */
+const USUAL_LIST_HEIGHT = 3 * 48;
+
+/** Has the form make room for the box, whose list scrolls where the screen is too small for all of it. */
+function useRoomForBox() {
+  const headroom = useHeadroom();
+  const granted = headroom?.granted ?? null;
+  return {
+    makeRoom: (listHeight = 0) => headroom?.ask(Math.max(listHeight, USUAL_LIST_HEIGHT) + BOX_MARGIN),
+    listStyle: granted === null ? undefined : { maxHeight: granted - BOX_MARGIN },
+  };
+}
+
 export interface AutoCompleteInputProps<Item extends Suggestion>
   extends Omit<TextFormFieldInputProps, "value" | "onChange"> {
   value?: string | null;
@@ -84,6 +100,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
 }: AutoCompleteInputProps<Item>) {
   const theme = useTheme();
   const { isOpen, open, close, closeUnlessRefocused } = useOpenWithFocus();
+  const { makeRoom, listStyle } = useRoomForBox();
   const change = useCallback(
     (text: string) => {
       onTextChange(text);
@@ -112,6 +129,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
         onChange={change}
         onFocus={(event) => {
           open();
+          makeRoom();
           onFocus?.(event);
         }}
         onBlur={(event) => {
@@ -133,14 +151,21 @@ export function AutoCompleteInput<Item extends Suggestion>({
             },
           ]}
         >
-          {suggestions.map((suggestion) => (
-            <MemoizedItem
-              key={suggestion.key ?? suggestion.label}
-              suggestion={suggestion}
-              selected={isValid === true && value === suggestion.label}
-              onPress={choose}
-            />
-          ))}
+          <ScrollView
+            style={listStyle}
+            keyboardShouldPersistTaps="handled"
+            nestedScrollEnabled
+            onContentSizeChange={(_width, height) => makeRoom(height)}
+          >
+            {suggestions.map((suggestion) => (
+              <MemoizedItem
+                key={suggestion.key ?? suggestion.label}
+                suggestion={suggestion}
+                selected={isValid === true && value === suggestion.label}
+                onPress={choose}
+              />
+            ))}
+          </ScrollView>
         </View>
       )}
     </View>

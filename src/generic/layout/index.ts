@@ -1,5 +1,6 @@
 export { AnimatedDropdown, type AnimatedDropdownProps } from "./AnimatedDropdown";
 export { AboveKeyboardContext, useCoveredHeight } from "./coveredHeight";
+export { useHeadroom } from "./headroom";
 export { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from "./KeyboardAwareScrollView";
 export { PositionedLayout, type PositionedLayoutProps } from "./PositionedLayout";
 export { ShrinkAnimatedWidthView, type ShrinkAnimatedWidthViewProps } from "./ShrinkAnimatedWidthView";

@@ -10,6 +10,15 @@ const events =
     ? ({ show: "keyboardWillShow", hide: "keyboardWillHide" } as const)
     : ({ show: "keyboardDidShow", hide: "keyboardDidHide" } as const);
 
+// The toolkit's own metrics are empty until the keyboard has arrived, which on iOS is long after `onShow`.
+let keyboardTop: number | null = Keyboard.metrics()?.screenY ?? null;
+Keyboard.addListener(events.show, ({ endCoordinates }) => {
+  keyboardTop = endCoordinates.screenY;
+});
+Keyboard.addListener(events.hide, () => {
+  keyboardTop = null;
+});
+
 export const keyboard: KeyboardService = {
   onShow(listener) {
     const subscription = Keyboard.addListener(events.show, ({ endCoordinates }) =>
@@ -25,15 +34,13 @@ export const keyboard: KeyboardService = {
   measureFocusedInput: () =>
     new Promise((resolve) => {
       const input = TextInput.State.currentlyFocusedInput();
-      const frame = Keyboard.metrics();
-      if (!input || !frame) {
+      if (!input) {
         resolve(null);
         return;
       }
-      input.measureInWindow((_x, top, _width, height) =>
-        resolve({ top, bottom: top + height, keyboardTop: frame.screenY }),
-      );
+      input.measureInWindow((_x, top, _width, height) => resolve({ top, bottom: top + height, keyboardTop }));
     }),
+  typingStopsScrolling: false,
   setSoftInputMode(mode) {
     if (Platform.OS === "android") {
       mode === "adjustPan" ? AvoidSoftInput.setAdjustPan() : AvoidSoftInput.setAdjustResize();

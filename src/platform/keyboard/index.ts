@@ -69,12 +69,13 @@ export const keyboard: KeyboardService = {
   },
   async measureFocusedInput() {
     const input = document.activeElement;
-    if (height.get() === 0 || !input?.matches(TEXT_FIELDS)) {
+    if (!input?.matches(TEXT_FIELDS)) {
       return null;
     }
     const { top, bottom } = input.getBoundingClientRect();
-    return { top, bottom, keyboardTop: window.innerHeight - height.get() };
+    return { top, bottom, keyboardTop: height.get() > 0 ? window.innerHeight - height.get() : null };
   },
+  typingStopsScrolling: true,
   setSoftInputMode(next) {
     mode = next;
     record("softInput", next);

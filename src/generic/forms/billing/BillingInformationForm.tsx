@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, BRANDING, EMPTY_OBJECT, i18n } from "src/core";
 import { CustomerType } from "src/domain";
@@ -131,9 +131,14 @@ export function BillingInformationForm({
   const customerType = useCustomerTypeFormField(form, "customerType");
   const isBusiness = customerType.value === CustomerType.BUSINESS;
   const save = form.handleSubmit((values) => onSubmit(toBillingInformation(values, defaultValues.state)));
+  const [footerHeight, setFooterHeight] = useState(0);
   return (
     <View style={styles.fill}>
-      <KeyboardAwareScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      <KeyboardAwareScrollView
+        footerHeight={footerHeight}
+        style={styles.fill}
+        contentContainerStyle={styles.content}
+      >
         <CustomerTypeChoiceDropdown {...customerType} disabled={disabled} testID="customerTypeInput" />
         <Customer form={form} isBusiness={isBusiness} disabled={disabled} />
         <TinyDivider />
@@ -142,7 +147,10 @@ export function BillingInformationForm({
         </Text>
         <Address form={form} isBusiness={isBusiness} disabled={disabled} />
       </KeyboardAwareScrollView>
-      <KeyboardAwareStickyFooter style={styles.footer}>
+      <KeyboardAwareStickyFooter
+        style={styles.footer}
+        onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+      >
         <Button
           {...addTestID("submitButton")}
           size="large"
