@@ -1,3 +1,4 @@
+import type { SearchParams } from "src/domain";
 import { ExactFilter, mostRelevantOption, type SearchSettings } from "src/search/engine";
 import { createPaidFirstWithFallbackSlottingConfig, createSearchSlottingConfig } from "src/search/slots";
 import { afterAll, beforeAll, expect, it } from "vitest";
@@ -12,10 +13,13 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
+const listPlaces = (language: "en" | "ar") =>
+  [...sandbox.search.index(SearchIndexes.LOCATIONS[language]).documents()].map(
+    ({ complete }) => complete as unknown as LocationDocument,
+  );
+
 const findPlace = (language: "en" | "ar", level: number) =>
-  [...sandbox.search.index(SearchIndexes.LOCATIONS[language]).documents()]
-    .map(({ complete }) => complete as unknown as LocationDocument)
-    .find((place) => place.level === level && place.geography);
+  listPlaces(language).find((place) => place.level === level && place.geography);
 
 const input = (location: LocationDocument | undefined) => ({
   indexName: SearchIndexes.ADS,
@@ -54,3 +58,35 @@ it.each<[string, "en" | "ar", number]>([
     expect((await readToTheEnd(vehicles, grouped)).ids).toEqual(ids);
   },
 );
+
+it.each<[string, () => SearchParams]>([
+  [
+    "some of its ads have no coordinates",
+    () => {
+      const places = listPlaces("en");
+      const city = places.find(({ geography }) => !geography)?.hierarchy.find(({ level }) => level === 2);
+      return { location: places.find(({ id }) => id === city?.id) };
+    },
+  ],
+  [
+    "the device is 70 km away from it",
+    () => {
+      const location = findPlace("en", 3);
+      const { lat = 0, lng = 0 } = location?.geography ?? {};
+      return { location, closestLocationCoordinates: { lat, lng: lng - 0.76 } };
+    },
+  ],
+])("does not bring a place's ads again among those far around it when %s", async (_, createParams) => {
+  const { find } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
+  const around = { ...input(undefined), searchParams: createParams() };
+  const all = sandbox.search.index(SearchIndexes.ADS).size;
+  expect(around.searchParams.location).toBeDefined();
+  for (const slotRules of [
+    createPaidFirstWithFallbackSlottingConfig({ ...around, hitsPerSlot: [all * 2] }),
+    createSearchSlottingConfig({ ...around, hitsPerSlot: [0, 0, all * 2] }),
+  ]) {
+    const settings: SearchSettings = { activeSlotRule: "default", slotRules, attributesToRetrieve: ["id"] };
+    const { hits } = await find(collect(), settings);
+    expect(hits.length).toBe(new Set(hits.map(({ id }) => id)).size);
+  }
+});

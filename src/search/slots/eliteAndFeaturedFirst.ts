@@ -3,7 +3,6 @@ import { type SearchSlot, SlotBorrowStrategy, type SlotRules, type SortOption } 
 import {
   computeLocationHierarchyFallbackSlots,
   createFallbackSlots,
-  createFallbackSlotsForCity,
   createSlot,
   createSlotsForRadiiWithoutLocation,
 } from "./fallbackSlots";
@@ -75,7 +74,10 @@ function createSearchSlots(input: SearchSlottingInput): SizedSlot[] {
         ordinary,
         ...fillingUp(createSlotsForRadiiWithoutLocation({ ...rings, product }, searchParams)),
         ...fillingUp(
-          createFallbackSlots({ coordinates: shape.coordinates, startRadius: rings.radii.at(-1), product }),
+          createFallbackSlots(
+            { coordinates: shape.coordinates, startRadius: rings.radii.at(-1), product },
+            searchParams,
+          ),
         ),
       ];
     }
@@ -84,7 +86,7 @@ function createSearchSlots(input: SearchSlottingInput): SizedSlot[] {
         elite,
         featured,
         ordinary,
-        ...fillingUp(createFallbackSlotsForCity({ coordinates: shape.coordinates, product }, searchParams)),
+        ...fillingUp(createFallbackSlots({ coordinates: shape.coordinates, product }, searchParams)),
       ];
     case "locationNodes":
       return [

@@ -69,27 +69,20 @@ export function createSlotsForRadiiWithoutLocation(
   return createSlotsForRadius(input).map((slot) => withFilter(slot, exclusion));
 }
 
-/** Wide rings, then everything behind them. */
-export function createFallbackSlots({
-  coordinates,
-  startRadius,
-  product,
-  sort,
-}: Omit<RingsInput, "radii">): SearchSlot[] {
+/**
+ * Wide rings, then everything behind them. The place's own ads can lie in any of them: when they have no coordinates,
+ * or when the rings are centred on a device far from the place.
+ */
+export function createFallbackSlots(
+  { coordinates, startRadius, product, sort }: Omit<RingsInput, "radii">,
+  searchParams: SearchParams,
+): SearchSlot[] {
   const radii = getFallbackSlotRadii();
+  const exclusion = createLocationExclusionFilter(searchParams);
   return [
     ...createSlotsForRadius({ radii, coordinates, startRadius, product, sort }),
     createSlot({ product, sort }, createOutsideCircleFilter(coordinates, radii.at(-1) ?? 0)),
-  ];
-}
-
-/** The fallback of a city: its first circle holds the city itself, whose ads have been shown. */
-export function createFallbackSlotsForCity(
-  input: Omit<RingsInput, "radii">,
-  searchParams: SearchParams,
-): SearchSlot[] {
-  const exclusion = createLocationExclusionFilter(searchParams);
-  return createFallbackSlots(input).map((slot, index) => (index === 0 ? withFilter(slot, exclusion) : slot));
+  ].map((slot) => withFilter(slot, exclusion));
 }
 
 /** The ads of the parent outside the place, then those of the grandparent outside the parent, and so on. */

@@ -3,7 +3,6 @@ import { type SearchSlot, SlotBorrowStrategy, type SlotRules } from "src/search/
 import {
   computeLocationHierarchyFallbackSlots,
   createFallbackSlots,
-  createFallbackSlotsForCity,
   createSlot,
   createSlotsForRadiiWithoutLocation,
 } from "./fallbackSlots";
@@ -28,11 +27,11 @@ function createSlotsAroundPlace({ searchParams, cityLevel }: PaidFirstSlottingIn
       const radii = getPaidFirstSlotRadii(searchParams.sortOption);
       return [
         ...createSlotsForRadiiWithoutLocation({ radii, coordinates, sort }, searchParams),
-        ...createFallbackSlots({ coordinates, startRadius: radii.at(-1), sort }),
+        ...createFallbackSlots({ coordinates, startRadius: radii.at(-1), sort }, searchParams),
       ];
     }
     case "city":
-      return createFallbackSlotsForCity({ coordinates: shape.coordinates, sort }, searchParams);
+      return createFallbackSlots({ coordinates: shape.coordinates, sort }, searchParams);
     case "locationNodes":
       return computeLocationHierarchyFallbackSlots(searchParams, { sort });
   }

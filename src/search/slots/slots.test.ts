@@ -83,10 +83,10 @@ describe("slots around a place", () => {
       "product=featured, inside 50, not location.externalID=3-x",
       `${product}, location.externalID=3-x`,
       `${product}, inside 50, not location.externalID=3-x`,
-      `${product}, inside 100, outside 50`,
-      `${product}, inside 250, outside 100`,
-      `${product}, inside 500, outside 250`,
-      `${product}, outside 500`,
+      `${product}, inside 100, outside 50, not location.externalID=3-x`,
+      `${product}, inside 250, outside 100, not location.externalID=3-x`,
+      `${product}, inside 500, outside 250, not location.externalID=3-x`,
+      `${product}, outside 500, not location.externalID=3-x`,
     ]);
     expect(describeSlots(create(at(2), relevance))[3]).toBe(
       `${product}, inside 100, not location.externalID=2-x`,
