@@ -203,5 +203,8 @@ describe("typed text", () => {
     ).toEqual(["used <em>iP</em>hone", "<em>iP</em>hone 13", "<em>iP</em>ad"]);
     expect(await ask("IPAD")).toMatchObject({ hits: [{ id: 4, query: { input: "iPad" } }] });
     expect((await ask("bike"))?.hits).toEqual([]);
+    expect((await ask("شقه للاي"))?.suggestions).toMatchObject([
+      { _highlightResult: { query: [{ value: "<em>شقة للإي</em>جار" }] } },
+    ]);
   });
 });

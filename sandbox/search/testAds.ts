@@ -118,6 +118,7 @@ export const createQueries = (): QueryDocument[] =>
     { input: "iPhone 13", adCount: 20, category: [MOBILES, PHONES] },
     { input: "iPad", adCount: 10, category: [MOBILES, PHONES] },
     { input: "bike", adCount: 70 },
+    { input: "شقة للإيجار", adCount: 30 },
   ].map(({ input, ...query }, index) => ({ id: index + 1, query: { input }, ...query }));
 
 export const HAMRA = { lat: 33.896, lng: 35.48 };

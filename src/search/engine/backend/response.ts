@@ -21,10 +21,14 @@ function readHit({ _source, highlight }: estypes.SearchHit<Source>): SearchHit {
   return { ..._source, ...(highlight ? { _highlightResult: readHighlight(highlight) } : {}) };
 }
 
+/** The cluster takes these Arabic spellings for one letter, as people who type do. Each letter keeps its position. */
+const toPlainLetters = (text: string) =>
+  text.toLowerCase().replace(/[آأإ]/g, "ا").replace(/ى/g, "ي").replace(/ة/g, "ه");
+
 /** Marks the typed text where a word of the phrase begins with it. */
 function markTyped(phrase: string, typed: string): string {
-  const wanted = typed.trim().toLowerCase();
-  const start = ` ${phrase.toLowerCase()}`.indexOf(` ${wanted}`);
+  const wanted = toPlainLetters(typed.trim());
+  const start = ` ${toPlainLetters(phrase)}`.indexOf(` ${wanted}`);
   if (wanted === "" || start < 0) {
     return phrase;
   }
