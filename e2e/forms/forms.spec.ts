@@ -123,6 +123,29 @@ test("another country's calling code is chosen, and kept for the next digits", a
   await expect(page.getByText("This phone number is not valid")).toHaveCount(0);
 });
 
+test("the list of countries loses no key, whichever of its rows are drawn", async ({ page }) => {
+  await openForm(page, "All text fields");
+  await page.getByRole("button", { name: "Country: Lebanon +961" }).click();
+  const list = page.getByTestId("recyclerCountriesList");
+  const row = (name: string) => list.getByRole("button", { name });
+  await row("Afghanistan").focus();
+  // Both keys arrive before the row that the first one leads to exists.
+  await row("Afghanistan").evaluate((element) => {
+    for (const key of ["u", "ArrowDown"]) {
+      element.dispatchEvent(new KeyboardEvent("keydown", { key, bubbles: true }));
+    }
+  });
+  await expect(row("Uganda")).toBeFocused();
+
+  await list.evaluate((element) => {
+    element.scrollTop = 5000;
+  });
+  await expect(row("Honduras")).toBeVisible();
+  await page.keyboard.press("ArrowDown");
+  await expect(row("Ukraine")).toBeFocused();
+  await expect(row("Ukraine")).toBeInViewport();
+});
+
 test("a report without reason and comment says what is missing", async ({ page }) => {
   await openForm(page, "Report an ad");
   const send = page.getByRole("button", { name: "Send" });
