@@ -32,14 +32,17 @@ export const containsPhoneNumber = (text: string): boolean =>
  */
 export function parsePhoneNumber(text: string | null | undefined, defaultCallingCode?: string): string {
   // Letters alone leave nothing behind: a calling code without a number would be an error that nobody sees.
-  const typed = parseIncompletePhoneNumber(text ?? "");
+  const typed = parseIncompletePhoneNumber(text?.replace("＋", "+") ?? "");
   if (!text || !typed) {
     return "";
   }
-  const isInternational = /^\s*[+＋]/.test(text);
-  const number = isInternational
-    ? readInternationalNumber(text)
-    : parsePhoneNumberFromString(text, { defaultCallingCode, extract: false });
+  const isInternational = typed.startsWith("+");
+  const read = (entry: string) =>
+    isInternational
+      ? readInternationalNumber(entry)
+      : parsePhoneNumberFromString(entry, { defaultCallingCode, extract: false });
+  // A pasted number may come with brackets or unseen direction marks around it.
+  const number = read(text) ?? read(typed);
   if (number) {
     return number.number;
   }
