@@ -18,6 +18,8 @@ test("a birthday is chosen by wheels that end at the youngest age", async ({ pag
   await wheel("Month").press("Home");
   await wheel("Day").press("End");
   await wheel("Month").press("ArrowDown");
+  await page.keyboard.press("Tab");
+  await expect(wheel("Year")).toBeFocused();
   await page.getByRole("button", { name: "Confirm" }).click();
   await expect(birthday).toHaveText("28/02/2003");
 

@@ -88,6 +88,8 @@ export function Wheel({ label, items, index, onChange, testID }: WheelProps) {
     >
       <ScrollView
         ref={scroller}
+        // Browsers would make what scrolls a second stop for Tab.
+        tabIndex={-1}
         onScroll={onScroll}
         onLayout={() => {
           scrollTo(index);
