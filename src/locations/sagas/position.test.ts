@@ -171,6 +171,26 @@ it("Huawei builds wait ten seconds for their own positions", async () => {
   expect(stop).toHaveBeenCalledTimes(2);
 });
 
+it("Huawei builds get a position that comes before the request is answered, and give up on a silent request", async () => {
+  vi.useFakeTimers();
+  const listen = vi.spyOn(fusedPosition, "onLocations");
+  vi.spyOn(fusedPosition, "requestUpdates")
+    .mockImplementationOnce(async () => listen.mock.lastCall?.[0]([here]))
+    .mockReturnValueOnce(new Promise(() => {}));
+  const { run } = setUp();
+  const outcomes: unknown[] = [];
+  for (const _ of ["early", "silent"]) {
+    run(getHMSLocation)
+      .toPromise()
+      .then(
+        (found) => outcomes.push(found),
+        () => outcomes.push("none"),
+      );
+    await vi.advanceTimersByTimeAsync(10_000);
+  }
+  expect(outcomes).toEqual([here, "none"]);
+});
+
 it("Huawei builds need every source of a position", async () => {
   const settings = {
     isHMSLocationPresent: true,

@@ -16,6 +16,7 @@ import {
   position,
 } from "src/platform/position";
 import {
+  all,
   call,
   cancelled,
   delay,
@@ -137,12 +138,15 @@ export function* getHMSLocation(): SagaGenerator<Position> {
     }),
   );
   try {
-    yield* call(fusedPosition.requestUpdates, HMS_REQUEST);
-    const { found } = yield* race({ found: take(positions), timeout: delay(HMS_TIME_LIMIT) });
+    // A phone answers the request only after it has reported the position.
+    const { found } = yield* race({
+      found: all({ first: take(positions), asked: call(fusedPosition.requestUpdates, HMS_REQUEST) }),
+      timeout: delay(HMS_TIME_LIMIT),
+    });
     if (!found) {
       throw new Error("We couldn't fetch your location.");
     }
-    return found;
+    return found.first;
   } finally {
     positions.close();
   }
