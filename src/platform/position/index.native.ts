@@ -1,4 +1,5 @@
 import * as Location from "expo-location";
+import { appLifecycle } from "../appLifecycle";
 import { DeviceError } from "../deviceError.ts";
 import { errors, fusedLocations, PositionFailure, providerChanges, TIME_LIMIT } from "./positionEvents.ts";
 import {
@@ -50,8 +51,19 @@ async function readPosition(): Promise<Coordinates> {
   }
 }
 
+let stopFollowing = () => {};
+
 export const position: PositionService = {
-  ready: reportProvider,
+  ready() {
+    stopFollowing();
+    // The system's questions and its settings both take the app out of the foreground.
+    stopFollowing = appLifecycle.onStateChange((state) => {
+      if (state === "active") {
+        void reportProvider();
+      }
+    });
+    return reportProvider();
+  },
   onProviderChange: providerChanges.subscribe,
   onError: errors.subscribe,
   async getCurrentPosition() {
@@ -77,6 +89,10 @@ export const position: PositionService = {
 
 export const fusedPosition: FusedPositionService = {
   async checkSettings() {
+    if (!(await Location.hasServicesEnabledAsync())) {
+      // Declining is no failure: the settings that are read next say that location stays off.
+      await Location.enableNetworkProviderAsync().catch(() => {});
+    }
     const {
       locationServicesEnabled,
       gpsAvailable = false,

@@ -1,0 +1,59 @@
+import * as Location from "expo-location";
+import { afterEach, expect, it, vi } from "vitest";
+import { appLifecycle } from "../appLifecycle";
+import { fusedPosition, position } from "./index.native.ts";
+import type { FusedRequest } from "./types.ts";
+
+vi.mock("expo-location", () => ({
+  hasServicesEnabledAsync: vi.fn(),
+  getForegroundPermissionsAsync: vi.fn(),
+  getProviderStatusAsync: vi.fn(),
+  enableNetworkProviderAsync: vi.fn(),
+}));
+vi.mock("../appLifecycle", () => ({ appLifecycle: { onStateChange: vi.fn(() => () => {}) } }));
+
+function setPhone(isOn: boolean, status = "granted"): void {
+  vi.mocked(Location.hasServicesEnabledAsync).mockResolvedValue(isOn);
+  vi.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue({
+    status,
+  } as Location.LocationPermissionResponse);
+  vi.mocked(Location.getProviderStatusAsync).mockResolvedValue({
+    locationServicesEnabled: isOn,
+    gpsAvailable: isOn,
+    networkAvailable: isOn,
+    backgroundModeEnabled: false,
+  });
+}
+
+afterEach(() => {
+  vi.resetAllMocks();
+});
+
+it("reports what was changed in the system's questions and settings when the app comes back", async () => {
+  const report = vi.fn();
+  const stop = position.onProviderChange(report);
+  setPhone(true, "undetermined");
+  await position.ready({ distanceFilter: 10, desiredAccuracy: "high" });
+  expect(report).toHaveBeenLastCalledWith({ enabled: true, status: 0 });
+
+  setPhone(false, "denied");
+  vi.mocked(appLifecycle.onStateChange).mock.lastCall?.[0]("active");
+  await vi.waitFor(() => expect(report).toHaveBeenLastCalledWith({ enabled: false, status: 2 }));
+  stop();
+});
+
+it.each([
+  ["accepted", true],
+  ["declined", false],
+])("the settings check offers to switch location on: %s", async (_, isAccepted) => {
+  setPhone(false);
+  vi.mocked(Location.enableNetworkProviderAsync).mockImplementation(async () => {
+    if (!isAccepted) {
+      throw new Error("Unsatisfied device settings");
+    }
+    setPhone(true);
+  });
+  const settings = await fusedPosition.checkSettings({} as FusedRequest);
+  expect(Location.enableNetworkProviderAsync).toHaveBeenCalledOnce();
+  expect(settings).toMatchObject({ isLocationUsable: isAccepted, isGpsUsable: isAccepted });
+});
