@@ -193,6 +193,23 @@ test("a position is found, refused and switched on", async ({ page }) => {
   expect(await accepted).toBe("on");
 });
 
+test("a question about the position that nobody answers counts as refused", async ({ page, context }) => {
+  await context.clearPermissions();
+  await page.clock.install();
+  await page.goto("/");
+  await page.evaluate(() => {
+    navigator.geolocation.getCurrentPosition = () => {
+      document.title = "asked";
+    };
+    void window.services.permissions.request("location").then((status) => {
+      document.title = status;
+    });
+  });
+  await expect(page).toHaveTitle("asked");
+  await page.clock.runFor(15_000);
+  await expect(page).toHaveTitle("denied");
+});
+
 test("a wide window shows the app in a phone of its own", async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 900 });
   await page.goto("/?services=hms");

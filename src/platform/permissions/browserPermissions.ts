@@ -50,14 +50,19 @@ async function askForMedia(permission: "camera" | "microphone"): Promise<Permiss
   }
 }
 
+const PATIENCE_WITH_POSITION = 15_000;
+
 function askForPosition(): Promise<PermissionStatus> {
-  return new Promise((resolve) => {
+  let limit: ReturnType<typeof setTimeout> | undefined;
+  return new Promise<PermissionStatus>((resolve) => {
+    // A browser calls nothing back while its question stands unanswered, nor while it finds no position.
+    limit = setTimeout(() => resolve(readBrowser("location")), PATIENCE_WITH_POSITION);
     navigator.geolocation.getCurrentPosition(
       () => resolve("granted"),
       // A position that cannot be found was still allowed to be looked for.
       (error) => resolve(error.code === error.PERMISSION_DENIED ? readBrowser("location") : "granted"),
     );
-  });
+  }).finally(() => clearTimeout(limit));
 }
 
 /** A question that was only closed can be asked again, so after a refusal the browser is read anew. */
