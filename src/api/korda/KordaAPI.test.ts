@@ -31,6 +31,11 @@ test.each<[string, () => Promise<unknown>, string, Record<string, string | null>
     { "accept-language": null, "cache-control": null },
   ],
   [
+    "degrees next to zero without an exponent",
+    () => api.closestLocationNode({ lng: -1e-7, lat: 51.5 }),
+    "/api/location/coordinates/-0.0000001/51.5",
+  ],
+  [
     "newest payments",
     () => api.payments({ userExternalID, ascending: true }),
     "/api/user/u/payments?page_size=20",

@@ -10,6 +10,10 @@ import type { RemoteConfigDocument } from "../remoteConfig/types";
 import { KordaClient } from "./client";
 import { path } from "./path";
 
+/** Numbers this small would be written with an exponent. */
+const toDecimal = (degrees: number) =>
+  degrees !== 0 && Math.abs(degrees) < 1e-6 ? degrees.toFixed(7) : degrees;
+
 const HEALTH_CHECK_TIMEOUT = 5000;
 
 /** Categories, banners, configuration: what the app asks for whoever uses it. */
@@ -48,7 +52,11 @@ export abstract class CatalogueClient extends KordaClient {
   }
 
   async closestLocationNode({ lng, lat }: { lng: number; lat: number }): Promise<Location> {
-    return this.getJSON(path`/api/location/coordinates/${lng}/${lat}`, undefined, this.getRequestOptions());
+    return this.getJSON(
+      path`/api/location/coordinates/${toDecimal(lng)}/${toDecimal(lat)}`,
+      undefined,
+      this.getRequestOptions(),
+    );
   }
 
   async popularSearches(query: {
