@@ -42,6 +42,7 @@ describe("the category tree", () => {
     const state = stateWith();
     expect(selectCategory(state, 11)).toBe(cars);
     expect(selectCategory(state, null)).toBeNull();
+    expect(selectCategoryBySlug(state, "constructor")).toBeUndefined();
     expect(slugsOf(selectCategoryHierarchy(state, 11))).toEqual(["vehicles", "cars"]);
     expect(selectCategoryHierarchy(state, 99)).toEqual([]);
     expect(selectCategoryHierarchy(state, null)).toBeNull();
@@ -136,6 +137,7 @@ describe("category facets", () => {
     ["counts go", [SET], "INITIAL"],
     ["old counts behind a failure go too", [SET, FAIL], "INITIAL"],
     ["a failure alone stays", [FAIL], "FAILED"],
+    ["a failure after a search that counted nothing stays", [{ ...SET, data: [] }, FAIL], "FAILED"],
   ])("when reset: %s", async (_, actions, status) => {
     const { store, run } = createTestStore({ reducers: { categoryFacets: categoryFacetsReducer } });
     for (const action of actions) {
@@ -144,7 +146,7 @@ describe("category facets", () => {
     await run(resetCategoryFacets).toPromise();
     const { categoryFacets } = store.getState();
     expect(categoryFacets.fetch.status).toBe(status);
-    expect(categoryFacets.data).toBeNull();
+    expect(categoryFacets.data ?? []).toEqual([]);
   });
 
   it("offer a choice only between several categories", () => {

@@ -57,13 +57,17 @@ export const fetchCategoryFacets = createElasticSearchFetchResourceSaga(
   { transformer: transformCategoryFacets },
 );
 
-const selectFacetsState = selectResourceState(Resource.CATEGORY_FACETS);
+const selectFacetsState = selectResourceState<readonly CategoryFacet[]>(Resource.CATEGORY_FACETS);
 
 /** Drops the counts of an older search. A failure without counts stays in place. */
 export function* resetCategoryFacets(): SagaGenerator<void> {
   const facets = yield* select(selectFacetsState);
   const status = facets?.fetch.status;
-  if (facets?.data || status === ResourceActionStatus.SUCCESS || status === ResourceActionStatus.LOADING) {
+  if (
+    facets?.data?.length ||
+    status === ResourceActionStatus.SUCCESS ||
+    status === ResourceActionStatus.LOADING
+  ) {
     yield* put(resetResource(Resource.CATEGORY_FACETS));
   }
 }

@@ -57,6 +57,11 @@ describe("the fields of a category", () => {
     ]);
   });
 
+  it("stay the same list from one search without extra fields to the next", () => {
+    const select = () => selectFlatCategoryFieldsForFilters(stateWith(data), { categoryID: 5 });
+    expect(select()).toBe(select());
+  });
+
   it("are at least a price", () => {
     expect(selectFlatCategoryFieldsForFilters(stateWith(data), { categoryID: 6 })).toBe(DEFAULT_PRICE_FIELD);
     expect(selectFlatCategoryFieldsForFilters(stateWith(null), {})).toBe(DEFAULT_PRICE_FIELD);

@@ -62,8 +62,11 @@ export const selectCategoryFields = (
 ): readonly ServedCategoryField[] =>
   selectFieldsOf(`${categoryID ?? ALL_CATEGORIES_ID}-${attribute ?? ""}`)(state);
 
-const selectCurrentExtraFields = (state: SearchRootState): ExtraFieldValues =>
-  selectCurrentSearchParams(state).extraFields ?? EMPTY_OBJECT;
+/** Every search has a record of its own, also an empty one. */
+function selectCurrentExtraFields(state: SearchRootState): ExtraFieldValues {
+  const { extraFields } = selectCurrentSearchParams(state);
+  return extraFields && Object.keys(extraFields).length > 0 ? extraFields : EMPTY_OBJECT;
+}
 
 const isFilterable = (field: ServedCategoryField): boolean => hasRole(field, CategoryFieldRole.FILTERABLE);
 

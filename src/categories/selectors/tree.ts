@@ -58,9 +58,11 @@ const createDictionarySelector = <Key extends "id" | "slug" | "externalID">(key:
   createSelector(
     [selectAllCategories],
     (categories): Dictionary<Category[Key]> =>
-      Object.fromEntries(categories.map((category) => [category[key], category])) as Dictionary<
-        Category[Key]
-      >,
+      // Without a prototype, so that a key such as "constructor" finds nothing.
+      Object.setPrototypeOf(
+        Object.fromEntries(categories.map((category) => [category[key], category])),
+        null,
+      ),
   );
 
 export const selectCategoriesAsDict = createDictionarySelector("id");
