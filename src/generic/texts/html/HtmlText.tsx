@@ -33,6 +33,10 @@ const GAPS: Readonly<Record<string, number>> = {
 };
 const BULLET = "\u2022 ";
 
+/** Anybody may name a tag, also "constructor". */
+const lookUp = <Entry,>(table: Readonly<Record<string, Entry>> | undefined, tag: string) =>
+  table && Object.hasOwn(table, tag) ? table[tag] : undefined;
+
 function createTagStyles(theme: Theme): Readonly<Record<string, TextStyle>> {
   const bold: TextStyle = { fontFamily: theme["font-family-medium"] };
   const italic: TextStyle = { fontStyle: "italic" };
@@ -61,10 +65,10 @@ interface Drawing {
 
 function drawElement(element: HtmlElement, marker: string, drawing: Drawing): ReactNode {
   const { tag, attributes, children } = element;
-  const style = drawing.tagStyles[tag];
+  const style = lookUp(drawing.tagStyles, tag);
   const base = { ...drawing.base, ...style };
   const content = drawNodes(children, { ...drawing, base }, tag);
-  const Custom = drawing.renderers?.[tag];
+  const Custom = lookUp(drawing.renderers, tag);
   if (Custom) {
     return <Custom attributes={attributes}>{content}</Custom>;
   }
@@ -94,7 +98,7 @@ function drawNodes(nodes: readonly HtmlNode[], drawing: Drawing, parent = ""): R
     if (node.tag === "br") {
       return flow.write("\n");
     }
-    const gap = GAPS[node.tag] ?? 0;
+    const gap = lookUp(GAPS, node.tag) ?? 0;
     flow.breakLines(gap);
     position += Number(node.tag === "li");
     const marker = node.tag === "li" ? flow.write(parent === "ol" ? `${position}. ` : BULLET) : "";

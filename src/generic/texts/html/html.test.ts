@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { Flow } from "./flow";
-import { parseHtml } from "./parse";
+import { type HtmlNode, parseHtml } from "./parse";
 
 it("reads nothing but what is meant to be read", () => {
   const nodes = parseHtml(
@@ -11,6 +11,15 @@ it("reads nothing but what is meant to be read", () => {
     "a ",
     "< b",
   ]);
+});
+
+it("keeps the words of endlessly nested tags, in a tree that can be walked", () => {
+  const read = (nodes: HtmlNode[]): string =>
+    nodes.map((node) => (typeof node === "string" ? node : read(node.children))).join("");
+  const html = `a${"<b>".repeat(20_000)}b<script>steal()</script>c${"</b>".repeat(20_000)}d`;
+  const nodes = parseHtml(html);
+  expect(read(nodes)).toBe("abcd");
+  expect(nodes.at(-1)).toBe("d");
 });
 
 it("begins blocks on lines of their own, without blanks or lines at either end", () => {

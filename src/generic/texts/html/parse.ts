@@ -20,6 +20,9 @@ const UNREADABLE = new Set([
   "svg",
 ]);
 
+/** Drawing follows the tree by recursion: deeper tags give their content to the one around them. */
+const DEEPEST = 32;
+
 /** Reads a text from anybody into a tree that holds nothing but texts and names. */
 export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: "", attributes: {}, children: [] };
@@ -28,6 +31,10 @@ export function parseHtml(html: string): HtmlNode[] {
   const parser = new Parser({
     onopentag(tag, attributes) {
       unreadable += Number(UNREADABLE.has(tag));
+      if (open.length > DEEPEST) {
+        open.push(open.at(-1) ?? root);
+        return;
+      }
       const element: HtmlElement = { tag, attributes, children: [] };
       if (unreadable === 0) {
         open.at(-1)?.children.push(element);
