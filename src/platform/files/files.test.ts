@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { files } from "./index.ts";
+import { toFileURL } from "./paths.ts";
 
 test("a file answers to its path and to its address", async () => {
   const path = `${files.documentsFolder}/invoice.pdf`;
@@ -17,4 +18,9 @@ test("moving and removing leave nothing behind", async () => {
   expect(await files.exists("/cache/one")).toBe(false);
   await files.remove("/cache/two");
   await expect(files.stat("/cache/two")).rejects.toThrow("No such file: /cache/two");
+});
+
+test("a name with the signs of an address stays a name", () => {
+  const { pathname } = new URL(toFileURL("/my%20documents/#42?.pdf"));
+  expect(decodeURIComponent(pathname)).toBe("/my documents/#42?.pdf");
 });

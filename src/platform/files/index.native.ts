@@ -3,7 +3,7 @@ import { downloadAsync } from "expo-file-system/legacy";
 import { startActivityAsync } from "expo-intent-launcher";
 import { shareAsync } from "expo-sharing";
 import { Platform } from "react-native";
-import { toFileAddress, toPath } from "./paths.ts";
+import { toFileURL, toPath } from "./paths.ts";
 import type { FileStore } from "./types.ts";
 
 export { toFileAddress, toPath } from "./paths.ts";
@@ -11,7 +11,7 @@ export type * from "./types.ts";
 
 const GRANT_READING = 1;
 
-const at = (path: string) => new File(toFileAddress(path));
+const at = (path: string) => new File(toFileURL(path));
 
 function existing(path: string): File {
   const file = at(path);
