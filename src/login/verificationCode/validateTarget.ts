@@ -1,12 +1,6 @@
 import { startOTPTimer, stopOTPTimer, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
-import {
-  goBack,
-  goToCodeVerificationAction,
-  MainRoutes,
-  ModalRoutes,
-  navigate,
-  navigationDispatch,
-} from "src/navigation";
+import { withResourceLoadingModal } from "src/modals";
+import { goToCodeVerificationAction, MainRoutes, navigate, navigationDispatch } from "src/navigation";
 import { SessionActionKey, SessionErrorKey } from "src/session/constants";
 import { EventName } from "src/tracking";
 import { call, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
@@ -86,13 +80,9 @@ export function* validateTargetSaga(
   }
   const request = { target, targetType, reason };
   const isOfVerification = reason === VerificationCodeReason.VERIFY_USER_PROFILE;
-  if (isOfVerification) {
-    yield* call(navigate, ModalRoutes.RESOURCE_LOADING);
-  }
-  const outcome = yield* requestCode(request);
-  if (isOfVerification) {
-    yield* call(goBack);
-  }
+  const outcome = yield* isOfVerification
+    ? withResourceLoadingModal(() => requestCode(request))
+    : requestCode(request);
   if (outcome !== "sent") {
     return { isValid: outcome === "waived" };
   }
