@@ -1,4 +1,5 @@
-import { type RefObject, useContext, useEffect } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { type RefObject, useContext, useEffect, useState } from "react";
 import type { View } from "react-native";
 import { useFocusTrap } from "src/kit";
 import { TransitionContext } from "./constants";
@@ -26,8 +27,19 @@ function nameByTitle(dialog: HTMLElement): void {
   }
 }
 
+/** How many modals lie over a screen: they may go in any order. */
+const covers = new WeakMap<HTMLElement, number>();
+
+function countCover(element: HTMLElement, change: number): void {
+  const count = (covers.get(element) ?? 0) + change;
+  covers.set(element, count);
+  element.inert = count > 0;
+}
+
 const isCovered = (element: Element): element is HTMLElement =>
-  element instanceof HTMLElement && element.getAttribute("aria-hidden") === "true" && !element.inert;
+  element instanceof HTMLElement &&
+  element.getAttribute("aria-hidden") === "true" &&
+  (!element.inert || Boolean(covers.get(element)));
 
 /** The navigation library keeps covered screens from screen readers, but not from the keyboard. */
 function closeOffCoveredScreens(modal: HTMLElement): () => void {
@@ -36,11 +48,11 @@ function closeOffCoveredScreens(modal: HTMLElement): () => void {
     covered.push(...[...element.children].filter(isCovered).filter((child) => !child.contains(modal)));
   }
   for (const element of covered) {
-    element.inert = true;
+    countCover(element, 1);
   }
   return () => {
     for (const element of covered) {
-      element.inert = false;
+      countCover(element, -1);
     }
   };
 }
@@ -51,18 +63,31 @@ export interface DialogLayers {
   dialog: RefObject<View | null>;
 }
 
+const noView = { current: null };
+
+/** A modal that takes the place of a covered screen waits until it comes to the top. */
+function useHasBeenOnTop(): boolean {
+  const isOnTop = useIsFocused();
+  const [hasBeen, setHasBeen] = useState(isOnTop);
+  if (isOnTop && !hasBeen) {
+    setHasBeen(true);
+  }
+  return hasBeen;
+}
+
 /** What a phone does by itself for a modal screen: it draws the transition and keeps people inside. */
 export function useDialog({ backdrop, dialog }: DialogLayers): void {
   const transition = useContext(TransitionContext) ?? "none";
+  const hasBegun = useHasBeenOnTop();
   useEffect(() => {
     const layer: unknown = backdrop.current;
     const element: unknown = dialog.current;
-    if (layer instanceof HTMLElement && element instanceof HTMLElement) {
+    if (hasBegun && layer instanceof HTMLElement && element instanceof HTMLElement) {
       animate(transition, layer, element);
       nameByTitle(element);
       return closeOffCoveredScreens(layer);
     }
-  }, [backdrop, dialog, transition]);
+  }, [backdrop, dialog, transition, hasBegun]);
   // Stands after the covered screens: the focus returns there once they are open again.
-  useFocusTrap(dialog, true);
+  useFocusTrap(hasBegun ? dialog : noView, true);
 }

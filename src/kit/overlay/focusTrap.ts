@@ -5,8 +5,14 @@ const FOCUSABLE = '[tabindex="0"], input:not([disabled]), textarea:not([disabled
 
 const focusableIn = (area: HTMLElement) => [...area.querySelectorAll<HTMLElement>(FOCUSABLE)];
 
+interface Trap {
+  area: HTMLElement;
+  /** Gets the focus back. */
+  opener: Element | null;
+}
+
 /** Areas that keep the focus, the newest last: an older one waits until those above it are gone. */
-let areas: HTMLElement[] = [];
+let traps: Trap[] = [];
 
 /** Where the focus begins: at what is already chosen, else at the first control. */
 function focusFirst(area: HTMLElement): void {
@@ -23,7 +29,12 @@ function focusView(area: HTMLElement): void {
 
 function keepInside(area: HTMLElement, event: KeyboardEvent): void {
   // An area on a screen that another one covers doesn't hold anybody.
-  if (event.key !== "Tab" || areas.at(-1) !== area || !area.checkVisibility() || area.closest("[inert]")) {
+  if (
+    event.key !== "Tab" ||
+    traps.at(-1)?.area !== area ||
+    !area.checkVisibility() ||
+    area.closest("[inert]")
+  ) {
     return;
   }
   const elements = focusableIn(area);
@@ -32,6 +43,17 @@ function keepInside(area: HTMLElement, event: KeyboardEvent): void {
   if (!edge || focused === edge || focused === area || !area.contains(focused)) {
     event.preventDefault();
     (other ?? area).focus();
+  }
+}
+
+/** An area that goes from beneath another one leaves the focus alone, and its opener to that one. */
+function release(trap: Trap): void {
+  const above = traps[traps.indexOf(trap) + 1];
+  traps = traps.filter((other) => other !== trap);
+  if (above) {
+    above.opener = trap.area.contains(above.opener) ? trap.opener : above.opener;
+  } else if (trap.opener instanceof HTMLElement) {
+    trap.opener.focus({ preventScroll: true });
   }
 }
 
@@ -45,9 +67,9 @@ export function useFocusTrap(ref: RefObject<View | null>, startsAtView = false):
     if (!(area instanceof HTMLElement)) {
       return;
     }
-    const before = document.activeElement;
+    const trap = { area, opener: document.activeElement };
     const onKeyDown = (event: KeyboardEvent) => keepInside(area, event);
-    areas = [...areas, area];
+    traps = [...traps, trap];
     if (startsAtView) {
       focusView(area);
     } else {
@@ -55,11 +77,8 @@ export function useFocusTrap(ref: RefObject<View | null>, startsAtView = false):
     }
     document.addEventListener("keydown", onKeyDown);
     return () => {
-      areas = areas.filter((other) => other !== area);
       document.removeEventListener("keydown", onKeyDown);
-      if (before instanceof HTMLElement) {
-        before.focus({ preventScroll: true });
-      }
+      release(trap);
     };
   }, [ref, startsAtView]);
 }

@@ -1,4 +1,5 @@
-import { useNavigation } from "@react-navigation/native";
+import { StackActions, useNavigation, useRoute } from "@react-navigation/native";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import {
   BottomScreenModal,
@@ -24,6 +25,7 @@ const names = () => ({
   centred: sample("Card", "بطاقة"),
   full: sample("Full screen", "ملء الشاشة"),
   loading: sample("Loading", "تحميل"),
+  overtaken: sample("Loading that ends under a card", "تحميل ينتهي تحت بطاقة"),
 });
 
 function Start() {
@@ -79,6 +81,19 @@ const Full = () => (
   </FullscreenScreenModal>
 );
 
+/** As when a link opens something while somebody works. */
+function Overtaken() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  useEffect(() => {
+    const end = () =>
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
+    const timers = [setTimeout(() => navigation.navigate("centred"), 500), setTimeout(end, 1000)];
+    return () => timers.forEach(clearTimeout);
+  }, [navigation, key]);
+  return <LoadingModal />;
+}
+
 const rising = { ...bottomScreenModalOptions, animation: "slide_from_bottom" } as const;
 const screens = {
   start: { component: Start },
@@ -86,6 +101,7 @@ const screens = {
   lasting: { component: LastingSheet, options: bottomScreenModalOptions },
   centred: { component: Card, options: { ...centeredScreenModalOptions, animation: "fade" } as const },
   full: { component: Full, options: fullScreenModalOptions },
+  overtaken: { component: Overtaken, options: centeredScreenModalOptions },
   loading: { component: LoadingModal, options: centeredScreenModalOptions },
 };
 
