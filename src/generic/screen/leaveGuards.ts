@@ -1,5 +1,5 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from "@react-navigation/native";
-import { useCallback, useEffect } from "react";
+import { useCallback, useEffect, useRef } from "react";
 import { EMPTY_ARRAY } from "src/core";
 
 interface Skipping {
@@ -43,11 +43,16 @@ export function useCallbackBeforeLeaveScreen({
   skippedActions = EMPTY_ARRAY,
 }: LeaveCallback): void {
   const navigation = useNavigation();
+  // A navigation that a guard stopped and then let go on is not announced a second time.
+  const owed = useRef<(() => void) | undefined>(undefined);
+  useEffect(() => () => owed.current?.(), []);
   useEffect(
     () =>
       navigation.addListener("beforeRemove", ({ data, defaultPrevented }) => {
-        if (!defaultPrevented && !skippedActions.includes(data.action.type)) {
-          callback();
+        const due = skippedActions.includes(data.action.type) ? undefined : callback;
+        owed.current = defaultPrevented ? due : undefined;
+        if (!defaultPrevented) {
+          due?.();
         }
       }),
     [navigation, callback, skippedActions],

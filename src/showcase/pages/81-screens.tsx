@@ -21,6 +21,7 @@ import {
   ScreenHeader,
   TouchableIcon,
   useBeforeLeaveScreen,
+  useCallbackBeforeLeaveScreen,
   useDispatchNavigationEventAction,
 } from "src/generic";
 import { Button, Input, Text, useTheme } from "src/kit";
@@ -99,6 +100,8 @@ function Form() {
   );
 }
 
+const tellOfLeaving = () => alerts.alert(sample("The draft is gone", "حُذفت المسودة"));
+
 function Guarded() {
   const leave = useDispatchNavigationEventAction();
   useBeforeLeaveScreen({
@@ -108,6 +111,7 @@ function Guarded() {
         { text: sample("Leave", "المغادرة"), onPress: () => leave(action) },
       ]),
   });
+  useCallbackBeforeLeaveScreen({ callback: tellOfLeaving });
   return (
     <Screen
       header={<NavigationScreenHeader title={sample("Draft", "مسودة")} accessoryLeft={HeaderBackButton} />}
