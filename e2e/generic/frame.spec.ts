@@ -31,6 +31,19 @@ test("a modal screen shows what it covers, and keeps people off it", async ({ pa
   await expect(dialog).toHaveCount(0);
 });
 
+test("a modal that goes from beneath another one leaves it the focus", async ({ page }) => {
+  await openShowcase(page, "Modals");
+  const opener = page.getByRole("button", { name: "Loading that ends under a card", includeHidden: true });
+  await opener.press("Enter");
+  const card = page.getByRole("dialog", { name: "Delete this ad?" });
+  await expect(card).toBeVisible();
+  await expect(page.getByTestId("modalForeground")).toHaveCount(1);
+  await opener.focus();
+  await expect(card).toBeFocused();
+  await page.keyboard.press("Escape");
+  await expect(opener).toBeFocused();
+});
+
 test("a screen with unsaved changes asks before it is left", async ({ page }) => {
   await openShowcase(page, "Screens");
   await button(page, "Unsaved changes").click();
@@ -38,8 +51,10 @@ test("a screen with unsaved changes asks before it is left", async ({ page }) =>
   await page.keyboard.press("Escape");
   await page.getByRole("button", { name: "Stay" }).click();
   await expect(draft).toBeVisible();
+  await expect(page.getByRole("alertdialog")).toHaveCount(0);
   await page.getByTestId("headerBackButton").click();
   await page.getByRole("button", { name: "Leave" }).click();
+  await page.getByRole("alertdialog", { name: "The draft is gone" }).getByRole("button").click();
   await expect(draft).toHaveCount(0);
   await expect(button(page, "Unsaved changes")).toBeVisible();
 });
@@ -117,6 +132,24 @@ test("a link that no browser should open is refused in words", async ({ page }) 
   await openShowcase(page, "Rows");
   await button(page, "Unsafe link").click();
   await expect(page.getByRole("alertdialog", { name: "Cannot open link" })).toBeVisible();
+});
+
+test("a document is fetched once, and an error's answer is never opened in its place", async ({ page }) => {
+  const answers = [503, 200];
+  await page.route("**/icon-192.png", (route) =>
+    route.fulfill({ status: answers.shift() ?? 410, contentType: "image/png", body: "" }),
+  );
+  await openShowcase(page, "Rows");
+  await button(page, "Document").click();
+  await page
+    .getByRole("alertdialog", { name: "There was a problem downloading" })
+    .getByRole("button")
+    .click();
+  for (let visit = 0; visit < 2; visit++) {
+    await page.reload();
+    await Promise.all([page.waitForEvent("popup"), button(page, "Document").click()]);
+    expect(answers).toEqual([]);
+  }
 });
 
 test("a formatted text is cut where it is too long, opens its links and runs nothing", async ({ page }) => {

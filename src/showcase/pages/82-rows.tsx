@@ -5,9 +5,11 @@ import {
   AutoCompleteList,
   Badge,
   type Choice,
+  DownloadProgressIcon,
   FilterRow,
   HierarchicalSelectionRow,
   HighlightedText,
+  type HtmlRendererProps,
   Loading,
   MoreMenuDropdown,
   PositionedLayout,
@@ -17,8 +19,10 @@ import {
   SelectedListItem,
   SingleChoiceSelectionRow,
   SingleSelectionList,
+  shareSocialLink,
   TinyDivider,
   ToggleListItem,
+  useDownloadDocument,
   useOpenLink,
 } from "src/generic";
 import { Button, ListItem, Text, useTheme } from "src/kit";
@@ -92,10 +96,12 @@ function SelectionRows() {
   );
 }
 
+const renderers = { phone: ({ children }: HtmlRendererProps) => <Text category="s1">{children}</Text> };
+
 function Texts() {
   const open = useOpenLink("javascript:alert(1)");
   const message = sample(
-    "Bought last year, hardly used.\r\nWith <b>two</b> batteries and <i>all</i> papers.\nCall after five.\n<script>alert(1)</script>Delivery <a href='https://example.com'>possible</a>.\nNo exchange.",
+    "Bought last year, hardly used.\r\nWith <b>two</b> batteries and <i>all</i> papers.\nCall <phone>03 123 456</phone> <constructor>after five</constructor>.\n<script>alert(1)</script>Delivery <a href='https://example.com'>possible</a>.\nNo exchange.",
     "اشتُري العام الماضي وقليل الاستعمال.\r\nمع <b>بطاريتين</b> وكل الأوراق.\nاتصل بعد الخامسة.\nالتوصيل ممكن.\nلا تبديل.",
   );
   const footer = (label: string) => (toggle: () => void) => (
@@ -111,6 +117,7 @@ function Texts() {
       />
       <ReadMore
         message={message}
+        renderers={renderers}
         numberOfLines={3}
         renderTruncatedFooter={footer(sample("Read more", "اقرأ المزيد"))}
         renderRevealedFooter={footer(sample("Read less", "اقرأ أقل"))}
@@ -119,6 +126,28 @@ function Texts() {
         {sample("Unsafe link", "رابط غير آمن")}
       </Button>
     </>
+  );
+}
+
+function Document({ title, path }: { title: string; path: string }) {
+  const { onPress, ...state } = useDownloadDocument({ url: location.origin + path, id: title, type: "png" });
+  return (
+    <ListItem
+      title={title}
+      onPress={onPress}
+      accessoryRight={(props) => <DownloadProgressIcon {...props} {...state} />}
+    />
+  );
+}
+
+function Documents() {
+  const share = sample("Share", "مشاركة");
+  return (
+    <View>
+      <Document title={sample("Document", "مستند")} path="/icon-192.png" />
+      <Document title={sample("Lost document", "مستند مفقود")} path="/files/0.pdf" />
+      <ListItem title={share} onPress={() => shareSocialLink({ title: share, url: location.href })} />
+    </View>
   );
 }
 
@@ -214,6 +243,9 @@ const Content = () => (
     </Section>
     <Section title="Texts">
       <Texts />
+    </Section>
+    <Section title="Documents and sharing">
+      <Documents />
     </Section>
     <Section title="Menus and small things" inline>
       <Menus />
