@@ -9,8 +9,7 @@ import { type Scroller, useFocusInSight } from "./useFocusInSight";
 
 type AnimatedScrollProps = Parameters<typeof Animated.ScrollView>[0];
 
-export interface KeyboardAwareScrollViewProps
-  extends Omit<ScrollViewProps, "onScroll" | "onFocus" | "onBlur"> {
+export interface KeyboardAwareScrollViewProps extends Omit<ScrollViewProps, "onScroll"> {
   /** Receives the scroll view. */
   scrollRef?: Ref<ScrollView>;
   /** May be an animated handler. */
@@ -31,7 +30,6 @@ export function KeyboardAwareScrollView({
   extraHeight = isSmallDevice() ? 200 : 250,
   extraKeyboardHeight = system.isIOS ? 100 : 0,
   footerHeight = 0,
-  onLayout,
   children,
   ...props
 }: KeyboardAwareScrollViewProps) {
@@ -53,11 +51,17 @@ export function KeyboardAwareScrollView({
       {...props}
       style={[focusArea, props.style]}
       ref={scroller}
-      onFocus={onFocus}
-      onBlur={onBlur}
+      onFocus={(event) => {
+        onFocus();
+        props.onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        onBlur();
+        props.onBlur?.(event);
+      }}
       onLayout={(event) => {
         reveal();
-        onLayout?.(event);
+        props.onLayout?.(event);
       }}
     >
       <HeadroomContext value={headroom}>{children}</HeadroomContext>
