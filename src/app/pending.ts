@@ -7,8 +7,7 @@ import {
   createLocalStorageFetchResourceSaga,
   createResourceReducer,
 } from "src/api";
-import { persistentPreloadedResource, Resource } from "src/core";
-import { takeLatest } from "typed-redux-saga";
+import { persistentPreloadedResource, Resource, watchLatest } from "src/core";
 import { pendingScreens } from "./navigator/pendingScreens";
 import type { ScreenEntry } from "./navigator/screenEntry";
 
@@ -39,8 +38,8 @@ export function pendingPreload(_feature: string, _name: string, key: Resource) {
     : createLocalStorageFetchResourceSaga(key, actions);
   const hydrateSaga = createHydrateResourceSaga(key, actions);
   return function* loadPreload() {
-    yield* takeLatest(actions.FETCH, fetchSaga);
-    yield* takeLatest(actions.HYDRATE, hydrateSaga);
+    yield* watchLatest(actions.FETCH, fetchSaga);
+    yield* watchLatest(actions.HYDRATE, hydrateSaga);
   };
 }
 

@@ -6,10 +6,10 @@ import {
   resetResource,
   selectResourceState,
 } from "src/api";
-import { Resource } from "src/core";
+import { Resource, watchLatest } from "src/core";
 import { type Category, type CategoryDocument, transformCategory, transformCategoryFields } from "src/domain";
 import type { FacetCount } from "src/search/engine";
-import { put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { put, type SagaGenerator, select } from "typed-redux-saga";
 import { CategoriesActions, CategoryFacetsActions, CategoryFieldsActions } from "./actions";
 import { selectCategoriesAsDictByExternalID } from "./selectors";
 import type { CategoryFacet } from "./types";
@@ -22,8 +22,8 @@ export const fetchCategoriesSaga = createKordaFetchResourceSaga(Resource.CATEGOR
 export const hydrateCategoriesSaga = createHydrateResourceSaga(Resource.CATEGORIES, CategoriesActions);
 
 export function* categoriesSaga(): SagaGenerator<void> {
-  yield* takeLatest(CategoriesActions.FETCH, fetchCategoriesSaga);
-  yield* takeLatest(CategoriesActions.HYDRATE, hydrateCategoriesSaga);
+  yield* watchLatest(CategoriesActions.FETCH, fetchCategoriesSaga);
+  yield* watchLatest(CategoriesActions.HYDRATE, hydrateCategoriesSaga);
 }
 
 export const fetchCategoryFieldsSaga = createKordaFetchResourceSaga(
@@ -38,8 +38,8 @@ export const hydrateCategoriesFieldsSaga = createHydrateResourceSaga(
 );
 
 export function* categoryFieldsSaga(): SagaGenerator<void> {
-  yield* takeLatest(CategoryFieldsActions.FETCH, fetchCategoryFieldsSaga);
-  yield* takeLatest(CategoryFieldsActions.HYDRATE, hydrateCategoriesFieldsSaga);
+  yield* watchLatest(CategoryFieldsActions.FETCH, fetchCategoryFieldsSaga);
+  yield* watchLatest(CategoryFieldsActions.HYDRATE, hydrateCategoriesFieldsSaga);
 }
 
 function* transformCategoryFacets(counts: readonly FacetCount[]): SagaGenerator<CategoryFacet[]> {

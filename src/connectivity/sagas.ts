@@ -1,10 +1,10 @@
 import { eventChannel } from "redux-saga";
 import { retryOfflineEffects } from "src/api";
-import { _ } from "src/core";
+import { _, watchLatest } from "src/core";
 import { Toast, type ToastRecord } from "src/generic";
 import { getCurrentRoute, MainRoutes } from "src/navigation";
 import { connectivity } from "src/platform/connectivity";
-import { call, type SagaGenerator, spawn, takeLatest } from "typed-redux-saga";
+import { call, type SagaGenerator, spawn } from "typed-redux-saga";
 import { InternetTransitionEvent } from "./constants";
 
 const REACHABILITY_TIMEOUT = 180_000;
@@ -65,5 +65,5 @@ export function* netInfoStateChangeSaga(transition: InternetTransitionEvent): Sa
 export function* internetSaga(): SagaGenerator<void> {
   yield* call(connectivity.configure, { reachabilityLongTimeout: REACHABILITY_TIMEOUT });
   const channel = yield* call(createNetInfoStateChannel);
-  yield* takeLatest(channel, netInfoStateChangeSaga);
+  yield* watchLatest(channel, netInfoStateChangeSaga);
 }

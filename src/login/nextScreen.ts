@@ -1,5 +1,5 @@
 import { selectRequiredTolvikAuthScheme } from "src/api";
-import { SagaContextKeys, TolvikAuthScheme } from "src/core";
+import { SagaContextKeys, TolvikAuthScheme, watchLatest } from "src/core";
 import { FilterSagaActions } from "src/filters/constants";
 import { hasNotificationsPermission } from "src/generic/permissions";
 import { selectLastRecentLocation } from "src/locations";
@@ -19,7 +19,7 @@ import {
   navigationDispatch,
 } from "src/navigation";
 import { selectSessionAccessToken } from "src/session/selectors";
-import { call, delay, getContext, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { call, delay, getContext, put, type SagaGenerator, select } from "typed-redux-saga";
 import { CloseLoginActions } from "./constants";
 import type { ComputeNextScreenAction } from "./types";
 
@@ -92,5 +92,5 @@ export function* computeNextScreenSaga(action: ComputeNextScreenAction): SagaGen
 }
 
 export function* closeLoginSaga(): SagaGenerator<void> {
-  yield* takeLatest(CloseLoginActions.COMPUTE_NEXT_SCREEN, computeNextScreenSaga);
+  yield* watchLatest(CloseLoginActions.COMPUTE_NEXT_SCREEN, computeNextScreenSaga);
 }

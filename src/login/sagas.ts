@@ -9,6 +9,7 @@ import {
   MyAdsStatus,
   Resource,
   userRelatedResources,
+  watchLatest,
 } from "src/core";
 import { setAppliedFilters } from "src/filters/drafts/actions";
 import { Toast } from "src/generic/toast";
@@ -28,7 +29,7 @@ import {
   selectSessionUserProfile,
 } from "src/session/selectors";
 import { logOutOfEngagement } from "src/tracking";
-import { all, call, delay, put, race, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
+import { all, call, delay, put, race, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { setupUserForTracking } from "./analytics";
 import { ensureConsistentAuth, withFirebaseLoginSync } from "./firebase";
 import { AuthHandlers } from "./handlers";
@@ -199,12 +200,12 @@ function* sessionStoreSaga(): SagaGenerator<void> {
 
 /** Answers the session's commands; of each kind only the latest one runs. */
 export function* sessionSaga(): SagaGenerator<void> {
-  yield* takeLatest(SessionActions.LOGIN, loginSaga);
-  yield* takeLatest(SessionActions.REGISTER, registerSaga);
-  yield* takeLatest(SessionActions.RESTORE, restoreSaga);
-  yield* takeLatest(SessionActions.LOGOUT, logoutSaga);
-  yield* takeLatest(SessionActions.CHANGE_PASSWORD, changePasswordSaga);
-  yield* takeLatest(SessionActions.DELETE_ACCOUNT, deleteAccountSaga);
-  yield* takeLatest([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], sessionStoreSaga);
-  yield* takeLatest(SessionActions.ABORT_REGISTER_SOCIAL_IDENTITY, abortRegisterWithSocialIdentity);
+  yield* watchLatest(SessionActions.LOGIN, loginSaga);
+  yield* watchLatest(SessionActions.REGISTER, registerSaga);
+  yield* watchLatest(SessionActions.RESTORE, restoreSaga);
+  yield* watchLatest(SessionActions.LOGOUT, logoutSaga);
+  yield* watchLatest(SessionActions.CHANGE_PASSWORD, changePasswordSaga);
+  yield* watchLatest(SessionActions.DELETE_ACCOUNT, deleteAccountSaga);
+  yield* watchLatest([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], sessionStoreSaga);
+  yield* watchLatest(SessionActions.ABORT_REGISTER_SOCIAL_IDENTITY, abortRegisterWithSocialIdentity);
 }

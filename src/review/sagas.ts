@@ -1,11 +1,11 @@
 import { createLocalStorageFetchResourceSaga } from "src/api";
 import { selectInAppReviewLimits } from "src/api/remoteConfig";
-import { ErrorTracker, Resource, Storage, StorageKeys } from "src/core";
+import { ErrorTracker, Resource, Storage, StorageKeys, watchLatest } from "src/core";
 import { InAppReviewReason, InAppReviewUtils } from "src/domain";
 import { goBack, ModalRoutes, navigate } from "src/navigation";
 import { storeReview } from "src/platform/storeReview";
 import { EventName, type EventParameters, trackEventAction, trackEventSaga } from "src/tracking";
-import { call, fork, put, type SagaGenerator, select, spawn, take, takeLatest } from "typed-redux-saga";
+import { call, fork, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
 import {
   askForReview,
   clearSelectedOption,
@@ -105,9 +105,9 @@ export function* watchAdViewImpressions(): SagaGenerator<void> {
 
 export function* inAppReviewSaga(): SagaGenerator<void> {
   yield* fork(watchAdViewImpressions);
-  yield* takeLatest(InAppReviewsActions.FETCH, fetchInAppReview);
-  yield* takeLatest(InAppReviewsActions.ASK_FOR_REVIEW, requestReviewSaga);
-  yield* takeLatest(InAppReviewsActions.SET_MODAL_SHOWN, keepReviewData);
-  yield* takeLatest(InAppReviewsActions.SUBMIT_REVIEW, submitReviewSaga);
-  yield* takeLatest(InAppReviewsActions.SET_SELECTED_OPTION, setSelectedOptionSaga);
+  yield* watchLatest(InAppReviewsActions.FETCH, fetchInAppReview);
+  yield* watchLatest(InAppReviewsActions.ASK_FOR_REVIEW, requestReviewSaga);
+  yield* watchLatest(InAppReviewsActions.SET_MODAL_SHOWN, keepReviewData);
+  yield* watchLatest(InAppReviewsActions.SUBMIT_REVIEW, submitReviewSaga);
+  yield* watchLatest(InAppReviewsActions.SET_SELECTED_OPTION, setSelectedOptionSaga);
 }

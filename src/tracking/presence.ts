@@ -1,6 +1,6 @@
 import { buffers, channel } from "redux-saga";
-import { AppStates } from "src/core";
-import { delay, type SagaGenerator, takeLatest } from "typed-redux-saga";
+import { AppStates, watchLatest } from "src/core";
+import { delay, type SagaGenerator } from "typed-redux-saga";
 
 /** Milliseconds in the foreground after which somebody counts as engaged. */
 const ENGAGED_AFTER = 60_000;
@@ -20,5 +20,5 @@ function* handlePresenceChange(state: string): SagaGenerator<void> {
 }
 
 export function* sessionTrackingMonitorSaga(): SagaGenerator<void> {
-  yield* takeLatest(TrackingSessionPresenceChannel, handlePresenceChange);
+  yield* watchLatest(TrackingSessionPresenceChannel, handlePresenceChange);
 }

@@ -4,6 +4,7 @@ import {
   Resource,
   VerificationCodeTargetType as TargetType,
   VerificationCodeReason,
+  watchLeading,
 } from "src/core";
 import { Toast } from "src/generic/toast";
 import { getGenericSessionErrorMessages, validateTargetSaga } from "src/login";
@@ -11,7 +12,7 @@ import { CloseLoginActions } from "src/login/constants";
 import { hasRouteInStack, MainRoutes, navigate } from "src/navigation";
 import { editUserProfile } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
-import { call, put, type SagaGenerator, select, takeLeading } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { EditProfileActions } from "../user/constants";
 import type { SubmittedProfile, submitProfile } from "./actions";
 
@@ -86,5 +87,5 @@ function* submitProfileSaga(submission: Submission): SagaGenerator<void> {
 
 /** One submission at a time; others are dropped meanwhile. */
 export function* editProfileSaga(): SagaGenerator<void> {
-  yield* takeLeading(EditProfileActions.SUBMIT_PROFILE, submitProfileSaga);
+  yield* watchLeading(EditProfileActions.SUBMIT_PROFILE, submitProfileSaga);
 }

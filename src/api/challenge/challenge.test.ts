@@ -1,6 +1,5 @@
-import { ErrorTracker, Resource, type TolvikAuthScheme, TolvikChallengeError } from "src/core";
+import { ErrorTracker, Resource, type TolvikAuthScheme, TolvikChallengeError, watchLatest } from "src/core";
 import { SessionActionKey } from "src/session/constants";
-import { takeLatest } from "typed-redux-saga";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import "src/platform/testing";
 import { remoteConfigReducer } from "../remoteConfig";
@@ -64,7 +63,7 @@ function setUp({
     sagas: [
       tolvikSaga,
       function* () {
-        yield* takeLatest(ads.actions.FETCH, fetchAds);
+        yield* watchLatest(ads.actions.FETCH, fetchAds);
       },
     ],
     shell,

@@ -6,10 +6,12 @@ import {
   CaptchaCompletedSuccessAction,
   Cookies,
   CookiesKeys,
+  contained,
   ErrorTracker,
   Resource,
   TolvikAuthScheme,
   TolvikChallengeError,
+  watchLatest,
 } from "src/core";
 import { CloseLoginActions } from "src/login/constants";
 import { loginRoutes, MainRoutes } from "src/navigation/constants";
@@ -28,7 +30,6 @@ import {
   select,
   spawn,
   take,
-  takeLatest,
 } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
 import { selectHCaptchaSiteKey } from "../remoteConfig";
@@ -160,7 +161,7 @@ export function* handleCaptchaFlow(notFromSession: boolean, action: DemandAction
   }
   const completion = yield* take<CaptchaCompletedAction>(TolvikActions.CAPTCHA_COMPLETED);
   // Detached: a demand that was still on its way must not cut it short, as a captcha is solved only once.
-  yield* spawn(reportFailure, onCaptchaCompleted, completion);
+  yield* spawn(contained(onCaptchaCompleted, TAGS), completion);
 }
 
 function* handleLoginFlow(): SagaGenerator<void> {
@@ -211,19 +212,7 @@ const isDemand = (action: Action & { error?: unknown }): boolean =>
   action.type === SessionActions.HANDLE_SESSION_ERROR ||
   (action.type.includes("FETCH/SET_ERROR") && isChallengeError(action.error));
 
-/** A failure must not end the watching: the next demand has to find it ready. */
-function* reportFailure<Arguments extends unknown[]>(
-  saga: (...args: Arguments) => SagaGenerator<void>,
-  ...args: Arguments
-): SagaGenerator<void> {
-  try {
-    yield* call(saga, ...args);
-  } catch (error) {
-    ErrorTracker.captureException(error, TAGS);
-  }
-}
-
 export function* tolvikSaga(): SagaGenerator<void> {
-  yield* takeLatest(isDemand, (action: DemandAction) => reportFailure(onTolvikChallengeRequired, action));
-  yield* takeLatest(TolvikActions.RETRY_RESOURCES, () => reportFailure(retryResources));
+  yield* watchLatest(isDemand, onTolvikChallengeRequired, TAGS);
+  yield* watchLatest(TolvikActions.RETRY_RESOURCES, retryResources, TAGS);
 }

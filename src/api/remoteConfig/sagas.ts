@@ -1,5 +1,5 @@
-import { Resource } from "src/core";
-import { type SagaGenerator, takeLatest } from "typed-redux-saga";
+import { Resource, watchLatest } from "src/core";
+import type { SagaGenerator } from "typed-redux-saga";
 import { createKordaFetchResourceSaga, createResourceReducer } from "../resource";
 import { transformRemoteConfig } from "./transform";
 import type { RemoteConfig } from "./types";
@@ -12,5 +12,5 @@ export const fetchRemoteConfig = createKordaFetchResourceSaga(Resource.REMOTE_CO
 });
 
 export function* remoteConfigSaga(): SagaGenerator<void> {
-  yield* takeLatest(RemoteConfigActions.FETCH, fetchRemoteConfig);
+  yield* watchLatest(RemoteConfigActions.FETCH, fetchRemoteConfig);
 }

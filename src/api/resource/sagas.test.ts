@@ -1,5 +1,5 @@
-import { Resource, Storage } from "src/core";
-import { call, takeLatest } from "typed-redux-saga";
+import { Resource, Storage, watchLatest } from "src/core";
+import { call } from "typed-redux-saga";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import "src/platform/testing";
 import { createTestStore, deferred, fakeNetwork, json, networkIsDown } from "../testing";
@@ -27,7 +27,7 @@ function setUp() {
     reducers: { [key]: reducer },
     sagas: [
       function* () {
-        yield* takeLatest(actions.FETCH, fetchSaga);
+        yield* watchLatest(actions.FETCH, fetchSaga);
       },
     ],
   });
@@ -236,7 +236,7 @@ describe("creating", () => {
       reducers: { [Resource.SAVED_SEARCHES]: searches.reducer },
       sagas: [
         function* () {
-          yield* takeLatest(searches.actions.CREATE, create);
+          yield* watchLatest(searches.actions.CREATE, create);
         },
       ],
     });
@@ -288,8 +288,8 @@ test("a copy on the device shows at once, is refreshed behind it and replaced wh
     reducers: { exchangeRates: exchangeRates.reducer },
     sagas: [
       function* () {
-        yield* takeLatest(exchangeRates.actions.FETCH, fetchRates);
-        yield* takeLatest(exchangeRates.actions.HYDRATE, hydrate);
+        yield* watchLatest(exchangeRates.actions.FETCH, fetchRates);
+        yield* watchLatest(exchangeRates.actions.HYDRATE, hydrate);
       },
     ],
   });

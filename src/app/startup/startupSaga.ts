@@ -1,5 +1,5 @@
 import { RemoteConfigActions, selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
-import { createAppStateChannel, ErrorTracker, ensureRTL, Keycloak, restartApp } from "src/core";
+import { createAppStateChannel, ErrorTracker, ensureRTL, Keycloak, restartApp, watchLatest } from "src/core";
 import {
   deepLinkSaga,
   getCurrentRoute,
@@ -8,7 +8,7 @@ import {
   resetToFailedStartup,
 } from "src/navigation";
 import { PerfTraces, perfTracer } from "src/tracking";
-import { call, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
+import { call, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { prepareTexts } from "../language";
 import { appStateChangeSaga } from "./appStateChange";
 import { initialNavigate } from "./initialNavigate";
@@ -65,8 +65,8 @@ export function* startupSaga(): SagaGenerator<void> {
   yield* call(noInternetGuard);
   if (yield* call(openApp)) {
     yield* spawn(deepLinkSaga);
-    yield* takeLatest(RemoteConfigActions.SET, redirectOnRemoteConfig);
+    yield* watchLatest(RemoteConfigActions.SET, redirectOnRemoteConfig);
   }
   const appStates = yield* call(createAppStateChannel);
-  yield* takeLatest(appStates, appStateChangeSaga);
+  yield* watchLatest(appStates, appStateChangeSaga);
 }

@@ -1,7 +1,6 @@
 import { createTestStore } from "src/api/testing";
-import { DraftFiltersType } from "src/core";
+import { DraftFiltersType, watchLatest } from "src/core";
 import "src/platform/testing";
-import { takeLatest } from "typed-redux-saga";
 import { beforeEach, describe, expect, it } from "vitest";
 import {
   applyDraftFilters,
@@ -29,9 +28,9 @@ function setUp() {
     reducers: { [key]: reducer, [MY_ADS]: createDraftFiltersReducer(MY_ADS).reducer },
     sagas: [
       function* () {
-        yield* takeLatest(actions.SET_FILTERS_FROM_PARAMS, createSetDraftFiltersFromParamsSaga(key));
-        yield* takeLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(key));
-        yield* takeLatest(actions.RESET_FILTERS, createResetDraftFiltersSaga(key));
+        yield* watchLatest(actions.SET_FILTERS_FROM_PARAMS, createSetDraftFiltersFromParamsSaga(key));
+        yield* watchLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(key));
+        yield* watchLatest(actions.RESET_FILTERS, createResetDraftFiltersSaga(key));
       },
     ],
   }).store;

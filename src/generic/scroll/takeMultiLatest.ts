@@ -1,4 +1,5 @@
 import type { Task } from "redux-saga";
+import { contained } from "src/core";
 import { cancel, fork, type SagaGenerator, take } from "typed-redux-saga";
 
 interface TypedAction {
@@ -15,7 +16,7 @@ function* watch(types: readonly string[], workers: Readonly<Record<string, Worke
       yield* cancel(latest);
     }
     const worker = workers[action.type];
-    latest = worker && (yield* fork(worker, action as never));
+    latest = worker && (yield* fork(contained(worker), action as never));
   }
 }
 

@@ -12,9 +12,10 @@ import {
   Resource,
   SagaContextKeys,
   Storage,
+  watchLatest,
 } from "src/core";
 import type { Location } from "src/domain";
-import { call, getContext, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { call, getContext, put, type SagaGenerator, select } from "typed-redux-saga";
 import {
   DefaultLocationActions,
   PopularLocationsActions,
@@ -37,8 +38,8 @@ export const hydrateDefaultLocationSaga = createHydrateResourceSaga(
 );
 
 export function* defaultLocationSagas(): SagaGenerator<void> {
-  yield* takeLatest(DefaultLocationActions.FETCH, fetchDefaultLocation);
-  yield* takeLatest(DefaultLocationActions.HYDRATE, hydrateDefaultLocationSaga);
+  yield* watchLatest(DefaultLocationActions.FETCH, fetchDefaultLocation);
+  yield* watchLatest(DefaultLocationActions.HYDRATE, hydrateDefaultLocationSaga);
 }
 
 const fetchPopularLocations = createElasticSearchFetchResourceSaga(
@@ -52,8 +53,8 @@ export const hydratePopularLocationsSaga = createHydrateResourceSaga(
 );
 
 export function* popularLocationsSagas(): SagaGenerator<void> {
-  yield* takeLatest(PopularLocationsActions.FETCH, fetchPopularLocations);
-  yield* takeLatest(PopularLocationsActions.HYDRATE, hydratePopularLocationsSaga);
+  yield* watchLatest(PopularLocationsActions.FETCH, fetchPopularLocations);
+  yield* watchLatest(PopularLocationsActions.HYDRATE, hydratePopularLocationsSaga);
 }
 
 const fetchLocationsBySlugs = createElasticSearchFetchResourceSaga(
@@ -74,8 +75,8 @@ export const hydratePromotedLocationsSaga = createHydrateResourceSaga(
 );
 
 export function* promotedLocationsSagas(): SagaGenerator<void> {
-  yield* takeLatest(PromotedLocationsActions.FETCH, fetchPromotedLocations);
-  yield* takeLatest(PromotedLocationsActions.HYDRATE, hydratePromotedLocationsSaga);
+  yield* watchLatest(PromotedLocationsActions.FETCH, fetchPromotedLocations);
+  yield* watchLatest(PromotedLocationsActions.HYDRATE, hydratePromotedLocationsSaga);
 }
 
 const fetchRecentLocations = createLocalStorageFetchResourceSaga(
@@ -84,7 +85,7 @@ const fetchRecentLocations = createLocalStorageFetchResourceSaga(
 );
 
 export function* recentLocationsSagas(): SagaGenerator<void> {
-  yield* takeLatest(RecentLocationsActions.FETCH, fetchRecentLocations);
+  yield* watchLatest(RecentLocationsActions.FETCH, fetchRecentLocations);
 }
 
 /** Puts the location first among the recent ones. Each language keeps a list of its own. */

@@ -1,10 +1,10 @@
 import isEqual from "fast-deep-equal";
 import { createLocalStorageFetchResourceSaga } from "src/api";
-import { CredentialsStorage, Resource, Storage, StorageKeys } from "src/core";
+import { CredentialsStorage, Resource, Storage, StorageKeys, watchLatest } from "src/core";
 import { system } from "src/platform/system";
 import { changePassword } from "src/session/sagas";
 import { EventName, trackEventAction, trackEventSaga } from "src/tracking";
-import { call, delay, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
 import type { LocalSavedAccount } from "../types";
 import { LocalSavedAccountsActions, type removeLocalSavedAccount } from "./actions";
@@ -81,6 +81,6 @@ function* removeLocalSavedAccountSaga({
 }
 
 export function* localSavedAccountsSaga(): SagaGenerator<void> {
-  yield* takeLatest(LocalSavedAccountsActions.FETCH, fetchLocalSavedAccounts);
-  yield* takeLatest(LocalSavedAccountsActions.DELETE, removeLocalSavedAccountSaga);
+  yield* watchLatest(LocalSavedAccountsActions.FETCH, fetchLocalSavedAccounts);
+  yield* watchLatest(LocalSavedAccountsActions.DELETE, removeLocalSavedAccountSaga);
 }

@@ -4,6 +4,7 @@ import {
   getI18n,
   VerificationCodeReason as Reason,
   VerificationCodeTargetType as TargetType,
+  watchLatest,
 } from "src/core";
 import { Toast } from "src/generic/toast";
 import { KeycloakChannel, SessionOtpAction } from "src/session/constants";
@@ -11,7 +12,7 @@ import * as session from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
 import type { SessionData } from "src/session/types";
 import { EventName } from "src/tracking";
-import { call, put, type SagaGenerator, select, spawn, takeLatest } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { ERROR_TOAST_TIME, VerificationCodeActions } from "../constants";
 import { getCodeErrorText } from "../errorTexts";
@@ -122,7 +123,7 @@ export function* checkCodeSaga(action: CheckCodeAction): SagaGenerator<void> {
 }
 
 export function* verificationCodeSaga(): SagaGenerator<void> {
-  yield* takeLatest(VerificationCodeActions.SEND_CODE, sendCodeSaga);
-  yield* takeLatest(VerificationCodeActions.RESEND_CODE, resendCodeSaga);
-  yield* takeLatest(VerificationCodeActions.CHECK_CODE, checkCodeSaga);
+  yield* watchLatest(VerificationCodeActions.SEND_CODE, sendCodeSaga);
+  yield* watchLatest(VerificationCodeActions.RESEND_CODE, resendCodeSaga);
+  yield* watchLatest(VerificationCodeActions.CHECK_CODE, checkCodeSaga);
 }

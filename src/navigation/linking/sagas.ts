@@ -1,8 +1,8 @@
 import { eventChannel } from "redux-saga";
 import { selectRestrictedProfileConfig } from "src/account/user/selectors";
-import { i18n } from "src/core";
+import { i18n, watchLatest } from "src/core";
 import { links } from "src/platform/links";
-import { call, put, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { call, put, type SagaGenerator, select } from "typed-redux-saga";
 import { checkRestrictedRoutes } from "../protection";
 import { navigate, navigationDispatch } from "../service";
 import { keepOnlyTabRoutes, resetToDeepLinkingScreen } from "../stackActions";
@@ -55,7 +55,7 @@ const createLinkChannel = () => eventChannel<string>((emit) => links.onOpen(emit
 
 /** Follows the links that the app and the device ask to open, for the life of the app. */
 export function* deepLinkSaga(): SagaGenerator<void> {
-  yield* takeLatest(DeepLinkNavigationActions.NAVIGATE, followLink);
+  yield* watchLatest(DeepLinkNavigationActions.NAVIGATE, followLink);
   const opened = yield* call(createLinkChannel);
-  yield* takeLatest(opened, (url: string) => followLink(deepLinkNavigate(url)));
+  yield* watchLatest(opened, (url: string) => followLink(deepLinkNavigate(url)));
 }

@@ -1,9 +1,9 @@
 import { type EventChannel, eventChannel } from "redux-saga";
-import { getI18n, SecureStorage, SecureStorageKeys } from "src/core";
+import { getI18n, SecureStorage, SecureStorageKeys, watchLatest } from "src/core";
 import { FirebaseAuth } from "src/login";
 import { cloudFunctions } from "src/platform/cloudFunctions";
 import { cloudMessaging } from "src/platform/push";
-import { call, put, type SagaGenerator, takeLatest } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { MessagingActions } from "../constants";
 import { type PushNotificationProvider, PushNotificationProviderFactory } from "../push";
 
@@ -65,7 +65,7 @@ export function createPushTokenEventChannel(provider: PushNotificationProvider):
 
 export function* registerDeviceSaga(): SagaGenerator<void> {
   const provider = yield* call(PushNotificationProviderFactory.getInstance);
-  yield* takeLatest(MessagingActions.REGISTER_UNREGISTER_DEVICE, registerUnregisterDeviceSaga);
+  yield* watchLatest(MessagingActions.REGISTER_UNREGISTER_DEVICE, registerUnregisterDeviceSaga);
   const tokens = yield* call(createPushTokenEventChannel, provider);
-  yield* takeLatest(tokens, hmsRegistrationSaga);
+  yield* watchLatest(tokens, hmsRegistrationSaga);
 }

@@ -1,8 +1,8 @@
-import { MOENGAGE } from "src/core";
+import { MOENGAGE, watchLatest } from "src/core";
 import { LocationServiceActions, type setLocationAction } from "src/locations/actions";
 import { engagement } from "src/platform/engagement";
 import { cloudMessaging } from "src/platform/push";
-import { call, type SagaGenerator, takeLatest } from "typed-redux-saga";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { PushNotificationProviderFactory } from "../push";
 
 export function* trackLocationChange({
@@ -16,7 +16,7 @@ export function* trackLocationChange({
 
 /** Starts the customer-engagement service. */
 export function* setupMoEngageSaga(): SagaGenerator<void> {
-  yield* takeLatest(LocationServiceActions.SET_LOCATION, trackLocationChange);
+  yield* watchLatest(LocationServiceActions.SET_LOCATION, trackLocationChange);
   const provider = yield* call(PushNotificationProviderFactory.getInstance);
   if (PushNotificationProviderFactory.hasGMS) {
     cloudMessaging.onMessage(({ data = {} }) => engagement.handlePushPayload(data));

@@ -1,5 +1,6 @@
+import { watchEvery, watchLatest } from "src/core";
 import { followLink } from "src/navigation";
-import { call, type SagaGenerator, takeEvery, takeLatest } from "typed-redux-saga";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { NotificationsActions } from "../constants";
 import { PushNotificationProviderFactory } from "../push";
 import { fetchNotificationsSaga, notificationReadSaga, notificationsViewedSaga } from "./centre";
@@ -16,9 +17,9 @@ export function* notificationsSaga(): SagaGenerator<void> {
   const provider = yield* call(PushNotificationProviderFactory.getInstance);
   const received = yield* call(createPushNotificationsForegroundChannel, provider);
   const opened = yield* call(createNotificationsMessageOpenedChannel, provider);
-  yield* takeEvery(NotificationsActions.FETCH, fetchNotificationsSaga);
-  yield* takeLatest(NotificationsActions.NOTIFICATIONS_VIEWED, notificationsViewedSaga);
-  yield* takeEvery(NotificationsActions.NOTIFICATION_READ, notificationReadSaga);
-  yield* takeLatest(opened, followLink);
-  yield* takeEvery(received, fetchOnPushNotificationReceivedSaga);
+  yield* watchEvery(NotificationsActions.FETCH, fetchNotificationsSaga);
+  yield* watchLatest(NotificationsActions.NOTIFICATIONS_VIEWED, notificationsViewedSaga);
+  yield* watchEvery(NotificationsActions.NOTIFICATION_READ, notificationReadSaga);
+  yield* watchLatest(opened, followLink);
+  yield* watchEvery(received, fetchOnPushNotificationReceivedSaga);
 }

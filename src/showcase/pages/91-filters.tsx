@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { Provider, useStore } from "react-redux";
 import { applyMiddleware, combineReducers, createStore, type Reducer } from "redux";
 import createSagaMiddleware from "redux-saga";
-import { DraftFiltersType } from "src/core";
+import { DraftFiltersType, watchLatest } from "src/core";
 import type { CategoryFieldFilterType } from "src/domain";
 import {
   createDraftFiltersReducer,
@@ -19,7 +19,6 @@ import AutocompleteListScreen from "src/screens/AutocompleteListScreen";
 import CalendarFilterScreen from "src/screens/CalendarFilterScreen";
 import FacetedChoicesScreen from "src/screens/FacetedChoicesScreen";
 import { initialSearchState, type SearchState, searchReducer } from "src/search/engine";
-import { takeLatest } from "typed-redux-saga";
 import { Phone, type PhoneScreen } from "../components/Phone";
 import { Section } from "../components/Section";
 import { sample } from "../sample";
@@ -75,8 +74,11 @@ function useFilterStore(search: SearchState) {
     const state = { ...outer.getState(), algolia: search };
     const created = createStore(combineReducers(reducers), state, applyMiddleware(sagas));
     sagas.run(function* () {
-      yield* takeLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(draftFilterKey));
-      yield* takeLatest(actions.SET_FILTERS_FROM_PARAMS, createSetDraftFiltersFromParamsSaga(draftFilterKey));
+      yield* watchLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(draftFilterKey));
+      yield* watchLatest(
+        actions.SET_FILTERS_FROM_PARAMS,
+        createSetDraftFiltersFromParamsSaga(draftFilterKey),
+      );
     });
     return created;
   });

@@ -1,6 +1,6 @@
 import { createLocalStorageFetchResourceSaga } from "src/api";
-import { Resource, Storage, StorageKeys } from "src/core";
-import { call, type SagaGenerator, select, takeLatest } from "typed-redux-saga";
+import { Resource, Storage, StorageKeys, watchLatest } from "src/core";
+import { call, type SagaGenerator, select } from "typed-redux-saga";
 import type { AppendPreferencesAction } from "./actions";
 import { UserPreferencesActions } from "./reducer";
 import { selectUserPreferences } from "./selectors";
@@ -19,6 +19,6 @@ function* saveFontSizeModifier({ data }: AppendPreferencesAction): SagaGenerator
 }
 
 export function* userPreferencesSaga(): SagaGenerator<void> {
-  yield* takeLatest(UserPreferencesActions.FETCH, fetchUserPreferences);
-  yield* takeLatest(UserPreferencesActions.APPEND, saveFontSizeModifier);
+  yield* watchLatest(UserPreferencesActions.FETCH, fetchUserPreferences);
+  yield* watchLatest(UserPreferencesActions.APPEND, saveFontSizeModifier);
 }

@@ -1,8 +1,9 @@
 import { selectUserProfile } from "src/account/user/selectors";
 import { API, type PlaudoAPI, selectAPI } from "src/api";
+import { contained, watchEvery } from "src/core";
 import { PlaudoMetricAction, PlaudoMetricEntity, PlaudoMetricSource } from "src/domain";
 import { createQueue } from "src/platform/queue";
-import { all, call, type SagaGenerator, select, takeEvery } from "typed-redux-saga";
+import { all, call, type SagaGenerator, select } from "typed-redux-saga";
 import type {
   trackAdImpressions,
   trackAdView,
@@ -11,7 +12,6 @@ import type {
   trackHomeBannerView,
 } from "../actions";
 import { LeadActions } from "../constants";
-import { contained } from "../contained";
 import { facebookTrackAdViewSaga, facebookTrackLeadSaga, facebookTrackSearchSaga } from "../socialEvents";
 import { APP_TYPE, createAdMetric, createChatLead, getPlaudoUserData } from "./records";
 
@@ -92,14 +92,14 @@ const adViewSaga = createHandler<AdLeadAction>(ingestAdView, facebookTrackAdView
 const adImpressionsSaga = createHandler<ImpressionsAction>(ingestAdImpressions, facebookTrackSearchSaga);
 
 export function* leadTrackingSagas(): SagaGenerator<void> {
-  yield* takeEvery(LeadActions.INGEST_AD_PHONE_VIEW, adPhoneViewSaga);
-  yield* takeEvery(LeadActions.INGEST_AD_SMS_VIEW, adSMSViewSaga);
-  yield* takeEvery(LeadActions.INGEST_AD_WHATSAPP_VIEW, adWhatsAppViewSaga);
-  yield* takeEvery(LeadActions.INGEST_AD_CHAT_LEAD, adChatLeadSaga);
-  yield* takeEvery(LeadActions.INGEST_AD_VIEW, adViewSaga);
-  yield* takeEvery(LeadActions.INGEST_AD_IMPRESSIONS, adImpressionsSaga);
-  yield* takeEvery(
+  yield* watchEvery(LeadActions.INGEST_AD_PHONE_VIEW, adPhoneViewSaga);
+  yield* watchEvery(LeadActions.INGEST_AD_SMS_VIEW, adSMSViewSaga);
+  yield* watchEvery(LeadActions.INGEST_AD_WHATSAPP_VIEW, adWhatsAppViewSaga);
+  yield* watchEvery(LeadActions.INGEST_AD_CHAT_LEAD, adChatLeadSaga);
+  yield* watchEvery(LeadActions.INGEST_AD_VIEW, adViewSaga);
+  yield* watchEvery(LeadActions.INGEST_AD_IMPRESSIONS, adImpressionsSaga);
+  yield* watchEvery(
     [LeadActions.INGEST_HOME_BANNER_VIEW, LeadActions.INGEST_HOME_BANNER_LEAD],
-    contained(ingestHomeBannerMetrics),
+    ingestHomeBannerMetrics,
   );
 }

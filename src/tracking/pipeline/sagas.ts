@@ -1,6 +1,6 @@
-import { ErrorTracker } from "src/core";
+import { ErrorTracker, watchEvery } from "src/core";
 import { selectSearchKeyword } from "src/search/engine";
-import { call, type SagaGenerator, select, takeEvery } from "typed-redux-saga";
+import { call, type SagaGenerator, select } from "typed-redux-saga";
 import { trackEventAction } from "../actions";
 import { TrackingActions } from "../constants";
 import { extractAgentPropertiesFromAd, transformAdForTracking } from "../records/transforms";
@@ -50,6 +50,6 @@ export function* trackAdEventsSaga(action: TrackAdEventAction): SagaGenerator<vo
 }
 
 export function* trackingSagas(): SagaGenerator<void> {
-  yield* takeEvery(TrackingActions.TRACK_EVENT, trackEventSaga);
-  yield* takeEvery(TrackingActions.TRACK_AD_EVENT, trackAdEventsSaga);
+  yield* watchEvery(TrackingActions.TRACK_EVENT, trackEventSaga);
+  yield* watchEvery(TrackingActions.TRACK_AD_EVENT, trackAdEventsSaga);
 }

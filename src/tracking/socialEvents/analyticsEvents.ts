@@ -1,9 +1,9 @@
 import { selectTopLevelCategory } from "src/categories/selectors";
+import { contained } from "src/core";
 import { type Category, CategoryUtils } from "src/domain";
 import { socialEvents } from "src/platform/socialEvents";
 import { type SagaGenerator, select, spawn } from "typed-redux-saga";
 import { EventName } from "../constants";
-import { contained } from "../contained";
 import { isGiven } from "../records/values";
 import type { EventParameters } from "../types";
 import { createCommonParameters, getFacebookProcessor } from "./processor";

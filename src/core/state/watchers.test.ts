@@ -1,0 +1,50 @@
+import { runSaga, stdChannel } from "redux-saga";
+import { delay, fork } from "typed-redux-saga";
+import { afterEach, expect, it, vi } from "vitest";
+import { ErrorTracker } from "../errors";
+import { watchDebounced, watchEvery, watchLatest, watchLeading } from "./watchers";
+
+interface Press {
+  type: "press";
+  name: string;
+}
+
+const debounced: typeof watchEvery = (source, worker) => watchDebounced(5, source, worker);
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+it.each([
+  ["every", watchEvery, ["first", "second"]],
+  ["latest", watchLatest, ["second"]],
+  ["leading", watchLeading, ["first"]],
+  ["debounced", debounced, ["second"]],
+])("%s: reports what a worker's fork throws, and goes on", async (_name, watch, expected) => {
+  vi.useFakeTimers();
+  const report = vi.spyOn(ErrorTracker, "captureException");
+  const done: string[] = [];
+  function* work({ name }: Press) {
+    yield* fork(function* () {
+      yield* delay(10);
+      if (name === "bad") {
+        throw new Error("broken");
+      }
+      done.push(name);
+    });
+  }
+  const channel = stdChannel<Press>();
+  runSaga({ channel }, () => watch("press", work));
+  // @ts-expect-error The worker does not take this action.
+  watch("release", work);
+
+  for (const names of [["bad"], ["first", "second"]]) {
+    for (const name of names) {
+      channel.put({ type: "press", name });
+    }
+    await vi.runAllTimersAsync();
+  }
+  expect(report).toHaveBeenCalledExactlyOnceWith(new Error("broken"), undefined);
+  expect(done).toEqual(expected);
+});
