@@ -1,9 +1,11 @@
 import { Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
+import { accountRoutes } from "./accountRoutes.ts";
 import { addressRoutes } from "./addressRoutes.ts";
 import { agencyRoutes } from "./agencyRoutes.ts";
 import { businessRoutes } from "./businessRoutes.ts";
 import { catalogueRoutes } from "./catalogueRoutes.ts";
+import { closeAdsOfDeactivatedUsers } from "./deactivation.ts";
 import { deliveryRoutes } from "./deliveryRoutes.ts";
 import { Desk } from "./desk.ts";
 import { listingRoutes } from "./listings.ts";
@@ -19,6 +21,7 @@ const GROUPS = [
   listingRoutes,
   catalogueRoutes,
   userRoutes,
+  accountRoutes,
   memoryRoutes,
   packageRoutes,
   deliveryRoutes,
@@ -32,6 +35,7 @@ export function backendRoutes(sandbox: Sandbox): Hono {
   const desk = new Desk(sandbox);
   publishDocuments(desk);
   welcomeNewPhones(desk);
+  closeAdsOfDeactivatedUsers(desk);
 
   const api = new Hono();
   api.onError((error) => {

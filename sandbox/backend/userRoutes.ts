@@ -1,19 +1,17 @@
 import { Hono } from "hono";
-import type { BillingInformation, UserSettings, UserVerification, VerificationImageDTO } from "src/domain";
-import { parseEmail } from "../identity/identifiers.ts";
+import type { UserVerification, VerificationImageDTO } from "src/domain";
 import { signedUploadPath } from "../images/signatures.ts";
-import { readBody, requireText, textIn, textsIn } from "./body.ts";
+import { readBody, requireText, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { userDocument } from "./documents/users.ts";
 import { languageOf } from "./language.ts";
 import { existing, Refusal } from "./refusal.ts";
-import { requireOwner, requireUser } from "./session.ts";
+import { requireOwner } from "./session.ts";
 import { limitOf } from "./upsert/limits.ts";
-import { adoptUpload } from "./upsert/photos.ts";
 
 const IMAGE_TYPES = ["id", "passport", "selfie"];
 
-/** People as others see them, and what they decide about themselves. */
+/** People as others see them, their limits, roles and verification. */
 export function userRoutes(desk: Desk): Hono {
   const { store, catalogue, sandbox } = desk;
   const app = new Hono();
@@ -46,82 +44,6 @@ export function userRoutes(desk: Desk): Hono {
   });
 
   app.get("/api/user/:user/roles/", (context) => context.json(requireOwner(desk, context).roles));
-
-  app.get("/api/user/:user/settings/", (context) =>
-    context.json(desk.profile(requireOwner(desk, context).externalID).settings),
-  );
-  app.patch("/api/user/:user/settings/", async (context) => {
-    const user = requireOwner(desk, context);
-    const { settings } = desk.profile(user.externalID);
-    const changes = await readBody(context);
-    const wrong = Object.entries(changes).find(
-      ([name, value]) => typeof value !== typeof settings[name as keyof UserSettings],
-    );
-    if (wrong) {
-      throw new Refusal(400, { [wrong[0]]: ["There is no such setting"] });
-    }
-    desk.changeProfile(user.externalID, { settings: { ...settings, ...changes } });
-    return context.body(null, 204);
-  });
-
-  app.post("/api/user/:user/image", async (context) => {
-    const user = requireOwner(desk, context);
-    const picture = adoptUpload(desk, requireText(await readBody(context), "fileURL"));
-    if (picture === undefined) {
-      throw new Refusal(400, { fileURL: ["No picture was uploaded there"] });
-    }
-    store.users.update(user.externalID, { imageID: String(picture) });
-    return context.body(null, 204);
-  });
-  app.delete("/api/user/:user/image", (context) => {
-    store.users.update(requireOwner(desk, context).externalID, { imageID: null });
-    return context.body(null, 204);
-  });
-
-  app.get("/api/user/billingInfo/:user", (context) => {
-    const { billing } = desk.profile(requireOwner(desk, context).externalID);
-    return billing === null ? context.body(null, 204) : context.json(billing);
-  });
-  app.post("/api/user/billingInfo/:user", async (context) => {
-    const user = requireOwner(desk, context);
-    const body = await readBody(context);
-    const isBusiness = textIn(body, "customer_type") === "business";
-    if (parseEmail(requireText(body, "email")) === null) {
-      throw new Refusal(400, { email: ["A valid e-mail address is needed"] });
-    }
-    for (const name of isBusiness ? ["business_name", "customer_name", "address_line_one", "city"] : []) {
-      requireText(body, name);
-    }
-    const billing: BillingInformation = {
-      customerType: isBusiness ? "business" : "residential",
-      email: textIn(body, "email"),
-      customerName: textIn(body, "customer_name"),
-      businessName: textIn(body, "business_name"),
-      phoneNumber: textIn(body, "phone_number"),
-      addressLineOne: textIn(body, "address_line_one"),
-      addressLineTwo: textIn(body, "address_line_two"),
-      city: textIn(body, "city"),
-      state: textIn(body, "state"),
-      vatNumber: textIn(body, "vat_number"),
-      commercialNumber: textIn(body, "commercial_number"),
-    };
-    desk.changeProfile(user.externalID, { billing });
-    return context.json(billing);
-  });
-
-  app.post("/api/user/:user/complaint", async (context) => {
-    const reporter = requireUser(desk, context);
-    const reported = existing(store.users.findByExternalID(context.req.param("user")), "The user");
-    store.complaints.put({
-      id: String(store.nextID()),
-      about: "user",
-      aboutID: reported.externalID,
-      byExternalID: reporter.externalID,
-      createdAt: desk.now(),
-      template: await readBody(context),
-    });
-    return context.body(null, 204);
-  });
 
   app.get("/api/user/:user/verification", (context) =>
     context.json(desk.profile(requireOwner(desk, context).externalID).verification),

@@ -121,6 +121,9 @@ export class Providers {
   }
 
   unlink(provider: IdentityProvider, user: User): void {
+    if (!user.identityProviders.includes(provider)) {
+      throw new Refusal(400, "provider_not_linked", "The account is not linked to this provider.");
+    }
     const links = this.#links.filter(
       ({ id, userExternalID }) => id.startsWith(`${provider}:`) && userExternalID === user.externalID,
     );

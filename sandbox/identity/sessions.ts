@@ -52,7 +52,7 @@ function profileClaims(user: User, session: StoredSession): Record<string, unkno
     state: user.state,
     gender: user.gender ?? undefined,
     birthday: user.birthday ?? undefined,
-    image_id: user.imageID ?? undefined,
+    image_id: user.freshImageName ? `TEMP_${user.freshImageName}` : (user.imageID ?? undefined),
     realm_roles: realmRoles,
     is_passwordless_login: session.isPasswordless,
   };
@@ -123,6 +123,9 @@ export class Sessions {
   open(user: User, { isPasswordless, id }: { isPasswordless: boolean; id?: string }): Tokens {
     if (user.disabled) {
       throw new Refusal(403, "user_disabled", "The account is deactivated.");
+    }
+    if (user.freshImageName) {
+      this.#store.users.update(user.externalID, { freshImageName: null });
     }
     const session = this.#sessions.put({
       id: id ?? randomUUID(),

@@ -23,6 +23,8 @@ export interface User {
   /** Seconds since 1970 as decimal text. */
   birthday: string | null;
   imageID: string | null;
+  /** The upload that a new picture came from; tokens name the picture by it until the next login. */
+  freshImageName: string | null;
   realmRoles: string[];
   /** Roles that the backend answers, such as "allows_delivery". */
   roles: string[];
@@ -48,6 +50,7 @@ export const createAccount = (
   gender: null,
   birthday: null,
   imageID: null,
+  freshImageName: null,
   realmRoles: [],
   roles: [],
   isVerified: false,

@@ -8,6 +8,7 @@ import { furnish } from "./histories/index.ts";
 import { createLocations } from "./locations.ts";
 import { KNOWN_PEOPLE, type KnownPerson, People } from "./people.ts";
 import { BANNERS, drawPortraits } from "./pictures.ts";
+import { chooseSettings } from "./profiles.ts";
 import { Random } from "./random.ts";
 
 export interface SampleOptions {
@@ -105,5 +106,6 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
   }
   for (const ad of ads) tables.ads.put(ad);
   furnish({ tables, random, now, origin, factory, categories, known });
+  chooseSettings(tables, [known.newcomer, known.nameless]);
   for (const picture of factory.pictures) tables.pictures.put(picture);
 }

@@ -35,14 +35,15 @@ export class People {
     const name = changes.name ?? this.name();
     const phoneNumber = changes.phoneNumber === undefined ? this.mobile() : changes.phoneNumber;
     return createAccount({
-      externalID: this.#random.uuid(),
+      externalID: changes.externalID ?? this.#random.uuid(),
       name,
       email: name === "" ? null : `${name.toLowerCase().replace(/[^a-z]+/g, ".")}@example.com`,
       emailVerified: true,
       phoneNumber,
       whatsappNumbers: phoneNumber === null ? [] : [phoneNumber],
       passwordHash: this.#passwordHash,
-      createdAt: new Date(this.#now - this.#random.whole(40, 2400) * DAY_IN_MS).toISOString(),
+      createdAt:
+        changes.createdAt ?? new Date(this.#now - this.#random.whole(40, 2400) * DAY_IN_MS).toISOString(),
       ...changes,
     });
   }
@@ -52,6 +53,13 @@ export class People {
   }
 }
 
+/** Nothing of such a person is drawn by chance, so that adding one leaves all other sample data as it is. */
+const fixed = (number: number) => ({
+  externalID: `${number}0c0ffee-0000-4000-8000-000000000000`,
+  phoneNumber: `+9617099000${number}`,
+  createdAt: "2024-03-12T09:00:00.000Z",
+});
+
 /** The accounts that are always there, by what they are good for. */
 export const KNOWN_PEOPLE = {
   seller: {
@@ -59,10 +67,10 @@ export const KNOWN_PEOPLE = {
     description: "I sell what my family no longer needs. Quick answers, honest prices.",
     isVerified: true,
     roles: ["allows_delivery"],
-    gender: "female",
+    gender: "FEMALE",
     birthday: "631152000",
   },
-  buyer: { name: "Karim Haddad", gender: "male" },
+  buyer: { name: "Karim Haddad", gender: "MALE" },
   emailOnly: { name: "Maya Nassar", phoneNumber: null },
   phoneOnly: {
     name: "Ziad Saab",
@@ -88,6 +96,11 @@ export const KNOWN_PEOPLE = {
   quotaOwner: { name: "Georges Chahine", realmRoles: ["pro-admin-agent"], isVerified: true },
   quotaAgent: { name: "Dima Moussa", realmRoles: ["pro-agent"] },
   ownerWithoutAdmin: { name: "Marwan Rizk", realmRoles: ["pro-owner-agent"] },
+  agentWithoutAgency: { ...fixed(1), name: "Sami Bitar", realmRoles: ["agent"] },
+  dalmericAgent: { ...fixed(2), name: "Lea Ghanem", realmRoles: ["dalmeric-agent"] },
+  dalmericAdmin: { ...fixed(3), name: "Nabil Sfeir", realmRoles: ["dalmeric-admin-agent"] },
+  creditUser: { ...fixed(4), name: "Hala Itani", realmRoles: ["korda-credit-user"] },
+  passwordless: { ...fixed(5), name: "Tala Jaber", passwordHash: null },
 } satisfies Record<string, Partial<User>>;
 
 export type KnownPerson = keyof typeof KNOWN_PEOPLE;

@@ -1,16 +1,18 @@
+import type { UserSettings } from "src/domain";
 import type { Profile } from "../records.ts";
+import type { Tables } from "../tables.ts";
+import type { User } from "../user.ts";
 
 /** What the backend assumes about a user who has not chosen anything yet. */
 export const emptyProfile = (userExternalID: string): Profile => ({
   userExternalID,
   settings: {
-    showPhoneNumberInAds: true,
-    allowChatCommunicationInAds: true,
-    chatSafetyTipsActive: true,
-    offersNotificationsActive: true,
-    recommendationsNotificationsActive: true,
-    allowCallForPriceAds: true,
-    pushNotificationLanguage: "en",
+    showPhoneNumberInAds: false,
+    allowChatCommunicationInAds: false,
+    chatSafetyTipsActive: false,
+    offersNotificationsActive: false,
+    recommendationsNotificationsActive: false,
+    allowCallForPriceAds: false,
   },
   billing: null,
   verification: { status: "not_verified", expiresAt: null, submittedAt: null, rejectionReason: null },
@@ -18,3 +20,20 @@ export const emptyProfile = (userExternalID: string): Profile => ({
   wallet: [],
   hadWelcomeGift: false,
 });
+
+const USUAL_SETTINGS: UserSettings = {
+  showPhoneNumberInAds: true,
+  allowChatCommunicationInAds: true,
+  chatSafetyTipsActive: true,
+  offersNotificationsActive: true,
+  recommendationsNotificationsActive: true,
+  allowCallForPriceAds: true,
+  pushNotificationLanguage: "en",
+};
+
+/** Whoever has been around for a while has switched everything on. */
+export function chooseSettings({ users, profiles }: Tables, newcomers: readonly User[]): void {
+  for (const { externalID } of users.filter((user) => !newcomers.includes(user))) {
+    profiles.put({ ...(profiles.get(externalID) ?? emptyProfile(externalID)), settings: USUAL_SETTINGS });
+  }
+}

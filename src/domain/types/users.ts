@@ -27,7 +27,7 @@ export interface UserSettings {
   offersNotificationsActive: boolean;
   recommendationsNotificationsActive: boolean;
   allowCallForPriceAds: boolean;
-  pushNotificationLanguage: string;
+  pushNotificationLanguage?: string;
 }
 
 export interface BillingInformation {

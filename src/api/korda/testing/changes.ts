@@ -77,9 +77,10 @@ export const changes: [string, string, () => Promise<void>][] = [
     "a profile picture and billing details",
     SELLER,
     async () => {
-      const { url } = await api.fetchPresignedUrl("portrait.jpg", "temp");
+      const imageExternalID = `${idOf(SELLER)}-portrait`;
+      const { url } = await api.fetchPresignedUrl(`${imageExternalID}.jpg`, "temp");
       const imageURL = await upload(url);
-      await api.editProfilePicture({ ...ofUser(SELLER), imageURL, imageExternalID: "portrait" });
+      await api.editProfilePicture({ ...ofUser(SELLER), imageURL, imageExternalID });
       expect(await api.sellerProfile({ externalID: idOf(SELLER) })).toMatchObject({
         image: { id: expect.anything() },
       });
@@ -123,7 +124,10 @@ export const changes: [string, string, () => Promise<void>][] = [
       };
       await api.reportAd(report);
       await expect(api.reportAd(report)).rejects.toMatchObject({ name: "AppErrorConflict" });
-      await api.reportUser({ ...ofUser(SELLER), reportUserTemplate: { issue: "fraud" } });
+      await api.reportUser({
+        ...ofUser(SELLER),
+        reportUserTemplate: { reason: "5", comment: "Asks for money first" },
+      });
       expect(store.complaints.filter(({ byExternalID }) => byExternalID === idOf(BUYER))).toHaveLength(2);
     },
   ],
