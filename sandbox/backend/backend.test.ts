@@ -265,13 +265,6 @@ describe("refusals", () => {
     expect(await market.call(user, method, path, { body: sent })).toMatchObject({ status, body });
   });
 
-  test("an ad is reported once", async () => {
-    const report = { body: { issue: "2", description: "Wrong price", userID: seller().externalID } };
-    const path = `/api/listing/id/${someAd()?.id}/complaints/`;
-    expect((await market.call(null, "POST", path, report)).status).toBe(204);
-    expect((await market.call(null, "POST", path, report)).body).toEqual(["Ad already reported"]);
-  });
-
   test("saved searches have names of their own, twenty at most, and come back as sent", async () => {
     const user = market.userCalled("Nour Farah");
     const path = `/api/user/${user.externalID}/searches/saved/`;

@@ -1,40 +1,26 @@
 import { Hono } from "hono";
 import { signedUploadPath } from "../images/signatures.ts";
-import type { Ad } from "../store/index.ts";
-import { DAY } from "../time.ts";
+import { adAsSeenBy } from "./adPageRoutes.ts";
 import { countByState, findAds } from "./adQueries.ts";
-import { readBody, requireText, textIn } from "./body.ts";
+import { readBody, textIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { fullAdDocument } from "./documents/ads.ts";
 import { languageOf } from "./language.ts";
 import { pageOf } from "./paging.ts";
 import { popularityOf } from "./popularity.ts";
-import { existing, notFound, Refusal } from "./refusal.ts";
-import { mayEdit, requireApp, requireOwnAd, requireOwner } from "./session.ts";
+import { notFound, Refusal } from "./refusal.ts";
+import { mayEdit, requireApp, requireOwnAd, requireOwner, signedInUser } from "./session.ts";
 import { upsertAd } from "./upsert/index.ts";
 
 const OWN_ADS_PAGE = 20;
-const REPORTS_A_DAY = 10;
 const CLOSING_REASONS = ["sold", "inactive", "deleted"] as const;
 
 type ClosingReason = (typeof CLOSING_REASONS)[number];
 
-/** Ads: one, the user's own, posting, closing, reporting. */
+/** Ads: several at once, the user's own, posting, closing. */
 export function listingRoutes(desk: Desk): Hono {
   const { store } = desk;
   const app = new Hono();
-
-  const publicAd = (externalID: string | undefined): Ad => {
-    const ad = existing(store.ads.get(externalID ?? ""), "The ad");
-    if (ad.state === "deleted") {
-      throw notFound("The ad");
-    }
-    return ad;
-  };
-
-  app.get("/api/listing/", (context) =>
-    context.json(fullAdDocument(desk, publicAd(context.req.query("external_id")))),
-  );
 
   app.post("/api/listing/", async (context) => {
     const { listings } = await readBody(context);
@@ -42,7 +28,7 @@ export function listingRoutes(desk: Desk): Hono {
       throw new Refusal(400, { listings: ["A list of identifiers is expected"] });
     }
     const ads = listings.flatMap((externalID) => store.ads.get(String(externalID)) ?? []);
-    return context.json(ads.map((ad) => fullAdDocument(desk, ad)));
+    return context.json(ads.map((ad) => adAsSeenBy(desk, signedInUser(desk, context), ad)));
   });
 
   app.post("/api/listing/upsert", async (context) =>
@@ -55,50 +41,6 @@ export function listingRoutes(desk: Desk): Hono {
       .split(",")
       .flatMap((externalID) => store.ads.get(externalID) ?? []);
     return context.json(Object.fromEntries(ads.map((ad) => [ad.externalID, popularityOf(desk, ad)])));
-  });
-
-  app.post("/api/listing/id/:id/complaints/", async (context) => {
-    const body = await readBody(context);
-    const id = Number(context.req.param("id"));
-    const ad = existing(
-      store.ads.find((candidate) => candidate.id === id),
-      "The ad",
-    );
-    requireText(body, "issue");
-    const byExternalID = textIn(body, "userID") || "somebody";
-    const earlier = store.complaints.filter(
-      (complaint) => complaint.about === "ad" && complaint.byExternalID === byExternalID,
-    );
-    if (byExternalID !== "somebody" && earlier.some(({ aboutID }) => aboutID === ad.externalID)) {
-      throw new Refusal(409, ["Ad already reported"]);
-    }
-    if (earlier.filter(({ createdAt }) => createdAt > desk.now() - DAY).length >= REPORTS_A_DAY) {
-      throw new Refusal(429, ["Too many reports today"]);
-    }
-    store.complaints.put({
-      id: String(store.nextID()),
-      about: "ad",
-      aboutID: ad.externalID,
-      byExternalID,
-      createdAt: desk.now(),
-      template: body,
-    });
-    return context.body(null, 204);
-  });
-
-  app.get("/api/listing/:ad/contactInfo/", (context) => {
-    const ad = publicAd(context.req.param("ad"));
-    const { roles, mobile } = ad.contactInfo;
-    const agent = ad.agentExternalID === null ? undefined : store.agents.get(ad.agentExternalID);
-    const seller = store.users.get(ad.userExternalID);
-    const showsPhone = roles.includes("show_phone_number");
-    return context.json({
-      mobile: showsPhone ? mobile || null : null,
-      phone: showsPhone ? (seller?.phoneNumber ?? null) : null,
-      whatsapp: roles.includes("show_whatsapp_phone_number")
-        ? (agent?.whatsappNumber ?? seller?.whatsappNumbers[0] ?? (mobile || null))
-        : null,
-    });
   });
 
   app.post("/api/listing/:ad/close/", async (context) => {

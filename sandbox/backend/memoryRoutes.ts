@@ -7,7 +7,7 @@ import { pageOf } from "./paging.ts";
 import { existing, notFound, Refusal } from "./refusal.ts";
 import { requireOwner } from "./session.ts";
 
-const MOST_FAVORITES = 200;
+const MOST_FAVORITES = 100;
 const MOST_SEARCHES = 20;
 const NOTIFICATIONS_PAGE = 10;
 const SEARCH_PARAMS = ["category", "location", "freeTextQuery", "locationRadius", "extraFields"];
@@ -27,7 +27,8 @@ export function memoryRoutes(desk: Desk): Hono {
     const ad = existing(store.ads.get(context.req.param("ad")), "The ad");
     const { favorites } = desk.profile(user.externalID);
     const isSaved = favorites.includes(ad.externalID);
-    if (!isSaved && favorites.length >= MOST_FAVORITES) {
+    const most = Number(desk.sandbox.switches.value("mostFavorites") ?? MOST_FAVORITES);
+    if (!isSaved && favorites.length >= most) {
       throw new Refusal(412, ["Maximum amount of favorites exceeded"]);
     }
     desk.changeProfile(user.externalID, {

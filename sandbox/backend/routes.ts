@@ -2,6 +2,7 @@ import { Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
 import { accountRoutes } from "./accountRoutes.ts";
 import { addressRoutes } from "./addressRoutes.ts";
+import { adPageRoutes } from "./adPageRoutes.ts";
 import { agencyRoutes } from "./agencyRoutes.ts";
 import { businessRoutes } from "./businessRoutes.ts";
 import { catalogueRoutes } from "./catalogueRoutes.ts";
@@ -19,6 +20,7 @@ import { welcomeNewPhones } from "./welcomeGift.ts";
 
 const GROUPS = [
   listingRoutes,
+  adPageRoutes,
   catalogueRoutes,
   userRoutes,
   accountRoutes,

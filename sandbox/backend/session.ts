@@ -3,10 +3,15 @@ import type { Ad, User } from "../store/index.ts";
 import type { Desk } from "./desk.ts";
 import { existing, Refusal } from "./refusal.ts";
 
+/** Who asks, where an address is open to strangers too. */
+export function signedInUser(desk: Desk, context: Context): User | undefined {
+  const session = desk.sandbox.identity.readSession(context.req.header("cookie"));
+  return session ? desk.store.users.findByExternalID(session.userExternalID) : undefined;
+}
+
 /** The signed-in user of the request; 401 without a valid session, 403 for a closed account. */
 export function requireUser(desk: Desk, context: Context): User {
-  const session = desk.sandbox.identity.readSession(context.req.header("cookie"));
-  const user = session && desk.store.users.findByExternalID(session.userExternalID);
+  const user = signedInUser(desk, context);
   if (!user) {
     throw new Refusal(401, "Please log in");
   }

@@ -19,7 +19,7 @@ export function userRoutes(desk: Desk): Hono {
   const findPeople = (externalIDs: readonly string[]) =>
     externalIDs.flatMap((externalID) => {
       const user = store.users.findByExternalID(externalID);
-      return user === undefined || user.disabled ? [] : userDocument(user);
+      return user === undefined || user.disabled ? [] : userDocument(desk, user);
     });
 
   app.get("/api/users/search/", (context) =>

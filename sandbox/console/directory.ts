@@ -24,6 +24,7 @@ export const NAMED_SWITCHES: Readonly<Record<string, NamedSwitch>> = {
   rotateRefreshTokens: { effect: "Refuses each refresh token but the last", example: "true" },
   codeLife: { effect: "Seconds until a one-time code expires", example: "10" },
   holdTextMessages: { effect: "Phones get no text messages", example: "true" },
+  mostFavorites: { effect: "How many favourites a user may have", example: "3" },
   captchaEvent: { effect: "How the next captcha ends without a token", example: '"close-callback"' },
   moderationDelay: {
     effect: "Milliseconds until a posted ad goes live; false: it waits",

@@ -96,7 +96,8 @@ export function imageRoutes({ store }: Sandbox): Hono {
   });
 
   app.get("/files/:name{[0-9]+\\.pdf}", (context) => {
-    const ad = store.ads.get(context.req.param("name").replace(".pdf", ""));
+    const name = context.req.param("name").replace(".pdf", "");
+    const ad = store.ads.find(({ documents }) => documents.some(({ externalID }) => externalID === name));
     if (ad === undefined) {
       return context.notFound();
     }

@@ -24,7 +24,7 @@ const PRODUCT_NAMES: Record<string, [en: string, ar: string]> = {
 const PRODUCT_SCORES: Record<string, number> = { elite: 3, featured: 2 };
 
 /** Attributes that have a place of their own on the ad's page. */
-const NOT_LISTED = new Set(["price", "price_type", "secondary_price"]);
+const NOT_LISTED = new Set(["price", "secondary_price"]);
 
 const DIGITS = new Intl.NumberFormat("en");
 

@@ -17,6 +17,7 @@ export function agencyDocument(desk: Desk, agency: Agency): AgencyDocument {
     active: agency.active,
     roles: agency.roles,
     shortNumber: agency.shortNumber,
+    commercialNumber: agency.isVerified ? String(2_000_000 + agency.id * 137) : null,
     createdAt: agency.createdAt,
     isVerified: agency.isVerified,
     type: agency.type,

@@ -162,6 +162,10 @@ const COLOR = choice(
   { filterType: "multiple_choice", groupIndex: 2 },
 );
 
+const DOORS = number("doors", ["Doors", "عدد الأبواب"], [2, 6], { roles: [], maxLength: 1 });
+
+const SEATS = number("seats", ["Seats", "عدد المقاعد"], [1, 9], { roles: [], maxLength: 1 });
+
 const CAR_FEATURES: FieldTemplate = {
   attribute: "features",
   name: ["Extra Features", "مواصفات إضافية"],
@@ -403,6 +407,8 @@ export const FIELD_SETS = {
     FUEL,
     BODY,
     COLOR,
+    DOORS,
+    SEATS,
     CAR_FEATURES,
   ],
   carForRent: [PRICE, RENTAL_PERIOD, MAKE, MODEL, YEAR, TRANSMISSION, BODY],

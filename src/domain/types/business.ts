@@ -22,6 +22,9 @@ export interface FeaturedBusiness {
   active: boolean;
   roles?: FeaturedBusinessRole[];
   shortNumber?: string | null;
+  commercialNumber?: string | null;
+  /** The sign of the body that certified it. */
+  syndicateLogo?: { url?: string } | null;
   /** A date text with an offset. */
   createdAt?: string | null;
   isVerified?: boolean;

@@ -30,6 +30,17 @@ const VIDEO = "https://www.youtube.com/watch?v=aqz-KE-bpKQ";
 const HOMES = new Set(["homeForSale", "homeForRent"]);
 const WITHOUT_PHOTOS = new Set(["job", "service"]);
 
+/** Some private sellers want no calls, and a few no chats. */
+function usualContactWays(id: number, { user, agencyExternalID }: Seller): Ad["contactInfo"]["roles"] {
+  const isChoosy = agencyExternalID === null && !user.isVerified;
+  if (user.phoneNumber === null || (isChoosy && id % 13 === 0)) {
+    return ["allow_chat_communication"];
+  }
+  return isChoosy && id % 29 === 0
+    ? ["show_phone_number"]
+    : ["show_phone_number", "allow_chat_communication"];
+}
+
 /** Makes ads that look as if people had posted them during the last weeks. */
 export class AdFactory {
   readonly #random: Random;
@@ -87,8 +98,7 @@ export class AdFactory {
         name: seller.user.name,
         mobile: seller.user.phoneNumber ?? "",
         roles: [
-          "show_phone_number",
-          "allow_chat_communication",
+          ...usualContactWays(id, seller),
           ...(random.chance(0.5) ? (["show_whatsapp_phone_number"] as const) : []),
           ...(deliverable ? (["show_buy_with_delivery_on_search_page"] as const) : []),
         ],

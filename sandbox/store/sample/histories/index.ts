@@ -9,6 +9,7 @@ import { fillAccounts } from "./accounts.ts";
 import { trade } from "./business.ts";
 import { fillOwnAds } from "./ownAds.ts";
 import { buyPackages } from "./purchases.ts";
+import { offerRarities } from "./rarities.ts";
 
 export interface Scene {
   tables: Tables;
@@ -28,4 +29,5 @@ export function furnish(scene: Scene): void {
   buyPackages(scene);
   fillAccounts(scene);
   trade(scene);
+  offerRarities(scene);
 }

@@ -119,7 +119,7 @@ export const changes: [string, string, () => Promise<void>][] = [
     BUYER,
     async () => {
       const report = {
-        reportAdTemplate: { issue: "spam", description: "", userID: idOf(BUYER) },
+        reportAdTemplate: { issue: "fraud", description: "Asks for money first", userID: idOf(BUYER) },
         adID: adOf(SELLER).id,
       };
       await api.reportAd(report);
