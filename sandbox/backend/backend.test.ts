@@ -58,7 +58,7 @@ test("an ad that was posted with a photo is moderated, found by searches, closed
 
   const posted = await market.call(buyer, "POST", "/api/listing/upsert", { body: draft({ photos }) });
   expect(posted).toMatchObject({ status: 200, body: { state: "pending", product: null } });
-  const { external_id: externalID } = posted.body;
+  const externalID = String(posted.body.external_id);
   expect(await market.findAds({ term: { externalID } })).toEqual([]);
 
   await wait(2000);

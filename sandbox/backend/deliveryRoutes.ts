@@ -14,7 +14,7 @@ import { textTwins } from "./language.ts";
 import { existing, Refusal } from "./refusal.ts";
 import { mayEdit, requireOwnAd, requireOwner, requireUser } from "./session.ts";
 
-const CONSTRAINTS: DeliveryConstraints = {
+export const CONSTRAINTS: DeliveryConstraints = {
   minWeight: 0.1,
   maxWeight: 30,
   minLength: 1,

@@ -130,6 +130,8 @@ export interface Purchase {
   usageLimit: number;
   usages: number;
   consumptions: Consumption[];
+  /** Promotes each new ad of its category without being asked. */
+  appliesItself?: boolean;
 }
 
 export interface Agency {

@@ -108,6 +108,8 @@ export interface Ad {
   purpose: AdPurpose;
   type: AdType;
   state: AdState;
+  /** Edited after a rejection: it counts as rejected until moderation has seen it again. */
+  awaitsSecondLook?: boolean;
   stateMessage: Text | null;
   /** What a moderator wrote, as HTML. */
   longMessage: Text | null;

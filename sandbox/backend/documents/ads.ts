@@ -51,6 +51,9 @@ const VIRTUAL_STATES: Record<AdState, AdVirtualState> = {
 
 /** The state as people see it. */
 export function virtualStateOf(ad: Ad, now: number): AdVirtualState {
+  if (ad.state === "pending" && ad.awaitsSecondLook) {
+    return VIRTUAL_STATES.rejected;
+  }
   const product = productOf(ad, now);
   if (product !== null && ad.state === "active") {
     return product;

@@ -1,20 +1,26 @@
 import type { Context } from "hono";
-import type { AdContactInfo, AdDeliveryInformation, UpsertAdReply } from "src/domain";
+import type { AdContactInfo, AdState, UpsertAdReply } from "src/domain";
 import { type Ad, slugOf, type Text, type User } from "../../store/index.ts";
 import { DAY } from "../../time.ts";
 import { type Body, textIn } from "../body.ts";
 import type { Desk } from "../desk.ts";
 import { productOf } from "../documents/ads.ts";
+import { consume } from "../promotion.ts";
 import { Refusal } from "../refusal.ts";
 import { mayEdit, requireUser } from "../session.ts";
-import { takeFreeAd } from "./limits.ts";
+import { checkDelivery } from "./delivery.ts";
+import { checkExtraFields } from "./extraFields.ts";
+import { hasFreeAd, takeFreeAd } from "./limits.ts";
 import { moderateSoon } from "./moderation.ts";
 import { checkPhotos } from "./photos.ts";
-import { checkCategory, checkExtraFields, checkLocation, checkTexts, refuse } from "./validate.ts";
+import { findSelfApplyingPurchase } from "./selfApplyingPurchase.ts";
+import { checkCategory, checkLocation, checkTexts, refuse } from "./validate.ts";
 
 const LIFE_IN_DAYS = 60;
 const PHONE_NUMBER = /\+?\d(?:[\s.-]?\d){6,14}/g;
-const CLOSED_STATES = new Set(["deleted", "archived"]);
+const CLOSED_STATES: ReadonlySet<AdState> = new Set(["deleted", "archived", "sold"]);
+/** An ad in one of these states needs a free post to go live. */
+const UNPOSTED_STATES: ReadonlySet<AdState> = new Set(["limited", "inactive", "expired"]);
 
 /** Numbers stay out of descriptions: buyers ask for them by pressing the mark. */
 const withoutNumbers = (text: string) =>
@@ -35,40 +41,18 @@ function readContact(body: Body, user: User): AdContactInfo {
   };
 }
 
-function readDelivery({ store }: Desk, body: Body, user: User): AdDeliveryInformation | null {
-  const given = body.delivery_information as Record<string, number | string | null> | null | undefined;
-  if (!given) {
-    return null;
-  }
-  const number = (name: string) => (given[name] === "" || given[name] == null ? null : Number(given[name]));
-  const pickupAddressID = number("pickup_address_id");
-  const address = pickupAddressID === null ? undefined : store.addresses.get(pickupAddressID);
-  if (pickupAddressID !== null && address?.userExternalID !== user.externalID) {
-    refuse("pickup_address_id", "This address is not in your address book");
-  }
-  return {
-    weight: number("weight") ?? 0.1,
-    height: number("height"),
-    width: number("width"),
-    length: number("length"),
-    pickupAddressID,
-    deliveryType: given.delivery_type === "SELF_DELIVERY" ? "SELF_DELIVERY" : "SERVICE_DELIVERY",
-  };
-}
-
 function findEdited(desk: Desk, body: Body, user: User): Ad | null {
-  const externalID = textIn(body, "external_id");
-  if (externalID === "" && !body.id) {
+  if (!body.id) {
     return null;
   }
-  const ad = desk.store.ads.get(externalID);
-  if (ad === undefined || (body.id && ad.id !== body.id)) {
+  const ad = desk.store.ads.find(({ id }) => id === body.id);
+  if (ad === undefined || ![ad.externalID, ""].includes(textIn(body, "external_id"))) {
     return refuse("id", "There is no such ad");
   }
   if (!mayEdit(desk, user, ad)) {
     throw new Refusal(403, "This ad belongs to another user");
   }
-  return CLOSED_STATES.has(ad.state) ? refuse("state", "This ad can no longer be edited") : ad;
+  return CLOSED_STATES.has(ad.state) ? refuse("status", "This ad can no longer be edited") : ad;
 }
 
 function createAd(desk: Desk, user: User): Omit<Ad, keyof ReturnType<typeof readContent>> {
@@ -94,10 +78,16 @@ function createAd(desk: Desk, user: User): Omit<Ad, keyof ReturnType<typeof read
   };
 }
 
-function readContent(desk: Desk, body: Body, user: User, edited: Ad | null) {
+interface Poster {
+  /** Who sends the ad: its owner, or somebody of its agency. */
+  user: User;
+  owner: User;
+}
+
+function readContent(desk: Desk, body: Body, { user, owner }: Poster, edited: Ad | null) {
+  const category = checkCategory(desk, body, edited);
+  const location = checkLocation(desk, body, category, edited);
   const { title, description } = checkTexts(body);
-  const category = checkCategory(desk, body);
-  const location = checkLocation(desk, body, category);
   return {
     title: bothLanguages(title, edited?.title),
     description: bothLanguages(withoutNumbers(description), edited?.description),
@@ -106,20 +96,29 @@ function readContent(desk: Desk, body: Body, user: User, edited: Ad | null) {
     locationID: location.id,
     purpose: category.purpose,
     extraFields: {
-      ...checkExtraFields(desk, body, category),
-      ...(user.isVerified ? { seller_verified: "yes" } : {}),
+      ...checkExtraFields(desk, body, category, edited),
+      ...(owner.isVerified ? { seller_verified: "yes" } : {}),
     },
-    photos: checkPhotos(desk, body, category),
-    contactInfo: readContact(body, user),
-    deliveryInformation: readDelivery(desk, body, user),
-    geography: location.geography,
+    photos: checkPhotos(desk, body, category, edited),
+    contactInfo: readContact(body, owner),
+    deliveryInformation: checkDelivery(desk, body, [user, owner]),
+    geography: edited?.locationID === location.id ? edited.geography : location.geography,
     stateMessage: null,
     longMessage: null,
     updatedAt: desk.now(),
   };
 }
 
-/** Posts a new ad or changes one. A new one beyond the free ones stays "limited" until it is paid for. */
+function stateAfterPosting(desk: Desk, owner: User, categoryID: number, edited: Ad | null): AdState {
+  if (edited === null || UNPOSTED_STATES.has(edited.state)) {
+    return takeFreeAd(desk, owner, categoryID) ? "pending" : "limited";
+  }
+  return edited.state === "rejected" && !hasFreeAd(desk, owner, categoryID)
+    ? refuse("state", "Limit cannot be consumed for a rejected ad")
+    : "pending";
+}
+
+/** Posts a new ad or changes one. An ad beyond the free ones stays "limited" until it is paid for. */
 export function upsertAd(desk: Desk, context: Context, body: Body): UpsertAdReply {
   const user = requireUser(desk, context);
   if (user.state === "banned" || user.state === "light_banned") {
@@ -127,28 +126,28 @@ export function upsertAd(desk: Desk, context: Context, body: Body): UpsertAdRepl
   }
   const edited = findEdited(desk, body, user);
   const owner = (edited && desk.store.users.get(edited.userExternalID)) ?? user;
-  const sentOwner = textIn(body, "user_external_id");
-  if (sentOwner !== "" && sentOwner !== owner.externalID) {
-    throw new Refusal(403, "Ads are posted in your own name");
+  const content = readContent(desk, body, { user, owner }, edited);
+  const purchase = edited ? undefined : findSelfApplyingPurchase(desk, owner, content.categoryID);
+  const ad = desk.store.ads.put({
+    ...(edited ?? createAd(desk, user)),
+    ...content,
+    state: stateAfterPosting(desk, owner, content.categoryID, edited),
+    awaitsSecondLook: edited?.state === "rejected" || edited?.awaitsSecondLook,
+    expiresAt: Math.max(edited?.expiresAt ?? 0, desk.now() + LIFE_IN_DAYS * DAY),
+  });
+  const applied = ad.state === "pending" ? purchase : undefined;
+  if (applied) {
+    consume(desk, ad, applied);
+    desk.store.purchases.update(applied.id, { appliesItself: applied.usages + 1 < applied.usageLimit });
   }
-  const content = readContent(desk, body, owner, edited);
-  const ad: Ad = { ...(edited ?? createAd(desk, user)), ...content };
-  const wasLimited = edited?.state === "limited";
-  if (edited === null || wasLimited) {
-    ad.state = takeFreeAd(desk, owner, ad.categoryID) ? "pending" : "limited";
-  } else {
-    ad.state = "pending";
-    ad.expiresAt = Math.max(ad.expiresAt, desk.now() + LIFE_IN_DAYS * DAY);
-  }
-  desk.store.ads.put(ad);
   if (ad.state === "pending") {
     moderateSoon(desk, ad);
   }
   return {
     id: ad.id,
-    external_id: ad.externalID,
+    external_id: Number(ad.externalID),
     state: ad.state,
-    product: productOf(ad, desk.now()),
-    product_purchase_id: null,
+    product: productOf(desk.store.ads.get(ad.externalID) ?? ad, desk.now()),
+    product_purchase_id: applied?.id ?? null,
   };
 }

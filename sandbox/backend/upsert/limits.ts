@@ -27,6 +27,12 @@ export function limitOf({ store }: Desk, user: User, category: Category, languag
   };
 }
 
+export function hasFreeAd(desk: Desk, user: User, categoryID: number): boolean {
+  const [top] = desk.catalogue.categories.pathOf(categoryID);
+  const limit = top && limitOf(desk, user, top, "en");
+  return limit !== undefined && limit.usedQuota < limit.quota;
+}
+
 /** Takes one of the user's free ads; false when none is left. */
 export function takeFreeAd(desk: Desk, user: User, categoryID: number): boolean {
   const [top] = desk.catalogue.categories.pathOf(categoryID);

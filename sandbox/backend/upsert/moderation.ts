@@ -14,7 +14,7 @@ export function moderateSoon({ store, sandbox }: Desk, { externalID }: Ad): void
   }
   const approve = () => {
     if (store.ads.get(externalID)?.state === "pending") {
-      store.ads.update(externalID, { state: "active" });
+      store.ads.update(externalID, { state: "active", awaitsSecondLook: false });
     }
   };
   setTimeout(approve, typeof switched === "number" ? switched : USUAL_WAIT).unref();

@@ -25,7 +25,7 @@ export function adoptUpload({ store }: Desk, address: string): number | undefine
   return store.pictures.put({ id: store.nextID(), kind: "upload", imageName }).id;
 }
 
-export function checkPhotos(desk: Desk, body: Body, category: Category): Ad["photos"] {
+export function checkPhotos(desk: Desk, body: Body, category: Category, edited: Ad | null): Ad["photos"] {
   const sent = Array.isArray(body.photos) ? (body.photos as SentPhoto[]) : [];
   if (sent.length === 0 && !category.roles.includes("allow_ad_without_photo")) {
     refuse("photos", "At least one photo is needed");
@@ -36,7 +36,7 @@ export function checkPhotos(desk: Desk, body: Body, category: Category): Ad["pho
   return sent
     .toSorted((first, second) => (first.order_index ?? 0) - (second.order_index ?? 0))
     .map(({ id, url, external_id }) => {
-      const known = id ? desk.store.pictures.get(id)?.id : undefined;
+      const known = edited?.photos.find((photo) => photo.id === id)?.id;
       const picture = known ?? adoptUpload(desk, url ?? "");
       return picture === undefined
         ? refuse("photos", "A photo was not uploaded")

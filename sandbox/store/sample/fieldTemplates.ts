@@ -382,6 +382,38 @@ const EMPLOYMENT = choice(
   { filterType: "multiple_choice", groupIndex: 1 },
 );
 
+const CAR_MAKE: FieldTemplate = { ...MAKE, roles: [...(MAKE.roles ?? []), "non_editable"] };
+const CAR_MILEAGE: FieldTemplate = { ...MILEAGE, isMandatory: true };
+
+/** A detail that ads tell and nobody filters by. */
+const detail = (
+  attribute: string,
+  name: Name,
+  valueType: FieldTemplate["valueType"],
+  more: Partial<FieldTemplate> = {},
+): FieldTemplate => ({ attribute, name, filterType: "single_choice", valueType, groupIndex: 2, ...more });
+
+const VARIANT = detail("variant", ["Variant", "الفئة"], "string", { groupIndex: 1, maxLength: 30 });
+const REGISTERED = detail("registered", ["Registered", "مسجّلة"], "boolean");
+const AVAILABLE_FROM = detail("available_from", ["Available From", "متاح من"], "datetime");
+const INSTALLMENT_PLAN = detail("installment_plan", ["Installment Plan", "خطة التقسيط"], "enum", {
+  choices: [
+    ["12", "12 months", "12 شهرًا"],
+    ["24", "24 months", "24 شهرًا"],
+    ["36", "36 months", "36 شهرًا"],
+    ["60", "60 months", "60 شهرًا"],
+  ],
+});
+const INSURANCE = number("insurance", ["Insurance", "التأمين"], [0, 1_000_000], {
+  roles: [DIGITS],
+  groupIndex: 2,
+  maxLength: 7,
+});
+const AGENT_CODE = detail("agent_code", ["Agent Code", "رمز الوكيل"], "string", {
+  roles: ["exclude_from_post_an_ad"],
+  maxLength: 12,
+});
+
 const priced = [PRICE, PRICE_TYPE];
 const goods = [...priced, CONDITION];
 const homes = [PRICE, REQUESTABLE_PRICE_TYPE, HOME_TYPE, ROOMS, BATHROOMS, AREA, FURNISHED];
@@ -398,11 +430,12 @@ export const FIELD_SETS = {
     PRICE_TYPE,
     PAYMENT,
     DOWN_PAYMENT,
-    MAKE,
+    CAR_MAKE,
     MODEL,
+    VARIANT,
     YEAR,
     CONDITION,
-    MILEAGE,
+    CAR_MILEAGE,
     TRANSMISSION,
     FUEL,
     BODY,
@@ -410,11 +443,12 @@ export const FIELD_SETS = {
     DOORS,
     SEATS,
     CAR_FEATURES,
+    INSTALLMENT_PLAN,
   ],
   carForRent: [PRICE, RENTAL_PERIOD, MAKE, MODEL, YEAR, TRANSMISSION, BODY],
-  motorcycle: [PRICE, PRICE_TYPE, MAKE, MODEL, YEAR, CONDITION, MILEAGE, COLOR],
-  homeForSale: [...homes, OWNERSHIP, AMENITIES],
-  homeForRent: [...homes, RENTAL_PERIOD, AMENITIES],
+  motorcycle: [PRICE, PRICE_TYPE, MAKE, MODEL, YEAR, CONDITION, MILEAGE, COLOR, REGISTERED],
+  homeForSale: [...homes, OWNERSHIP, AMENITIES, AGENT_CODE],
+  homeForRent: [...homes, RENTAL_PERIOD, AMENITIES, INSURANCE, AVAILABLE_FROM, AGENT_CODE],
   premisesForSale: [...premises, OWNERSHIP],
   premisesForRent: [...premises, RENTAL_PERIOD],
   landForSale: [...land, OWNERSHIP],

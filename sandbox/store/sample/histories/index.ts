@@ -7,6 +7,7 @@ import type { Random } from "../random.ts";
 import { sellAbroad } from "./abroad.ts";
 import { fillAccounts } from "./accounts.ts";
 import { trade } from "./business.ts";
+import { spendFreeAds } from "./freeAds.ts";
 import { fillOwnAds } from "./ownAds.ts";
 import { buyPackages } from "./purchases.ts";
 import { offerRarities } from "./rarities.ts";
@@ -27,6 +28,7 @@ export function furnish(scene: Scene): void {
   sellAbroad(scene);
   fillOwnAds(scene);
   buyPackages(scene);
+  spendFreeAds(scene);
   fillAccounts(scene);
   trade(scene);
   offerRarities(scene);

@@ -12,6 +12,7 @@ interface Bought {
   until: number;
   usages: number;
   agentExternalID?: string;
+  appliesItself?: boolean;
 }
 
 const COUNTRY = "0-1";
@@ -25,6 +26,7 @@ const PRIVATE: Bought[] = [
   { packageID: 201, category: "home-furniture-decor", from: 5, until: 20, usages: 0 },
   { packageID: 208, category: "vehicles", from: -70, until: -40, usages: 7 },
   { packageID: 202, category: "electronics-home-appliances", from: -90, until: -60, usages: 5 },
+  { packageID: 202, category: "sports-equipment", from: -1, until: 29, usages: 0, appliesItself: true },
 ];
 
 const BUSINESS: Bought[] = [
@@ -38,7 +40,10 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
   const categoryID = (slug: string) =>
     categories.find(({ category }) => category.slug === slug)?.category.externalID ?? "";
 
-  const buy = (user: User, { packageID, category, from, until, usages, agentExternalID }: Bought) => {
+  const buy = (
+    user: User,
+    { packageID, category, from, until, usages, agentExternalID, appliesItself }: Bought,
+  ) => {
     const bought = PACKAGES.find((candidate) => candidate.packageID === packageID);
     const offer = offerID(packageID, categoryID(category), COUNTRY);
     const orderExternalID = String(FIRST_ORDER_ID + tables.orders.size);
@@ -65,6 +70,7 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
       usageLimit: bought?.items[0]?.quantity ?? 1,
       usages,
       consumptions: [],
+      appliesItself,
     };
     tables.purchases.put(purchase);
     return purchase;

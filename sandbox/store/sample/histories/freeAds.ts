@@ -1,0 +1,24 @@
+import { DAY_IN_MS } from "../../../time.ts";
+import type { KnownPerson } from "../people.ts";
+import type { Scene } from "./index.ts";
+
+/** Who has no free ad left, and where: a private seller, one with credits, one with packages and an agent. */
+const SPENT: readonly [person: KnownPerson, category: string, used: number][] = [
+  ["googleAndFacebook", "vehicles", 2],
+  ["googleAndFacebook", "jobs", 3],
+  ["agencyOwner", "properties", 2],
+  ["quotaOwner", "properties", 2],
+  ["quotaAgent", "vehicles", 2],
+];
+const DAYS_AGO = 25.1;
+
+export function spendFreeAds({ tables, known, now }: Scene): void {
+  for (const [person, slug, used] of SPENT) {
+    const category = tables.categories.find((candidate) => candidate.slug === slug);
+    tables.freeAds.put({
+      id: `${known[person].externalID}/${category?.externalID}`,
+      used,
+      firstUsedAt: new Date(now - DAYS_AGO * DAY_IN_MS).toISOString(),
+    });
+  }
+}
