@@ -119,7 +119,8 @@ test("the ad after the last free one waits until a package is bought and used", 
   const page = `/payment-selection/${placed.orderExternalID}`;
   const paid = await market.app.request(page, {
     method: "POST",
-    body: new URLSearchParams({ source: "checkout" }),
+    headers: { cookie: `kc_access_token=${user.externalID}` },
+    body: new URLSearchParams({ choice: "pay", shown: `${offers[0].packageOfferID}x1` }),
   });
   expect(paid.headers.get("location")).toBe(
     `/payments/packages/consume/ALL/success/${placed.orderExternalID}/payment`,

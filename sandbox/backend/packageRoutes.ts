@@ -1,22 +1,31 @@
 import type { Context } from "hono";
 import { Hono } from "hono";
 import type { Order as OrderDocument, Payment, WalletBalance } from "src/domain";
-import type { Purchase, User } from "../store/index.ts";
+import type { Ad, Purchase, User } from "../store/index.ts";
 import { readBody, textIn, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { coverPhotoOf, virtualStateOf } from "./documents/ads.ts";
 import { type Language, languageOf } from "./language.ts";
-import { catalogueOffers, fitsAd, offerDocument, offersForAd, readOffer, statusOf } from "./offers.ts";
+import {
+  catalogueOffers,
+  fitsAd,
+  needsPosting,
+  offerDocument,
+  offersForAd,
+  readOffer,
+  statusOf,
+} from "./offers.ts";
 import { pageOf } from "./paging.ts";
-import { balanceOf, placeOrder, pricedLines, totalOf, validCredits } from "./payments.ts";
-import { consume, republish } from "./promotion.ts";
+import { placeOrder, pricedLines, totalOf } from "./payments.ts";
+import { consume, refuseRejectedAd, republish } from "./promotion.ts";
 import { existing, Refusal } from "./refusal.ts";
 import { requireOwnAd, requireOwner, requireUser } from "./session.ts";
 import { takeFreeAd } from "./upsert/limits.ts";
+import { balanceOf, creditsOf } from "./wallet.ts";
 
 const PAYMENTS_PAGE = 20;
 const COMMISSION_TERM = "free-ad-commission";
-const POUNDS_FOR_A_DOLLAR = 89_500;
+const POUNDS_FOR_A_DOLLAR = 90_000;
 
 const listIn = (context: Context, name: string) => (context.req.query(name) ?? "").split(",").filter(Boolean);
 
@@ -35,10 +44,50 @@ export function purchaseDocument(desk: Desk, purchase: Purchase, language: Langu
       ...offerDocument(desk, offered, language),
       categoryLabel: categories.find(offered.categoryID)?.name[language],
       locationLabel: locations.find(offered.locationID)?.name[language],
-      productConsumptionWeight: 1,
     },
   };
 }
+
+/** The user's own purchases, or for an agent those that the agency shared out; with an ad, those meant for it. */
+function purchasesOf(desk: Desk, user: User, status: string, ad: Ad | null): Purchase[] {
+  const agent = desk.store.agents.find(({ userExternalID }) => userExternalID === user.externalID);
+  const isOwn = (purchase: Purchase) =>
+    purchase.agentExternalID === null
+      ? purchase.userExternalID === user.externalID
+      : purchase.agentExternalID === agent?.externalID;
+  const fits = ({ offerID }: Purchase) => {
+    const offered = readOffer(desk, offerID);
+    return ad === null || (offered !== null && fitsAd(desk, ad, offered));
+  };
+  return desk.store.purchases.filter(
+    (purchase) => isOwn(purchase) && statusOf(purchase) === status && fits(purchase),
+  );
+}
+
+/** A free post where one is left, else the purchase that expires first. */
+function postWithoutChoice(desk: Desk, user: User, ad: Ad): void {
+  if (ad.state !== "limited" || takeFreeAd(desk, user, ad.categoryID)) {
+    republish(desk, ad);
+    return;
+  }
+  const [purchase] = purchasesOf(desk, user, "active", ad).sort(
+    (first, second) => Date.parse(first.expiresAt) - Date.parse(second.expiresAt),
+  );
+  if (purchase === undefined) {
+    throw new Refusal(403, "No free ad is left");
+  }
+  consume(desk, ad, purchase);
+}
+
+/** Every use of any purchase on the ad. */
+const usesOn = ({ store }: Desk, ad: Ad) =>
+  store.purchases
+    .all()
+    .flatMap(({ id, consumptions }) =>
+      consumptions
+        .filter(({ adExternalID }) => adExternalID === ad.externalID)
+        .map(({ appliedAt, expiresAt }) => ({ productPurchaseId: id, appliedAt, expiresAt })),
+    );
 
 /** What can be bought, what was bought, and using it. */
 export function packageRoutes(desk: Desk): Hono {
@@ -67,6 +116,7 @@ export function packageRoutes(desk: Desk): Hono {
     existing(desk.catalogue.locations.find(locationID), "The location");
     const language = languageOf(context);
     const offers = catalogueOffers(
+      desk,
       { categoryID, locationID },
       listIn(context, "roles"),
       listIn(context, "types"),
@@ -75,7 +125,9 @@ export function packageRoutes(desk: Desk): Hono {
   });
 
   app.get("/api/catalog/packages/exchangeRate", (context) =>
-    context.json({ rates: { USD: 1, LBP: POUNDS_FOR_A_DOLLAR } }),
+    context.json({
+      rates: desk.sandbox.switches.value("exchangeRates") ?? { USD: 1, LBP: POUNDS_FOR_A_DOLLAR },
+    }),
   );
 
   app.get("/api/user/:user/productPurchases", (context) => {
@@ -84,27 +136,16 @@ export function packageRoutes(desk: Desk): Hono {
     const status = context.req.query("status") ?? "active";
     const adExternalID = context.req.query("adExternalID");
     const ad = adExternalID ? existing(store.ads.get(adExternalID), "The ad") : null;
-    const agent = store.agents.find(({ userExternalID }) => userExternalID === user.externalID);
-    const fits = ({ offerID }: Purchase) => {
-      const offered = readOffer(desk, offerID);
-      return ad === null || (offered !== null && fitsAd(desk, ad, offered));
-    };
-    const own = store.purchases.filter((purchase) =>
-      purchase.agentExternalID === null
-        ? purchase.userExternalID === user.externalID
-        : purchase.agentExternalID === agent?.externalID,
-    );
     return context.json(
-      own
-        .filter((purchase) => statusOf(purchase) === status && fits(purchase))
-        .map((purchase) => purchaseDocument(desk, purchase, language)),
+      purchasesOf(desk, user, status, ad).map((purchase) => purchaseDocument(desk, purchase, language)),
     );
   });
 
   app.get("/api/user/:user/productPurchases/:purchase/ads/", (context) => {
     const purchase = ownPurchase(requireOwner(desk, context), context.req.param("purchase"));
     const language = languageOf(context);
-    const results = purchase.consumptions.flatMap(({ adExternalID, appliedAt, expiresAt }) => {
+    const usedOn = new Set(purchase.consumptions.map(({ adExternalID }) => adExternalID));
+    const results = [...usedOn].flatMap((adExternalID) => {
       const ad = store.ads.get(adExternalID);
       return ad === undefined
         ? []
@@ -114,7 +155,7 @@ export function packageRoutes(desk: Desk): Hono {
             coverPhoto: coverPhotoOf(desk, ad),
             virtualState: virtualStateOf(ad, desk.now()),
             createdAt: ad.createdAt,
-            allProductConsumptions: [{ productPurchaseId: purchase.id, appliedAt, expiresAt }],
+            allProductConsumptions: usesOn(desk, ad),
           };
     });
     return context.json({ results });
@@ -134,14 +175,14 @@ export function packageRoutes(desk: Desk): Hono {
   app.post("/api/listing/:ad/activate/", async (context) => {
     const { ad, user } = requireOwnAd(desk, context);
     const purchaseID = textIn(await readBody(context), "productPurchaseID");
-    if (purchaseID !== "") {
-      consume(desk, ad, ownPurchase(user, purchaseID));
-    } else if (ad.state === "limited" && !takeFreeAd(desk, user, ad.categoryID)) {
-      throw new Refusal(403, "No free ad is left");
+    refuseRejectedAd(ad);
+    if (!needsPosting(ad)) {
+      throw new Refusal(400, "This ad is posted already");
     }
-    const waits = ad.state === "limited" || ad.state === "inactive" || ad.state === "expired";
-    if (waits) {
-      republish(desk, ad);
+    if (purchaseID === "") {
+      postWithoutChoice(desk, user, ad);
+    } else {
+      consume(desk, ad, ownPurchase(user, purchaseID));
     }
     return context.body(null, 204);
   });
@@ -154,9 +195,6 @@ export function packageRoutes(desk: Desk): Hono {
       throw new Refusal(400, { terms: ["These terms are not offered for this ad"] });
     }
     store.ads.update(ad.externalID, { extraFields: { ...ad.extraFields, [COMMISSION_TERM]: "1" } });
-    if (ad.state === "limited") {
-      republish(desk, ad);
-    }
     return context.body(null, 204);
   });
 
@@ -174,7 +212,7 @@ export function packageRoutes(desk: Desk): Hono {
         paid,
         (order): Payment => ({
           id: Number(order.externalID),
-          total: totalOf(desk, order),
+          total: order.total === undefined ? totalOf(desk, order) : order.total,
           createdAt: order.paidAt ?? order.createdAt,
           orderExternalID: order.externalID,
           source: order.source ?? "checkout",
@@ -187,7 +225,7 @@ export function packageRoutes(desk: Desk): Hono {
 
   app.get("/api/user/:user/wallet", (context) => {
     const user = requireOwner(desk, context);
-    const credits = validCredits(desk.profile(user.externalID).wallet, desk.now());
+    const credits = creditsOf(desk, user.externalID);
     const balance: WalletBalance = { balance: balanceOf(credits), firstAmountToExpire: credits[0] ?? null };
     return context.json(balance);
   });

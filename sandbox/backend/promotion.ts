@@ -3,11 +3,12 @@ import type { ProductItem } from "../store/packages.ts";
 import { DAY } from "../time.ts";
 import type { Desk } from "./desk.ts";
 import { productOf } from "./documents/ads.ts";
-import { readOffer, statusOf } from "./offers.ts";
-import { Refusal } from "./refusal.ts";
+import { fitsAd, holds, needsPosting, type Offered, readOffer, statusOf } from "./offers.ts";
+import { existing, Refusal } from "./refusal.ts";
 import { moderateSoon } from "./upsert/moderation.ts";
 
 const LIFE_IN_DAYS = 60;
+const SECONDS_BETWEEN_BOOSTS = 5 * 60;
 
 /** Lets an ad that waited for a free or paid post go on to moderation, and a closed one back online. */
 export function republish(desk: Desk, ad: Ad): void {
@@ -52,7 +53,7 @@ export function applyProduct(
       }
       break;
     case "ad_limit_bump":
-      if (ad.state === "limited") {
+      if (needsPosting(ad)) {
         republish(desk, ad);
       }
       break;
@@ -61,8 +62,8 @@ export function applyProduct(
   }
 }
 
-function checkPurchase(purchase: Purchase): void {
-  if (purchase.usages >= purchase.usageLimit) {
+function checkPurchase(purchase: Purchase, units: number): void {
+  if (purchase.usages + units > purchase.usageLimit) {
     throw new Refusal(403, "The usages of this product type have already been exhausted");
   }
   const status = statusOf(purchase);
@@ -74,35 +75,51 @@ function checkPurchase(purchase: Purchase): void {
   }
 }
 
-function checkAd({ now }: Desk, ad: Ad, items: readonly ProductItem[]): void {
-  if (ad.state === "rejected" || ad.state === "soft_rejected") {
+export function refuseRejectedAd({ state }: Ad): void {
+  if (state === "rejected" || state === "soft_rejected") {
     throw new Refusal(400, "Cannot apply package on an rejected ad.");
-  }
-  const product = productOf(ad, now());
-  const wants = (type: string) => items.some((item) => item.type === type);
-  if (wants("ad_limit_bump") !== (ad.state === "limited")) {
-    throw new Refusal(400, "This product purchase does not fit the ad");
-  }
-  if ((wants("elite_ad") && product === "elite") || (wants("featured_ad") && product === "featured")) {
-    throw new Refusal(409, "Ad already has product applied");
-  }
-  if (wants("featured_ad") && product === "elite") {
-    throw new Refusal(304, "");
   }
 }
 
-/** Uses up one unit of a purchase for the ad. */
-export function consume(desk: Desk, ad: Ad, purchase: Purchase): void {
-  const items = readOffer(desk, purchase.offerID)?.pack.items ?? [];
-  checkPurchase(purchase);
-  checkAd(desk, ad, items);
-  for (const item of items) {
-    applyProduct(desk, ad, item);
+export const isAutoBoosted = ({ now }: Desk, ad: Ad) =>
+  (ad.activeProducts.auto_refresh_ad?.expiresAt ?? 0) > now();
+
+function checkAd(desk: Desk, ad: Ad, offered: Offered): void {
+  if (!fitsAd(desk, ad, offered)) {
+    throw new Refusal(400, "This product purchase does not fit the ad");
   }
+  if (needsPosting(ad)) {
+    return;
+  }
+  const product = productOf(ad, desk.now());
+  const wants = (type: string) => holds(offered.pack, type);
+  if (wants("refresh_ad") && (ad.productRefreshedAt ?? 0) > desk.now() - SECONDS_BETWEEN_BOOSTS) {
+    throw new Refusal(304, "");
+  }
+  const isRunning =
+    (wants("elite_ad") && product === "elite") ||
+    (wants("featured_ad") && product !== null) ||
+    (wants("auto_refresh_ad") && isAutoBoosted(desk, ad));
+  if (isRunning) {
+    throw new Refusal(409, "Ad already has product applied");
+  }
+}
+
+/** Uses a purchase once for the ad. */
+export function consume(desk: Desk, ad: Ad, purchase: Purchase): void {
+  const offered = existing(readOffer(desk, purchase.offerID), "The package");
+  const { items, weight = 1 } = offered.pack;
   const now = desk.now();
+  const units = productOf(ad, now) === "featured" ? weight : 1;
+  refuseRejectedAd(ad);
+  checkPurchase(purchase, units);
+  checkAd(desk, ad, offered);
+  for (const item of items) {
+    applyProduct(desk, desk.store.ads.get(ad.externalID) ?? ad, item);
+  }
   const lasting = Math.max(...items.map(({ duration }) => duration ?? 0));
   desk.store.purchases.update(purchase.id, {
-    usages: purchase.usages + 1,
+    usages: purchase.usages + units,
     consumptions: [
       ...purchase.consumptions,
       { adExternalID: ad.externalID, appliedAt: now, expiresAt: now + lasting * DAY },

@@ -14,6 +14,7 @@ import { memoryRoutes } from "./memoryRoutes.ts";
 import { packageRoutes } from "./packageRoutes.ts";
 import { Refusal } from "./refusal.ts";
 import { publishDocuments } from "./searchIndexes.ts";
+import { shopControls } from "./shopControls.ts";
 import { testRoutes } from "./testRoutes.ts";
 import { userRoutes } from "./userRoutes.ts";
 import { welcomeNewPhones } from "./welcomeGift.ts";
@@ -61,5 +62,6 @@ export function backendRoutes(sandbox: Sandbox): Hono {
   app.route("/", api);
   app.route("/fallback/:address", api);
   app.route("/", testRoutes(desk));
+  app.route("/", shopControls(desk));
   return app;
 }

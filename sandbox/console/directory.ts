@@ -31,7 +31,8 @@ export const NAMED_SWITCHES: Readonly<Record<string, NamedSwitch>> = {
     example: "false",
   },
   refuseVerification: { effect: "Documents of identity cannot be read", example: "true" },
-  paymentStatus: { effect: "The status with which a payment ends", example: '"failed"' },
+  ordersADay: { effect: "How many orders a person may place within a day", example: "0" },
+  exchangeRates: { effect: "What a dollar is worth in each currency", example: '{"USD": 1}' },
 };
 
 /** What has no form. */
@@ -44,5 +45,7 @@ export const SCRIPT_CALLS: readonly (readonly [call: string, what: string])[] = 
     'POST /sandbox/switches/search {"action": "hang", "kind": "facets", "times": 1}',
     "Slows, fails or hangs searches; DELETE ends it",
   ],
+  ["POST /sandbox/orders/{order}/settle", "Confirms a payment that was left pending"],
+  ['POST /sandbox/wallets/{user}/credits {"value": 20}', "Adds money to a wallet and tells its owner"],
   ['POST /sandbox/sms {"text": "…"}', "Sends a text message to the phone of this browser"],
 ];

@@ -23,8 +23,9 @@ a { color: var(--accent); } p { margin: 0 0 12px; } .soft { color: var(--soft); 
 table { width: 100%; border-collapse: collapse; background: var(--card); border-radius: 12px; overflow: hidden; } th, td { text-align: start; padding: 10px 14px; border-block-end: 1px solid var(--line); }
 form, .panel { background: var(--card); border: 1px solid var(--line); border-radius: 12px; padding: 18px; display: grid; gap: 14px; }
 label { display: grid; gap: 6px; font-weight: 500; } .choice { display: flex; align-items: center; gap: 12px; min-height: 44px; }
-input:not([type=radio]), textarea, select { font: inherit; color: inherit; background: var(--page); border: 1px solid var(--line); border-radius: 8px; padding: 11px 12px; width: 100%; } input[type=radio] { width: 22px; height: 22px; accent-color: var(--accent); }
+input:not([type=radio], [type=checkbox]), textarea, select { font: inherit; color: inherit; background: var(--page); border: 1px solid var(--line); border-radius: 8px; padding: 11px 12px; width: 100%; } input[type=radio], input[type=checkbox] { flex: none; width: 22px; height: 22px; accent-color: var(--accent); }
 button, .button { font: inherit; font-weight: 600; min-height: 48px; border: 0; border-radius: 10px; background: var(--accent); color: var(--on-accent); padding: 12px 20px; cursor: pointer; text-align: center; text-decoration: none; }
+button.quiet { background: none; color: var(--text); border: 1px solid var(--line); padding-inline: 8px; } .buttons { display: grid; grid-auto-flow: column; grid-auto-columns: 1fr; gap: 10px; }
 :focus-visible { outline: 3px solid var(--accent); outline-offset: 2px; }
 .row { display: flex; justify-content: space-between; gap: 16px; } .row > :last-child { white-space: nowrap; } .total { font-weight: 700; font-size: 19px; border-block-start: 1px solid var(--line); padding-block-start: 12px; }
 [role=alert] { color: var(--accent); font-weight: 600; }`;

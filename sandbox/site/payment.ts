@@ -1,87 +1,95 @@
-import { Hono } from "hono";
+import type { Context, Hono } from "hono";
 import { Desk } from "../backend/desk.ts";
 import type { Language } from "../backend/language.ts";
-import { balanceOf, payOrder, pricedLines, totalOf, validCredits } from "../backend/payments.ts";
+import { isOpen, payOrder, pricedLines, totalOf } from "../backend/payments.ts";
+import { existing } from "../backend/refusal.ts";
+import { requireOwner } from "../backend/session.ts";
+import { balanceOf, creditsOf } from "../backend/wallet.ts";
 import type { Sandbox } from "../sandbox.ts";
 import type { Order } from "../store/index.ts";
-import { messageOf, renderMissing } from "./help.ts";
 import { escapeHTML, renderPage } from "./layout.ts";
+import { hidesHeader, renderAmount, shopPages } from "./shop.ts";
 import { textsIn } from "./texts.ts";
 
-const SUCCESS = "/payments/packages/consume/ALL/success/:number{[0-9]+}/payment";
+const PAGE = "/payment-selection/:order{[0-9]+}";
+const SUCCESS = "/payments/packages/consume/ALL/success";
 
-const amount = (value: number) => `${value.toLocaleString("en", { minimumFractionDigits: 2 })} USD`;
+/** The form sends back what it showed, so that an order that changed meanwhile is not paid unseen. */
+const summaryOf = ({ lines }: Order) => lines.map(({ offerID, quantity }) => `${offerID}x${quantity}`).join();
 
-function renderOrder(desk: Desk, order: Order, language: Language, hideHeader: boolean, error = ""): string {
+function renderOrder(desk: Desk, order: Order, language: Language, hideHeader: boolean, notice = ""): string {
   const texts = textsIn(language);
-  const total = totalOf(desk, order);
-  const balance = balanceOf(validCredits(desk.profile(order.userExternalID).wallet, desk.now()));
+  const balance = balanceOf(creditsOf(desk, order.userExternalID));
   const lines = pricedLines(desk, order, language).map(
     ({ name, quantity, currentPrice }) =>
-      `<div class="row"><span>${quantity} × ${escapeHTML(name)}</span><span dir="ltr">${amount(quantity * currentPrice)}</span></div>`,
+      `<div class="row"><span>${quantity} × ${escapeHTML(name)}</span>${renderAmount(quantity * currentPrice)}</div>`,
   );
   return renderPage({
     language,
     title: texts.payment,
     hideHeader,
-    content: `${error && `<p role="alert">${escapeHTML(error)}</p>`}
+    content: `${notice && `<p role="alert">${notice}</p>`}
     <form method="post">
+      <input type="hidden" name="shown" value="${escapeHTML(summaryOf(order))}">
       <div class="soft">${texts.order} ${order.externalID}</div>
       ${lines.join("")}
-      <div class="row total"><span>${texts.total}</span><span dir="ltr">${amount(total)}</span></div>
-      <label class="choice"><input type="radio" name="source" value="checkout" checked>${texts.checkout}</label>
-      <label class="choice"><input type="radio" name="source" value="wallet"${balance < total ? " disabled" : ""}>${texts.wallet}
-        <span class="soft" dir="ltr">${amount(balance)}</span> <span class="soft">${texts.available}</span></label>
-      <button>${texts.pay}</button>
+      <div class="row total"><span>${texts.total}</span>${renderAmount(totalOf(desk, order))}</div>
+      <label class="choice"><input type="checkbox" role="switch" name="wallet"${balance > 0 ? "" : " disabled"}>
+        <span>${texts.useWallet}<br><span class="soft">${renderAmount(balance)} ${texts.available}</span></span></label>
+      <div class="soft">${texts.byCard}</div>
+      <button name="choice" value="pay">${texts.pay}</button>
+      <button name="choice" value="later" class="quiet">${texts.payLater}</button>
+      <div class="buttons">
+        <button name="choice" value="decline" class="quiet">${texts.decline}</button>
+        <button name="choice" value="cancel" class="quiet">${texts.cancel}</button>
+      </div>
     </form>`,
   });
 }
 
-/**
- * Where orders are paid. Paying goes on to the address by which the app knows that it worked.
- * The switch "paymentStatus" adds a status to that address, such as "pending".
- */
+/** Where orders are paid. Only a paid or pending order goes on to the address by which the app knows that it worked. */
 export function paymentPages(sandbox: Sandbox): Hono {
-  const app = new Hono();
   const desk = new Desk(sandbox);
 
-  for (const language of ["en", "ar"] as const) {
-    const prefix = language === "ar" ? "/ar" : "";
-    const path = `${prefix}/payment-selection/:order{[0-9]+}` as const;
+  const ownOrder = (context: Context): Order => {
+    const order = existing(desk.store.orders.get(context.req.param("order") ?? ""), "The order");
+    requireOwner(desk, context, order.userExternalID);
+    return order;
+  };
 
-    app.get(path, (context) => {
-      const order = sandbox.store.orders.get(context.req.param("order"));
-      const hideHeader = context.req.query("hideHeader") === "true";
-      return order === undefined || order.paidAt !== null
-        ? context.html(renderMissing(language), 404)
-        : context.html(renderOrder(desk, order, language, hideHeader));
+  return shopPages((app, language, prefix) => {
+    const texts = textsIn(language);
+    const show = (context: Context, order: Order, notice?: string) =>
+      isOpen(order)
+        ? context.html(renderOrder(desk, order, language, hidesHeader(context), notice))
+        : context.redirect(
+            `${prefix}${SUCCESS}/${order.externalID}/payment${order.pending ? "?status=pending" : ""}`,
+            303,
+          );
+
+    app.get(PAGE, (context) => show(context, ownOrder(context)));
+
+    app.post(PAGE, async (context) => {
+      const { choice, shown, wallet } = await context.req.parseBody();
+      const order = ownOrder(context);
+      if (!isOpen(order) || shown !== summaryOf(order)) {
+        return show(context, order, texts.orderChanged);
+      }
+      const usesWallet = wallet !== undefined;
+      switch (choice) {
+        case "pay":
+          return show(context, payOrder(desk, order, usesWallet));
+        case "later":
+          return show(context, desk.store.orders.put({ ...order, pending: { usesWallet } }));
+        default:
+          return show(context, order, choice === "decline" ? texts.declined : texts.cancelled);
+      }
     });
 
-    app.post(path, async (context) => {
-      const order = sandbox.store.orders.get(context.req.param("order"));
-      if (order === undefined) {
-        return context.html(renderMissing(language), 404);
-      }
-      const { source } = await context.req.parseBody();
-      try {
-        payOrder(desk, order.externalID, source === "wallet" ? "wallet" : "checkout");
-      } catch (error) {
-        return context.html(renderOrder(desk, order, language, true, messageOf(error)), 400);
-      }
-      const status = sandbox.switches.value("paymentStatus");
-      const query = typeof status === "string" ? `?status=${status}` : "";
-      return context.redirect(
-        `${prefix}/payments/packages/consume/ALL/success/${order.externalID}/payment${query}`,
-        303,
-      );
-    });
-
-    app.get(`${prefix}${SUCCESS}`, (context) => {
-      const texts = textsIn(language);
-      return context.html(
+    app.get(`${SUCCESS}/:number{[0-9]+}/payment`, (context) =>
+      context.html(
         renderPage({ language, title: texts.paid, hideHeader: true, content: `<p>${texts.paidHint}</p>` }),
-      );
-    });
-  }
-  return app;
+      ),
+    );
+  });
 }

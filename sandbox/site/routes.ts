@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import type { Sandbox } from "../sandbox.ts";
 import { appLinks } from "./appLinks.ts";
+import { feePages } from "./fee.ts";
 import { helpPages } from "./help.ts";
 import { marketPages } from "./market.ts";
 import { paymentPages } from "./payment.ts";
@@ -10,6 +11,7 @@ export function siteRoutes(sandbox: Sandbox): Hono {
   const app = new Hono();
   app.route("/", appLinks(sandbox));
   app.route("/", helpPages(sandbox));
+  app.route("/", feePages(sandbox));
   app.route("/", paymentPages(sandbox));
   app.route("/", marketPages(sandbox));
   return app;

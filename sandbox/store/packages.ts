@@ -16,6 +16,10 @@ export interface PackageSeed {
   /** USD, before the factor of the category. */
   price: number;
   discountPrice?: number;
+  /** Marks the offer that the shop recommends. */
+  label?: Text;
+  /** Units that one boost of a featured ad takes. */
+  weight?: number;
   items: ProductItem[];
 }
 
@@ -61,7 +65,10 @@ export const PACKAGES: readonly PackageSeed[] = [
   pack(106, ["Auto boost for 15 days", "رفع تلقائي لمدة 15 يومًا"], BOOST, 10, [
     item("auto_refresh_ad", 1, 15, 3),
   ]),
-  pack(107, ["Post one more ad", "نشر إعلان إضافي"], MORE, 5, [item("ad_limit_bump", 1, 30)]),
+  {
+    ...pack(107, ["Post one more ad", "نشر إعلان إضافي"], MORE, 5, [item("ad_limit_bump", 1, 30)]),
+    label: { en: "Most popular", ar: "الأكثر طلبًا" },
+  },
   pack(108, ["Post one more ad, featured for 7 days", "نشر إعلان إضافي مميز لمدة 7 أيام"], MORE, 12, [
     item("ad_limit_bump", 1, 30),
     item("featured_ad", 1, 7),
@@ -69,6 +76,14 @@ export const PACKAGES: readonly PackageSeed[] = [
   pack(109, ["Post one more ad with auto boost", "نشر إعلان إضافي مع رفع تلقائي"], MORE, 13, [
     item("ad_limit_bump", 1, 30),
     item("auto_refresh_ad", 1, 30, 5),
+  ]),
+  {
+    ...pack(110, ["3 boosts to top", "3 مرات رفع إلى الأعلى"], BOOST, 8, [item("refresh_ad", 3, null)]),
+    weight: 3,
+  },
+  pack(111, ["Elite for 3 days, featured for 15", "نخبة لمدة 3 أيام ومميز لمدة 15 يومًا"], ELITE, 22, [
+    item("elite_ad", 1, 3),
+    item("featured_ad", 1, 15),
   ]),
   pack(
     201,
@@ -112,6 +127,33 @@ export const PACKAGES: readonly PackageSeed[] = [
   pack(209, ["Post 10 more ads with auto boost", "نشر 10 إعلانات إضافية مع رفع تلقائي"], MORE, 115, [
     item("ad_limit_bump", 10, 30),
     item("auto_refresh_ad", 10, 30, 5),
+  ]),
+  pack(211, ["1 elite ad for 30 days", "إعلان نخبة واحد لمدة 30 يومًا"], ELITE, 70, [item("elite_ad", 1, 30)]),
+  pack(212, ["3 elite ads for 7 days", "3 إعلانات نخبة لمدة 7 أيام"], ELITE, 63, [item("elite_ad", 3, 7)]),
+  pack(213, ["1 elite ad for 7 days", "إعلان نخبة واحد لمدة 7 أيام"], ELITE, 24, [item("elite_ad", 1, 7)]),
+  pack(
+    214,
+    ["2 featured ads for 7 days", "إعلانان مميزان لمدة 7 أيام"],
+    FEATURED,
+    18,
+    [item("featured_ad", 2, 7)],
+    15,
+  ),
+  pack(215, ["1 boost to top", "رفع إلى الأعلى مرة واحدة"], BOOST, 3, [item("refresh_ad", 1, null)]),
+  pack(216, ["Daily boost for 7 days", "رفع يومي لمدة 7 أيام"], BOOST, 12, [
+    item("auto_refresh_ad", 1, 7, 1),
+  ]),
+  pack(217, ["Daily boost for 15 days", "رفع يومي لمدة 15 يومًا"], BOOST, 21, [
+    item("auto_refresh_ad", 1, 15, 1),
+  ]),
+  pack(218, ["Post 3 more ads", "نشر 3 إعلانات إضافية"], MORE, 13.5, [item("ad_limit_bump", 3, null)]),
+  pack(219, ["Post 1 featured ad for 30 days", "نشر إعلان مميز لمدة 30 يومًا"], MORE, 28, [
+    item("ad_limit_bump", 1, 30),
+    item("featured_ad", 1, 30),
+  ]),
+  pack(220, ["Post 1 more ad with a daily boost", "نشر إعلان إضافي مع رفع يومي"], MORE, 15, [
+    item("ad_limit_bump", 1, 30),
+    item("auto_refresh_ad", 1, 7, 1),
   ]),
 ];
 

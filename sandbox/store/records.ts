@@ -7,7 +7,6 @@ import type {
   FeaturedBusinessRole,
   FeaturedBusinessType,
   LeadType,
-  PaymentSource,
   UserSettings,
   UserVerification,
 } from "src/domain";
@@ -106,7 +105,11 @@ export interface Order {
   lines: OrderLine[];
   createdAt: number;
   paidAt: number | null;
-  source: PaymentSource | null;
+  source: string | null;
+  /** What was paid; null where the amount is not on record. */
+  total?: number | null;
+  /** Set while the payment provider has the payment in hand. */
+  pending?: { usesWallet: boolean } | null;
 }
 
 export interface Consumption {

@@ -1,4 +1,4 @@
-import type { AdLimitConditionOperator, PackageType, PaymentSource, ProductStatus } from "../constants";
+import type { AdLimitConditionOperator, PackageType, ProductStatus } from "../constants";
 
 export interface ProductItem {
   id: number;
@@ -27,6 +27,10 @@ export interface PackageOffer {
   /** External identifiers of where the package may be used. */
   categoryID?: string | null;
   locationID?: string | null;
+  /** A short text that marks the recommended offer. */
+  label?: string | null;
+  /** Credits taken by each use. */
+  productConsumptionWeight?: number;
   productPackage: ProductPackage;
 }
 
@@ -42,8 +46,6 @@ export interface Order {
   productPackageOffer: PackageOffer & {
     categoryLabel?: string;
     locationLabel?: string;
-    /** Credits taken by each use. */
-    productConsumptionWeight?: number;
   };
 }
 
@@ -92,7 +94,8 @@ export interface Payment {
   /** Seconds. */
   createdAt: number;
   orderExternalID: string;
-  source: PaymentSource;
+  /** A `PaymentSource`, or one that the app does not know. */
+  source: string;
   items: { id: number; name: string; quantity: number; currentPrice: number }[];
 }
 

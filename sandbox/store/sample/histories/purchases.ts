@@ -1,4 +1,4 @@
-import { DAY_IN_MS } from "../../../time.ts";
+import { DAY, DAY_IN_MS } from "../../../time.ts";
 import { offerID, PACKAGES } from "../../packages.ts";
 import type { Purchase } from "../../records.ts";
 import type { User } from "../../user.ts";
@@ -35,6 +35,9 @@ const BUSINESS: Bought[] = [
   { packageID: 201, category: "properties", from: -10, until: 5, usages: 1 },
 ];
 
+const PAST_PURCHASES = 39;
+const PAST_PACKAGES = [214, 215, 213, 216];
+
 /** Packages that people bought some time ago, with the orders that paid for them. */
 export function buyPackages({ tables, now, known, categories }: Scene): void {
   const categoryID = (slug: string) =>
@@ -47,7 +50,7 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
     const bought = PACKAGES.find((candidate) => candidate.packageID === packageID);
     const offer = offerID(packageID, categoryID(category), COUNTRY);
     const orderExternalID = String(FIRST_ORDER_ID + tables.orders.size);
-    const paidAt = Math.floor((now + Math.min(from, 0) * DAY_IN_MS) / 1000);
+    const paidAt = Math.floor((now + Math.min(from, -1) * DAY_IN_MS) / 1000);
     const start = new Date(now + from * DAY_IN_MS).toISOString();
     tables.orders.put({
       externalID: orderExternalID,
@@ -96,5 +99,27 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
   for (const bought of BUSINESS) {
     buy(known.quotaOwner, bought);
     buy(known.quotaOwner, { ...bought, agentExternalID: agent?.externalID });
+  }
+
+  // A long history of payments, with the oddities that old records have.
+  const past = Array.from({ length: PAST_PURCHASES }, (_, index) =>
+    buy(known.seller, {
+      packageID: PAST_PACKAGES[index % PAST_PACKAGES.length] ?? 0,
+      category: "mobile-phones-accessories",
+      from: -100 - index * 9,
+      until: -70 - index * 9,
+      usages: index === 0 ? 1 : 0,
+    }),
+  );
+  const [usedOnce, withoutTotal, byTransfer] = past;
+  tables.orders.update(withoutTotal?.orderExternalID ?? "", { total: null, source: "admin_tool" });
+  tables.orders.update(byTransfer?.orderExternalID ?? "", { source: "bank_transfer" });
+  if (usedOnce && featured[0]) {
+    const appliedAt = Math.floor(Date.parse(usedOnce.startDate) / 1000);
+    usedOnce.consumptions.push({
+      adExternalID: featured[0].externalID,
+      appliedAt,
+      expiresAt: appliedAt + 7 * DAY,
+    });
   }
 }
