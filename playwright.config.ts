@@ -6,9 +6,9 @@ export default defineConfig({
   workers: 4,
   // A busy machine may cost a journey its time limit; the test command names those that needed their second try.
   retries: process.env.CI ? 1 : 0,
-  timeout: 30_000,
-  expect: { timeout: 7_000 },
-  outputDir: "test-results",
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
+  outputDir: process.env.JOURNEY_RESULTS ?? "test-results",
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [["line"], ["json"]] : "list",
   use: {
     viewport: { width: 390, height: 844 },

@@ -7,8 +7,10 @@ export default mergeConfig(
     test: {
       include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts", "scripts/**/*.test.ts"],
       environment: "node",
-      testTimeout: 30_000,
-      setupFiles: ["src/platform/testing.ts"],
+      testTimeout: 60_000,
+      // Tests on the real store load the whole app; translating it anew each time would take longer than they do.
+      experimental: { fsModuleCache: true },
+      setupFiles: ["src/platform/testing.ts", "src/app/testing/setup.ts"],
       // These are CommonJS inside and ask for react-native, which Node cannot read; bundled, they get the browser's.
       deps: {
         optimizer: {

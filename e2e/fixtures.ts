@@ -1,33 +1,43 @@
 import { join } from "node:path";
-import { test as base } from "@playwright/test";
+import { type BrowserContext, test as base, type Page } from "@playwright/test";
 import { serveBuild } from "../sandbox/page.ts";
 import { type RunningSandbox, startSandbox } from "../sandbox/server.ts";
+import { type StartOptions, startApp } from "./startApp";
 
-const build = process.env.APP_BUILD ?? join(import.meta.dirname, "..", "build", "web");
+const servePage = serveBuild(process.env.APP_BUILD ?? join(import.meta.dirname, "..", "build", "web"));
 
-/**
- * Each worker has a marketplace of its own, with the finished build of the app in front of it. Its data stays from test
- * to test: whoever changes a password or closes an account takes a person that no other test signs in as.
- */
-export const test = base.extend<{ calmAfterwards: undefined }, { sandbox: RunningSandbox }>({
-  sandbox: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of fixtures from this pattern.
-    async ({}, use) => {
-      const sandbox = await startSandbox({ page: () => serveBuild(build) });
-      await use(sandbox);
-      await sandbox.close();
-    },
-    { scope: "worker" },
-  ],
-  calmAfterwards: [
-    async ({ sandbox }, use) => {
-      await use(undefined);
-      sandbox.switches.reset();
-      sandbox.search.calm();
-    },
-    { auto: true },
-  ],
-  baseURL: async ({ sandbox }, use) => use(sandbox.origin),
+type Start = (options?: StartOptions) => Promise<Page>;
+
+interface Fixtures {
+  /** A marketplace of this journey's own, with the finished build of the app in front of it. */
+  sandbox: RunningSandbox;
+  /** Starts the app in `page`. */
+  start: Start;
+  /** Starts the app on a further phone, in the same marketplace. */
+  startAnother: Start;
+}
+
+export const test = base.extend<Fixtures>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of fixtures from this pattern.
+  sandbox: async ({}, use) => {
+    const sandbox = await startSandbox({ page: () => servePage });
+    await use(sandbox);
+    await sandbox.close();
+  },
+  baseURL: ({ sandbox }, use) => use(sandbox.origin),
+  start: ({ page, sandbox }, use) => use((options) => startApp(page, sandbox, options)),
+  startAnother: async ({ browser, sandbox }, use) => {
+    const phones: BrowserContext[] = [];
+    await use(async (options) => {
+      const phone = await browser.newContext();
+      phones.push(phone);
+      return startApp(await phone.newPage(), sandbox, options);
+    });
+    await Promise.all(phones.map((phone) => phone.close()));
+  },
 });
 
 export { expect } from "@playwright/test";
+export { findPerson, switchFlags } from "../sandbox/testing.ts";
+export { button, follow, tab } from "./helpers";
+export { LOOKS } from "./startApp";

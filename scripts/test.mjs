@@ -2,7 +2,17 @@ import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { capture, ensureBuilt, ensureInstalled, findChromium, root } from "./lib/setup.mjs";
 
-const results = join(root, "build", "test");
+/*
+ * npm test                   all checks and tests
+ * npm test -- login account  the checks, and the tests in these folders of src, sandbox, scripts and e2e
+ */
+
+const features = process.argv.slice(2).map((name) => name.replace(/^(src|sandbox|scripts|e2e)\/|\/$/g, ""));
+const isWhole = features.length === 0;
+const results = join(root, "build", isWhole ? "test" : `test-${process.pid}`);
+if (!isWhole) {
+  process.on("exit", () => rmSync(results, { recursive: true, force: true }));
+}
 
 const chromium = findChromium();
 ensureInstalled();
@@ -32,24 +42,61 @@ function count(file) {
     : { passed: report.numPassedTests, failed: report.numFailedTests };
 }
 
-await step("texts", "tsx", ["scripts/texts.ts"]);
+/** The folders that the given names stand for beneath these roots. */
+const foldersIn = (...roots) =>
+  roots
+    .flatMap((top) => features.map((name) => `${top}/${name}/`))
+    .filter((path) => existsSync(join(root, path)));
+
+const [logicFolders, journeyFolders] = [foldersIn("src", "sandbox", "scripts"), foldersIn("e2e")];
+if (!isWhole && logicFolders.length + journeyFolders.length === 0) {
+  console.error(`There is no folder ${features.join(" or ")} in src, sandbox, scripts or e2e.`);
+  process.exit(1);
+}
+const hasLogic = isWhole || logicFolders.length > 0;
+const hasJourneys = isWhole || journeyFolders.length > 0;
+
+/** Builds the app for this run alone, so that no other run changes it under the journeys. */
+async function buildOwnApp() {
+  const folder = join(results, "web");
+  await step("build", "vite", ["build", "--logLevel", "warn", "--outDir", folder], {
+    NODE_ENV: "production",
+  });
+  return {
+    APP_BUILD: folder,
+    JOURNEY_RESULTS: join(root, "test-results", features.join("+").replaceAll("/", "-")),
+  };
+}
+
+await step("texts", "tsx", ["scripts/texts.ts", ...features]);
 await Promise.all([
-  step("format and lint", "biome", ["check", "."]),
+  step("format and lint", "biome", ["check", ...(isWhole ? ["."] : [...logicFolders, ...journeyFolders])]),
   step("import rules", "tsx", ["scripts/imports.ts"]),
   step("types", "tsc", ["--noEmit"]),
   step("types on phones", "tsc", ["--noEmit", "-p", "tsconfig.phone.json"]),
 ]);
-await step("logic tests", "vitest", [
-  "run",
-  "--reporter=dot",
-  "--reporter=json",
-  `--outputFile.json=${join(results, "logic.json")}`,
-]);
-ensureBuilt();
-await step("browser tests", "playwright", ["test"], {
-  CHROMIUM: chromium,
-  PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, "browser.json"),
-});
+if (hasLogic) {
+  await step("logic tests", "vitest", [
+    "run",
+    ...(isWhole ? [] : [...logicFolders, "--maxWorkers=2", "--passWithNoTests"]),
+    "--reporter=dot",
+    "--reporter=json",
+    `--outputFile.json=${join(results, "logic.json")}`,
+  ]);
+}
+if (hasJourneys) {
+  const own = isWhole ? ensureBuilt() : await buildOwnApp();
+  await step(
+    "browser tests",
+    "playwright",
+    ["test", ...(isWhole ? [] : [...journeyFolders, "--workers=2"])],
+    {
+      ...own,
+      CHROMIUM: chromium,
+      PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, "browser.json"),
+    },
+  );
+}
 
 /** Browser tests that passed on their second try only. */
 function findFlaky({ specs = [], suites = [] }) {
@@ -63,6 +110,8 @@ if (existsSync(browserReport)) {
     console.log(`needed a second try: ${name}`);
   }
 }
-const [logic, browser] = [count("logic.json"), count("browser.json")];
+const none = { passed: 0, failed: 0 };
+const logic = hasLogic ? count("logic.json") : none;
+const browser = hasJourneys ? count("browser.json") : none;
 console.log(`${logic.passed + browser.passed} passed, ${logic.failed + browser.failed} failed`);
 process.exit(failed ? 1 : 0);

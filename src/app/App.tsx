@@ -4,7 +4,7 @@ import { layoutDirection } from "src/platform/layoutDirection";
 import { fetchDrawings } from "src/theme";
 import { editionSettings } from "src/vendoro/settings";
 import { AppProvider } from "./AppProvider";
-import { linkingRouter } from "./linkingRouter";
+import { createAppLinkingRouter } from "./linkingRouter";
 import { MainNavigator } from "./navigator/MainNavigator";
 import { fetchModals } from "./navigator/prefetchScreen";
 import { routeLoaders } from "./routeLoaders";
@@ -12,7 +12,7 @@ import { runSaga, Store } from "./store/store";
 
 layoutDirection.allowRTL(true);
 registerLoaders(routeLoaders);
-setLinkingRouter(linkingRouter);
+setLinkingRouter(createAppLinkingRouter(Store));
 
 /** By then the first screen stands. */
 const TIME_FOR_THE_REST = 5_000;

@@ -26,6 +26,8 @@ export interface DeviceSettings {
   locationServices: boolean;
   /** Whether a phone of the "hms" build has Google's services all the same. */
   googleServices: boolean;
+  /** Laid over the settings of the edition when the app starts. */
+  editionSettings: Readonly<Record<string, unknown>>;
 }
 
 /**

@@ -7,7 +7,7 @@ import {
   type Store,
   type UnknownAction,
 } from "redux";
-import createSagaMiddleware, { type Saga, type Task } from "redux-saga";
+import createSagaMiddleware, { type Saga, type SagaMonitor, type Task } from "redux-saga";
 import { thunk } from "redux-thunk";
 import { createAPIClients } from "src/api";
 import { captchaService } from "src/captcha";
@@ -28,6 +28,7 @@ export interface StoreOptions {
   sagas?: readonly Saga[];
   /** Laid over the built-in entries of the saga context. */
   context?: Record<string, unknown>;
+  sagaMonitor?: SagaMonitor;
 }
 
 export interface CreatedStore {
@@ -48,6 +49,7 @@ export function createStore({
   middlewares = [],
   sagas = [],
   context = {},
+  sagaMonitor,
 }: StoreOptions = {}): CreatedStore {
   const sagaContext: Record<string, unknown> = {
     ...createAPIClients(),
@@ -59,6 +61,7 @@ export function createStore({
   };
   const sagaMiddleware = createSagaMiddleware({
     context: sagaContext,
+    sagaMonitor,
     onError: (error) => ErrorTracker.captureException(error, { errorSource: "root-saga" }),
   });
   const store = legacy_createStore(

@@ -15,6 +15,7 @@ const initialSettings: DeviceSettings = {
   presence: null,
   locationServices: true,
   googleServices: false,
+  editionSettings: {},
 };
 
 function readSettings(): DeviceSettings {

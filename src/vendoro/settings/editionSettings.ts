@@ -12,6 +12,7 @@ import {
   splitNormalAdsAndFallbackAds,
 } from "src/listing/enhancers";
 import { createSearchLink } from "src/navigation";
+import { trialSettings } from "src/platform/trialSettings";
 import { CategoryImageMapping } from "src/vendoro/branding";
 import { ALLOWED_HOSTS, KIVO_HOST } from "./allowedHosts";
 import { createCategoryMessages } from "./categoryMessages";
@@ -106,4 +107,5 @@ export const editionSettings: EditionSettings = Object.freeze<EditionSettings>({
   showPartialWalletPayment: true,
   allowedHosts: ALLOWED_HOSTS,
   showRentTag: false,
+  ...trialSettings,
 });

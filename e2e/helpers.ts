@@ -1,0 +1,17 @@
+import type { Locator, Page } from "@playwright/test";
+
+/** A text has to match in full. */
+type Name = string | RegExp;
+
+export const tab = (within: Page | Locator, name: Name): Locator =>
+  within.getByRole("tab", { name, exact: true });
+
+export const button = (within: Page | Locator, name: Name): Locator =>
+  within.getByRole("button", { name, exact: true });
+
+/** The site's address for a path; a whole address stays as it is. */
+export const linkTo = (path: string): string => (path.startsWith("/") ? `https://localhost${path}` : path);
+
+/** Opens a link while the app runs. */
+export const follow = (page: Page, path: string): Promise<void> =>
+  page.evaluate((url) => window.device.openLink(url), linkTo(path));

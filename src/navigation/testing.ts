@@ -1,0 +1,145 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  type RouterConfigOptions,
+  StackRouter,
+  TabRouter,
+} from "@react-navigation/native";
+import { onTestFinished } from "vitest";
+import { MainRoutes, MainTabRoutes, ModalRoutes } from "./constants";
+import { navigationRef } from "./service";
+
+type Route = NavigationState["routes"][number];
+type Screen = Pick<Route, "name" | "params">;
+
+interface Router {
+  getInitialState(options: RouterConfigOptions): NavigationState;
+  getRehydratedState(state: object, options: RouterConfigOptions): NavigationState;
+  getStateForAction(state: object, action: NavigationAction, options: RouterConfigOptions): object | null;
+}
+
+export interface RecorderOptions {
+  identities?: RouterConfigOptions["routeGetIdList"];
+  /** Told of each newly focused route, a moment later, as after drawing. */
+  onFocus?: (route: Route) => void;
+}
+
+const stackRouter: Router = StackRouter({});
+const tabRouter: Router = TabRouter({ initialRouteName: MainTabRoutes.EXPLORE });
+
+function createNavigator(
+  router: Router,
+  routeNames: string[],
+  identities: RecorderOptions["identities"] = {},
+) {
+  const options = { routeNames, routeParamList: {}, routeGetIdList: identities };
+  const complete = (state?: object) =>
+    state ? router.getRehydratedState(state, options) : router.getInitialState(options);
+  return {
+    complete,
+    apply(state: NavigationState, action: NavigationAction): NavigationState | null {
+      const next =
+        (action.target ?? state.key) === state.key && router.getStateForAction(state, action, options);
+      return next ? complete(next) : null;
+    },
+  };
+}
+
+/**
+ * Puts the real routers, without any screen, behind `navigate`, `goBack` and the stack actions until the test ends.
+ * The stack starts with the given routes.
+ */
+export function recordNavigation(
+  routes: readonly string[] = [MainRoutes.TAB],
+  { identities, onFocus }: RecorderOptions = {},
+) {
+  const stack = createNavigator(
+    stackRouter,
+    [...Object.values(MainRoutes), ...Object.values(ModalRoutes)],
+    identities,
+  );
+  const tabs = createNavigator(tabRouter, Object.values(MainTabRoutes), identities);
+  const followedParams = new WeakSet<object>();
+
+  /** The tabs open on the screen that their parameters name. */
+  function openTabs(route: Route): Route {
+    if (route.name !== MainRoutes.TAB) {
+      return route;
+    }
+    const inner = tabs.complete(route.state);
+    const asked: { screen?: string; params?: object } = route.params ?? {};
+    if (!asked.screen || followedParams.has(asked)) {
+      return { ...route, state: inner };
+    }
+    followedParams.add(asked);
+    return {
+      ...route,
+      state: tabs.apply(inner, CommonActions.navigate(asked.screen, asked.params)) ?? inner,
+    };
+  }
+
+  const withTabs = (root: NavigationState) => ({ ...root, routes: root.routes.map(openTabs) });
+  let state = withTabs(stack.complete({ routes: routes.map((name) => ({ name })) }));
+
+  function focused(within: NavigationState = state): Route {
+    const route = within.routes[within.index] as Route;
+    return route.state ? focused(route.state as NavigationState) : route;
+  }
+
+  function applyToTabs(action: NavigationAction): NavigationState | null {
+    const position = state.routes.findLastIndex(({ name }) => name === MainRoutes.TAB);
+    const route = state.routes[position];
+    const inner = route && tabs.apply(tabs.complete(route.state), action);
+    return inner
+      ? {
+          ...state,
+          index: position,
+          routes: [...state.routes.slice(0, position), { ...route, state: inner }],
+        }
+      : null;
+  }
+
+  const apply = (action: NavigationAction) =>
+    state.routes[state.index]?.name === MainRoutes.TAB
+      ? (applyToTabs(action) ?? stack.apply(state, action))
+      : (stack.apply(state, action) ?? (action.type === "NAVIGATE" ? applyToTabs(action) : null));
+
+  const visited: Screen[] = [];
+
+  function dispatch(given: NavigationAction | ((current: NavigationState) => NavigationAction)): void {
+    const before = focused().key;
+    state = withTabs(apply(typeof given === "function" ? given(state) : given) ?? state);
+    const route = focused();
+    if (route.key !== before) {
+      visited.push({ name: route.name, params: route.params });
+      queueMicrotask(() => focused().key === route.key && onFocus?.(route));
+    }
+  }
+
+  const container = {
+    isReady: () => true,
+    getRootState: () => state,
+    getState: () => state,
+    getCurrentRoute: () => focused(),
+    canGoBack: () => apply(CommonActions.goBack()) !== null,
+    goBack: () => dispatch(CommonActions.goBack()),
+    setParams: (params: object) => dispatch(CommonActions.setParams(params)),
+    dispatch,
+    addListener: () => () => {},
+    removeListener: () => {},
+  };
+  Object.assign(navigationRef, { current: container });
+  onTestFinished(() => {
+    navigationRef.current = null;
+  });
+
+  return {
+    /** Every screen that came into focus, by opening or by return, the oldest first. */
+    visited,
+    /** The screen in focus; within the tabs, the open tab. */
+    current: (): Screen => ({ name: focused().name, params: focused().params }),
+    /** The names on the root stack, from the bottom. */
+    stack: () => state.routes.map(({ name }) => name),
+  };
+}

@@ -1,0 +1,3 @@
+import type { TrialSettings } from "./types.ts";
+
+export const trialSettings: TrialSettings = {};
