@@ -69,7 +69,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.CHAT_ROOM,
-    loader: pendingLoader("modals", "safetyTipsSaga"),
+    loader: pendingLoader("chat", "safetyTipsSaga"),
     options: { runAfterInteraction: true },
   },
   {

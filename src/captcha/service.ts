@@ -1,7 +1,7 @@
 import { buffers, channel } from "redux-saga";
 import { selectRequireCaptcha } from "src/api";
-import { AppError, AppErrorName, ErrorTracker } from "src/core";
-import { call, type SagaGenerator, select, take } from "typed-redux-saga";
+import { AppError, AppErrorName, ErrorTracker, select } from "src/core";
+import { call, type SagaGenerator, take } from "typed-redux-saga";
 
 export const CaptchaMessageType = { SUCCESS: 0, FAILED: 1 } as const;
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { anyLoad, firstLoad, loadResource, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
-import { Resource } from "src/core";
+import { Resource, useSelector } from "src/core";
 import { AdPurpose, type Category, CategoryConstants } from "src/domain";
 import {
   type CategoryReference,

@@ -6,10 +6,10 @@ import {
   resetResource,
   selectResourceState,
 } from "src/api";
-import { Resource, watchLatest } from "src/core";
+import { Resource, select, watchLatest } from "src/core";
 import { type Category, type CategoryDocument, transformCategory, transformCategoryFields } from "src/domain";
 import type { FacetCount } from "src/search/engine";
-import { put, type SagaGenerator, select } from "typed-redux-saga";
+import { put, type SagaGenerator } from "typed-redux-saga";
 import { CategoriesActions, CategoryFacetsActions, CategoryFieldsActions } from "./actions";
 import { selectCategoriesAsDictByExternalID } from "./selectors";
 import type { CategoryFacet } from "./types";
@@ -57,7 +57,7 @@ export const fetchCategoryFacets = createElasticSearchFetchResourceSaga(
   { transformer: transformCategoryFacets },
 );
 
-const selectFacetsState = selectResourceState<readonly CategoryFacet[]>(Resource.CATEGORY_FACETS);
+const selectFacetsState = selectResourceState(Resource.CATEGORY_FACETS);
 
 /** Drops the counts of an older search. A failure without counts stays in place. */
 export function* resetCategoryFacets(): SagaGenerator<void> {

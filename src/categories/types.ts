@@ -1,3 +1,4 @@
+import type { Resource } from "src/core";
 import type {
   Category,
   CategoryField,
@@ -6,6 +7,7 @@ import type {
   CategoryFieldFilterType,
   SearchFieldValue,
 } from "src/domain";
+import type { FilterCollection, SerializedFilterCollection } from "src/search/engine";
 
 /** A field as the store keeps it, with the choices for every parent choice, or one whose choices are settled. */
 export type ServedCategoryField = CategoryFieldDocument | CategoryField;
@@ -26,4 +28,15 @@ export interface FieldFilterType {
 export interface CategoryFacet {
   category: Category;
   count: number;
+}
+
+declare module "src/api/resource/types" {
+  interface Resources {
+    [Resource.CATEGORIES]: { data: readonly Category[] };
+    [Resource.CATEGORY_FIELDS]: { data: readonly CategoryFieldDocument[] };
+    [Resource.CATEGORY_FACETS]: {
+      data: readonly CategoryFacet[];
+      params: { filters: FilterCollection | SerializedFilterCollection };
+    };
+  }
 }

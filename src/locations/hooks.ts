@@ -1,6 +1,5 @@
 import { useMemo } from "react";
-import { useSelector } from "react-redux";
-import { LocationRefineAction, type Translator, useI18n } from "src/core";
+import { LocationRefineAction, type Translator, useI18n, useSelector } from "src/core";
 import { type Coordinates, INTERNATIONAL_LOCATION_SLUG, type Location } from "src/domain";
 import { FALLBACK_COORDINATES, LocationErrorCode } from "./constants";
 import { computeLocationHitName } from "./names";

@@ -1,17 +1,14 @@
 import type { UnknownAction } from "redux";
 import { createResourceReducer } from "src/api";
 import { Resource } from "src/core";
-import type { Location } from "src/domain";
 import { type LocationServiceAction, LocationServiceActions } from "./actions";
 import { AuthorizationStatusCode } from "./constants";
 import type { LocationServiceState } from "./types";
 
-const createLocationsReducer = (key: Resource) => createResourceReducer<readonly Location[]>(key).reducer;
-
-export const defaultLocationReducer = createLocationsReducer(Resource.DEFAULT_LOCATION);
-export const popularLocationsReducer = createLocationsReducer(Resource.POPULAR_LOCATIONS);
-export const promotedLocationsReducer = createLocationsReducer(Resource.PROMOTED_LOCATIONS);
-export const recentLocationsReducer = createLocationsReducer(Resource.RECENT_LOCATIONS);
+export const defaultLocationReducer = createResourceReducer(Resource.DEFAULT_LOCATION).reducer;
+export const popularLocationsReducer = createResourceReducer(Resource.POPULAR_LOCATIONS).reducer;
+export const promotedLocationsReducer = createResourceReducer(Resource.PROMOTED_LOCATIONS).reducer;
+export const recentLocationsReducer = createResourceReducer(Resource.RECENT_LOCATIONS).reducer;
 
 export const defaultState: LocationServiceState = Object.freeze({
   closestLocationNode: { location: null, coordinates: null },

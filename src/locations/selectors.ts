@@ -7,18 +7,15 @@ import { AuthorizationStatusCode, LocationErrorCode } from "./constants";
 import { computeLocationDisplayName } from "./names";
 import type { LocationServiceRootState } from "./types";
 
-const createLocationsSelector = (key: Resource) =>
-  createResourceSelector<readonly Location[]>(key, EMPTY_ARRAY);
-
-const selectDefaultLocations = createLocationsSelector(Resource.DEFAULT_LOCATION);
+const selectDefaultLocations = createResourceSelector(Resource.DEFAULT_LOCATION, EMPTY_ARRAY);
 
 /** Stands in wherever no location has been chosen. */
 export const selectDefaultLocation = (state: object): Location | null =>
   selectDefaultLocations(state)[0] ?? null;
 
-export const selectPopularLocations = createLocationsSelector(Resource.POPULAR_LOCATIONS);
-export const selectPromotedLocations = createLocationsSelector(Resource.PROMOTED_LOCATIONS);
-export const selectRecentLocations = createLocationsSelector(Resource.RECENT_LOCATIONS);
+export const selectPopularLocations = createResourceSelector(Resource.POPULAR_LOCATIONS, EMPTY_ARRAY);
+export const selectPromotedLocations = createResourceSelector(Resource.PROMOTED_LOCATIONS, EMPTY_ARRAY);
+export const selectRecentLocations = createResourceSelector(Resource.RECENT_LOCATIONS, EMPTY_ARRAY);
 export const selectLastRecentLocation = (state: object): Location | undefined =>
   selectRecentLocations(state)[0];
 

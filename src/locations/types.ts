@@ -1,3 +1,4 @@
+import type { Resource, RootState } from "src/core";
 import type { Coordinates, Location } from "src/domain";
 import type { EventParameters } from "src/tracking/types";
 import type { AuthorizationStatusCode } from "./constants";
@@ -27,8 +28,24 @@ export interface LocationServiceState {
   authorizationStatus: AuthorizationStatusCode;
 }
 
-export interface LocationServiceRootState {
-  locationService: LocationServiceState;
-}
+export type LocationServiceRootState = Pick<RootState, "locationService">;
 
 export type TrackingParameters = EventParameters;
+
+declare module "src/core/state/types" {
+  interface RootState {
+    locationService: LocationServiceState;
+  }
+}
+
+declare module "src/api/resource/types" {
+  interface Resources {
+    [Resource.DEFAULT_LOCATION]: { data: readonly Location[] };
+    [Resource.POPULAR_LOCATIONS]: { data: readonly Location[] };
+    [Resource.PROMOTED_LOCATIONS]: {
+      data: readonly Location[];
+      params: { locationSlugs: readonly string[] };
+    };
+    [Resource.RECENT_LOCATIONS]: { data: readonly Location[] };
+  }
+}

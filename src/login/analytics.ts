@@ -1,7 +1,7 @@
-import { AGENT_ROLES } from "src/account/user/constants";
 import { ErrorTracker } from "src/core";
 import type { AuthMethod } from "src/session/constants";
 import type { SessionUserProfile } from "src/session/types";
+import { AGENT_ROLES } from "src/session/user/constants";
 import {
   EventName,
   type EventParameters,

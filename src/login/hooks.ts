@@ -1,6 +1,6 @@
 import { useCallback } from "react";
-import { useDispatch, useSelector } from "react-redux";
-import { useI18n, VerificationCodeReason } from "src/core";
+import { useDispatch } from "react-redux";
+import { useI18n, useSelector, VerificationCodeReason } from "src/core";
 import { alerts } from "src/platform/alerts";
 import { useSessionUserProfile } from "src/session";
 import {

@@ -1,5 +1,5 @@
 import { selectRequiredTolvikAuthScheme } from "src/api";
-import { SagaContextKeys, TolvikAuthScheme, watchLatest } from "src/core";
+import { SagaContextKeys, select, TolvikAuthScheme, watchLatest } from "src/core";
 import { FilterSagaActions } from "src/filters/constants";
 import { hasNotificationsPermission } from "src/generic/permissions";
 import { selectLastRecentLocation } from "src/locations";
@@ -19,7 +19,7 @@ import {
   navigationDispatch,
 } from "src/navigation";
 import { selectSessionAccessToken } from "src/session/selectors";
-import { call, delay, getContext, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { CloseLoginActions } from "./constants";
 import type { ComputeNextScreenAction } from "./types";
 

@@ -1,8 +1,8 @@
-import { AppErrorName, getI18n } from "src/core";
+import { AppErrorName, getI18n, select } from "src/core";
 import { SessionErrorKey } from "src/session/constants";
 import { selectSessionError } from "src/session/selectors";
 import { EventName } from "src/tracking";
-import { type SagaGenerator, select } from "typed-redux-saga";
+import type { SagaGenerator } from "typed-redux-saga";
 import { trackAuthEvent } from "./analytics";
 import { showFailureToast } from "./failureToast";
 

@@ -1,4 +1,3 @@
-import { selectIsUserProAgent } from "src/account/user/selectors";
 import { loadResource, ResourceFetchReason, resetResource, selectIsUserVerificationEnabled } from "src/api";
 import {
   AppError,
@@ -8,6 +7,7 @@ import {
   getI18n,
   MyAdsStatus,
   Resource,
+  select,
   userRelatedResources,
   watchLatest,
 } from "src/core";
@@ -28,8 +28,9 @@ import {
   selectSessionError,
   selectSessionUserProfile,
 } from "src/session/selectors";
+import { selectIsUserProAgent } from "src/session/user/selectors";
 import { logOutOfEngagement } from "src/tracking";
-import { all, call, delay, put, race, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { all, call, delay, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
 import { setupUserForTracking } from "./analytics";
 import { ensureConsistentAuth, withFirebaseLoginSync } from "./firebase";
 import { AuthHandlers } from "./handlers";

@@ -1,10 +1,14 @@
 import type {
+  LoginUsernameType,
+  Resource,
   VerificationCodeReason,
   VerificationCodeSendingChannel,
   VerificationCodeTargetType,
 } from "src/core";
+import type { SocialIdentityProvider } from "src/domain";
+import type { MainRoutes } from "src/navigation/constants";
 import type { SessionData } from "src/session/types";
-import type { CloseLoginActions, VerificationCodeActions } from "./constants";
+import type { CloseLoginActions, CreatePasswordActions, VerificationCodeActions } from "./constants";
 
 /** What a person typed to log in with; a filled e-mail address goes before a phone number. */
 export interface Username {
@@ -71,4 +75,35 @@ export interface TargetValidation {
   isCanceled?: boolean;
   /** Absent when the server asked for no code. */
   sessionData?: SessionData;
+}
+
+declare module "src/api/resource/types" {
+  interface Resources {
+    [Resource.LOCAL_SAVED_ACCOUNTS]: { data: readonly LocalSavedAccount[] };
+  }
+}
+
+export interface CodeVerificationParams {
+  target: string;
+  targetType: VerificationCodeTargetType;
+  reason: VerificationCodeReason;
+  /** Chosen before, and set once the code is right. */
+  password?: string;
+}
+
+declare module "src/navigation/types" {
+  interface Routes {
+    [MainRoutes.LOGIN]: { dismissible?: boolean };
+    [MainRoutes.LOGIN_WITH_USERNAME]: { usernameType: LoginUsernameType; username?: Username };
+    [MainRoutes.WEBVIEW_LOGIN]: { identityProvider?: SocialIdentityProvider };
+    [MainRoutes.FORGOT_PASSWORD]: { username: Username };
+    [MainRoutes.CREATE_INITIAL_PASSWORD]: { username: Username; action: CreatePasswordActions };
+    [MainRoutes.CODE_VERIFICATION]: CodeVerificationParams;
+    [MainRoutes.REGISTER_WITH_USERNAME]: { usernameType: LoginUsernameType };
+    [MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY]: {
+      socialIdentity: SocialIdentityProvider;
+      account: { name?: string; email: string; phoneNumber?: string };
+    };
+    [MainRoutes.ALREADY_EXISTING_ACCOUNT]: { name?: string; email?: string };
+  }
 }

@@ -1,5 +1,13 @@
 import { StackActions } from "@react-navigation/native";
-import { getRootState, ModalRoutes, navigationDispatch, type RouteParams } from "src/navigation";
+import {
+  getRootState,
+  ModalRoutes,
+  navigationDispatch,
+  type ParamsArgument,
+  pushAction,
+  type RouteName,
+  replaceAction,
+} from "src/navigation";
 import type { SagaGenerator } from "typed-redux-saga";
 
 /** A loading screen that covers the app while somebody works. Its owner alone closes it. */
@@ -9,7 +17,7 @@ export interface LoadingCover {
   /** Removes this cover wherever it stands, and nothing else. */
   close(): void;
   /** Opens a screen in its place. Does nothing when the cover is gone. */
-  replace(name: string, params?: RouteParams): void;
+  replace<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): void;
 }
 
 type Work<Result> = (cover: LoadingCover) => SagaGenerator<Result>;
@@ -17,10 +25,10 @@ type Work<Result> = (cover: LoadingCover) => SagaGenerator<Result>;
 const isInStack = (key: string | undefined): boolean =>
   getRootState()?.routes.some((route) => route.key === key) ?? false;
 
-function openCover(name: string, params?: RouteParams): LoadingCover {
+function openCover<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): LoadingCover {
   const isReady = getRootState() !== undefined;
   if (isReady) {
-    navigationDispatch((state) => ({ ...StackActions.push(name, params), target: state.key }));
+    navigationDispatch((state) => ({ ...pushAction(name, ...params), target: state.key }));
   }
   const top = getRootState()?.routes.at(-1);
   const key = top?.name === name ? top.key : undefined;
@@ -32,9 +40,9 @@ function openCover(name: string, params?: RouteParams): LoadingCover {
         navigationDispatch(() => ({ ...StackActions.pop(), source: key }));
       }
     },
-    replace(next, nextParams) {
+    replace(next, ...nextParams) {
       if (isOpen()) {
-        navigationDispatch(() => ({ ...StackActions.replace(next, nextParams), source: key }));
+        navigationDispatch(() => ({ ...replaceAction(next, ...nextParams), source: key }));
       }
     },
   };

@@ -1,4 +1,5 @@
-import type { ModalRoute } from "src/navigation/constants";
+import type { Country } from "src/generic/countries";
+import type { ModalRoute, ModalRoutes } from "src/navigation/constants";
 
 export interface ModalRecord {
   /** Whether it has been shown since the app was started. */
@@ -7,3 +8,17 @@ export interface ModalRecord {
 }
 
 export type ModalsState = Readonly<Partial<Record<ModalRoute, ModalRecord>>>;
+
+declare module "src/core/state/types" {
+  interface RootState {
+    modals: ModalsState;
+  }
+}
+
+declare module "src/navigation/types" {
+  interface Routes {
+    [ModalRoutes.COUNTRY_PICKER]: { onSelect: (country: Country) => void };
+    [ModalRoutes.SYSTEM_SETTINGS_MODAL]: { title?: string; description: string };
+    [ModalRoutes.LOADING_MODAL]: { text?: string };
+  }
+}

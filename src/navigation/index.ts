@@ -9,4 +9,5 @@ export { navigationResetToLogin } from "./resetToLogin";
 export * from "./service";
 export * from "./stackActions";
 export { StackLayout } from "./transitions";
+export type * from "./types";
 export { useNavigationTheme } from "./useNavigationTheme";

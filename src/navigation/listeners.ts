@@ -1,9 +1,9 @@
 import { StackActions } from "@react-navigation/native";
 import { useCallback } from "react";
-import { useSelector } from "react-redux";
-import { selectIsProtoolUser } from "src/account/user/selectors";
 import { selectEnableProtool } from "src/api";
+import { useSelector } from "src/core";
 import type { StateWithSession } from "src/session/types";
+import { selectIsProtoolUser } from "src/session/user/selectors";
 import { LoadersRegistry, NavigationAnimationEndChanel } from "./loaders";
 import { useNavigation } from "./protection";
 

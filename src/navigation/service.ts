@@ -8,10 +8,8 @@ import {
 import { appLifecycle } from "src/platform/appLifecycle";
 import { MainRoutes } from "./constants";
 import { isTabRoute } from "./tabRoutes";
+import type { ActionBuilder, ParamsArgument, RouteName, RouteParams, Routes, RouteTarget } from "./types";
 
-export type RouteParams = Record<string, unknown>;
-/** Builds an action from the state of the root stack. */
-export type ActionBuilder = (state: NavigationState) => NavigationAction;
 type Route = NavigationState["routes"][number];
 
 /** The one reference to the navigation container, for code that has no screen at hand. */
@@ -65,10 +63,10 @@ export function locateRoute(
   params?: RouteParams,
 ): { name: string; params: RouteParams | undefined } {
   const tabs = hasRouteInStack(MainRoutes.TAB)?.state;
-  const inner = name === MainRoutes.TAB ? params?.screen : undefined;
+  const inner: Routes[typeof MainRoutes.TAB] = (name === MainRoutes.TAB && params) || {};
   if (isOpenNavigator(tabs)) {
-    return typeof inner === "string" && tabs.routeNames.includes(inner)
-      ? { name: inner, params: params?.params as RouteParams | undefined }
+    return inner.screen && tabs.routeNames.includes(inner.screen)
+      ? { name: inner.screen, params: inner.params }
       : { name, params };
   }
   return isTabRoute(name) ? { name: MainRoutes.TAB, params: { screen: name, params } } : { name, params };
@@ -85,7 +83,19 @@ function openByKey(key: string, name: string, params?: RouteParams): ActionBuild
 }
 
 /** Returns to the route when it is open already, wherever in the tree it stands. */
-export function navigate(name: string, params?: RouteParams, key?: string): void {
+export function navigate<Name extends RouteName>(
+  name: Name,
+  ...[params, key]: ParamsArgument<Name, [key: string]>
+): void {
+  open(name, params, key);
+}
+
+/** The same for a route that is known only while the app runs. */
+export function navigateTo({ name, params }: RouteTarget): void {
+  open(name, params);
+}
+
+function open(name: RouteName, params?: RouteParams, key?: string): void {
   if (!navigationRef.isReady()) {
     return;
   }

@@ -1,7 +1,7 @@
 import { useCallback } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import { anyLoad, useIsResourceInFetchState } from "src/api";
-import { Resource } from "src/core";
+import { Resource, useSelector } from "src/core";
 import { setNotificationRead, setNotificationsViewed } from "./actions";
 import { selectHasNewNotifications, selectNotifications } from "./selectors";
 

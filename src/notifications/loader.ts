@@ -1,6 +1,6 @@
 import { loadResource, ResourceFetchReason } from "src/api";
-import { Resource } from "src/core";
-import { call, type SagaGenerator, select } from "typed-redux-saga";
+import { Resource, select } from "src/core";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { fetchNotificationsSaga, notificationsViewedSaga } from "./sagas/centre";
 import { selectHasAnyNotifications } from "./selectors";
 

@@ -1,5 +1,4 @@
 import { createResourceReducer } from "src/api";
 import { Resource } from "src/core";
-import type { NotificationsPage } from "./types";
 
-export const notificationsReducer = createResourceReducer<NotificationsPage>(Resource.NOTIFICATIONS).reducer;
+export const notificationsReducer = createResourceReducer(Resource.NOTIFICATIONS).reducer;

@@ -2,9 +2,8 @@ import { createSelector } from "reselect";
 import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
-import type { NotificationsPage } from "./types";
 
-export const selectNotificationsData = createResourceSelector<NotificationsPage>(Resource.NOTIFICATIONS);
+export const selectNotificationsData = createResourceSelector(Resource.NOTIFICATIONS);
 
 /** A page repeats the end of the one before it when new notifications have come in between. */
 export const selectNotifications = createSelector(

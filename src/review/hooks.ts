@@ -1,6 +1,6 @@
-import { useNavigation } from "@react-navigation/native";
 import { useMemo } from "react";
-import { useSelector } from "react-redux";
+import { useSelector } from "src/core";
+import { useNavigation } from "src/navigation";
 import { EventName, useTrackedCallback } from "src/tracking";
 import { selectCurrentOptionValue, selectIsNegativeReview, selectShownReason } from "./selectors";
 

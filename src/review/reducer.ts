@@ -4,7 +4,7 @@ import { Resource } from "src/core";
 import { InAppReviewsActions, type ReviewAction } from "./actions";
 import type { InAppReviewData } from "./types";
 
-const { reducer: resourceReducer } = createResourceReducer<InAppReviewData>(Resource.IN_APP_REVIEW);
+const { reducer: resourceReducer } = createResourceReducer(Resource.IN_APP_REVIEW);
 
 function computeChange(action: ReviewAction): InAppReviewData | null {
   switch (action.type) {

@@ -1,11 +1,11 @@
 import { createLocalStorageFetchResourceSaga } from "src/api";
 import { selectInAppReviewLimits } from "src/api/remoteConfig";
-import { ErrorTracker, Resource, Storage, StorageKeys, watchLatest } from "src/core";
+import { ErrorTracker, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
 import { InAppReviewReason, InAppReviewUtils } from "src/domain";
 import { goBack, ModalRoutes, navigate } from "src/navigation";
 import { storeReview } from "src/platform/storeReview";
 import { EventName, type EventParameters, trackEventAction, trackEventSaga } from "src/tracking";
-import { call, fork, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { call, fork, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import {
   askForReview,
   clearSelectedOption,

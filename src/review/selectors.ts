@@ -1,9 +1,8 @@
 import { createResourceSelector } from "src/api";
 import { Resource } from "src/core";
 import { InAppReviewUtils } from "src/domain";
-import type { InAppReviewData } from "./types";
 
-export const selectInAppReviewData = createResourceSelector<InAppReviewData>(Resource.IN_APP_REVIEW);
+export const selectInAppReviewData = createResourceSelector(Resource.IN_APP_REVIEW);
 
 export const selectCurrentOptionValue = (state: object) => selectInAppReviewData(state)?.selectedOptionValue;
 export const selectIsNegativeReview = (state: object): boolean =>

@@ -1,3 +1,4 @@
+import type { Resource } from "src/core";
 import type { AppReviewValue, InAppReviewReason } from "src/domain";
 
 /** When the app was first used and how the review prompt was answered; times in milliseconds. */
@@ -9,4 +10,10 @@ export interface InAppReviewData {
   readonly reason?: InAppReviewReason | null;
   /** The last answer. */
   readonly submittedOptionValue?: AppReviewValue | null;
+}
+
+declare module "src/api/resource/types" {
+  interface Resources {
+    [Resource.IN_APP_REVIEW]: { data: InAppReviewData };
+  }
 }

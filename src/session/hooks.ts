@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from "react";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
 import type { Action } from "redux";
+import { useSelector } from "src/core";
 import { resetSession, resetSessionError, startLoginAttempt } from "./actions";
 import { SessionStatus } from "./constants";
 import {

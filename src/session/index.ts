@@ -10,4 +10,5 @@ export { refreshAccessToken, refreshTokenDetached } from "./sagas";
 export * from "./selectors";
 export { extractJWTPayload, isJWTExpired, isParsableJWT, isUsableJWT, systemClock } from "./tokens";
 export type * from "./types";
+export * from "./user";
 export { KeycloakKordaAuthenticator } from "./web/KeycloakKordaAuthenticator";

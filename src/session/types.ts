@@ -1,4 +1,4 @@
-import type { KeycloakConfig as AppKeycloakConfig } from "src/core";
+import type { KeycloakConfig as AppKeycloakConfig, RootState } from "src/core";
 import type { SagaGenerator } from "typed-redux-saga";
 import type {
   KeycloakAuthMethod,
@@ -90,9 +90,7 @@ export interface SessionState extends SessionTokenData {
   error: Error | null;
 }
 
-export interface StateWithSession {
-  session: SessionState;
-}
+export type StateWithSession = Pick<RootState, "session">;
 
 type SessionStep = Exclude<
   SessionActionKey,
@@ -239,4 +237,10 @@ export interface CaptchaService {
 export interface SessionShell {
   /** Opens the login screen in place of everything on the stack. */
   resetToLogin(): void;
+}
+
+declare module "src/core/state/types" {
+  interface RootState {
+    session: SessionState;
+  }
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from "react";
-import { useSelector } from "react-redux";
+import { useSelector } from "src/core";
 import {
   ApplicationProvider,
   createIconProvider,

@@ -1,18 +1,18 @@
 import { createSelector } from "reselect";
-import { selectUserExternalID } from "src/account/user/selectors";
 import { POPULAR_CATEGORIES_COUNT } from "src/categories/constants";
 import {
   selectSortedCategories,
   selectSortedCategoriesFieldsGroupedByCategory,
 } from "src/categories/selectors";
+import type { RootState } from "src/core";
 import { EMPTY_ARRAY, FilterValues } from "src/core";
 import { type Category, CategoryFieldRole, hasRole, type Location } from "src/domain";
 import { selectDefaultLocation } from "src/locations/selectors";
 import { getFilterCollection } from "src/search/engine";
 import type { StateWithSession } from "src/session/types";
+import { selectUserExternalID } from "src/session/user/selectors";
 import { PageType } from "./constants";
 import { getLocationVariables } from "./records/hierarchies";
-import type { DebugEvent } from "./types";
 
 const SEPARATOR = ";";
 
@@ -47,8 +47,4 @@ export const selectPopularCategoriesIds = createSelector([selectSortedCategories
 export const selectProfilePageType = (state: StateWithSession): PageType =>
   selectUserExternalID(state) ? PageType.MY_PROFILE : PageType.LOGGED_OUT_PROFILE;
 
-export interface AnalyticsDebugRootState {
-  analyticsDebug: { events: readonly DebugEvent[] };
-}
-
-export const selectEvents = ({ analyticsDebug }: AnalyticsDebugRootState) => analyticsDebug.events;
+export const selectEvents = ({ analyticsDebug }: RootState) => analyticsDebug.events;

@@ -28,3 +28,9 @@ export interface DebugEvent {
   eventName: string;
   parameters: Readonly<Record<string, string>>;
 }
+
+declare module "src/core/state/types" {
+  interface RootState {
+    analyticsDebug: { events: readonly DebugEvent[] };
+  }
+}

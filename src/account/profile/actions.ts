@@ -1,7 +1,7 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import type { UserProfileChanges } from "src/session/types";
-import { EditProfileActions } from "../user/constants";
+import { EditProfileActions } from "./constants";
 
 /** What follows a submission. */
 export type SubmitReason = "userInitiated" | "reviewDetailsBeforeSell" | "userVerification" | "register";

@@ -2,6 +2,7 @@ import { actionsOfResource } from "src/api";
 import {
   getI18n,
   Resource,
+  select,
   VerificationCodeTargetType as TargetType,
   VerificationCodeReason,
   watchLeading,
@@ -12,9 +13,9 @@ import { CloseLoginActions } from "src/login/constants";
 import { hasRouteInStack, MainRoutes, navigate } from "src/navigation";
 import { editUserProfile } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
-import { EditProfileActions } from "../user/constants";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import type { SubmittedProfile, submitProfile } from "./actions";
+import { EditProfileActions } from "./constants";
 
 type Submission = ReturnType<typeof submitProfile>;
 
@@ -49,7 +50,9 @@ function* showFailure(): SagaGenerator<void> {
 }
 
 /** Leaves the code screen; whoever has gone elsewhere meanwhile stays there. */
-function* returnTo(route: string): SagaGenerator<void> {
+function* returnTo(
+  route: typeof MainRoutes.EDIT_PROFILE | typeof MainRoutes.SELL_REVIEW_SELLER_DETAILS,
+): SagaGenerator<void> {
   if (hasRouteInStack(route)) {
     yield* call(navigate, route);
   }

@@ -1,5 +1,4 @@
-import { useSelector } from "react-redux";
-import { BRANDING } from "src/core";
+import { BRANDING, useSelector } from "src/core";
 import { WebView } from "src/platform/webView";
 import { useHandleChallengeWebviewMessage } from "./hooks";
 import { selectTolvikChallenge } from "./selectors";

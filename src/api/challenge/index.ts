@@ -1,6 +1,6 @@
 export { TolvikActions } from "./actions";
 export { useOnCaptchaCompleted } from "./hooks";
-export { type TolvikState, tolvikReducer } from "./reducer";
+export { tolvikReducer } from "./reducer";
 export { tolvikSaga } from "./sagas";
 export { selectRequiredTolvikAuthScheme, selectTolvikChallenge } from "./selectors";
 export { TolvikAPI } from "./TolvikAPI";

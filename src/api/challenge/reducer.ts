@@ -1,16 +1,11 @@
 import type { UnknownAction } from "redux";
-import { Resource, type TolvikAuthScheme } from "src/core";
+import { Resource, type RootState } from "src/core";
 import { createResourceReducer } from "../resource/reducer";
-import type { ResourceState } from "../resource/types";
 import { type SetRequiredAuthSchemesAction, TolvikActions } from "./actions";
 
-/** The data is the challenge page. */
-export interface TolvikState extends ResourceState<string> {
-  /** What the app is working through. */
-  readonly requiredAuthSchemes?: readonly TolvikAuthScheme[] | null;
-}
+type TolvikState = RootState[typeof Resource.TOLVIK_CHALLENGE];
 
-const { reducer: resourceReducer } = createResourceReducer<string>(Resource.TOLVIK_CHALLENGE);
+const { reducer: resourceReducer } = createResourceReducer(Resource.TOLVIK_CHALLENGE);
 
 const isSettingSchemes = (action: UnknownAction): action is SetRequiredAuthSchemesAction =>
   action.type === TolvikActions.SET_REQUIRED_AUTH_SCHEMES;

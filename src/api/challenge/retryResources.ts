@@ -1,5 +1,5 @@
-import { Resource, TOLVIK_API } from "src/core";
-import { all, call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { Resource, select, TOLVIK_API } from "src/core";
+import { all, call, delay, put, race, type SagaGenerator, take } from "typed-redux-saga";
 import {
   actionsOfResource,
   loadResource,

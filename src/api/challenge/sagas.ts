@@ -9,6 +9,7 @@ import {
   contained,
   ErrorTracker,
   Resource,
+  select,
   TolvikAuthScheme,
   TolvikChallengeError,
   watchLatest,
@@ -27,7 +28,6 @@ import {
   race,
   retry,
   type SagaGenerator,
-  select,
   spawn,
   take,
 } from "typed-redux-saga";
@@ -62,7 +62,7 @@ type DemandAction = { type: string; error?: unknown };
 const getSchemes = ({ error }: DemandAction): readonly TolvikAuthScheme[] =>
   (error as Partial<TolvikChallengeError> | null | undefined)?.authSchemes ?? [];
 
-const fetchChallenge = createTolvikFetchResourceSaga<string>(Resource.TOLVIK_CHALLENGE, TolvikActions);
+const fetchChallenge = createTolvikFetchResourceSaga(Resource.TOLVIK_CHALLENGE, TolvikActions);
 
 const getShell = () => getContext<ApiShell>(API_SHELL);
 

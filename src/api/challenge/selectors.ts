@@ -1,12 +1,11 @@
 import { createSelector } from "reselect";
+import type { RootState } from "src/core";
 import { Resource, type TolvikAuthScheme } from "src/core";
 import { createResourceSelector } from "../resource/selectors";
-import type { TolvikState } from "./reducer";
 
-const selectSlice = (state: object) =>
-  (state as { [Resource.TOLVIK_CHALLENGE]?: TolvikState })[Resource.TOLVIK_CHALLENGE];
+const selectSlice = (state: RootState) => state[Resource.TOLVIK_CHALLENGE];
 
-export const selectTolvikChallenge = createResourceSelector<string>(Resource.TOLVIK_CHALLENGE);
+export const selectTolvikChallenge = createResourceSelector(Resource.TOLVIK_CHALLENGE);
 
 export const selectTolvikFetchError = createSelector([selectSlice], (slice) => slice?.fetch.error ?? null);
 

@@ -1,6 +1,6 @@
-import { ErrorTracker, getI18n } from "src/core";
+import { ErrorTracker, getI18n, select } from "src/core";
 import { selectActiveSearchBackend } from "src/search/engine";
-import { call, getContext, type SagaGenerator, select, setContext } from "typed-redux-saga";
+import { call, getContext, type SagaGenerator, setContext } from "typed-redux-saga";
 import { TolvikAPI } from "../challenge/TolvikAPI";
 import { PlaudoAPI } from "../ingest";
 import { KordaAPI } from "../korda";

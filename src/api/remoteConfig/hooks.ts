@@ -1,5 +1,4 @@
-import { useSelector } from "react-redux";
-import { useReduxSnapshot } from "src/core";
+import { useReduxSnapshot, useSelector } from "src/core";
 import * as selectors from "./selectors";
 
 export const useAcceptOnlyMobilePhones = () => useSelector(selectors.selectAcceptOnlyMobilePhones);

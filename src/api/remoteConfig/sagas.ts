@@ -2,10 +2,10 @@ import { Resource, watchLatest } from "src/core";
 import type { SagaGenerator } from "typed-redux-saga";
 import { createKordaFetchResourceSaga, createResourceReducer } from "../resource";
 import { transformRemoteConfig } from "./transform";
-import type { RemoteConfig } from "./types";
 
-export const { reducer: remoteConfigReducer, actions: RemoteConfigActions } =
-  createResourceReducer<RemoteConfig>(Resource.REMOTE_CONFIG);
+export const { reducer: remoteConfigReducer, actions: RemoteConfigActions } = createResourceReducer(
+  Resource.REMOTE_CONFIG,
+);
 
 export const fetchRemoteConfig = createKordaFetchResourceSaga(Resource.REMOTE_CONFIG, RemoteConfigActions, {
   transformer: transformRemoteConfig,

@@ -2,15 +2,12 @@ import { createSelector } from "reselect";
 import { DFP, EMPTY_ARRAY, EMPTY_OBJECT, ENVIRONMENT, NexilConfigs, Resource, ThumbnailSize } from "src/core";
 import { OTPOptions } from "src/domain";
 import { createResourceSelector } from "../resource/selectors";
-import type { RemoteConfig, RemoteConfigFlags } from "./types";
+import type { RemoteConfigFlags } from "./types";
 import { compareVersions } from "./versions";
 
 type Flag = keyof RemoteConfigFlags;
 
-export const selectRemoteConfigData = createResourceSelector<RemoteConfig>(
-  Resource.REMOTE_CONFIG,
-  EMPTY_OBJECT,
-);
+export const selectRemoteConfigData = createResourceSelector(Resource.REMOTE_CONFIG, EMPTY_OBJECT);
 
 /** The flag's value, or the fallback while there is none. */
 function createFlagSelector<Key extends Flag, Fallback extends RemoteConfigFlags[Key] | null>(

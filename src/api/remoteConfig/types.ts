@@ -1,4 +1,4 @@
-import type { ThumbnailSize } from "src/core";
+import type { Resource, ThumbnailSize } from "src/core";
 import type { CaptchaType, OTPOptions } from "src/domain";
 import type { FuzzySettings } from "src/search/engine";
 
@@ -95,3 +95,9 @@ export interface RemoteConfigFlags {
 
 /** One plain value for each flag, chosen for this phone and version. */
 export type RemoteConfig = Readonly<Partial<RemoteConfigFlags>>;
+
+declare module "src/api/resource/types" {
+  interface Resources {
+    [Resource.REMOTE_CONFIG]: { data: RemoteConfig };
+  }
+}

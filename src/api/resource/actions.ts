@@ -1,6 +1,12 @@
 import { hydrateResource, hydrateStoreKey, type Resource } from "src/core";
 import type { ResourceFetchReason } from "./constants";
-import type { CreateResourceAction, FetchResourceAction } from "./types";
+import type {
+  CreateResourceAction,
+  FetchResourceAction,
+  ResourceCreation,
+  ResourceData,
+  ResourceParams,
+} from "./types";
 
 export { hydrateResource, hydrateStoreKey };
 
@@ -20,21 +26,31 @@ export function createResourceActions<Prefix extends string>(prefix: Prefix) {
   } as const);
 }
 
-export type ResourceActions = { readonly [Member in keyof ReturnType<typeof createResourceActions>]: string };
+export type ResourceActions<Key extends Resource = Resource> = ReturnType<
+  typeof createResourceActions<Uppercase<Key>>
+>;
 
-export function actionsOfResource(key: Resource): ResourceActions {
-  return createResourceActions(key.toUpperCase());
+export function actionsOfResource<Key extends Resource>(key: Key): ResourceActions<Key> {
+  return createResourceActions(key.toUpperCase() as Uppercase<Key>);
 }
 
-export function loadResource<Params = unknown>(
-  key: Resource,
+export function loadResource<Key extends Resource>(
+  key: Key,
   reason?: ResourceFetchReason,
-  params?: Params,
-): FetchResourceAction<Params> {
+  params?: ResourceParams<Key>,
+): FetchResourceAction<ResourceParams<Key>> {
   return { type: actionsOfResource(key).FETCH, reason, params };
 }
 
-export function createResource<Data = unknown>(key: Resource, data: Data): CreateResourceAction<Data> {
+/** Stores the data as a fetch would that brought them. */
+export function setResource<Key extends Resource>(key: Key, data: ResourceData<Key> | null) {
+  return { type: actionsOfResource(key).SET, data };
+}
+
+export function createResource<Key extends Resource>(
+  key: Key,
+  data: ResourceCreation<Key>,
+): CreateResourceAction<ResourceCreation<Key>> {
   return { type: actionsOfResource(key).CREATE, data };
 }
 

@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from "react";
-import { useDispatch, useSelector } from "react-redux";
-import { FooterType, type Resource, useStableValueSelector } from "src/core";
+import { useDispatch } from "react-redux";
+import type { RootState } from "src/core";
+import { FooterType, type Resource, useSelector, useStableValueSelector } from "src/core";
 import { createResource, loadResource, resetResource } from "./actions";
 import { ResourceActionStatus, type ResourceFetchReason } from "./constants";
 import {
@@ -13,12 +14,12 @@ import {
   selectIsResourceFetchInSuccessState,
   selectIsResourceInErrorState,
 } from "./selectors";
-import type { FetchStateFilters } from "./types";
+import type { FetchStateFilters, ResourceCreation, ResourceData, ResourceParams } from "./types";
 
-export function useLoadResource<Params = unknown>(
-  key: Resource,
+export function useLoadResource<Key extends Resource>(
+  key: Key,
   reason?: ResourceFetchReason,
-  params?: Params,
+  params?: ResourceParams<Key>,
 ): () => void {
   const dispatch = useDispatch();
   return useCallback(() => {
@@ -26,10 +27,10 @@ export function useLoadResource<Params = unknown>(
   }, [dispatch, key, reason, params]);
 }
 
-export function useCreateResource<Data = unknown>(key: Resource): (data: Data) => void {
+export function useCreateResource<Key extends Resource>(key: Key): (data: ResourceCreation<Key>) => void {
   const dispatch = useDispatch();
   return useCallback(
-    (data: Data) => {
+    (data: ResourceCreation<Key>) => {
       dispatch(createResource(key, data));
     },
     [dispatch, key],
@@ -91,13 +92,16 @@ export function useIsResourceCreationInErrorState(key: Resource): boolean {
 }
 
 /** What stands below a list that a resource backs; null for nothing. */
-export function useFooterType<Data = unknown>(
-  key: Resource,
+export function useFooterType<Key extends Resource, Data = ResourceData<Key>>(
+  key: Key,
   filters: FetchStateFilters,
   isEmpty: (data: Data) => boolean,
-  selectData?: (state: object) => Data | null,
+  selectData?: (state: RootState) => Data | null,
 ): FooterType | null {
-  const selectSliceData = useMemo(() => createResourceSelector<Data>(key), [key]);
+  const selectSliceData = useMemo(
+    () => createResourceSelector(key) as (state: RootState) => Data | null,
+    [key],
+  );
   const data = useSelector(selectData ?? selectSliceData);
   const isLoading = useIsResourceInFetchState(key, filters);
   const hasData = data !== null && data !== undefined && !isEmpty(data);

@@ -7,6 +7,7 @@ export {
   loadResource,
   type ResourceActions,
   resetResource,
+  setResource,
 } from "./actions";
 export { ResourceActionStatus, ResourceFetchReason } from "./constants";
 export * from "./hooks";

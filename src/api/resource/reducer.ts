@@ -3,7 +3,7 @@ import type { Resource } from "src/core";
 import { actionsOfResource, type ResourceActions } from "./actions";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { insertCreated, insertOrMerge } from "./merge";
-import type { ResourceState } from "./types";
+import type { ResourceData, ResourceState } from "./types";
 
 const initialState: ResourceState<never> = Object.freeze({
   data: null,
@@ -92,9 +92,10 @@ function createChanges(actions: ResourceActions): ReadonlyMap<string, Change> {
   ]);
 }
 
-export function createResourceReducer<Data = unknown>(
-  key: Resource,
-): { reducer: Reducer<ResourceState<Data>>; actions: ResourceActions } {
+export function createResourceReducer<Key extends Resource>(
+  key: Key,
+): { reducer: Reducer<ResourceState<ResourceData<Key>>>; actions: ResourceActions<Key> } {
+  type Data = ResourceData<Key>;
   const actions = actionsOfResource(key);
   const changes = createChanges(actions);
   const reducer = (state: ResourceState<Data> = initialState, action: UnknownAction) => {

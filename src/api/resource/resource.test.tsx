@@ -12,7 +12,7 @@ import {
 } from ".";
 
 const key = Resource.SAVED_SEARCHES;
-const { reducer, actions } = createResourceReducer<unknown>(key);
+const { reducer, actions } = createResourceReducer(key);
 const after = (...steps: UnknownAction[]) =>
   steps.reduce<ReturnType<typeof reducer> | undefined>(reducer, undefined) ??
   reducer(undefined, { type: "" });
@@ -51,7 +51,7 @@ test("what was created goes in front of a list, or in place of a record", () => 
 });
 
 test("without data, selectors give the very same fallback each time", () => {
-  const select = createResourceSelector<readonly string[]>(key, EMPTY_ARRAY);
+  const select = createResourceSelector(key, EMPTY_ARRAY);
   expect(select({})).toBe(EMPTY_ARRAY);
   expect(select({ [key]: after() })).toBe(EMPTY_ARRAY);
   const firstLoad = { statuses: ["INITIAL", "LOADING"], reasons: ["unknown"] } as const;
@@ -60,7 +60,7 @@ test("without data, selectors give the very same fallback each time", () => {
 });
 
 function Footer() {
-  const type = useFooterType<string[]>(key, { statuses: ["LOADING"] }, (list) => list.length === 0);
+  const type = useFooterType<Resource, string[]>(key, { statuses: ["LOADING"] }, (list) => list.length === 0);
   return String(type);
 }
 

@@ -1,7 +1,7 @@
 import isEqual from "fast-deep-equal";
 import type { Saga } from "redux-saga";
-import { ErrorTracker, type Resource } from "src/core";
-import { call, cancelled, fork, join, type SagaGenerator, select } from "typed-redux-saga";
+import { ErrorTracker, type Resource, select } from "src/core";
+import { call, cancelled, fork, join, type SagaGenerator } from "typed-redux-saga";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { selectResourceState } from "./selectors";
 import type { FetchResourceAction } from "./types";

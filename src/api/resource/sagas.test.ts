@@ -227,7 +227,7 @@ describe("back online", () => {
 });
 
 describe("creating", () => {
-  const searches = createResourceReducer<object[]>(Resource.SAVED_SEARCHES);
+  const searches = createResourceReducer(Resource.SAVED_SEARCHES);
   const create = createKordaCreationResourceSaga(Resource.SAVED_SEARCHES, searches.actions);
   const submission = { userExternalID: "u", search: { name: "Cars", params: {} } };
 

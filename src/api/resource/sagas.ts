@@ -1,7 +1,7 @@
 import isEqual from "fast-deep-equal";
 import type { UnknownAction } from "redux";
-import { AppErrorName, ErrorTracker, hydrateStoreKey, type Resource, Storage } from "src/core";
-import { call, put, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { AppErrorName, ErrorTracker, hydrateStoreKey, type Resource, Storage, select } from "src/core";
+import { call, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
@@ -14,7 +14,14 @@ import {
   runQueue,
 } from "./retryQueue";
 import { createResourceSelector, selectResourceState } from "./selectors";
-import type { CreateResourceAction, FetchResourceAction, ResourceFetchState } from "./types";
+import type {
+  CreateResourceAction,
+  FetchResourceAction,
+  ResourceCreation,
+  ResourceData,
+  ResourceFetchState,
+  ResourceParams,
+} from "./types";
 
 type ResourceClientName = Exclude<API, typeof API.PLAUDO>;
 
@@ -25,8 +32,12 @@ export interface FetchOptions<Answer = unknown, Data = unknown> {
   readonly transformer?: (answer: Answer) => Data | Promise<Data> | SagaGenerator<Data>;
 }
 
-export type FetchResourceSaga<Data = unknown> = (action: FetchResourceAction) => SagaGenerator<Data | null>;
-export type CreateResourceSaga = (action: CreateResourceAction) => SagaGenerator<void>;
+export type FetchResourceSaga<Key extends Resource> = (
+  action: FetchResourceAction<ResourceParams<Key>>,
+) => SagaGenerator<ResourceData<Key> | null>;
+export type CreateResourceSaga<Key extends Resource> = (
+  action: CreateResourceAction<ResourceCreation<Key>>,
+) => SagaGenerator<void>;
 
 const reasonsToFetchAgain: readonly unknown[] = [
   ResourceFetchReason.USER_REFRESH,
@@ -60,13 +71,14 @@ function isPageExpected(held: unknown, params: unknown): boolean {
   return !address || fieldOf(held, "next") === address;
 }
 
-export function createFetchResourceSaga<Answer = unknown, Data = Answer>(
-  key: Resource,
-  actions: ResourceActions,
+export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
+  key: Key,
+  actions: NoInfer<ResourceActions<Key>>,
   api: ResourceClientName,
-  { persist = false, transformer }: FetchOptions<Answer, Data> = {},
-): FetchResourceSaga<Data> {
-  const selectSlice = selectResourceState<Data>(key);
+  { persist = false, transformer }: FetchOptions<Answer, NoInfer<ResourceData<Key>> | null> = {},
+): FetchResourceSaga<Key> {
+  type Data = ResourceData<Key>;
+  const selectSlice = selectResourceState(key);
 
   function* replace(answer: Data | null, previous: Data | null): SagaGenerator<Data | null> {
     // The same object again keeps memoised selectors and screens still.
@@ -131,10 +143,10 @@ export function createFetchResourceSaga<Answer = unknown, Data = Answer>(
 }
 
 function createBoundFetchSaga(api: ResourceClientName) {
-  return <Answer = unknown, Data = Answer>(
-    key: Resource,
-    actions: ResourceActions,
-    options?: FetchOptions<Answer, Data>,
+  return <Key extends Resource, Answer = unknown>(
+    key: Key,
+    actions: NoInfer<ResourceActions<Key>>,
+    options?: FetchOptions<Answer, NoInfer<ResourceData<Key>> | null>,
   ) => createFetchResourceSaga(key, actions, api, options);
 }
 
@@ -144,7 +156,10 @@ export const createLocalStorageFetchResourceSaga = createBoundFetchSaga(API.LOCA
 export const createElasticSearchFetchResourceSaga = createBoundFetchSaga(API.ELASTIC_SEARCH);
 
 function createBoundCreationSaga(api: ResourceClientName) {
-  return (key: Resource, actions: ResourceActions): CreateResourceSaga => {
+  return <Key extends Resource>(
+    key: Key,
+    actions: NoInfer<ResourceActions<Key>>,
+  ): CreateResourceSaga<Key> => {
     const selectCreationStatus = (state: object) => selectResourceState(key)(state)?.creation.status;
 
     return function* createInResource({ data }) {
@@ -188,7 +203,10 @@ export function* showStoredCopy(
 }
 
 /** Shows the stored copy at once and refreshes it behind. */
-export function createHydrateResourceSaga(key: Resource, actions: ResourceActions) {
+export function createHydrateResourceSaga<Key extends Resource>(
+  key: Key,
+  actions: NoInfer<ResourceActions<Key>>,
+) {
   return function* hydrate(): SagaGenerator<void> {
     const reason = (yield* call(showStoredCopy, key, actions))
       ? ResourceFetchReason.BACKGROUND_REFRESH

@@ -1,7 +1,7 @@
 import { createSelector } from "reselect";
 import { preloadedResources, type Resource } from "src/core";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
-import type { FetchStateFilters, ResourceState } from "./types";
+import type { FetchStateFilters, ResourceData, ResourceState } from "./types";
 
 /** The store's state, of which these selectors only know the resource slices. */
 type State = object;
@@ -17,10 +17,15 @@ function createSliceSelector<Data, Result>(
   return createSelector([(state: State) => sliceOf<Data>(state, key)], read);
 }
 
-export function createResourceSelector<Data>(key: Resource, fallback: Data): (state: object) => Data;
-export function createResourceSelector<Data = unknown>(key: Resource): (state: object) => Data | null;
-export function createResourceSelector<Data>(key: Resource, fallback: Data | null = null) {
-  return createSliceSelector<Data, Data | null>(key, (slice) => slice?.data ?? fallback);
+export function createResourceSelector<Key extends Resource>(
+  key: Key,
+  fallback: ResourceData<Key>,
+): (state: State) => ResourceData<Key>;
+export function createResourceSelector<Key extends Resource>(
+  key: Key,
+): (state: State) => ResourceData<Key> | null;
+export function createResourceSelector(key: Resource, fallback: unknown = null) {
+  return createSliceSelector(key, (slice) => slice?.data ?? fallback);
 }
 
 export function doesStateMatchFilters(
@@ -79,6 +84,6 @@ export function createResourceCreationErrorSelector(key: Resource) {
 }
 
 /** The whole slice, for sagas that look at how its last fetch went. */
-export function selectResourceState<Data = unknown>(key: Resource) {
-  return (state: object): ResourceState<Data> | undefined => sliceOf<Data>(state, key);
+export function selectResourceState<Key extends Resource>(key: Key) {
+  return (state: State) => sliceOf<ResourceData<Key>>(state, key);
 }

@@ -1,4 +1,35 @@
+import type { Resource } from "src/core";
 import type { ResourceActionStatus, ResourceFetchReason } from "./constants";
+
+/**
+ * What each resource holds. A feature adds its entries in its own `types.ts`:
+ *
+ *     declare module "src/api/resource/types" {
+ *       interface Resources { [Resource.AD]: { data: FullAd; params: { externalID: string } } }
+ *     }
+ *
+ * `params` is what a fetch is asked with, `creation` what a creation is given, `state` what the slice holds besides.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: The features fill it.
+export interface Resources {}
+
+type Member<Key, Name extends string, Otherwise> = Key extends keyof Resources
+  ? Name extends keyof Resources[Key]
+    ? Resources[Key][Name]
+    : Otherwise
+  : unknown;
+
+export type ResourceData<Key extends Resource> = Member<Key, "data", never>;
+export type ResourceParams<Key extends Resource> = Member<Key, "params", undefined>;
+export type ResourceCreation<Key extends Resource> = Member<Key, "creation", never>;
+
+type ResourceSlices = {
+  [Key in keyof Resources]: ResourceState<ResourceData<Key>> & Member<Key, "state", unknown>;
+};
+
+declare module "src/core/state/types" {
+  interface RootState extends ResourceSlices {}
+}
 
 export interface ResourceFetchState {
   readonly error: unknown;

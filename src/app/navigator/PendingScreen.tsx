@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from "@react-navigation/native";
+import { useRoute } from "@react-navigation/native";
 import { type ReactElement, useState } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { Input, Layout, ListItem, Text } from "src/kit";
 import { useDeleteAccount, useLogoutAlert } from "src/login";
-import { MainRoutes, MainTabRoutes, navigate } from "src/navigation";
+import type { RouteTarget } from "src/navigation";
+import { MainRoutes, MainTabRoutes, navigateTo, useNavigation } from "src/navigation";
 import { OpenNotificationsButton } from "src/notifications";
 import { useSessionUserProfile } from "src/session";
 import { Dimensions } from "src/theme";
@@ -85,7 +86,12 @@ function RouteList({ routes, header }: { routes: readonly string[]; header: Reac
           </Text>
         </Layout>
       )}
-      renderItem={({ item }) => <ListItem title={item} onPress={() => navigate(item, parseParams(params))} />}
+      renderItem={({ item }) => (
+        <ListItem
+          title={item}
+          onPress={() => navigateTo({ name: item, params: parseParams(params) } as RouteTarget)}
+        />
+      )}
     />
   );
 }

@@ -1,9 +1,9 @@
-import { useNavigation } from "@react-navigation/native";
 import { Component, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { _, ErrorTracker } from "src/core";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { Button, Layout, Text } from "src/kit";
+import { useNavigation } from "src/navigation";
 import { Dimensions } from "src/theme";
 
 /** Stands for a screen that could not be shown. */

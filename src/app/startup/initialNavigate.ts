@@ -1,5 +1,5 @@
 import { selectIsOnMaintenanceMode, selectNeedsUpdate, selectRequiredTolvikAuthScheme } from "src/api";
-import { ErrorTracker, FilterValues, SagaContextKeys, TolvikAuthScheme } from "src/core";
+import { ErrorTracker, FilterValues, SagaContextKeys, select, TolvikAuthScheme } from "src/core";
 import { selectHasLocalSavedAccounts } from "src/login";
 import {
   type ActionBuilder,
@@ -21,7 +21,7 @@ import { links } from "src/platform/links";
 import { permissions } from "src/platform/permissions";
 import { getFilterCollection } from "src/search/engine";
 import { selectSessionUserProfile } from "src/session";
-import { all, call, getContext, type SagaGenerator, select } from "typed-redux-saga";
+import { all, call, getContext, type SagaGenerator } from "typed-redux-saga";
 import { noInternetGuard } from "./noInternetGuard";
 
 /** The link of the push message that started the app. */

@@ -7,6 +7,7 @@ import {
   SagaContextKeys,
   SecureStorage,
   SecureStorageKeys,
+  select,
   syncTime,
 } from "src/core";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
@@ -15,7 +16,7 @@ import { MainRoutes, MainTabRoutes } from "src/navigation";
 import { setupMoEngageSaga } from "src/notifications";
 import { loadFonts } from "src/theme";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
-import { all, call, delay, getContext, put, race, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { all, call, delay, getContext, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prefetchScreen } from "../navigator/prefetchScreen";
 import { pendingStep } from "../pending";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";

@@ -16,11 +16,12 @@ import {
   Keycloak,
   KORDA_API,
   Resource,
+  select,
   TolvikAuthScheme,
   TolvikChallengeError,
 } from "src/core";
 import { analytics } from "src/platform/analytics";
-import { call, delay, put, race, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
 import { waitForResult } from "./resources";
 
 /** Milliseconds for each address; the flags are a few kilobytes, and five more addresses may have to be asked. */

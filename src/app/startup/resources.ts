@@ -18,10 +18,11 @@ import {
   persistentPreloadedResource,
   preloadedResources,
   type Resource,
+  select,
   TolvikAuthScheme,
   TolvikChallengeError,
 } from "src/core";
-import { all, call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { all, call, delay, put, race, type SagaGenerator, take } from "typed-redux-saga";
 
 const LIMIT = 60_000;
 

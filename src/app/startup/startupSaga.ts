@@ -1,5 +1,13 @@
 import { RemoteConfigActions, selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
-import { createAppStateChannel, ErrorTracker, ensureRTL, Keycloak, restartApp, watchLatest } from "src/core";
+import {
+  createAppStateChannel,
+  ErrorTracker,
+  ensureRTL,
+  Keycloak,
+  restartApp,
+  select,
+  watchLatest,
+} from "src/core";
 import {
   deepLinkSaga,
   getCurrentRoute,
@@ -8,7 +16,7 @@ import {
   resetToFailedStartup,
 } from "src/navigation";
 import { PerfTraces, perfTracer } from "src/tracking";
-import { call, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { call, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prepareTexts } from "../language";
 import { appStateChangeSaga } from "./appStateChange";
 import { initialNavigate } from "./initialNavigate";

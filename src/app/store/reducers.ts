@@ -1,7 +1,7 @@
 import type { Reducer } from "redux";
 import { remoteConfigReducer, tolvikReducer } from "src/api";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
-import { DraftFiltersType } from "src/core";
+import { DraftFiltersType, type RootState } from "src/core";
 import { createDraftFiltersReducer } from "src/filters/drafts";
 import {
   defaultLocationReducer,
@@ -19,6 +19,8 @@ import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
 import { analyticsDebugReducer } from "src/tracking";
 import { pendingState } from "../pending";
+
+type Reducers = { [Key in keyof RootState]: (state: never, action: never) => RootState[Key] };
 
 /** Every slice of the store by its state key. */
 export const orvaneReducers = {
@@ -121,4 +123,4 @@ export const orvaneReducers = {
   cricketWidget: pendingState("explore", "cricketWidget"),
   // screens
   modals: modalsReducer,
-} satisfies Record<string, Reducer>;
+} satisfies Reducers & Record<string, Reducer>;

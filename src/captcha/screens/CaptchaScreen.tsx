@@ -1,14 +1,15 @@
 import { StyleSheet } from "react-native";
 import { useOnCaptchaCompleted } from "src/api";
 import { _ } from "src/core";
-import { useBackButtonHandler, useRouteParams } from "src/core/screen";
+import { useBackButtonHandler } from "src/core/screen";
 import { Logo, Screen, Subtitle, TOP_EDGE } from "src/generic";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { HCaptchaWebView } from "../HCaptchaWebView";
 
 /** Left only by solving the check. */
 export default function CaptchaScreen() {
-  const { onSuccessAction } = useRouteParams<{ onSuccessAction?: string }>();
+  const { onSuccessAction } = useRouteParams(MainRoutes.CAPTCHA);
   const completeCaptcha = useOnCaptchaCompleted();
   useBackButtonHandler();
   return (

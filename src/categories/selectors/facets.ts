@@ -2,12 +2,8 @@ import { createSelector } from "reselect";
 import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource } from "src/core";
 import { CategoryUtils } from "src/domain";
-import type { CategoryFacet } from "../types";
 
-const selectCategoryFacets = createResourceSelector<readonly CategoryFacet[]>(
-  Resource.CATEGORY_FACETS,
-  EMPTY_ARRAY,
-);
+const selectCategoryFacets = createResourceSelector(Resource.CATEGORY_FACETS, EMPTY_ARRAY);
 
 export const selectCategoriesWithFacets = createSelector([selectCategoryFacets], (facets) =>
   facets.map(({ category }) => category),

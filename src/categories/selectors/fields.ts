@@ -4,7 +4,6 @@ import { EMPTY_ARRAY, EMPTY_OBJECT, Resource } from "src/core";
 import {
   CategoryConstants,
   type CategoryField,
-  type CategoryFieldDocument,
   CategoryFieldRole,
   CategoryFieldUtils,
   hasRole,
@@ -25,7 +24,7 @@ const { ALL_CATEGORIES_ID } = CategoryConstants;
 type CategoryID = number | null | undefined;
 
 export const selectSortedCategoriesFieldsGroupedByCategory = createSelector(
-  [createResourceSelector<readonly CategoryFieldDocument[]>(Resource.CATEGORY_FIELDS, EMPTY_ARRAY)],
+  [createResourceSelector(Resource.CATEGORY_FIELDS, EMPTY_ARRAY)],
   (fields): CategoryFieldsByCategory => {
     if (fields.length === 0) {
       return EMPTY_OBJECT;

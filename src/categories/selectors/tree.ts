@@ -35,10 +35,7 @@ export const filterExcludedCategories = (
     }));
 
 const selectVisibleCategories = createSelector(
-  [
-    createResourceSelector<readonly Category[]>(Resource.CATEGORIES, EMPTY_ARRAY),
-    selectExcludedCategoriesSlugs,
-  ],
+  [createResourceSelector(Resource.CATEGORIES, EMPTY_ARRAY), selectExcludedCategoriesSlugs],
   (categories, excludedSlugs) => {
     if (categories.length === 0) {
       return EMPTY_ARRAY;

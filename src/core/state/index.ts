@@ -1,4 +1,5 @@
-export { useReduxSnapshot, useStableValueSelector } from "./hooks";
+export { useReduxSnapshot, useSelector, useStableValueSelector, useStore } from "./hooks";
 export { type RunSaga, SagaRunnerContext, useRunSaga } from "./sagaRunner";
-export { callThunk, createAppStateChannel } from "./sagas";
+export { callThunk, createAppStateChannel, select } from "./sagas";
+export type { RootState } from "./types";
 export { contained, watchDebounced, watchEvery, watchLatest, watchLeading } from "./watchers";

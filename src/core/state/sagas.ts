@@ -1,15 +1,21 @@
 import type { Dispatch } from "redux";
 import { type EventChannel, eventChannel } from "redux-saga";
 import { type AppStateValue, appLifecycle } from "src/platform/appLifecycle";
-import { call, getContext, type SagaGenerator } from "typed-redux-saga";
+import { call, getContext, type SagaGenerator, select as selectFromAny } from "typed-redux-saga";
 import { SagaContextKeys } from "../constants";
+import type { RootState } from "./types";
+
+export const select: <Args extends unknown[], Value>(
+  selector: (state: RootState, ...args: Args) => Value,
+  ...args: Args
+) => SagaGenerator<Value> = selectFromAny;
 
 interface StoreAccess {
   dispatch: Dispatch;
-  getState: () => unknown;
+  getState: () => RootState;
 }
 
-type Thunk<Result> = (dispatch: Dispatch, getState: () => unknown) => Result;
+type Thunk<Result> = (dispatch: Dispatch, getState: () => RootState) => Result;
 
 /** What is left once sagas, promises and thunks have run. */
 type Settled<Result> =

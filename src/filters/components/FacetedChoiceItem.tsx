@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from "react";
-import { useSelector } from "react-redux";
-import { _, addTestID, formatNumber } from "src/core";
+import { _, addTestID, formatNumber, useSelector } from "src/core";
 import { type Choice, Image } from "src/generic";
 import { Icon, ListItem, Text } from "src/kit";
 import { EXTRA_FIELDS_PREFIX, type SearchRootState } from "src/search/engine";

@@ -1,7 +1,6 @@
 import { parseISO } from "date-fns";
 import { useCallback, useState } from "react";
-import { useSelector } from "react-redux";
-import { _, type DraftFiltersType, formatTimestamp } from "src/core";
+import { _, type DraftFiltersType, formatTimestamp, useSelector } from "src/core";
 import { moveRange } from "./dateRange";
 import { selectDraftFilterAttributeValue } from "./selectors";
 import type { DateRange, DraftFiltersRootState } from "./types";

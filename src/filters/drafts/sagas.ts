@@ -1,5 +1,6 @@
 import type { DraftFiltersType } from "src/core";
-import { put, type SagaGenerator, select } from "typed-redux-saga";
+import { select } from "src/core";
+import { put, type SagaGenerator } from "typed-redux-saga";
 import { correctFilterTypeValue } from "../values";
 import { type DraftFiltersAction, setDraftFilters } from "./actions";
 import { selectDraftFilters } from "./selectors";

@@ -17,3 +17,7 @@ export interface DateRange {
   start: string | null;
   end: string | null;
 }
+
+declare module "src/core/state/types" {
+  interface RootState extends Record<DraftFiltersType, DraftFiltersState> {}
+}

@@ -1,4 +1,4 @@
-import { useSelector } from "react-redux";
+import { useSelector } from "src/core";
 import { EXTRA_FIELDS_PREFIX, type SearchRootState, selectSearchFacets } from "src/search/engine";
 
 /** How many choices of the field have ads; nothing while that is unknown. */

@@ -1,5 +1,13 @@
 import { selectCategoryHierarchy, selectFlatCategoryFieldsForFilters } from "src/categories";
-import { computeIndexName, EMPTY_ARRAY, EMPTY_OBJECT, ErrorTracker, FilterValues, getI18n } from "src/core";
+import {
+  computeIndexName,
+  EMPTY_ARRAY,
+  EMPTY_OBJECT,
+  ErrorTracker,
+  FilterValues,
+  getI18n,
+  select,
+} from "src/core";
 import type { Category } from "src/domain";
 import {
   type FacetRequest,
@@ -15,7 +23,7 @@ import {
   selectSearchFetchCount,
   setFacets,
 } from "src/search/engine";
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { createCategoryFieldsFacets, createCategoryHierarchyFacets } from "./requests";
 
 /** Counts without results. A failure is reported and counts nothing. */

@@ -1,3 +1,4 @@
+export { Badge, type BadgeProps } from "./Badge";
 export {
   BottomShadowContainer,
   type BottomShadowContainerProps,
@@ -13,7 +14,6 @@ export {
   InfoCardContainer,
   type InfoCardContainerProps,
 } from "./cards";
-export { DownloadProgressIcon, type DownloadProgressIconProps } from "./DownloadProgressIcon";
 export { Footer, renderButtonIcon, SubmitButton, type SubmitButtonProps } from "./footer";
 export { GenericUserAvatar, type GenericUserAvatarProps, UserAvatarVariant } from "./GenericUserAvatar";
 export { KeyboardAvoidingView } from "./KeyboardAvoidingView";

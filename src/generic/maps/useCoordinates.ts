@@ -1,4 +1,4 @@
-import { useSelector } from "react-redux";
+import { useSelector } from "src/core";
 import type { Coordinates } from "src/domain";
 import { FALLBACK_COORDINATES } from "src/locations/constants";
 import { selectDefaultLocation } from "src/locations/selectors";

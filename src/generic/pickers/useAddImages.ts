@@ -1,8 +1,7 @@
 import { useCallback } from "react";
-import { useSelector } from "react-redux";
-import { selectUserExternalID } from "src/account/user/selectors";
-import { BRANDING } from "src/core";
+import { BRANDING, useSelector } from "src/core";
 import { imagePicker } from "src/platform/imagePicker";
+import { selectUserExternalID } from "src/session/user/selectors";
 import { useShowGalleryPermissionsModal, validateGalleryPermissions } from "../permissions";
 import { PickerErrorCode } from "./constants";
 import { handlePickerError } from "./handlePickerError";

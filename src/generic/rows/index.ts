@@ -1,6 +1,7 @@
 export { AutoCompleteList, type AutoCompleteListProps } from "./AutoCompleteList";
 export { appendOrRemoveChoice, type SelectionRules } from "./appendOrRemoveChoice";
 export { FilterRow, type FilterRowProps } from "./FilterRow";
+export { renderArrowRight } from "./renderArrowRight";
 export { SelectedListItem, type SelectedListItemProps } from "./SelectedListItem";
 export {
   RadioListItem,

@@ -24,3 +24,4 @@ export {
 } from "./leaveGuards";
 export { NameInitialsIcon, type NameInitialsIconProps } from "./NameInitialsIcon";
 export { type BackgroundLevel, BottomTabScreen, Screen, type ScreenProps } from "./Screen";
+export { BackHeader, CloseHeader } from "./titledHeaders";

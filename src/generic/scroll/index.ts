@@ -1,5 +1,3 @@
-export { AnimatedBottomSheet } from "./AnimatedBottomSheet";
-export type { AnimatedBottomSheetProps, BottomSheetHandle, SheetAnimationConfig } from "./bottomSheetTypes";
 export { ContentPreviewScrollView, type ContentPreviewScrollViewProps } from "./ContentPreviewScrollView";
 export { HorizontalFlatList, type HorizontalFlatListProps } from "./HorizontalFlatList";
 export { LazySection } from "./LazySection";
@@ -7,5 +5,4 @@ export { ScrollWithReset, type ScrollWithResetProps } from "./ScrollWithReset";
 export { takeMultiLatest } from "./takeMultiLatest";
 export { type ComponentHeight, useComponentHeight } from "./useComponentHeight";
 export { type DataProvider, useDataProvider } from "./useDataProvider";
-export { useOpenContactSalesUrl } from "./useOpenContactSalesUrl";
 export { type StripSize, useStrip } from "./useStrip";

@@ -1,5 +1,5 @@
-import { useSelector } from "react-redux";
-import { Language, useLanguage } from "src/core";
+import type { RootState } from "src/core";
+import { Language, useLanguage, useSelector } from "src/core";
 import { selectFontSizeModifier } from "src/theme";
 
 export interface ComponentHeight {
@@ -12,11 +12,9 @@ export interface ComponentHeight {
 const ARABIC_EXTRA_HEIGHT = 10;
 
 /** How much room the selected blocks take together. */
-export function useComponentHeight<State extends object>(
-  selectors: readonly ((state: State) => ComponentHeight)[],
-): number {
+export function useComponentHeight(selectors: readonly ((state: RootState) => ComponentHeight)[]): number {
   const extraHeight = useLanguage() === Language.ARABIC ? ARABIC_EXTRA_HEIGHT : 0;
-  const height = useSelector((state: State) => {
+  const height = useSelector((state) => {
     const modifier = selectFontSizeModifier(state);
     return selectors
       .map((select) => select(state))

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { addTestID } from "src/core";
 import { Spinner, useTheme } from "src/kit";
-import { LoadingWithText } from "../formScreen";
+import { LoadingWithText } from "./Loading";
 
 /** Covers what is being worked on. */
 export function LoadingOverlay() {

@@ -8,5 +8,10 @@ export {
 } from "./ErrorMessage";
 export { ErrorMessageWithRetry, type ErrorMessageWithRetryProps } from "./ErrorMessageWithRetry";
 export { NoInternetView, NoResults, NoResultsWithDrawing } from "./emptyStates";
+export {
+  GraphicWithTitleAndMessage,
+  type GraphicWithTitleAndMessageProps,
+} from "./GraphicWithTitleAndMessage";
+export { Loading, LoadingWithText, type LoadingWithTextProps } from "./Loading";
 export { LoadingOverlay, LoadingOverlayWithText } from "./LoadingOverlay";
 export { LogoScreen } from "./LogoScreen";

@@ -3,6 +3,3 @@ export { type HtmlRendererProps, HtmlText, type HtmlTextProps } from "./html/Htm
 export { OtpTimerPrompt } from "./OtpTimerPrompt";
 export { ReadMore, type ReadMoreProps } from "./ReadMore";
 export { SectionHeader, type SectionHeaderProps } from "./SectionHeader";
-export { type SocialLink, shareSocialLink } from "./shareSocialLink";
-export { type DocumentDownload, type DocumentReference, useDownloadDocument } from "./useDownloadDocument";
-export { openLink, useOpenLink } from "./useOpenLink";

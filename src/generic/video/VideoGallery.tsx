@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useI18n } from "src/core";
 import { Button, Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
-import { useOpenLink } from "../texts";
+import { useOpenLink } from "../links";
 import { parseYoutubeLink } from "./parseYoutubeLink";
 import { YoutubePlayer } from "./YoutubePlayer";
 

@@ -1,16 +1,12 @@
 import { useMemo } from "react";
-import { useSelector, useStore } from "react-redux";
 import { createResourceSelector } from "src/api";
 import { useDefaultListLayoutType } from "src/api/settings";
-import { EMPTY_ARRAY, Resource } from "src/core";
+import { EMPTY_ARRAY, Resource, useSelector, useStore } from "src/core";
 import type { LiteAd } from "src/domain";
 import { isAdRow } from "./rows";
 import type { HitsEnhancer, HitsEnhancerContext, ListRow } from "./types";
 
-const selectLocalHiddenAds = createResourceSelector<readonly string[]>(
-  Resource.LOCAL_HIDDEN_ADS,
-  EMPTY_ARRAY,
-);
+const selectLocalHiddenAds = createResourceSelector(Resource.LOCAL_HIDDEN_ADS, EMPTY_ARRAY);
 
 function createHiddenAdsEnhancer(hiddenAds: readonly string[]): HitsEnhancer {
   const hidden = new Set(hiddenAds);
@@ -35,7 +31,7 @@ export function useEnhancedReduxlessHits(
 ): ListRow[] {
   const defaultLayoutType = useDefaultListLayoutType();
   // Read without subscribing: the list draws anew when its hits change, not with every change of the store.
-  const state = useStore<HitsEnhancerContext["state"]>().getState();
+  const state = useStore().getState();
   const context = {
     ...options,
     state,

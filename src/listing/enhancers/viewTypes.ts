@@ -1,6 +1,6 @@
-import { selectUserExternalID } from "src/account/user/selectors";
 import { ListLayoutType, ListViewTypes } from "src/core";
 import { AdUtils, type LiteAd } from "src/domain";
+import { selectUserExternalID } from "src/session/user/selectors";
 import { isAdRow } from "./rows";
 import type { HitsEnhancer, HitsEnhancerContext } from "./types";
 

@@ -12,10 +12,11 @@ import {
   Resource,
   SagaContextKeys,
   Storage,
+  select,
   watchLatest,
 } from "src/core";
 import type { Location } from "src/domain";
-import { call, getContext, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import {
   DefaultLocationActions,
   PopularLocationsActions,

@@ -1,4 +1,4 @@
-import { computeIndexName, ErrorTracker, getI18n } from "src/core";
+import { computeIndexName, ErrorTracker, getI18n, select } from "src/core";
 import type { Location } from "src/domain";
 import {
   ExactFilter,
@@ -11,7 +11,7 @@ import {
   type SortOption,
   selectActiveSearchBackend,
 } from "src/search/engine";
-import { call, type SagaGenerator, select } from "typed-redux-saga";
+import { call, type SagaGenerator } from "typed-redux-saga";
 
 const SHALLOWEST_FIRST: SortOption = {
   type: SearchRequestSortType.ATTRIBUTES,

@@ -1,6 +1,6 @@
 import { buffers, channel, eventChannel } from "redux-saga";
 import { API, selectAPI } from "src/api";
-import { ENVIRONMENT, getI18n, watchEvery, watchLeading } from "src/core";
+import { ENVIRONMENT, getI18n, select, watchEvery, watchLeading } from "src/core";
 import type { Coordinates, Location } from "src/domain";
 import {
   checkAndRequestLocationProviderEnabled,
@@ -15,7 +15,7 @@ import {
   type ProviderChange,
   position,
 } from "src/platform/position";
-import { all, call, cancelled, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { all, call, cancelled, delay, put, race, type SagaGenerator, take } from "typed-redux-saga";
 import {
   LocationServiceActions,
   setErrorAction,

@@ -1,6 +1,7 @@
 import { selectCategoryHierarchyIDs } from "src/categories/selectors";
+import { select } from "src/core";
 import { CATEGORY_LOCATION_MAX_DEPTH, type Location, LocationUtils, type SearchParams } from "src/domain";
-import { call, type SagaGenerator, select } from "typed-redux-saga";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { selectDefaultLocation } from "../selectors";
 import { fetchLocationsByExternalIDs } from "./lookups";
 

@@ -1,8 +1,7 @@
 import type { ReactElement, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSelector, useStore } from "react-redux";
 import { useLoginWithPhoneAvailable } from "src/api/settings";
-import { _, ENVIRONMENT, ServicesProvider } from "src/core";
+import { _, ENVIRONMENT, ServicesProvider, useSelector, useStore } from "src/core";
 import { KeyboardAwareScrollView } from "src/generic/layout";
 import { Logo, Screen } from "src/generic/screen";
 import { LoadingOverlay } from "src/generic/states";
@@ -10,7 +9,6 @@ import { Text } from "src/kit";
 import { system } from "src/platform/system";
 import { SessionStatus } from "src/session/constants";
 import { selectSessionStatus } from "src/session/selectors";
-import type { StateWithSession } from "src/session/types";
 import { Dimensions, Icons } from "src/theme";
 import { AuthButton, type AuthButtonProps } from "./AuthButton";
 
@@ -63,7 +61,7 @@ export function AuthMethodsScreen({
   children,
   footer,
 }: AuthMethodsScreenProps) {
-  const { getState, dispatch } = useStore<StateWithSession>();
+  const { getState, dispatch } = useStore();
   const isBusy = useSelector(selectSessionStatus) === SessionStatus.LOGGING_IN;
   const isPhoneOffered = useLoginWithPhoneAvailable();
   const renderButton = (name: MethodName) => (

@@ -1,8 +1,8 @@
 import type { Task } from "redux-saga";
-import { ErrorTracker } from "src/core";
+import { ErrorTracker, select } from "src/core";
 import { MessagingActions } from "src/notifications/constants";
 import { selectSessionAccessToken, selectSessionUserProfile } from "src/session/selectors";
-import { call, join, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { call, join, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { FirebaseAuth } from "./auth";
 
 /** Answers the identity session that Firebase should be signed in for; null when nobody is signed in. */

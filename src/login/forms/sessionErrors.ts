@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from "react";
 import type { FieldValues, Path } from "react-hook-form";
-import { useDispatch, useSelector } from "react-redux";
-import { useI18n } from "src/core";
+import { useDispatch } from "react-redux";
+import { useI18n, useSelector } from "src/core";
 import type { FieldName, FormStore } from "src/generic/forms";
 import { SessionActionKey } from "src/session/constants";
 import { selectSessionError } from "src/session/selectors";

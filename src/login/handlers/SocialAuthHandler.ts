@@ -1,10 +1,10 @@
-import { getI18n, LoginAppError, LoginErrorCode } from "src/core";
+import { getI18n, LoginAppError, LoginErrorCode, select } from "src/core";
 import { getCurrentRoute, goBack, MainRoutes } from "src/navigation";
 import { SessionError } from "src/session";
 import { SessionActionKey, SessionStatus } from "src/session/constants";
 import { selectSessionStatus } from "src/session/selectors";
 import type { LoginRequest, SessionData } from "src/session/types";
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { getGenericSessionErrorMessages } from "../errorTexts";
 import { AuthHandler } from "./AuthHandler";
 import { logIn } from "./grant";

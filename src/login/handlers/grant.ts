@@ -1,8 +1,8 @@
-import { LoginAppError, LoginErrorCode } from "src/core";
+import { LoginAppError, LoginErrorCode, select } from "src/core";
 import { login } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
 import type { LoginRequest, SessionData } from "src/session/types";
-import { type SagaGenerator, select } from "typed-redux-saga";
+import type { SagaGenerator } from "typed-redux-saga";
 
 /** Why the identity library yielded nothing. */
 export function* getSessionFailure(): SagaGenerator<Error> {

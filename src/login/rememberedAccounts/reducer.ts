@@ -1,7 +1,4 @@
 import { createResourceReducer } from "src/api";
 import { Resource } from "src/core";
-import type { LocalSavedAccount } from "../types";
 
-export const { reducer: localSavedAccountsReducer } = createResourceReducer<readonly LocalSavedAccount[]>(
-  Resource.LOCAL_SAVED_ACCOUNTS,
-);
+export const { reducer: localSavedAccountsReducer } = createResourceReducer(Resource.LOCAL_SAVED_ACCOUNTS);

@@ -1,10 +1,10 @@
 import isEqual from "fast-deep-equal";
 import { createLocalStorageFetchResourceSaga } from "src/api";
-import { CredentialsStorage, Resource, Storage, StorageKeys, watchLatest } from "src/core";
+import { CredentialsStorage, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
 import { system } from "src/platform/system";
 import { changePassword } from "src/session/sagas";
 import { EventName, trackEventAction, trackEventSaga } from "src/tracking";
-import { call, delay, put, type SagaGenerator, select } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
 import type { LocalSavedAccount } from "../types";
 import { LocalSavedAccountsActions, type removeLocalSavedAccount } from "./actions";
@@ -13,7 +13,7 @@ import { selectLocalSavedAccounts } from "./selectors";
 /** Android opens its prompt only once the screen has come to rest. */
 const PAUSE_BEFORE_PROMPT = 1000;
 
-export const fetchLocalSavedAccounts = createLocalStorageFetchResourceSaga<LocalSavedAccount[]>(
+export const fetchLocalSavedAccounts = createLocalStorageFetchResourceSaga(
   Resource.LOCAL_SAVED_ACCOUNTS,
   LocalSavedAccountsActions,
 );

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { UserAvatar } from "src/account/avatar";
 import { _ } from "src/core";
-import { useBackButtonHandler, useRouteParams } from "src/core/screen";
+import { useBackButtonHandler } from "src/core/screen";
 import { NavigationScreenHeader, Screen } from "src/generic/screen";
 import { LoadingOverlayWithText } from "src/generic/states";
 import { Button, Text } from "src/kit";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { AccountCard } from "../components/AccountCard";
 import { CloseLoginButton } from "../components/CloseLoginButton";
@@ -12,7 +13,7 @@ import { useCloseLogin, useIsLoggingOut, useLogout } from "../hooks";
 
 /** A sign-up that ended in an account that was there before. */
 export default function AlreadyExistingAccountModal() {
-  const { name, email } = useRouteParams<{ name?: string; email?: string }>();
+  const { name, email } = useRouteParams(MainRoutes.ALREADY_EXISTING_ACCOUNT);
   const closeLogin = useCloseLogin();
   const logOut = useLogout();
   const isLoggingOut = useIsLoggingOut();

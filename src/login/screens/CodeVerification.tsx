@@ -9,9 +9,9 @@ import {
   VerificationCodeReason as Reason,
   VerificationCodeTargetType as TargetType,
 } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import { OTPOptions } from "src/domain";
 import { Text } from "src/kit";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import {
   CodeInput,
@@ -25,16 +25,9 @@ import {
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
 import { ProceedButton } from "../components/ProceedButton";
 import { VERIFICATION_CODE_LENGTH } from "../constants";
+import type { CodeVerificationParams } from "../types";
 
-interface CodeRequest {
-  target: string;
-  targetType: TargetType;
-  reason: Reason;
-  /** Chosen before, and set once the code is right. */
-  password?: string;
-}
-
-function getTitle({ reason, targetType }: CodeRequest): string {
+function getTitle({ reason, targetType }: CodeVerificationParams): string {
   switch (reason) {
     case Reason.LOGIN:
     case Reason.FORGOT_PASSWORD:
@@ -47,7 +40,7 @@ function getTitle({ reason, targetType }: CodeRequest): string {
   }
 }
 
-function ResendByEmail({ target, targetType, reason }: CodeRequest) {
+function ResendByEmail({ target, targetType, reason }: CodeVerificationParams) {
   const resend = useResendVerificationCode(target, targetType, reason, Channel.EMAIL);
   const secondsLiteral = useSecondsLiteral();
   return (
@@ -59,7 +52,7 @@ function ResendByEmail({ target, targetType, reason }: CodeRequest) {
   );
 }
 
-function CodeForm(request: CodeRequest) {
+function CodeForm(request: CodeVerificationParams) {
   const { target, targetType, reason, password } = request;
   const brandName = useBrandName();
   const isCalled = useOTPOption() === OTPOptions.CALL_FIRST && targetType === TargetType.PHONE;
@@ -135,7 +128,7 @@ function CodeForm(request: CodeRequest) {
 
 /** Asks for the one-time code that was sent to an e-mail address or a phone. */
 export default function CodeVerification() {
-  const request = useRouteParams<CodeRequest>();
+  const request = useRouteParams(MainRoutes.CODE_VERIFICATION);
   return (
     <AuthContainerScreen title={getTitle(request)}>
       {/* The route stays when another target takes its place; nothing of the last one may. */}

@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import { useSubmitProfile } from "src/account/profile";
-import { useUserProfile } from "src/account/user";
 import { useBrandName } from "src/api/settings";
 import { _, addTestID } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
@@ -9,6 +8,7 @@ import { TextFormFieldInput } from "src/generic/inputs";
 import { KeyboardAwareScrollView } from "src/generic/layout";
 import { NavigationScreenHeader, Screen } from "src/generic/screen";
 import { Text, Touchable } from "src/kit";
+import { useUserProfile } from "src/session";
 import { SessionStatus } from "src/session/constants";
 import { Dimensions } from "src/theme";
 import { ProceedButton } from "../components/ProceedButton";

@@ -1,10 +1,10 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import { useDefaultForm, usePasswordFormField } from "src/generic/forms";
 import { PasswordInput } from "src/generic/inputs";
 import { Icon, type InputHandle, Text, useTheme } from "src/kit";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
 import { LoginCTA } from "../components/links";
@@ -13,12 +13,6 @@ import { TermsAndConditionsCTA } from "../components/TermsAndConditionsCTA";
 import { CreatePasswordActions, loadingSessionStatuses } from "../constants";
 import { useIsFormReady } from "../forms";
 import { useCreateInitialPasswordAndLogin, useIsSessionInStatuses } from "../hooks";
-import type { Username } from "../types";
-
-interface Params {
-  username: Username;
-  action: CreatePasswordActions;
-}
 
 interface Passwords {
   newPassword: string;
@@ -62,7 +56,7 @@ const describeSignUp = () => ({
 
 /** The password of a new account, or the one that takes the place of a forgotten password. */
 export default function CreateInitialPassword() {
-  const { username, action } = useRouteParams<Params>();
+  const { username, action } = useRouteParams(MainRoutes.CREATE_INITIAL_PASSWORD);
   const isReset = action === CreatePasswordActions.RESET_PASSWORD;
   const texts = isReset ? describeReset() : describeSignUp();
   const confirmation = useRef<InputHandle>(null);

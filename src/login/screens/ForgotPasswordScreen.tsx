@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, LoginUsernameType } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import { useDefaultForm } from "src/generic/forms";
 import { Text } from "src/kit";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { forgotPassword } from "../actions";
 import { AuthContainerScreen } from "../components/AuthContainerScreen";
@@ -11,11 +11,11 @@ import { ProceedButton } from "../components/ProceedButton";
 import { loadingSessionStatuses } from "../constants";
 import { UsernameInput, useIsFormReady } from "../forms";
 import { useIsSessionInStatuses } from "../hooks";
-import type { Credentials, Username } from "../types";
+import type { Credentials } from "../types";
 
 /** Asks whose password is to be replaced. */
 export default function ForgotPasswordScreen() {
-  const { username } = useRouteParams<{ username: Username }>();
+  const { username } = useRouteParams(MainRoutes.FORGOT_PASSWORD);
   const dispatch = useDispatch();
   const isEmail = "email" in username;
   const { form } = useDefaultForm<Credentials>({ email: "", phoneNumber: "", password: "", ...username });

@@ -1,7 +1,7 @@
 import { useBrandName } from "src/api/settings";
 import { _ } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import { NavigationScreenHeader } from "src/generic/screen";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import {
   loginWithApple,
   loginWithEmail,
@@ -16,7 +16,7 @@ import { RegisterCTA } from "../components/links";
 
 export default function LoginScreen() {
   const brandName = useBrandName();
-  const { dismissible = true } = useRouteParams<{ dismissible?: boolean }>();
+  const { dismissible = true } = useRouteParams(MainRoutes.LOGIN);
   return (
     <AuthMethodsScreen
       title={_("Log in to your {brandName} account", { brandName })}

@@ -2,12 +2,11 @@ import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, LoginUsernameType } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import { AlternativeSeparator } from "src/generic/display";
 import { usePasswordFormField } from "src/generic/forms";
 import { PasswordInput } from "src/generic/inputs";
 import { Button, type InputHandle } from "src/kit";
-import { MainRoutes, useNavigation } from "src/navigation";
+import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { SessionErrorKey } from "src/session/constants";
 import { Dimensions } from "src/theme";
 import { loginWithPassword } from "../actions";
@@ -16,12 +15,7 @@ import { AuthErrorBanner } from "../components/AuthErrorBanner";
 import { ForgotPasswordCTA, RegisterCTA } from "../components/links";
 import { ProceedButton } from "../components/ProceedButton";
 import { UsernameInput, useCredentialsForm, usernameField } from "../forms";
-import type { Credentials, Username } from "../types";
-
-interface Params {
-  usernameType: LoginUsernameType;
-  username?: Username;
-}
+import type { Credentials } from "../types";
 
 /** Other ways on for somebody whose username has no account. */
 function WaysOn() {
@@ -50,7 +44,7 @@ function WaysOn() {
 
 /** Logs in with an e-mail address or a phone number, and the password. */
 export default function LoginWithUsernameScreen() {
-  const { usernameType, username } = useRouteParams<Params>();
+  const { usernameType, username } = useRouteParams(MainRoutes.LOGIN_WITH_USERNAME);
   const dispatch = useDispatch();
   const password = useRef<InputHandle>(null);
   const field = usernameField(usernameType);

@@ -3,9 +3,8 @@ import { useDispatch } from "react-redux";
 import { UserAvatar } from "src/account/avatar";
 import { useBrandName } from "src/api/settings";
 import { _ } from "src/core";
-import { useRouteParams } from "src/core/screen";
-import type { SocialIdentityProvider } from "src/domain";
 import { Text, Touchable } from "src/kit";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { abortRegisterWithSocialIdentity, registerWithSocialIdentity } from "../actions";
 import { AccountCard } from "../components/AccountCard";
@@ -15,11 +14,6 @@ import { ProceedButton } from "../components/ProceedButton";
 import { TermsAndConditionsCTA } from "../components/TermsAndConditionsCTA";
 import { loadingSessionStatuses } from "../constants";
 import { useIsSessionInStatuses } from "../hooks";
-
-interface Params {
-  socialIdentity: SocialIdentityProvider;
-  account: { name?: string; email: string; phoneNumber?: string };
-}
 
 function NotYou() {
   const dispatch = useDispatch();
@@ -39,7 +33,7 @@ function NotYou() {
 
 /** Asks before a provider's account becomes an account here. */
 export default function RegisterWithSocialIdentity() {
-  const { socialIdentity, account } = useRouteParams<Params>();
+  const { socialIdentity, account } = useRouteParams(MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY);
   const dispatch = useDispatch();
   const brandName = useBrandName();
   const isBusy = useIsSessionInStatuses(loadingSessionStatuses);

@@ -2,9 +2,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, LoginUsernameType } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import { Text, Touchable } from "src/kit";
-import { goToLoginScreen, navigationDispatch } from "src/navigation";
+import { goToLoginScreen, MainRoutes, navigationDispatch, useRouteParams } from "src/navigation";
 import { SessionErrorKey } from "src/session/constants";
 import { commonStyles, Dimensions } from "src/theme";
 import { registerWithUsername } from "../actions";
@@ -40,7 +39,7 @@ function AlreadyRegistered({ isEmail }: { isEmail: boolean }) {
 
 /** Asks for the e-mail address or the phone number of a new account. */
 export default function RegisterWithUsernameScreen() {
-  const { usernameType } = useRouteParams<{ usernameType: LoginUsernameType }>();
+  const { usernameType } = useRouteParams(MainRoutes.REGISTER_WITH_USERNAME);
   const dispatch = useDispatch();
   const field = usernameField(usernameType);
   const [typedAtLogin] = useState(getDeferredUsername);

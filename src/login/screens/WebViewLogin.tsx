@@ -1,10 +1,9 @@
-import { useRouteParams } from "src/core/screen";
-import type { SocialIdentityProvider } from "src/domain";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
+import { MainRoutes, useRouteParams } from "src/navigation";
 import { AuthWebView } from "../components/AuthWebView";
 
 export default function WebViewLogin() {
-  const { identityProvider } = useRouteParams<{ identityProvider?: SocialIdentityProvider }>();
+  const { identityProvider } = useRouteParams(MainRoutes.WEBVIEW_LOGIN);
   return (
     <Screen header={<NavigationScreenHeader level="1" accessoryLeft={<HeaderBackButton />} />}>
       <AuthWebView identityProvider={identityProvider} />

@@ -3,6 +3,7 @@ import {
   VerificationCodeSendingChannel as Channel,
   getI18n,
   VerificationCodeReason as Reason,
+  select,
   VerificationCodeTargetType as TargetType,
   watchLatest,
 } from "src/core";
@@ -12,7 +13,7 @@ import * as session from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
 import type { SessionData } from "src/session/types";
 import { EventName } from "src/tracking";
-import { call, put, type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { ERROR_TOAST_TIME, VerificationCodeActions } from "../constants";
 import { getCodeErrorText } from "../errorTexts";

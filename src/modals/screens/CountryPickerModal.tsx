@@ -1,7 +1,5 @@
-import { useNavigation } from "@react-navigation/native";
 import { useCallback } from "react";
 import { _ } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import {
   CountriesList,
   type Country,
@@ -9,15 +7,12 @@ import {
   HeaderCloseButton,
   NavigationScreenHeader,
 } from "src/generic";
-
-interface CountryPickerParams {
-  onSelect: (country: Country) => void;
-}
+import { ModalRoutes, useNavigation, useRouteParams } from "src/navigation";
 
 /** All countries, of which one is handed to whoever opened the list. */
 export default function CountryPickerModal() {
   const navigation = useNavigation();
-  const { onSelect } = useRouteParams<CountryPickerParams>();
+  const { onSelect } = useRouteParams(ModalRoutes.COUNTRY_PICKER);
   const select = useCallback(
     (country: Country) => {
       // A second quick tap must not close the screen beneath as well.

@@ -1,13 +1,13 @@
 import { StyleSheet } from "react-native";
-import { useRouteParams } from "src/core/screen";
-import { LoadingWithText } from "src/generic/formScreen";
 import { ScreenModal } from "src/generic/modals";
+import { LoadingWithText } from "src/generic/states";
 import { useTheme } from "src/kit";
+import { ModalRoutes, useRouteParams } from "src/navigation";
 
 /** Covers the screen while somebody works; whoever opened it closes it. */
 export default function LoadingModal() {
   const theme = useTheme();
-  const { text } = useRouteParams<{ text?: string }>();
+  const { text } = useRouteParams(ModalRoutes.LOADING_MODAL);
   return (
     <ScreenModal dismissible={false} innerStyle={styles.fill}>
       <LoadingWithText

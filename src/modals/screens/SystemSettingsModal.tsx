@@ -1,18 +1,12 @@
-import { useNavigation } from "@react-navigation/native";
 import { _, ErrorTracker } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import { CenteredScreenModal } from "src/generic/modals";
 import { OpenAppSettings } from "src/generic/permissions";
+import { ModalRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { CancelableAlert } from "../components/CancelableAlert";
-
-interface SystemSettingsParams {
-  title?: string;
-  description: string;
-}
 
 /** Says which permission is missing and leads to the app's page in the system's settings. */
 export default function SystemSettingsModal() {
-  const { title, description } = useRouteParams<SystemSettingsParams>();
+  const { title, description } = useRouteParams(ModalRoutes.SYSTEM_SETTINGS_MODAL);
   const navigation = useNavigation();
   const openSettings = () => {
     navigation.goBack();

@@ -1,4 +1,3 @@
-import { StackActions } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { useDispatch } from "react-redux";
 import type { AdDetailsBackAction } from "src/core";
@@ -7,6 +6,7 @@ import { trackAdEvent } from "src/tracking/actions";
 import type { TrackedEvent } from "src/tracking/types";
 import { MainRoutes } from "../constants";
 import { useNavigation } from "../protection";
+import { pushAction } from "../stackActions";
 
 /** Milliseconds. */
 const DOUBLE_TAP = 750;
@@ -30,7 +30,7 @@ export function useNavigateToSearchedAdDetails() {
   const dispatch = useDispatch();
   const [open] = useState(() =>
     withoutDoubleTaps((ad: Ad, event?: TrackedEvent) => {
-      navigation.dispatch(StackActions.push(MainRoutes.AD_DETAILS_SEARCH, { ad }));
+      navigation.dispatch(pushAction(MainRoutes.AD_DETAILS_SEARCH, { ad }));
       if (event) {
         dispatch(trackAdEvent(event, ad));
       }
@@ -59,7 +59,7 @@ export function useNavigateToAgencyProfile() {
   const navigation = useNavigation();
   return useCallback(
     (agencyExternalID: string) =>
-      navigation.dispatch(StackActions.push(MainRoutes.AGENCY_PROFILE, { agencyExternalID })),
+      navigation.dispatch(pushAction(MainRoutes.AGENCY_PROFILE, { agencyExternalID })),
     [navigation],
   );
 }

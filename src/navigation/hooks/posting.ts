@@ -1,8 +1,8 @@
 import { useCallback } from "react";
-import { useDispatch, useStore } from "react-redux";
+import { useDispatch } from "react-redux";
 import { createResourceSelector, resetResource } from "src/api";
-import { _, LimitedWaitAction, Resource } from "src/core";
-import type { Ad, DraftAd } from "src/domain";
+import { _, LimitedWaitAction, Resource, useStore } from "src/core";
+import type { Ad } from "src/domain";
 import { alerts } from "src/platform/alerts";
 import { DraftAdActions } from "src/posting/actions";
 import type { PostAdFlowType } from "src/tracking/constants";
@@ -30,12 +30,12 @@ export function useGoToEditAd() {
   );
 }
 
-const selectStoredDraft = createResourceSelector<DraftAd | null>(Resource.DRAFT_AD, null);
+const selectStoredDraft = createResourceSelector(Resource.DRAFT_AD);
 
 /** Starts an ad, or offers to go on with the one that was left unfinished. */
 export function useNavigateToAdCreation() {
   const navigation = useNavigation();
-  const { dispatch, getState } = useStore<object>();
+  const { dispatch, getState } = useStore();
   const continueWith = useGoToCreateAdForm();
   return useCallback(() => {
     const startAnew = () => {

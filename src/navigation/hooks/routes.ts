@@ -1,8 +1,9 @@
 import type { Ad } from "src/domain";
 import { MainRoutes, MainTabRoutes, ModalRoutes } from "../constants";
+import type { ParamsOf, RouteName } from "../types";
 import { useOpener } from "./useOpener";
 
-const withRecord = (record: object) => ({ ...record });
+const asGiven = <Name extends RouteName>(params: ParamsOf<Name>) => params;
 const withAd = (ad: Ad) => ({ ad });
 const withProvider = (provider: string) => ({ provider });
 
@@ -55,9 +56,9 @@ export const useNavigateToQuickFilters = () => useOpener(MainRoutes.QUICK_FILTER
 export const useNavigateToFilters = () => useOpener(MainRoutes.FILTERS_SCREEN);
 export const useNavigateToSortScreen = () => useOpener(MainRoutes.SORT_SCREEN);
 export const useNavigateToAutocompleteScreen = () =>
-  useOpener(MainRoutes.AUTOCOMPLETE_LIST_SCREEN, withRecord);
+  useOpener(MainRoutes.AUTOCOMPLETE_LIST_SCREEN, asGiven<typeof MainRoutes.AUTOCOMPLETE_LIST_SCREEN>);
 export const useNavigateToSingleSelectionList = () =>
-  useOpener(MainRoutes.SINGLE_SELECTION_LIST_SCREEN, withRecord);
+  useOpener(MainRoutes.SINGLE_SELECTION_LIST_SCREEN, asGiven<typeof MainRoutes.SINGLE_SELECTION_LIST_SCREEN>);
 export const useNavigateToCustomSearchedAds = () =>
   useOpener(MainRoutes.CUSTOM_SEARCHED_ADS, (searchParams: object, options?: object, title?: string) => ({
     searchParams,
@@ -70,7 +71,7 @@ export const useNavigateToPreviewAd = () => useOpener(MainRoutes.PREVIEW_AD, wit
 export const useNavigateToMarkAsSold = () => useOpener(MainRoutes.MARK_AS_SOLD, withAd);
 export const useNavigateToLearnMoreModal = () => useOpener(ModalRoutes.LEARN_MORE, withAd);
 export const useNavigateToRejectOfferModal = () => useOpener(ModalRoutes.REJECT_OFFER);
-export const useNavigateToMap = () => useOpener(MainRoutes.MAP, withRecord);
+export const useNavigateToMap = () => useOpener(MainRoutes.MAP, asGiven<typeof MainRoutes.MAP>);
 export const useNavigateToSellerProfile = () =>
   useOpener(MainRoutes.SELLER_PROFILE, (externalID: string) => ({ externalID }));
 export const useNavigateToChatRoom = () =>

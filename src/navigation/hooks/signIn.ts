@@ -1,5 +1,6 @@
 import { useCallback } from "react";
-import { useDispatch, useStore } from "react-redux";
+import { useDispatch } from "react-redux";
+import { useStore } from "src/core";
 import { trackEventAction } from "src/tracking/actions";
 import type { TrackedEvent } from "src/tracking/types";
 import { MainRoutes } from "../constants";
@@ -17,7 +18,7 @@ function useTracked(event: TrackedEvent | undefined, open: () => void) {
 
 export function useNavigateToLogin(event?: TrackedEvent) {
   const navigation = useNavigation();
-  const { getState } = useStore<object>();
+  const { getState } = useStore();
   return useTracked(event, () => navigation.navigate(selectSignInRoute(getState())));
 }
 

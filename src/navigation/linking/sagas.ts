@@ -1,11 +1,12 @@
 import { eventChannel } from "redux-saga";
-import { selectRestrictedProfileConfig } from "src/account/user/selectors";
-import { i18n, watchLatest } from "src/core";
+import { i18n, select, watchLatest } from "src/core";
 import { links } from "src/platform/links";
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { selectRestrictedProfileConfig } from "src/session/user/selectors";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { checkRestrictedRoutes } from "../protection";
-import { navigate, navigationDispatch } from "../service";
+import { navigateTo, navigationDispatch } from "../service";
 import { keepOnlyTabRoutes, resetToDeepLinkingScreen } from "../stackActions";
+import type { RouteTarget } from "../types";
 import { deepLinkNavigate } from "./actions";
 import { DeepLinkNavigationActions } from "./constants";
 import { getLinkingRouter } from "./heldRouter";
@@ -27,7 +28,7 @@ export function* deepLinkNavigationSaga({
     if (clearExistingRoutes) {
       yield* call(navigationDispatch, keepOnlyTabRoutes);
     } else {
-      yield* call(navigate, allowed, {});
+      yield* call(navigateTo, { name: allowed, params: {} } as RouteTarget);
     }
     return true;
   }
@@ -37,7 +38,7 @@ export function* deepLinkNavigationSaga({
   if (clearExistingRoutes) {
     yield* call(navigationDispatch, resetToDeepLinkingScreen(name, params));
   } else {
-    yield* call(navigate, name, params);
+    yield* call(navigateTo, page);
   }
   return true;
 }

@@ -1,5 +1,5 @@
 import type { Action } from "redux";
-import type { RouteParams } from "../service";
+import type { RouteTarget } from "../types";
 import type { DeepLinkNavigationActions, Page } from "./constants";
 
 export interface PatternGroup {
@@ -26,12 +26,10 @@ export type LinkParameters = Readonly<Partial<Record<string, string>>>;
 export type SchemeHosts = Readonly<Partial<Record<string, string>>>;
 
 /** What a link opens. */
-export interface PageState {
-  name: string;
-  params?: RouteParams;
+export type PageState = RouteTarget & {
   /** Put before the route is opened. */
   actions?: readonly Action[];
-}
+};
 
 export type PageStateMapping = Readonly<Partial<Record<Page, (parameters: LinkParameters) => PageState>>>;
 export type PageStateCreator = (page: Page, parameters: LinkParameters) => PageState;

@@ -1,6 +1,6 @@
 import { ErrorTracker } from "src/core";
 import { all, call, delay, race, type SagaGenerator, take } from "typed-redux-saga";
-import { getRootState, type RouteParams } from "../service";
+import { getRootState } from "../service";
 import { NavigationAnimationEndChanel } from "./channels";
 import { computeRouterHistory, mergeHistory } from "./history";
 import type { FocusedRoute, RouteHistory, RouteLoader, RouteLoaderEntry } from "./types";
@@ -21,7 +21,7 @@ function* runLoader(
   isReturn: boolean,
 ): SagaGenerator<void> {
   const { runAfterInteraction, runOnBackAction } = options;
-  const params = route.params as RouteParams | undefined;
+  const params = route.params ?? {};
   const runsOnReturn =
     typeof runOnBackAction === "function" ? yield* call(runOnBackAction, history, params) : runOnBackAction;
   if (isReturn && !runsOnReturn) {
@@ -71,9 +71,7 @@ export const LoadersRegistry = {
 /** Of two entries for one route the later one holds. */
 export function registerLoaders(entries: readonly RouteLoaderEntry[]): void {
   for (const entry of entries) {
-    LoadersRegistry.register(
-      entry.route,
-      "loaders" in entry ? entry.loaders : [{ worker: entry.loader, options: entry.options }],
-    );
+    const loaders = "loaders" in entry ? entry.loaders : [{ worker: entry.loader, options: entry.options }];
+    LoadersRegistry.register(entry.route, loaders as readonly RouteLoader[]);
   }
 }

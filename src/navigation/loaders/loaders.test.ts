@@ -28,7 +28,7 @@ const loaders: readonly RouteLoaderEntry[] = [
   {
     route: "myAds",
     loader: recorded("my ads"),
-    options: { runOnBackAction: (history, params) => Boolean(params?.filter) && history.length > 0 },
+    options: { runOnBackAction: (history, params) => "filter" in params && history.length > 0 },
   },
   { route: "chatRoom", loader: recorded("room"), options: { runAfterInteraction: true } },
 ];

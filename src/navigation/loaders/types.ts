@@ -1,5 +1,5 @@
 import type { SagaGenerator } from "typed-redux-saga";
-import type { RouteParams } from "../service";
+import type { ParamsOf, RouteName, RouteParams } from "../types";
 
 export interface RouteHistoryEntry {
   key: string;
@@ -16,23 +16,24 @@ export interface FocusedRoute extends RouteHistoryEntry {
 
 type Answer = boolean | undefined;
 
-export interface RouteLoaderOptions {
+export interface RouteLoaderOptions<Params = RouteParams> {
   /** Waits for the end of the transition into the screen. */
   runAfterInteraction?: boolean;
   /** Whether it also runs when the person comes back to the route. */
-  runOnBackAction?:
-    | boolean
-    | ((history: RouteHistory, params: RouteParams | undefined) => Answer | SagaGenerator<Answer>);
+  runOnBackAction?: boolean | ((history: RouteHistory, params: Params) => Answer | SagaGenerator<Answer>);
 }
 
 /** Loads what a screen needs. The history does not hold the route that is being entered for the first time. */
-export type RouteWorker = (params: RouteParams | undefined, history: RouteHistory) => unknown;
+export type RouteWorker<Params = RouteParams> = (params: Params, history: RouteHistory) => unknown;
 
-export interface RouteLoader {
-  worker: RouteWorker;
-  options?: RouteLoaderOptions;
+export interface RouteLoader<Params = RouteParams> {
+  worker: RouteWorker<Params>;
+  options?: RouteLoaderOptions<Params>;
 }
 
-export type RouteLoaderEntry =
-  | { route: string; loader: RouteWorker; options?: RouteLoaderOptions }
-  | { route: string; loaders: readonly RouteLoader[] };
+/** A route with loaders that take its parameters. */
+export type RouteLoaderEntry<Name extends RouteName = RouteName> = Name extends unknown
+  ?
+      | { route: Name; loader: RouteWorker<ParamsOf<Name>>; options?: RouteLoaderOptions<ParamsOf<Name>> }
+      | { route: Name; loaders: readonly RouteLoader<ParamsOf<Name>>[] }
+  : never;

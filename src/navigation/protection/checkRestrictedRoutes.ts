@@ -1,6 +1,6 @@
-import type { RestrictedProfileConfig } from "src/account/user/types";
 import type { Translator } from "src/core";
 import { alerts } from "src/platform/alerts";
+import type { RestrictedProfileConfig } from "src/session/user/types";
 import { MainRoutes, MainTabRoutes, restrictedDalmericRoutes, restrictedUserRoutes } from "../constants";
 
 /** Answers the route, or the tabs when the account may not open it; the person is told why. */

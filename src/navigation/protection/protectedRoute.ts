@@ -1,10 +1,7 @@
-import type { RouteParams } from "../service";
+import type { RouteTarget } from "../types";
 
 /** What a link wanted to open. */
-export interface RememberedPage {
-  name: string;
-  params?: RouteParams;
-}
+export type RememberedPage = RouteTarget;
 
 let held: RememberedPage | undefined;
 

@@ -1,6 +1,6 @@
-import { selectUserProfile } from "src/account/user/selectors";
 import { selectHasLocalSavedAccounts } from "src/login/rememberedAccounts/selectors";
 import type { StateWithSession } from "src/session/types";
+import { selectUserProfile } from "src/session/user/selectors";
 import { MainRoutes, ProtectedRoutes } from "../constants";
 
 /** Where people sign in on this device. */

@@ -4,18 +4,13 @@ import {
   useNavigation as useKitNavigation,
 } from "@react-navigation/native";
 import { useState } from "react";
-import { useStore } from "react-redux";
-import { selectRestrictedProfileConfig } from "src/account/user/selectors";
-import { i18n } from "src/core";
+import { i18n, useStore } from "src/core";
 import type { StateWithSession } from "src/session/types";
-import { locateRoute, type RouteParams } from "../service";
+import { selectRestrictedProfileConfig } from "src/session/user/selectors";
+import { locateRoute } from "../service";
+import type { ParamsArgument, RouteName, RouteParams, RouteTarget } from "../types";
 import { checkRestrictedRoutes } from "./checkRestrictedRoutes";
 import { selectNeedsSignIn, selectSignInRoute } from "./signIn";
-
-interface Target {
-  name: string;
-  params?: RouteParams;
-}
 
 interface NavigateOptions {
   merge?: boolean;
@@ -23,8 +18,8 @@ interface NavigateOptions {
 }
 
 interface ProtectedNavigate {
-  (name: string, params?: RouteParams, options?: NavigateOptions): void;
-  (target: Target): void;
+  <Name extends RouteName>(name: Name, ...rest: ParamsArgument<Name, [options: NavigateOptions]>): void;
+  (target: RouteTarget): void;
 }
 
 type Navigation = Pick<NavigationProp<ParamListBase>, "navigate">;
@@ -39,7 +34,7 @@ function decideRoute(name: string, state: StateWithSession): string {
   return allowed === name && selectNeedsSignIn(state, name) ? selectSignInRoute(state) : allowed;
 }
 
-const isTarget = (value: unknown): value is Target =>
+const isTarget = (value: unknown): value is RouteTarget =>
   typeof value === "object" && value !== null && "name" in value;
 
 function protect<Wrapped extends Navigation>(
@@ -50,7 +45,7 @@ function protect<Wrapped extends Navigation>(
     const target = locateRoute(decideRoute(name, getState()), params);
     navigation.navigate(target.name, target.params, { pop: true, ...options });
   };
-  const navigate = (target: string | Target, params?: RouteParams, options?: NavigateOptions) => {
+  const navigate = (target: string | RouteTarget, params?: RouteParams, options?: NavigateOptions) => {
     if (typeof target === "string") {
       open(target, params, options);
     } else if (isTarget(target)) {
@@ -66,7 +61,7 @@ function protect<Wrapped extends Navigation>(
 export function useProtectedNavigation<Wrapped extends Navigation>(
   navigation: Wrapped,
 ): ProtectedNavigation<Wrapped> {
-  const { getState } = useStore<StateWithSession>();
+  const { getState } = useStore();
   const [protectedNavigation] = useState(() => protect(navigation, getState));
   return protectedNavigation;
 }

@@ -1,7 +1,12 @@
-import { CommonActions, type NavigationAction, type NavigationState } from "@react-navigation/native";
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  StackActions,
+} from "@react-navigation/native";
 import { loginRoutes, MainRoutes, MainTabRoutes, ModalRoutes, sellRoutes } from "../constants";
-import type { ActionBuilder, RouteParams } from "../service";
 import { isTabRoute } from "../tabRoutes";
+import type { ActionBuilder, ParamsArgument, ParamsOf, RouteName, RouteParams, Routes } from "../types";
 import { keyedByName, type NewRoute, resetToScreenAction, rewrite, withRoutes } from "./rewrite";
 
 const names = (...lists: (string | readonly string[])[]): ReadonlySet<string> => new Set(lists.flat());
@@ -67,7 +72,7 @@ export const goToCaptchaScreen: ActionBuilder = (state) =>
   });
 
 export const goToRemarketingPageAction =
-  (params: RouteParams): ActionBuilder =>
+  (params: ParamsOf<typeof MainRoutes.REMARKETING_SCREEN>): ActionBuilder =>
   (state) =>
     withRoutes(state, [keyedByName(MainRoutes.TAB), keyedByName(MainRoutes.REMARKETING_SCREEN, params)]);
 
@@ -83,7 +88,7 @@ export const resetLocationsRoutesAction: ActionBuilder = (state) =>
 export const resetSellRoutesAction: ActionBuilder = (state) => rewrite(state, { drop: sellFlow });
 
 export const replaceSellRoutesAction =
-  (name: string, params?: RouteParams): ActionBuilder =>
+  <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): ActionBuilder =>
   (state) =>
     rewrite(state, {
       drop: names(
@@ -92,7 +97,7 @@ export const replaceSellRoutesAction =
         MainRoutes.PROTOOL_AD_DETAILS,
         ModalRoutes.RESOURCE_LOADING,
       ),
-      append: [keyedByName(name, params)],
+      append: [keyedByName(name, ...params)],
       tabFallback: true,
     });
 
@@ -133,7 +138,7 @@ export const keepOnlyDeliveryListAction: ActionBuilder = (state) =>
   });
 
 export const replaceLastScreens =
-  (name: string, count: number, params?: RouteParams): ActionBuilder =>
+  <Name extends RouteName>(name: Name, count: number, ...[params]: ParamsArgument<Name>): ActionBuilder =>
   (state) => {
     const { length } = state.routes;
     if (count > length) {
@@ -143,18 +148,29 @@ export const replaceLastScreens =
     return withRoutes(state, [...state.routes.slice(0, kept), { name, ...(params ? { params } : {}) }]);
   };
 
-export const replaceLastScreen = (name: string, params?: RouteParams): ActionBuilder =>
-  replaceLastScreens(name, 1, params);
+export const replaceLastScreen = <Name extends RouteName>(
+  name: Name,
+  ...params: ParamsArgument<Name>
+): ActionBuilder => replaceLastScreens(name, 1, ...params);
+
+/** Opens one more screen of the route, also when one is open already. */
+export const pushAction = <Name extends RouteName>(
+  name: Name,
+  ...[params]: ParamsArgument<Name>
+): NavigationAction => StackActions.push(name, params);
+
+/** Opens the route in place of the screen that dispatches this. */
+export const replaceAction = <Name extends RouteName>(
+  name: Name,
+  ...[params]: ParamsArgument<Name>
+): NavigationAction => StackActions.replace(name, params);
 
 const isTabPage = (name: string) => name === MainRoutes.TAB || isTabRoute(name);
 
 /** A screen opened from a link has the home tab beneath it; a tab's own page is that tab. */
 export function resetToDeepLinkingScreen(name: string, params?: RouteParams): NavigationAction {
   if (name === MainRoutes.TAB) {
-    const { screen = MainTabRoutes.EXPLORE, params: inner } = (params ?? {}) as {
-      screen?: string;
-      params?: RouteParams;
-    };
+    const { screen = MainTabRoutes.EXPLORE, params: inner }: Routes[typeof name] = params ?? {};
     return resetToDeepLinkingScreen(screen, inner);
   }
   return isTabPage(name)
@@ -172,7 +188,7 @@ export const resetToEditProfileAction: ActionBuilder = (state) =>
   });
 
 export const goToCodeVerificationAction =
-  (params: RouteParams): ActionBuilder =>
+  (params: ParamsOf<typeof MainRoutes.CODE_VERIFICATION>): ActionBuilder =>
   (state) =>
     rewrite(state, {
       drop: names(MainRoutes.CREATE_INITIAL_PASSWORD),
@@ -183,7 +199,7 @@ export const keepOnlyMyAdsTab: ActionBuilder = () =>
   CommonActions.reset({ index: 0, routes: [tabShowing(MainTabRoutes.MY_ADS)] });
 
 export const goToPreviewAdAction =
-  (params: RouteParams): ActionBuilder =>
+  (params: ParamsOf<typeof MainRoutes.PREVIEW_AD>): ActionBuilder =>
   (state) =>
     rewrite(state, {
       drop: isNotTab,
@@ -198,13 +214,13 @@ export const goToLoginScreen: ActionBuilder = (state) =>
   rewrite(state, { drop: loginFlow, append: [keyedByName(MainRoutes.LOGIN)] });
 
 export const goToFreeAdUndertakingAction =
-  (params: RouteParams): ActionBuilder =>
+  (params: ParamsOf<typeof MainRoutes.FREE_AD_UNDERTAKING>): ActionBuilder =>
   (state) =>
     withRoutes(state, [keyedByName(MainRoutes.FREE_AD_UNDERTAKING, params)]);
 
 /** Shows the ad's details with what the change of its agent made of it. */
 export const resetAfterAgentChange =
-  (params?: RouteParams): ActionBuilder =>
+  (params?: ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>): ActionBuilder =>
   (state) => {
     const { PROTOOL_AD_DETAILS } = MainRoutes;
     const routes = params

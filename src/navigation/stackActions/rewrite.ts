@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationAction, type NavigationState } from "@react-navigation/native";
 import { MainRoutes } from "../constants";
-import type { ActionBuilder, RouteParams } from "../service";
+import type { ActionBuilder, ParamsArgument, RouteName, RouteParams } from "../types";
 
 export interface NewRoute {
   name: string;
@@ -12,7 +12,10 @@ export interface NewRoute {
 
 type Route = NavigationState["routes"][number] | NewRoute;
 
-export const keyedByName = (name: string, params?: RouteParams): NewRoute => ({
+export const keyedByName = <Name extends RouteName>(
+  name: Name,
+  ...[params]: ParamsArgument<Name>
+): NewRoute => ({
   key: name,
   name,
   ...(params ? { params } : {}),
@@ -49,6 +52,9 @@ export function rewrite(
 }
 
 /** One route alone on the root stack, wherever the focus is. */
-export function resetToScreenAction(name: string, params?: RouteParams): ActionBuilder {
-  return () => CommonActions.reset({ index: 0, routes: [keyedByName(name, params)] });
+export function resetToScreenAction<Name extends RouteName>(
+  name: Name,
+  ...params: ParamsArgument<Name>
+): ActionBuilder {
+  return () => CommonActions.reset({ index: 0, routes: [keyedByName(name, ...params)] });
 }

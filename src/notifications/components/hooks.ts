@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
-import { useUserExternalID } from "src/account/user";
 import { ResourceFetchReason, useLoadResource } from "src/api";
 import { ErrorTracker, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
 import { deepLinkNavigate } from "src/navigation";
+import { useUserExternalID } from "src/session";
 import { useIsFetchingNotifications, useNotificationRead } from "../hooks";
 import { PushNotificationProviderFactory } from "../push";
 

@@ -1,4 +1,3 @@
-import { selectUserExternalID } from "src/account/user/selectors";
 import {
   API,
   createKordaFetchResourceSaga,
@@ -6,9 +5,10 @@ import {
   ResourceFetchReason,
   selectAPI,
 } from "src/api";
-import { ErrorTracker, Resource } from "src/core";
+import { ErrorTracker, Resource, select } from "src/core";
 import type { NotificationRecord } from "src/domain";
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { selectUserExternalID } from "src/session/user/selectors";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import type { setNotificationRead } from "../actions";
 import { NotificationsActions } from "../constants";
 import { selectNewNotifications, selectNextPageURL, selectNotificationsData } from "../selectors";

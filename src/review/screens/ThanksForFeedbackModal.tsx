@@ -1,6 +1,6 @@
-import { useNavigation } from "@react-navigation/native";
 import { _ } from "src/core";
 import { Button } from "src/kit";
+import { useNavigation } from "src/navigation";
 import { ModalTitle } from "../components/ModalTitle";
 import { ReviewModal } from "../components/ReviewModal";
 

@@ -1,3 +1,4 @@
+import type { RootState } from "src/core";
 import type { LiteAd } from "src/domain";
 import type {
   ElasticSuggestMode,
@@ -222,6 +223,10 @@ export interface SearchState {
   apiKey?: string;
 }
 
-export interface SearchRootState {
-  algolia: SearchState;
+export type SearchRootState = Pick<RootState, "algolia">;
+
+declare module "src/core/state/types" {
+  interface RootState {
+    algolia: SearchState;
+  }
 }

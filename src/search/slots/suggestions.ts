@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from "react";
-import { useSelector } from "react-redux";
-import { EMPTY_ARRAY, ErrorTracker } from "src/core";
+import { EMPTY_ARRAY, ErrorTracker, useSelector } from "src/core";
 import {
   createKnownSearchBackend,
   ExactFilter,

@@ -1,4 +1,5 @@
-import { put, select } from "typed-redux-saga";
+import { select } from "src/core";
+import { put } from "typed-redux-saga";
 import * as actions from "../actions";
 import { managedRefreshErrors, SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
 import { selectSessionAccessToken } from "../selectors";

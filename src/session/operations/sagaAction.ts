@@ -1,4 +1,5 @@
-import { call, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
+import { select } from "src/core";
+import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
 import { SessionActionKey, SessionErrorKey, SessionOperationKey, type SessionStatus } from "../constants";
 import { SessionError } from "../errors";
 import { selectSessionStatus } from "../selectors";

@@ -1,4 +1,5 @@
-import { type SagaGenerator, select } from "typed-redux-saga";
+import { select } from "src/core";
+import type { SagaGenerator } from "typed-redux-saga";
 import { SessionOperationKey as Key, KeycloakAuthMethod, type KeycloakIdentityProvider } from "../constants";
 import { selectSessionAccessToken } from "../selectors";
 import { isUsableJWT } from "../tokens";

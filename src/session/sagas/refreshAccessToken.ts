@@ -1,6 +1,6 @@
 import type { Task } from "redux-saga";
-import { Keycloak } from "src/core";
-import { call, join, type SagaGenerator, select, spawn, take } from "typed-redux-saga";
+import { Keycloak, select } from "src/core";
+import { call, join, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { RestoreSessionStatus, SessionActionKey } from "../constants";
 import { selectRestoreSessionStatus, selectSessionTokenData } from "../selectors";
 import { isParsableJWT, isUsableJWT } from "../tokens";

@@ -1,5 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import AutocompleteListScreen from "src/filters/screens/AutocompleteListScreen";
+import SingleChoiceSelectionScreen from "src/filters/screens/SingleChoiceSelectionScreen";
 import {
   AnimatedDropdown,
   AutoCompleteList,
@@ -26,8 +28,6 @@ import {
   useOpenLink,
 } from "src/generic";
 import { Button, ListItem, Text, useTheme } from "src/kit";
-import AutocompleteListScreen from "src/screens/AutocompleteListScreen";
-import SingleChoiceSelectionScreen from "src/screens/SingleChoiceSelectionScreen";
 import { Icons } from "src/theme";
 import { Phone } from "../components/Phone";
 import { Section } from "../components/Section";

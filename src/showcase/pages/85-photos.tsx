@@ -1,6 +1,6 @@
+import { useRoute } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useRouteParams } from "src/core/screen";
 import {
   ClickableGallery,
   FullScreenImage,
@@ -34,7 +34,7 @@ interface ViewerParameters {
 }
 
 function Viewer() {
-  const { images, selectedImageIndex } = useRouteParams<ViewerParameters>();
+  const { images, selectedImageIndex } = useRoute().params as ViewerParameters;
   return (
     <GalleryModal
       images={images}

@@ -1,11 +1,10 @@
-import { useNavigation } from "@react-navigation/native";
+import { useNavigation, useRoute } from "@react-navigation/native";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Provider, useStore } from "react-redux";
 import { combineReducers, createStore, type Reducer } from "redux";
 import { API, createAPIClients } from "src/api";
 import { formatDuration, KORDA_API, Resource } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import {
   Camera,
   checkAndRequestNotificationsPermission,
@@ -164,7 +163,7 @@ function FullCamera() {
 }
 
 function Zoom() {
-  const { src } = useRouteParams<{ src: string }>();
+  const { src } = useRoute().params as { src: string };
   return (
     <Screen style={styles.dark}>
       <FullScreenImage image={{ src }} />
@@ -173,7 +172,7 @@ function Zoom() {
 }
 
 function Prompt() {
-  const { title, description } = useRouteParams<{ title: string; description: string }>();
+  const { title, description } = useRoute().params as { title: string; description: string };
   return (
     <Screen style={styles.screen}>
       <Text category="h6" role="heading">

@@ -1,21 +1,33 @@
 import { type ComponentType, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
+import * as account from "src/account/components/titledHeaders";
+import * as chat from "src/chat/components/titledHeaders";
+import * as delivery from "src/delivery/components/titledHeaders";
 import { Button } from "src/kit";
-import * as headers from "src/screens/headers";
+import * as listing from "src/listing/components/titledHeaders";
+import * as login from "src/login/components/titledHeaders";
+import * as myads from "src/myads/components/titledHeaders";
+import * as packages from "src/packages/components/titledHeaders";
+import { WalletInformationHeader, WalletLandingHeader } from "src/packages/components/walletHeaders";
+import * as posting from "src/posting/components/titledHeaders";
+import * as search from "src/search/components/titledHeaders";
 import { Phone } from "../components/Phone";
 import { Section } from "../components/Section";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
 
-const {
-  AddAddressNavigation,
-  DeliveryOrdersListHeader,
-  SellingOrdersHeader,
-  WalletInformationHeader,
-  WalletLandingHeader,
-  ...titled
-} = headers;
+const { DeliveryOrdersListHeader, SellingOrdersHeader, ...titled } = {
+  ...chat,
+  ...myads,
+  ...account,
+  ...login,
+  ...packages,
+  ...delivery,
+  ...listing,
+  ...posting,
+  ...search,
+};
 const plain = Object.entries(titled) as [string, ComponentType][];
 
 function ScrolledHeaders() {

@@ -14,10 +14,10 @@ import {
   TextInputFilter,
   useDateRangeDisplayValue,
 } from "src/filters/drafts";
+import AutocompleteListScreen from "src/filters/screens/AutocompleteListScreen";
+import CalendarFilterScreen from "src/filters/screens/CalendarFilterScreen";
+import FacetedChoicesScreen from "src/filters/screens/FacetedChoicesScreen";
 import { type Choice, FilterRow, TinyDivider } from "src/generic";
-import AutocompleteListScreen from "src/screens/AutocompleteListScreen";
-import CalendarFilterScreen from "src/screens/CalendarFilterScreen";
-import FacetedChoicesScreen from "src/screens/FacetedChoicesScreen";
 import { initialSearchState, type SearchState, searchReducer } from "src/search/engine";
 import { Phone, type PhoneScreen } from "../components/Phone";
 import { Section } from "../components/Section";

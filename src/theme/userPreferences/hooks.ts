@@ -1,4 +1,4 @@
-import { useSelector } from "react-redux";
+import { useSelector } from "src/core";
 import { selectFontSizeModifier } from "./selectors";
 
 /** A size that grows with the user's font size, by as much as the lines of text that it holds. */

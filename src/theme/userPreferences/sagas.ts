@@ -1,6 +1,6 @@
 import { createLocalStorageFetchResourceSaga } from "src/api";
-import { Resource, Storage, StorageKeys, watchLatest } from "src/core";
-import { call, type SagaGenerator, select } from "typed-redux-saga";
+import { Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import type { AppendPreferencesAction } from "./actions";
 import { UserPreferencesActions } from "./reducer";
 import { selectUserPreferences } from "./selectors";

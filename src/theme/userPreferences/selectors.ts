@@ -4,7 +4,7 @@ import type { UserPreferences } from "./types";
 
 const defaultUserPreferences: UserPreferences = Object.freeze({ fontSizeModifier: 0 });
 
-export const selectUserPreferences = createResourceSelector<UserPreferences>(
+export const selectUserPreferences = createResourceSelector(
   Resource.USER_PREFERENCES,
   defaultUserPreferences,
 );

@@ -1,8 +1,8 @@
 import type { UnknownAction } from "redux";
+import type { RootState } from "src/core";
 import { AnalyticsDebugActions, type addDebugEvent, type removeEvent } from "../actions";
-import type { AnalyticsDebugRootState } from "../selectors";
 
-type DebugState = AnalyticsDebugRootState["analyticsDebug"];
+type DebugState = RootState["analyticsDebug"];
 
 const initialState: DebugState = { events: [] };
 

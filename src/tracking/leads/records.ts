@@ -1,6 +1,5 @@
-import { selectUserProfile } from "src/account/user/selectors";
 import type { AdChatLeadRecord, AdMetricRecord } from "src/api";
-import { computeImageURL, SagaContextKeys } from "src/core";
+import { computeImageURL, SagaContextKeys, select } from "src/core";
 import {
   AdExtraFieldsKeys,
   AdUtils,
@@ -11,7 +10,8 @@ import {
   transformFormattedExtraFields,
 } from "src/domain";
 import { system } from "src/platform/system";
-import { getContext, type SagaGenerator, select } from "typed-redux-saga";
+import { selectUserProfile } from "src/session/user/selectors";
+import { getContext, type SagaGenerator } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
 import { getAppFlavor } from "../records/appFlavor";
 import { extractAgentPropertiesFromAd } from "../records/transforms";

@@ -1,9 +1,9 @@
-import { selectUserProfile } from "src/account/user/selectors";
 import { API, type PlaudoAPI, selectAPI } from "src/api";
-import { contained, watchEvery } from "src/core";
+import { contained, select, watchEvery } from "src/core";
 import { PlaudoMetricAction, PlaudoMetricEntity, PlaudoMetricSource } from "src/domain";
 import { createQueue } from "src/platform/queue";
-import { all, call, type SagaGenerator, select } from "typed-redux-saga";
+import { selectUserProfile } from "src/session/user/selectors";
+import { all, call, type SagaGenerator } from "typed-redux-saga";
 import type {
   trackAdImpressions,
   trackAdView,

@@ -1,7 +1,7 @@
-import { selectIsUserAgent } from "src/account/user/selectors";
 import { selectCategoryHierarchy, selectFlatCategoryFieldsForFilters } from "src/categories/selectors";
 import { type SearchRootState, selectCurrentSearchParams } from "src/search/engine";
 import type { StateWithSession } from "src/session/types";
+import { selectIsUserAgent } from "src/session/user/selectors";
 import { getAppFlavor } from "../records/appFlavor";
 import { getCategoryHierarchyData } from "../records/hierarchies";
 import { transformSearchParamsForTracking } from "../records/transforms";

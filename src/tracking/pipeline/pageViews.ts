@@ -1,8 +1,8 @@
 import { selectFlatCategoryFieldsForFilters } from "src/categories/selectors";
-import { joinList } from "src/core";
+import { joinList, select } from "src/core";
 import type { Location, SearchParams } from "src/domain";
 import { type SearchRootState, selectFeaturedAdsCount, selectTotalSearchHitCount } from "src/search/engine";
-import { call, type SagaGenerator, select } from "typed-redux-saga";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { trackEventAction } from "../actions";
 import { EventName, PageType } from "../constants";
 import { getLocationVariables } from "../records/hierarchies";

@@ -1,6 +1,6 @@
-import { ErrorTracker, watchEvery } from "src/core";
+import { ErrorTracker, select, watchEvery } from "src/core";
 import { selectSearchKeyword } from "src/search/engine";
-import { call, type SagaGenerator, select } from "typed-redux-saga";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { trackEventAction } from "../actions";
 import { TrackingActions } from "../constants";
 import { extractAgentPropertiesFromAd, transformAdForTracking } from "../records/transforms";

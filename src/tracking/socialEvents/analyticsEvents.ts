@@ -1,8 +1,8 @@
 import { selectTopLevelCategory } from "src/categories/selectors";
-import { contained } from "src/core";
+import { contained, select } from "src/core";
 import { type Category, CategoryUtils } from "src/domain";
 import { socialEvents } from "src/platform/socialEvents";
-import { type SagaGenerator, select, spawn } from "typed-redux-saga";
+import { type SagaGenerator, spawn } from "typed-redux-saga";
 import { EventName } from "../constants";
 import { isGiven } from "../records/values";
 import type { EventParameters } from "../types";

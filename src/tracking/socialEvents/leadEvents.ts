@@ -1,9 +1,9 @@
 import { selectCategoryHierarchy } from "src/categories/selectors";
-import { EMPTY_ARRAY, FilterValues } from "src/core";
+import { EMPTY_ARRAY, FilterValues, select } from "src/core";
 import { AdExtraFieldsKeys, AdUtils, type Category, CategoryUtils, type Location } from "src/domain";
 import { socialEvents } from "src/platform/socialEvents";
 import { getFilterCollection } from "src/search/engine";
-import { type SagaGenerator, select } from "typed-redux-saga";
+import type { SagaGenerator } from "typed-redux-saga";
 import type { TrackedAd } from "../types";
 import { createCommonParameters, getFacebookProcessor } from "./processor";
 

@@ -5,10 +5,10 @@ import type { ScreenEntry } from "../screenEntry";
 /** The bottom tabs in their order; "protool" stands in place of "myAds" for users of the business tool. */
 export const tabScreens: readonly ScreenEntry[] = [
   pendingScreen("explore", MainTabRoutes.EXPLORE),
-  pendingScreen("screens", MainTabRoutes.CHAT_INBOX),
+  pendingScreen("chat", MainTabRoutes.CHAT_INBOX),
   // Never shown: its button starts an ad.
   { name: MainTabRoutes.PLACEHOLDER_SELL, component: () => null },
   pendingScreen("protool", MainTabRoutes.PROTOOL),
-  { ...pendingScreen("screens", MainTabRoutes.MY_ADS), getId: getMyAdsScreenId },
-  pendingScreen("screens", MainTabRoutes.MY_ACCOUNT),
+  { ...pendingScreen("myads", MainTabRoutes.MY_ADS), getId: getMyAdsScreenId },
+  pendingScreen("account", MainTabRoutes.MY_ACCOUNT),
 ];

@@ -6,6 +6,7 @@ import { useDispatch } from "react-redux";
 import { addTestID } from "src/core";
 import { BOTTOM_EDGE } from "src/generic";
 import { BottomNavigation, type BottomNavigationProps, useTheme } from "src/kit";
+import type { MainTabRoute } from "src/navigation";
 import { MainTabRoutes, useNavigateToAdCreation, useProtectedNavigation } from "src/navigation";
 import { EventName, PageSection, PageType, trackEventAction } from "src/tracking";
 
@@ -35,7 +36,7 @@ export function BottomTabBar({ state, navigation, children, style, ...bar }: Bot
   const startAd = useNavigateToAdCreation();
 
   const onSelect = (index: number) => {
-    const route = state.routeNames[index] ?? "";
+    const route = state.routeNames[index] as MainTabRoute;
     const event = pressEvents[route];
     if (event) {
       dispatch(trackEventAction({ event, parameters }));

@@ -1,9 +1,8 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { View } from "react-native";
-import { useSelector } from "react-redux";
-import { selectIsCreditBasedUser } from "src/account/user";
-import { _ } from "src/core";
+import { _, useSelector } from "src/core";
 import { useTheme } from "src/kit";
+import { selectIsCreditBasedUser } from "src/session";
 import { Icons, useIsDarkMode } from "src/theme";
 import { pendingStep } from "../../pending";
 import { BottomTabBar } from "./BottomTabBar";

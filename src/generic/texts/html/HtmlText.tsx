@@ -1,7 +1,7 @@
 import { type ComponentType, Fragment, type ReactNode, useMemo } from "react";
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { Text, type TextProps, type Theme, useTheme } from "src/kit";
-import { openLink } from "../useOpenLink";
+import { openLink } from "../../links/useOpenLink";
 import { Flow } from "./flow";
 import { type HtmlElement, type HtmlNode, parseHtml } from "./parse";
 

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar, useMyProfileAvatar } from "src/account/avatar";
-import { DEFAULT_USER_NAME } from "src/account/user";
 import { _, leftToRight } from "src/core";
+import { DEFAULT_USER_NAME } from "src/session";
 import { loginWithLocalSavedAccount } from "../../actions";
 import type { LocalSavedAccount } from "../../types";
 import { AccountsListRow } from "./AccountsListRow";

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
-import { _, addTestID } from "src/core";
+import { _, addTestID, useSelector } from "src/core";
 import { Icon, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { selectLocalSavedAccounts } from "../selectors";

@@ -3,6 +3,7 @@ import { ChatNavigationAction, Resource, UserOrdersSection } from "src/core";
 import { CategorySlug } from "src/domain";
 import { FilterSagaActions } from "src/filters/constants";
 import type { StateWithSession } from "src/session/types";
+import type { MainTabRoute } from "../../constants";
 import {
   FavoritesAndSavedSearchesRoutes,
   MainRoutes,
@@ -11,13 +12,16 @@ import {
   ProtoolRoutes,
 } from "../../constants";
 import { selectNeedsSignIn, selectSignInRoute, setProtectedRoute } from "../../protection";
-import type { RouteParams } from "../../service";
+import type { ParamsArgument, ParamsOf, RouteName } from "../../types";
 import { Page } from "../constants";
 import type { LinkParameters, PageState, PageStateCreator, PageStateMapping } from "../types";
 
-const open = (name: string, params?: RouteParams) => (): PageState => ({ name, ...(params && { params }) });
+const open =
+  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+  () =>
+    ({ name, ...(params && { params }) }) as PageState;
 
-const openTab = (screen: string, params?: RouteParams): PageState => ({
+const openTab = <Name extends MainTabRoute>(screen: Name, params?: ParamsOf<Name>): PageState => ({
   name: MainRoutes.TAB,
   params: { screen, ...(params && { params }) },
 });
@@ -31,17 +35,19 @@ const openPackagesOfAd =
     params: { adExternalID: externalID, screen },
   });
 
-const ordersRoutes: Readonly<Partial<Record<string, string>>> = {
-  [UserOrdersSection.PAYMENTS]: MainRoutes.PAYMENTS,
-  [UserOrdersSection.ADDRESSES]: MainRoutes.BILLING_INFORMATION,
-  [UserOrdersSection.BILLING]: MainRoutes.BILLING_INFORMATION,
-  [UserOrdersSection.BUYING]: MainRoutes.BUYING_DELIVERY_ORDERS_LIST,
-  [UserOrdersSection.SELLING]: MainRoutes.SELLING_DELIVERY_ORDERS_LIST,
+const ordersPages: Readonly<Partial<Record<string, PageState>>> = {
+  [UserOrdersSection.PAYMENTS]: { name: MainRoutes.PAYMENTS },
+  [UserOrdersSection.ADDRESSES]: { name: MainRoutes.BILLING_INFORMATION },
+  [UserOrdersSection.BILLING]: { name: MainRoutes.BILLING_INFORMATION },
+  [UserOrdersSection.BUYING]: { name: MainRoutes.BUYING_DELIVERY_ORDERS_LIST },
+  [UserOrdersSection.SELLING]: { name: MainRoutes.SELLING_DELIVERY_ORDERS_LIST },
 };
 
 /** Keeps what the record holds a value for. */
-const present = (params: RouteParams): RouteParams =>
-  Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined && value !== ""));
+const present = <Params extends object>(params: Params) =>
+  Object.fromEntries(
+    Object.entries(params).filter(([, value]) => value !== undefined && value !== ""),
+  ) as Partial<Params>;
 
 function readTimestamp({ new_ad_timestamp: text }: LinkParameters): number | undefined {
   const time = Number.parseInt(text ?? "", 10);
@@ -126,9 +132,8 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
     name: MainRoutes.AGENCY_PROFILE_DEEPLINK,
     params: { agencyExternalID: externalID, locationSlug },
   }),
-  [Page.MY_ORDERS]: ({ section = "" }) => ({
-    name: ordersRoutes[section.toLowerCase()] ?? MainRoutes.MY_ORDERS,
-  }),
+  [Page.MY_ORDERS]: ({ section = "" }) =>
+    ordersPages[section.toLowerCase()] ?? { name: MainRoutes.MY_ORDERS },
   [Page.CHAT]: () => openTab(MainTabRoutes.CHAT_INBOX),
   [Page.CHAT_ROOM]: ({ adXID, contactXID, navAction }) => ({
     name: MainRoutes.CHAT_ROOM,
@@ -161,7 +166,7 @@ export function createPageStateCreator(mapping: PageStateMapping, state: StateWi
       throw new Error("Page state does not exist");
     }
     const { name, params } = pageState;
-    const opened = typeof params?.screen === "string" ? params.screen : name;
+    const opened = params && "screen" in params && typeof params.screen === "string" ? params.screen : name;
     if (!selectNeedsSignIn(state, opened)) {
       return pageState;
     }

@@ -1,11 +1,11 @@
 import { useCallback, useMemo } from "react";
-import { useDispatch, useSelector, useStore } from "react-redux";
-import { EMPTY_ARRAY } from "src/core";
+import { useDispatch } from "react-redux";
+import { EMPTY_ARRAY, useSelector, useStore } from "src/core";
 import { FilterKeys } from "../constants";
 import type { FilterCollection } from "../filters/collection";
 import type { SearchFilter } from "../filters/filter";
 import { PageFilter, QueryFilter } from "../filters/kinds";
-import type { FacetCount, SearchRootState } from "../types";
+import type { FacetCount } from "../types";
 import { setFilters } from "./actions";
 import { selectCurrentSearchParams, selectFeaturedAdsCount } from "./currentSearch";
 import {
@@ -58,7 +58,7 @@ export function useSearchFilterValueOfType<Filter extends SearchFilter>(
 /** Stores the filter without fetching; the page stays. */
 export function useRefineSearchFilter(): (filter: SearchFilter) => void {
   const dispatch = useSearchDispatch();
-  const store = useStore<SearchRootState>();
+  const store = useStore();
   return useCallback(
     (filter) => {
       dispatch(setFilters(getFilterCollection(store.getState()).copy().refine(filter)));

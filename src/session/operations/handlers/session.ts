@@ -1,4 +1,5 @@
-import { call, put, type SagaGenerator, select } from "typed-redux-saga";
+import { select } from "src/core";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { resetSession } from "../../actions";
 import { revokeGrant } from "../../client";
 import { SessionActionKey, SessionErrorKey } from "../../constants";

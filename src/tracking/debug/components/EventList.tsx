@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useDispatch, useSelector } from "react-redux";
+import { useDispatch } from "react-redux";
+import { useSelector } from "src/core";
 import { Button, Text, type Theme, useThemedStyles } from "src/kit";
 import { Dimensions } from "src/theme";
 import { clearAllEvents } from "../../actions";

@@ -1,21 +1,10 @@
-import { useNavigation } from "@react-navigation/native";
-import { useRouteParams } from "src/core/screen";
-import {
-  HeaderBackButton,
-  NavigationScreenHeader,
-  Screen,
-  SingleSelectionList,
-  type SingleSelectionListProps,
-} from "src/generic";
+import { HeaderBackButton, NavigationScreenHeader, Screen, SingleSelectionList } from "src/generic";
+import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 
 /** `onSubmit` receives the chosen value and leaves the screen. */
-interface SingleChoiceSelectionParams extends SingleSelectionListProps {
-  title: string;
-}
-
 /** Lets other screens ask for one of a few choices. */
 export default function SingleChoiceSelectionScreen() {
-  const { title, onSubmit, ...list } = useRouteParams<SingleChoiceSelectionParams>();
+  const { title, onSubmit, ...list } = useRouteParams(MainRoutes.SINGLE_SELECTION_LIST_SCREEN);
   const navigation = useNavigation();
   return (
     <Screen header={<NavigationScreenHeader title={title} accessoryLeft={HeaderBackButton} />}>

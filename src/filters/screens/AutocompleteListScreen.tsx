@@ -1,8 +1,6 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { _, addTestID, EMPTY_ARRAY } from "src/core";
-import { useRouteParams } from "src/core/screen";
 import {
   AutoCompleteList,
   appendOrRemoveChoice,
@@ -15,25 +13,10 @@ import {
   SelectedListItem,
 } from "src/generic";
 import { Button, TopNavigation } from "src/kit";
+import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
-
-export interface AutocompleteListParams {
-  title: string;
-  choices: readonly Choice[];
-  /** Receives the chosen values and leaves the screen. */
-  onSubmit: (values: ChoiceValue[]) => void;
-  selectedValues?: readonly ChoiceValue[];
-  /** A press answers at once. */
-  singleChoice?: boolean;
-  /** Offers "Any", which an empty selection then means. */
-  showAllOptions?: boolean;
-  allowEmptySelection?: boolean;
-  /** A back button in place of the close button. */
-  canGoBack?: boolean;
-  placeholder?: string;
-  shouldRenderIcons?: boolean;
-}
+import type { AutocompleteListParams } from "../types";
 
 const ROW_HEIGHT = 52;
 const edges = [SafeAreaViewEdge.TOP, SafeAreaViewEdge.BOTTOM];
@@ -62,7 +45,7 @@ function useSelection({ onSubmit, selectedValues, singleChoice, showAllOptions }
 
 /** Lets other screens ask for one or several of a list of choices. */
 export default function AutocompleteListScreen() {
-  const params = useRouteParams<AutocompleteListParams>();
+  const params = useRouteParams(MainRoutes.AUTOCOMPLETE_LIST_SCREEN);
   const { title, choices, singleChoice, showAllOptions, allowEmptySelection, canGoBack } = params;
   const { selection, press, confirm } = useSelection(params);
   const canBeCleared = !singleChoice && (showAllOptions || allowEmptySelection);

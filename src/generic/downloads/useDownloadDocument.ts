@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { _, DownloadFileErrorType, type DownloadStatus, useDownloadFile, useOpenFile } from "src/core";
 import { alerts } from "src/platform/alerts";
 import { files } from "src/platform/files";
-import { useOpenLink } from "./useOpenLink";
+import { useOpenLink } from "../links/useOpenLink";
 
 export interface DocumentReference {
   url: string;

@@ -1,10 +1,6 @@
-import { useNavigation } from "@react-navigation/native";
 import { useCallback, useMemo } from "react";
-import { useSelector } from "react-redux";
 import { useEnableSearchAdsCount } from "src/api";
-import { _, alphabeticalPriorityComparator } from "src/core";
-import { useRouteParams } from "src/core/screen";
-import type { CategoryField } from "src/domain";
+import { _, alphabeticalPriorityComparator, useSelector } from "src/core";
 import { FacetedChoiceItem } from "src/filters";
 import { selectFacetsGrouppedByChoiceValue } from "src/filters/facets";
 import {
@@ -15,17 +11,9 @@ import {
   NavigationScreenHeader,
   Screen,
 } from "src/generic";
+import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { EXTRA_FIELDS_PREFIX, type SearchRootState, useSearchLoadingState } from "src/search/engine";
-
-export interface FacetedChoicesParams {
-  title: string;
-  field: Pick<CategoryField, "attribute" | "name" | "choices">;
-  /** Receives the pressed choice and leaves the screen. */
-  onPress: (choice: Choice) => void;
-  showFacetsCount?: boolean;
-  /** Whether all choices together can be chosen; they can when left out. */
-  showAllChoice?: boolean;
-}
+import type { FacetedChoicesParams } from "../types";
 
 const ROW_HEIGHT = 56;
 
@@ -44,7 +32,7 @@ function useSortedChoices({ attribute, choices }: FacetedChoicesParams["field"],
 
 /** Lets other screens ask for one choice of a category field. */
 export default function FacetedChoicesScreen() {
-  const params = useRouteParams<FacetedChoicesParams>();
+  const params = useRouteParams(MainRoutes.FACETED_CHOICES_SCREEN);
   const { title, field, onPress, showFacetsCount = false, showAllChoice = true } = params;
   const navigation = useNavigation();
   const showCounts = useEnableSearchAdsCount() && showFacetsCount;

@@ -1,4 +1,4 @@
-import { useSelector } from "react-redux";
+import { useSelector } from "src/core";
 import { AdUtils } from "src/domain";
 import {
   selectIsAccountSuspended,

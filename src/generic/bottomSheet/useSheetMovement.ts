@@ -10,7 +10,7 @@ import {
   withTiming,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import type { AnimatedBottomSheetProps, SheetAnimationConfig } from "./bottomSheetTypes";
+import type { AnimatedBottomSheetProps, SheetAnimationConfig } from "./types";
 
 const defaultConfig: SheetAnimationConfig = { duration: 280, easing: Easing.out(Easing.cubic) };
 const BOUNCE_DURATION = 350;

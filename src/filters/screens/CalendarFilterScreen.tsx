@@ -1,9 +1,7 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, type DraftFiltersType } from "src/core";
-import { useRouteParams } from "src/core/screen";
+import { _, addTestID } from "src/core";
 import {
   CalendarFilter,
   DateQuickFilter,
@@ -14,21 +12,15 @@ import {
 } from "src/filters/drafts";
 import { ChoiceSelectionRow, Footer, HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic";
 import { Button } from "src/kit";
+import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
-
-export interface CalendarFilterParams {
-  title: string;
-  draftFilterKey: DraftFiltersType;
-  /** Holds the range in the draft. */
-  attribute: string;
-}
 
 const Mode = { PRESETS: "quick_filter", CALENDAR: "calendar" } as const;
 type Mode = (typeof Mode)[keyof typeof Mode];
 
 /** Chooses a range of days for the draft of a list's filters. */
 export default function CalendarFilterScreen() {
-  const { title, draftFilterKey, attribute } = useRouteParams<CalendarFilterParams>();
+  const { title, draftFilterKey, attribute } = useRouteParams(MainRoutes.CALENDAR_FILTER_SCREEN);
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const [mode, setMode] = useState<Mode>(Mode.PRESETS);

@@ -1,10 +1,9 @@
-import { useNavigation } from "@react-navigation/native";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _ } from "src/core";
 import { FullscreenScreenModal } from "src/generic/modals";
 import { Button, Text, type Theme, useThemedStyles } from "src/kit";
-import { navigationDispatch, resetToEditProfileAction } from "src/navigation";
+import { navigationDispatch, resetToEditProfileAction, useNavigation } from "src/navigation";
 import { Dimensions } from "src/theme";
 
 /** Invites a new user to complete the profile. Its pointer ends at the account's tab. */

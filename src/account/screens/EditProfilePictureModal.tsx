@@ -1,10 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { useDispatch, useSelector } from "react-redux";
-import { EditProfileActions, selectHasProfilePicture } from "src/account/user";
-import { _ } from "src/core";
+import { useDispatch } from "react-redux";
+import { _, useSelector } from "src/core";
 import { ScreenModal } from "src/generic/modals";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { selectHasProfilePicture } from "src/session";
 import { Dimensions, type IconName, Icons } from "src/theme";
+import { EditProfileActions } from "../profile/constants";
 
 interface ActionItemProps {
   title: string;

@@ -7,7 +7,7 @@ import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { backButton } from "src/platform/backButton";
 import { Dimensions, Shadows } from "src/theme";
 import { useClickGuard } from "../images";
-import type { AnimatedBottomSheetProps } from "./bottomSheetTypes";
+import type { AnimatedBottomSheetProps } from "./types";
 import { useInertProps } from "./useInertProps";
 import { useSheetMovement } from "./useSheetMovement";
 

@@ -1,0 +1,51 @@
+import type { DraftFiltersType } from "src/core";
+import type { CategoryField } from "src/domain";
+import type { Choice, ChoiceValue, SingleSelectionListProps } from "src/generic";
+import type { MainRoutes } from "src/navigation/constants";
+
+export interface AutocompleteListParams {
+  title: string;
+  choices: readonly Choice[];
+  /** Receives the chosen values and leaves the screen. */
+  onSubmit: (values: ChoiceValue[]) => void;
+  selectedValues?: readonly ChoiceValue[];
+  /** A press answers at once. */
+  singleChoice?: boolean;
+  /** Offers "Any", which an empty selection then means. */
+  showAllOptions?: boolean;
+  allowEmptySelection?: boolean;
+  /** A back button in place of the close button. */
+  canGoBack?: boolean;
+  placeholder?: string;
+  shouldRenderIcons?: boolean;
+}
+
+export interface CalendarFilterParams {
+  title: string;
+  draftFilterKey: DraftFiltersType;
+  /** Holds the range in the draft. */
+  attribute: string;
+}
+
+export interface FacetedChoicesParams {
+  title: string;
+  field: Pick<CategoryField, "attribute" | "name" | "choices">;
+  /** Receives the pressed choice and leaves the screen. */
+  onPress: (choice: Choice) => void;
+  showFacetsCount?: boolean;
+  /** Whether all choices together can be chosen; they can when left out. */
+  showAllChoice?: boolean;
+}
+
+export interface SingleChoiceSelectionParams extends SingleSelectionListProps {
+  title: string;
+}
+
+declare module "src/navigation/types" {
+  interface Routes {
+    [MainRoutes.AUTOCOMPLETE_LIST_SCREEN]: AutocompleteListParams;
+    [MainRoutes.CALENDAR_FILTER_SCREEN]: CalendarFilterParams;
+    [MainRoutes.FACETED_CHOICES_SCREEN]: FacetedChoicesParams;
+    [MainRoutes.SINGLE_SELECTION_LIST_SCREEN]: SingleChoiceSelectionParams;
+  }
+}

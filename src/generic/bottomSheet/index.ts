@@ -1,0 +1,2 @@
+export { AnimatedBottomSheet } from "./AnimatedBottomSheet";
+export type { AnimatedBottomSheetProps, BottomSheetHandle, SheetAnimationConfig } from "./types";

@@ -1,0 +1,2 @@
+export { DownloadProgressIcon, type DownloadProgressIconProps } from "./DownloadProgressIcon";
+export { type DocumentDownload, type DocumentReference, useDownloadDocument } from "./useDownloadDocument";

@@ -1,3 +1,0 @@
-export { AddAddressNavigation } from "./AddAddressNavigation";
-export * from "./titledHeaders";
-export * from "./walletHeaders";

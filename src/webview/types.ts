@@ -1,0 +1,7 @@
+import type { MainRoutes } from "src/navigation/constants";
+
+declare module "src/navigation/types" {
+  interface Routes {
+    [MainRoutes.WEB_VIEW]: { url?: string; title?: string };
+  }
+}
