@@ -1,4 +1,8 @@
 import type { Reducer } from "redux";
+import { billingInformationReducer, invoicesReducer } from "src/account/billing/reducer";
+import { reportUserReducer } from "src/account/reportUser";
+import { userRolesReducer } from "src/account/roles";
+import { userSettingsReducer } from "src/account/userSettings";
 import { remoteConfigReducer, tolvikReducer } from "src/api";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
 import { DraftFiltersType, type RootState } from "src/core";
@@ -13,6 +17,8 @@ import {
 import { localSavedAccountsReducer } from "src/login";
 import { modalsReducer } from "src/modals";
 import { notificationsReducer } from "src/notifications";
+import { featuredBusinessReducer } from "src/protool/featuredBusiness/reducer";
+import { userAgenciesReducer } from "src/protool/userAgencies";
 import { inAppReviewsReducer } from "src/review";
 import { searchReducer } from "src/search/engine";
 import { sessionReducer } from "src/session";
@@ -71,11 +77,11 @@ export const orvaneReducers = {
   // login
   localSavedAccounts: localSavedAccountsReducer,
   // account
-  billingInformation: pendingState("account", "billingInformation"),
-  invoices: pendingState("account", "invoices"),
-  reportUser: pendingState("account", "reportUser"),
-  userSettings: pendingState("account", "userSettings"),
-  userRoles: pendingState("account", "userRoles"),
+  billingInformation: billingInformationReducer,
+  invoices: invoicesReducer,
+  reportUser: reportUserReducer,
+  userSettings: userSettingsReducer,
+  userRoles: userRolesReducer,
   // myads
   myAds: pendingState("myads", "myAds"),
   buyerUsers: pendingState("myads", "buyerUsers"),
@@ -101,8 +107,8 @@ export const orvaneReducers = {
   // verification
   userVerification: pendingState("verification", "userVerification"),
   // protool
-  featuredBusiness: pendingState("protool", "featuredBusiness"),
-  userAgencies: pendingState("protool", "userAgencies"),
+  featuredBusiness: featuredBusinessReducer,
+  userAgencies: userAgenciesReducer,
   agencyAds: pendingState("protool", "agencyAds"),
   agencyAgents: pendingState("protool", "agencyAgents"),
   protoolAgentQuota: pendingState("protool", "protoolAgentQuota"),

@@ -1,5 +1,9 @@
 import type { Saga } from "redux-saga";
+import { billingInformationSaga, invoicesSaga } from "src/account/billing/sagas";
 import { editProfileSaga } from "src/account/profile";
+import { reportUserSaga } from "src/account/reportUser";
+import { userRolesSaga } from "src/account/roles";
+import { userSettingsSaga } from "src/account/userSettings";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
 import { internetSaga } from "src/connectivity";
@@ -14,6 +18,8 @@ import {
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
 import { navigationSaga } from "src/navigation";
 import { notificationsSaga, registerDeviceSaga } from "src/notifications";
+import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
+import { userAgenciesSaga } from "src/protool/userAgencies";
 import { inAppReviewSaga } from "src/review";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
@@ -27,9 +33,9 @@ export const rootSagas: readonly Saga[] = [
   categoriesSaga,
   pendingSaga("explore", "widgetBannerSaga"),
   notificationsSaga,
-  pendingSaga("account", "billingInformationSaga"),
+  billingInformationSaga,
   pendingSaga("packages", "ordersSaga"),
-  pendingSaga("account", "invoicesSaga"),
+  invoicesSaga,
   categoryFieldsSaga,
   pendingSaga("ad", "sellerProfileSaga"),
   editProfileSaga,
@@ -43,13 +49,13 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("myads", "closeAdSaga"),
   pendingSaga("packages", "packageOffersSaga"),
   pendingSaga("ad", "reportAdSaga"),
-  pendingSaga("account", "reportUserSaga"),
+  reportUserSaga,
   pendingSaga("ad", "favoritesSaga"),
   pendingSaga("myads", "buyerUsersSaga"),
   pendingSaga("packages", "paymentSaga"),
   registerDeviceSaga,
   pendingSaga("posting", "adLimitsSaga"),
-  pendingSaga("account", "userSettingsSaga"),
+  userSettingsSaga,
   leadTrackingSagas,
   trackingSagas,
   pendingSaga("ad", "adMetricsSaga"),
@@ -89,7 +95,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("chat", "chatSaga"),
   pendingSaga("ad", "sellerProfileFiltersSagas"),
   pendingSaga("explore", "propertyVerticalDrafFiltersSaga"),
-  pendingSaga("protool", "userAgenciesSaga"),
+  userAgenciesSaga,
   pendingSaga("explore", "feedSagas"),
   pendingSaga("protool", "proToolAdsSaga"),
   pendingSaga("protool", "agencyAgentsSagas"),
@@ -107,7 +113,7 @@ export const rootSagas: readonly Saga[] = [
 /** Started after the root sagas. Start-up comes last, so that every watcher listens before it dispatches anything. */
 export const editionSagas: readonly Saga[] = [
   pendingSaga("packages", "paymentsSaga"),
-  pendingSaga("protool", "featuredBusinessSaga"),
+  featuredBusinessSaga,
   pendingSaga("packages", "walletSaga"),
   pendingSaga("ad", "agencyProfileSaga"),
   pendingSaga("delivery", "activeSellingDeliveryOrdersSaga"),
@@ -116,6 +122,6 @@ export const editionSagas: readonly Saga[] = [
   pendingSaga("delivery", "activeBuyerDeliveryOrdersSaga"),
   pendingSaga("delivery", "archivedBuyerDeliveryOrdersSaga"),
   pendingSaga("delivery", "offerActionsSaga"),
-  pendingSaga("account", "userRolesSaga"),
+  userRolesSaga,
   startupSaga,
 ];

@@ -10,6 +10,7 @@ export const engagement: Engagement = {
   initialize: (workspaceID) => report({ service, action: "initialize", value: workspaceID }),
   showCampaigns: () => report({ service, action: "showCampaigns" }),
   setUser: (user) => report({ service, action: "user", value: user }),
+  setUserAttribute: (name, value) => report({ service, action: "userAttribute", name, value }),
   setUserLocation: (coordinates) => report({ service, action: "location", value: coordinates }),
   logout: () => report({ service, action: "logout" }),
   trackEvent: (name, attributes) => report({ service, action: "event", name, value: attributes }),

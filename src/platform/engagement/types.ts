@@ -18,6 +18,7 @@ export interface Engagement {
   /** Lets campaigns appear over the screens. */
   showCampaigns(): void;
   setUser(user: EngagedUser): void;
+  setUserAttribute(name: string, value: boolean | undefined): void;
   setUserLocation(coordinates: { lat: number; lng: number }): void;
   logout(): void;
   trackEvent(name: string, attributes: Readonly<Record<string, string>>): void;

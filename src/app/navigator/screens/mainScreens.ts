@@ -89,7 +89,10 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.SELECT_PACKAGES),
   pendingScreen("packages", MainRoutes.MY_ORDERS),
   pendingScreen("packages", MainRoutes.INVOICES),
-  pendingScreen("account", MainRoutes.BILLING_INFORMATION),
+  {
+    name: MainRoutes.BILLING_INFORMATION,
+    load: () => import("src/account/screens/BillingInformationScreen"),
+  },
   pendingScreen("locations", MainRoutes.CHOOSE_YOUR_LOCATION),
   pendingScreen("listing", MainRoutes.QUICK_FILTERS, bottomScreensOptions),
   {

@@ -47,7 +47,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/review/screens/ThanksForFeedbackModal"),
     options: bottomScreenModalOptions,
   },
-  pendingScreen("account", ModalRoutes.REPORT_USER_FORM, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.REPORT_USER_FORM,
+    load: () => import("src/account/screens/ReportUserModal"),
+    options: bottomScreenModalOptions,
+  },
   pendingScreen("ad", ModalRoutes.REPORT_AD_FORM, bottomScreenModalOptions),
   pendingScreen("chat", ModalRoutes.CHAT_GALLERY_MODAL, fullScreenModalOptions),
   {

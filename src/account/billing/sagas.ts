@@ -1,0 +1,37 @@
+import {
+  createKordaCreationResourceSaga,
+  createKordaFetchResourceSaga,
+  type FetchResourceAction,
+} from "src/api";
+import { _, EMPTY_ARRAY, Resource, watchLatest } from "src/core";
+import { put, type SagaGenerator } from "typed-redux-saga";
+import { showSaveWarning } from "../failureToast";
+import { BillingInformationActions, InvoicesActions } from "./reducer";
+
+const fetchBillingInformationSaga = createKordaFetchResourceSaga(
+  Resource.BILLING_INFORMATION,
+  BillingInformationActions,
+);
+const createBillingInformationSaga = createKordaCreationResourceSaga(
+  Resource.BILLING_INFORMATION,
+  BillingInformationActions,
+);
+
+const billingInformationCreationErrorHandling = () =>
+  showSaveWarning(_("We couldn't save the billing information. Please try again later."));
+
+export function* billingInformationSaga(): SagaGenerator<void> {
+  yield* watchLatest(BillingInformationActions.FETCH, fetchBillingInformationSaga);
+  yield* watchLatest(BillingInformationActions.CREATE, createBillingInformationSaga);
+  yield* watchLatest(BillingInformationActions.SET_CREATION_ERROR, billingInformationCreationErrorHandling);
+}
+
+/** The backend issues no invoices, so there is nothing to ask it. */
+function* fetchInvoicesSaga({ reason }: FetchResourceAction): SagaGenerator<void> {
+  yield* put({ type: InvoicesActions.START_FETCH, reason });
+  yield* put({ type: InvoicesActions.SET, data: EMPTY_ARRAY });
+}
+
+export function* invoicesSaga(): SagaGenerator<void> {
+  yield* watchLatest(InvoicesActions.FETCH, fetchInvoicesSaga);
+}

@@ -1,0 +1,2 @@
+export * from "./CommunicationMethodSelectionList";
+export * from "./contactRoles";

@@ -1,0 +1,3 @@
+export * from "./reducer";
+export * from "./sagas";
+export * from "./selectors";

@@ -1,0 +1,7 @@
+import type { Resource } from "src/core";
+
+declare module "src/api/resource/types" {
+  interface Resources {
+    [Resource.USER_ROLES]: { data: readonly string[]; params: { userExternalID: string } };
+  }
+}

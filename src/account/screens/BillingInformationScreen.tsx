@@ -1,0 +1,66 @@
+import { useEffect, useMemo } from "react";
+import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { _, Resource } from "src/core";
+import {
+  type BillingDefaultValues,
+  BillingInformationForm,
+  type SubmittedBillingInformation,
+} from "src/generic/forms";
+import { Screen } from "src/generic/screen";
+import { ErrorMessageWithRetry } from "src/generic/states";
+import { createScreenTrackingEvent, EventName, PageSection, PageType, useTrackEvent } from "src/tracking";
+import {
+  useBillingInformation,
+  useIsFetchingBillingInformation,
+  useIsSavingBillingInformation,
+  useLoadBillingInformation,
+  useSubmitBillingInformation,
+} from "../billing";
+import { BillingInformationHeader } from "../components/titledHeaders";
+
+const saveEvent = createScreenTrackingEvent(
+  PageType.BILLING_INFORMATION,
+  EventName.USER_BILLING_SAVE,
+  PageSection.FOOTER,
+);
+
+function toFormValues({
+  addressLineOne,
+  city,
+  ...others
+}: SubmittedBillingInformation): BillingDefaultValues {
+  return { ...others, address: addressLineOne, city: city ? { name: city } : null };
+}
+
+function StoredBillingForm() {
+  const stored = useBillingInformation();
+  const isFetching = useIsFetchingBillingInformation();
+  const isSaving = useIsSavingBillingInformation();
+  const submit = useSubmitBillingInformation();
+  const trackSave = useTrackEvent(saveEvent);
+  const defaultValues = useMemo(() => toFormValues(stored ?? {}), [stored]);
+  const save = (information: SubmittedBillingInformation) => {
+    // A save replaces the whole record, and only the web site has a field for the second line.
+    submit({ ...information, addressLineTwo: stored?.addressLineTwo });
+    trackSave();
+  };
+  return (
+    <BillingInformationForm defaultValues={defaultValues} onSubmit={save} disabled={isFetching || isSaving} />
+  );
+}
+
+/** After a failed load there is no form: saving an empty one would wipe what is stored. */
+export default function BillingInformationScreen() {
+  const load = useLoadBillingInformation(ResourceFetchReason.FULL_FOREGROUND_REFRESH);
+  const hasFailed = useIsResourceInErrorState(Resource.BILLING_INFORMATION);
+  useEffect(load, [load]);
+  return (
+    <Screen header={<BillingInformationHeader />}>
+      {hasFailed ? (
+        <ErrorMessageWithRetry subtitle={_("billing information")} onRetryPress={load} />
+      ) : (
+        <StoredBillingForm />
+      )}
+    </Screen>
+  );
+}

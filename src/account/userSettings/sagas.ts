@@ -1,0 +1,118 @@
+import type { Task } from "redux-saga";
+import { API, createKordaFetchResourceSaga, selectAPI } from "src/api";
+import { _, ErrorTracker, getI18n, Resource, select, watchEvery, watchLatest } from "src/core";
+import { engagement } from "src/platform/engagement";
+import { selectUserExternalID } from "src/session";
+import { call, fork, join, put, type SagaGenerator } from "typed-redux-saga";
+import { showSaveWarning } from "../failureToast";
+import {
+  type setBatchSettings,
+  setPushNotificationLanguage,
+  setSettings,
+  setSettingsCreationError,
+  UserSettingsActions,
+} from "./actions";
+import { selectIsUserSettingsCreationStatusFailed, selectUserSettings } from "./selectors";
+import type { SomeUserSettings } from "./types";
+
+/** A change that is shown already and that the backend has not answered yet. */
+interface OpenChange {
+  userExternalID: string;
+  settings: SomeUserSettings;
+  /** Holds the values that come back when it is refused. */
+  previous: SomeUserSettings;
+  sending?: Task;
+}
+
+const fetchUserSettingsSaga = createKordaFetchResourceSaga(Resource.USER_SETTINGS, UserSettingsActions);
+
+function* isOfCurrentUser({ userExternalID }: OpenChange): SagaGenerator<boolean> {
+  return userExternalID === (yield* select(selectUserExternalID));
+}
+
+/** A setting that was changed again since stays as it is shown: its roll-back belongs to the later change. */
+function* rollBack(refused: OpenChange, later: readonly OpenChange[]): SagaGenerator<void> {
+  const before = new Map(Object.entries(refused.previous));
+  let shown = { ...(yield* select(selectUserSettings)) };
+  for (const name of Object.keys(refused.settings)) {
+    const restored = { [name]: before.get(name) };
+    const heir = later.find(({ settings }) => name in settings);
+    if (heir) {
+      heir.previous = { ...heir.previous, ...restored };
+    } else {
+      shown = { ...shown, ...restored };
+    }
+  }
+  yield* put(setSettings(Object.values(shown).some((value) => value !== undefined) ? shown : null));
+}
+
+/** Changes go out one after the other, or the backend might end on an older value than the screen. */
+function* send(change: OpenChange, open: OpenChange[], earlier: Task | undefined): SagaGenerator<void> {
+  const { userExternalID, settings } = change;
+  try {
+    if (earlier) {
+      yield* join(earlier);
+    }
+    const api = yield* selectAPI(API.KORDA);
+    if (yield* isOfCurrentUser(change)) {
+      yield* call([api, api.setUserSettings], { userExternalID, settings });
+    }
+  } catch (error) {
+    if (yield* isOfCurrentUser(change)) {
+      yield* put(setSettingsCreationError(error));
+      yield* rollBack(change, open.slice(open.indexOf(change) + 1));
+      showSaveWarning(_("We couldn't save the setting on server. Please try again later."));
+    }
+    ErrorTracker.captureException(error);
+  } finally {
+    open.splice(open.indexOf(change), 1);
+  }
+}
+
+function* setSettingSaga(
+  { data }: ReturnType<typeof setBatchSettings>,
+  open: OpenChange[],
+): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  if (!userExternalID) {
+    return;
+  }
+  const previous = { ...(yield* select(selectUserSettings)) };
+  const change: OpenChange = { userExternalID, settings: data, previous };
+  const earlier = open.at(-1)?.sending;
+  open.push(change);
+  change.sending = yield* fork(send, change, open, earlier);
+  yield* put(setSettings({ ...previous, ...data }));
+}
+
+function setMoEngageSettings(settings: SomeUserSettings): void {
+  engagement.setUserAttribute(
+    "recommendationsNotificationSettings",
+    settings.recommendationsNotificationsActive,
+  );
+  engagement.setUserAttribute("offersNotificationSettings", settings.offersNotificationsActive);
+}
+
+function* syncPushNotificationLanguageSettingSaga(settings: SomeUserSettings): SagaGenerator<void> {
+  const { language } = getI18n();
+  if (settings.pushNotificationLanguage !== language) {
+    yield* put(setPushNotificationLanguage(language));
+  }
+}
+
+/** Rests after a failed save: a refused language would else be sent again and again. */
+function* setUserSettingsSaga({ data }: ReturnType<typeof setSettings>): SagaGenerator<void> {
+  if (data && !(yield* select(selectIsUserSettingsCreationStatusFailed))) {
+    setMoEngageSettings(data);
+    yield* syncPushNotificationLanguageSettingSaga(data);
+  }
+}
+
+export function* userSettingsSaga(): SagaGenerator<void> {
+  const open: OpenChange[] = [];
+  yield* watchLatest(UserSettingsActions.FETCH, fetchUserSettingsSaga);
+  yield* watchEvery(UserSettingsActions.SET_SETTING, (action: ReturnType<typeof setBatchSettings>) =>
+    setSettingSaga(action, open),
+  );
+  yield* watchLatest(UserSettingsActions.SET, setUserSettingsSaga);
+}

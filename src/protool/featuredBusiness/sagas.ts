@@ -1,0 +1,13 @@
+import { createKordaFetchResourceSaga } from "src/api";
+import { Resource, watchLatest } from "src/core";
+import type { SagaGenerator } from "typed-redux-saga";
+import { FeaturedBusinessActions } from "./reducer";
+
+const fetchFeaturedBusiness = createKordaFetchResourceSaga(
+  Resource.FEATURED_BUSINESS,
+  FeaturedBusinessActions,
+);
+
+export function* featuredBusinessSaga(): SagaGenerator<void> {
+  yield* watchLatest(FeaturedBusinessActions.FETCH, fetchFeaturedBusiness);
+}

@@ -1,0 +1,4 @@
+import { useSelector } from "src/core";
+import { selectUserAgencyShortNumber } from "./selectors";
+
+export const useUserAgencyShortNumber = () => useSelector(selectUserAgencyShortNumber);

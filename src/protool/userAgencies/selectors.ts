@@ -1,0 +1,15 @@
+import { createResourceSelector } from "src/api";
+import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
+import { type FeaturedBusiness, FeaturedBusinessRole } from "src/domain";
+
+export const selectUserAgencies = createResourceSelector(Resource.USER_AGENCIES, EMPTY_ARRAY);
+
+/** Of several agencies only the first one counts, everywhere in the app. */
+export const selectUserAgency = (state: RootState): FeaturedBusiness | undefined =>
+  selectUserAgencies(state)[0];
+
+export const selectUserAgencyShortNumber = (state: RootState): string | null =>
+  selectUserAgency(state)?.shortNumber ?? null;
+
+export const selectUserAgencyAllowsWhatsapp = (state: RootState): boolean =>
+  selectUserAgency(state)?.roles?.includes(FeaturedBusinessRole.ALLOW_AGENTS_WHATSAPP_NUMBER) ?? false;
