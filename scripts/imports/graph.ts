@@ -7,6 +7,8 @@ export interface Import {
   specifier: string;
   line: number;
   kind: "value" | "type" | "dynamic";
+  /** What a static import takes by name. */
+  names: string[];
   /** The files meant, relative to the root: one, or one for each device it is built for. Empty for packages. */
   files: string[];
 }
@@ -42,12 +44,13 @@ function readImports(root: string, file: string): Import[] {
   const { module } = parseSync(file, code);
   const lineAt = (offset: number) => code.slice(0, offset).split("\n").length;
   const found: Import[] = [];
-  const add = (specifier: string, start: number, kind: Import["kind"]) =>
-    found.push({ specifier, line: lineAt(start), kind, files: resolve(root, file, specifier) });
+  const add = (specifier: string, start: number, kind: Import["kind"], names: string[] = []) =>
+    found.push({ specifier, line: lineAt(start), kind, names, files: resolve(root, file, specifier) });
 
   for (const { moduleRequest, entries } of module.staticImports) {
     const typesOnly = entries.length > 0 && entries.every((entry) => entry.isType);
-    add(moduleRequest.value, moduleRequest.start, typesOnly ? "type" : "value");
+    const names = entries.flatMap(({ importName }) => importName.name ?? []);
+    add(moduleRequest.value, moduleRequest.start, typesOnly ? "type" : "value", names);
   }
   for (const { entries } of module.staticExports) {
     for (const { moduleRequest, isType } of entries) {

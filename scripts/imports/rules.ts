@@ -1,12 +1,16 @@
 import type { Graph, Import } from "./graph.ts";
 
-/** From the lowest to the highest; a folder may import the doors of its own row and of those above it in this list. */
+/**
+ * From the lowest to the highest; a module may import those of its own row and of the rows before it. A row also names
+ * the few modules that stand lower than their folder: the names of routes and events, and category and location data.
+ */
 const LAYERS: readonly (readonly string[])[] = [
   ["platform"],
   ["core"],
-  ["domain"],
+  ["domain", "navigation/constants", "tracking/constants"],
   ["search/engine", "search/slots"],
   ["api", "session"],
+  ["categories/constants", "categories/selectors", "locations/constants", "locations/selectors"],
   ["theme", "kit", "branding", "vendoro"],
   ["generic", "animations"],
   ["navigation", "tracking"],
@@ -14,89 +18,126 @@ const LAYERS: readonly (readonly string[])[] = [
 const FEATURES = LAYERS.length;
 const APP = FEATURES + 1;
 
+const COMMANDS_FROM_BELOW =
+  /^(login\/constants|search\/constants|filters\/constants|posting\/(actions|constants))$/;
+
 const LEAF = /^(constants|types|actions|selectors)$/;
 /** The doors that a leaf module may use: they stand beneath every feature. */
 const LOW_DOORS = /^(platform\/\w+|core|domain|search\/engine|search\/slots|api|api\/settings|session)$/;
 
 /** The edition's records name links and pictures of every layer; only the shell reads them. */
-const EDITION_SETTINGS = /^vendoro\/settings\b/;
+const SHELL = /^(app|showcase|main|vendoro\/settings)\b/;
 
 /** Libraries made for one ability of the device. */
 const DEVICE_PACKAGES =
   /^(expo|lottie|idb-keyval|@react-native-(async-storage|community|cookies)|react-native-(avoid-softinput|maps|otp-verify|webview))\b/;
 
+/** What libraries offer without the app's types and guards, and the folder that adds them. */
+const WRAPPED: readonly { library: string; names: readonly string[]; door: string; usedBare: RegExp }[] = [
+  {
+    library: "react-redux",
+    names: ["useSelector", "useStore"],
+    door: "core",
+    usedBare: /^(core|showcase)\//,
+  },
+  { library: "typed-redux-saga", names: ["select"], door: "core", usedBare: /^core\// },
+  {
+    library: "@react-navigation/native",
+    names: ["useNavigation"],
+    door: "navigation",
+    usedBare: /^(navigation|generic|showcase)\//,
+  },
+];
+
 function layerOf(path: string): number {
-  if (/^(app|showcase|main|vendoro\/settings)\b/.test(path)) {
+  if (SHELL.test(path)) {
     return APP;
   }
-  if (EDITION_SETTINGS.test(path)) {
-    return APP;
-  }
-  const layer = LAYERS.findIndex((folders) =>
-    folders.some((folder) => path === folder || path.startsWith(`${folder}/`)),
+  const module = path.replace(/(\.native)?\.tsx?$/, "");
+  const layer = LAYERS.findIndex((row) =>
+    row.some((name) => module === name || module.startsWith(`${name}/`)),
   );
   return layer >= 0 ? layer : FEATURES;
 }
 
-const isTest = (file: string) => /\.test\.tsx?$/.test(file) || /\/testing(\/|\.ts)/.test(file);
+const isTest = (file: string) => /\.test(-d)?\.tsx?$/.test(file) || /\/testing(\/|\.tsx?)/.test(file);
 const inside = (file: string) => file.replace(/^src\//, "");
 const topFolder = (path: string) => path.split("/")[0] ?? "";
+const isLeaf = (path: string) => LEAF.test(path.replace(/^.*\/|\.tsx?$/g, ""));
 
-function judge(file: string, { specifier, kind, files }: Import): string | null {
-  if (specifier.startsWith("sandbox/")) {
-    return "The app never imports the sandbox.";
+/** Each file's layer. What a module loads from its own folder stands as low as it does. */
+function findLayers(graph: Graph): Map<string, number> {
+  const layers = new Map<string, number>();
+  const lower = (file: string, layer: number) => {
+    if (layer < (layers.get(file) ?? Number.POSITIVE_INFINITY)) {
+      layers.set(file, layer);
+      const own = graph
+        .get(file)
+        ?.filter(({ specifier, kind }) => specifier.startsWith(".") && kind === "value");
+      own?.flatMap(({ files }) => files).forEach((next) => void lower(next, layer));
+    }
+  };
+  for (const file of graph.keys()) {
+    if (!isTest(file)) {
+      lower(file, layerOf(inside(file)));
+    }
   }
-  const from = inside(file);
+  return layers;
+}
+
+function judgePackage(from: string, { specifier, names }: Import): string | null {
   if (DEVICE_PACKAGES.test(specifier) && topFolder(from) !== "platform") {
     return "Device services belong in src/platform: import the service from there, or add it.";
   }
-  if (specifier.startsWith(".")) {
-    const target = files[0];
-    const leavesFolder =
-      target?.startsWith("src/") && from.includes("/") && topFolder(inside(target)) !== topFolder(from);
-    return target && leavesFolder
-      ? `Import another folder by its name: "src/${topFolder(inside(target))}".`
-      : null;
+  const wrapped = WRAPPED.find(({ library, usedBare }) => library === specifier && !usedBare.test(from));
+  const name = wrapped?.names.find((one) => names.includes(one));
+  return wrapped && name ? `Take ${name} from "src/${wrapped.door}".` : null;
+}
+
+function judgeRelative(from: string, { files: [target] }: Import): string | null {
+  if (target && !target.startsWith("src/") && !target.endsWith(".json")) {
+    return "The app imports nothing from outside src.";
   }
-  if (!specifier.startsWith("src/")) {
-    return null;
-  }
-  const target = specifier.slice("src/".length);
+  const folder = target?.startsWith("src/") && from.includes("/") ? topFolder(inside(target)) : undefined;
+  return folder && folder !== topFolder(from) ? `Import another folder by its name: "src/${folder}".` : null;
+}
+
+function judgeByName(from: string, layer: number, { specifier, kind, files }: Import): string | null {
+  const target = inside(specifier);
   if (files.length === 0) {
     return `There is no "${specifier}".`;
   }
-  const isLeaf = LEAF.test(target.split("/").at(-1) ?? "");
-  const isDoor = !isLeaf && files.every((path) => /\/index(\.native)?\.tsx?$/.test(path));
-  const appLoads = layerOf(from) === APP;
-  if (!isDoor && !isLeaf && !appLoads) {
-    return `Import through a door: a folder's index.ts, or its constants, types, actions or selectors.`;
+  const isDoor = !isLeaf(target) && files.every((path) => /\/index(\.native)?\.tsx?$/.test(path));
+  if (!isDoor && !isLeaf(target) && layer !== APP) {
+    return "Import through a door: a folder's index.ts, or its constants, types, actions or selectors.";
   }
-  if (kind === "value" && isDoor && layerOf(target) > layerOf(from)) {
-    return `"src/${target}" stands above "src/${topFolder(from)}": take what you need as an argument or through the saga context.`;
+  if (kind !== "type" && layerOf(target) > layer && !COMMANDS_FROM_BELOW.test(target)) {
+    return `"${specifier}" stands above this file: take what you need as an argument or through the saga context.`;
   }
-  const importerIsLeaf =
-    LEAF.test(
-      from
-        .split("/")
-        .at(-1)
-        ?.replace(/\.tsx?$/, "") ?? "",
-    ) && layerOf(from) === FEATURES;
-  if (kind === "value" && importerIsLeaf && isDoor && !LOW_DOORS.test(target)) {
+  if (kind === "value" && isLeaf(from) && layerOf(from) === FEATURES && isDoor && !LOW_DOORS.test(target)) {
     return "Leaf modules import leaf modules and the doors of core, domain, search/engine, session and api only.";
   }
   return null;
 }
 
+function judge(from: string, layer: number, one: Import): string | null {
+  if (one.specifier.startsWith("sandbox/") || one.files.some((file) => file.startsWith("sandbox/"))) {
+    return "The app never imports the sandbox.";
+  }
+  if (one.specifier.startsWith(".")) {
+    return judgeRelative(from, one);
+  }
+  return one.specifier.startsWith("src/") ? judgeByName(from, layer, one) : judgePackage(from, one);
+}
+
 /** Imports that go around a door or against the direction, each with what to do. */
 export function findForbiddenImports(graph: Graph): string[] {
-  return [...graph]
-    .filter(([file]) => !isTest(file))
-    .flatMap(([file, imports]) =>
-      imports.flatMap((one) => {
-        const fault = judge(file, one);
-        return fault ? [`${file}:${one.line} imports "${one.specifier}". ${fault}`] : [];
-      }),
-    );
+  return [...findLayers(graph)].flatMap(([file, layer]) =>
+    (isTest(file) ? [] : (graph.get(file) ?? [])).flatMap((one) => {
+      const fault = judge(inside(file), layer, one);
+      return fault ? [`${file}:${one.line} imports "${one.specifier}". ${fault}`] : [];
+    }),
+  );
 }
 
 /** Circles of imports that exist while the app runs, each once, as the files it passes. */

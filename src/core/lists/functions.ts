@@ -37,8 +37,8 @@ export function insertElementsIntoArray<T>(list: T[], insertions: readonly Inser
     return list;
   }
   const lastIndex = list.length + 1;
-  insertions
-    .toSorted((first, second) => first.index - second.index)
+  [...insertions]
+    .sort((first, second) => first.index - second.index)
     .filter(({ index }) => index <= lastIndex)
     .forEach(({ index, item }, inserted) => {
       list.splice(index + inserted, 0, item);

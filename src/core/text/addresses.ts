@@ -15,9 +15,7 @@ export function omitAuthFromURL(address: string): string {
   if (!url.username && !url.password) {
     return address;
   }
-  url.username = "";
-  url.password = "";
-  return url.href;
+  return `${url.protocol}//${url.host}${url.pathname}${url.search}${url.hash}`;
 }
 
 export interface PaymentLinkResult {

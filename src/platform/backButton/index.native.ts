@@ -6,7 +6,9 @@ export type * from "./types.ts";
 let lastListeners: { ask: () => boolean }[] = [];
 
 // The toolkit asks the listener that was added first last.
-BackHandler.addEventListener("hardwareBackPress", () => lastListeners.toReversed().some(({ ask }) => ask()));
+BackHandler.addEventListener("hardwareBackPress", () =>
+  [...lastListeners].reverse().some(({ ask }) => ask()),
+);
 
 export const backButton: BackButton = {
   onPress(listener) {

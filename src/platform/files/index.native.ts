@@ -27,11 +27,9 @@ function withFolder(path: string): File {
   return file;
 }
 
-async function toBytes(content: Blob): Promise<Uint8Array> {
+async function toBytes(content: Blob & { arrayBuffer?(): Promise<ArrayBuffer> }): Promise<Uint8Array> {
   // The toolkit's own blobs can only be read through a response.
-  const buffer = await ("arrayBuffer" in content
-    ? content.arrayBuffer()
-    : new Response(content).arrayBuffer());
+  const buffer = await (content.arrayBuffer?.() ?? new Response(content).arrayBuffer());
   return new Uint8Array(buffer);
 }
 

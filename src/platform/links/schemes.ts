@@ -15,8 +15,16 @@ const appSchemes = new Set([
 
 export type AddressKind = "page" | "app" | "refused";
 
+function readScheme(url: string): string {
+  try {
+    return new URL(url).protocol;
+  } catch {
+    return "";
+  }
+}
+
 export function classify(url: string): AddressKind {
-  const scheme = URL.canParse(url) ? new URL(url).protocol : "";
+  const scheme = readScheme(url);
   if (pageSchemes.has(scheme)) {
     return "page";
   }

@@ -9,6 +9,9 @@ interface Tokens {
   refreshToken: string;
 }
 
+/** It serves pages of the site, which run in a browser. */
+declare const window: { location: { href: string; pathname: string; replace(address: string): void } };
+
 const LANGUAGES: readonly string[] = ["en", "ar"];
 const NO_TOKENS: Tokens = { accessToken: "", idToken: "", refreshToken: "" };
 

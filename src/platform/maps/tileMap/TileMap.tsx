@@ -92,9 +92,12 @@ export function TileMap({
   // Only browsers have a wheel and arrow keys.
   const desk: object = isLive
     ? {
-        onWheel: ({ nativeEvent: { deltaY, offsetX: x, offsetY: y } }: { nativeEvent: WheelEvent }) =>
-          canZoom && change((view, size) => zoomTo(view, size, view.zoom - deltaY / 200, { x, y })),
-        onKeyDown: (event: KeyboardEvent) => {
+        onWheel: ({
+          nativeEvent: { deltaY, offsetX: x, offsetY: y },
+        }: {
+          nativeEvent: Record<"deltaY" | "offsetX" | "offsetY", number>;
+        }) => canZoom && change((view, size) => zoomTo(view, size, view.zoom - deltaY / 200, { x, y })),
+        onKeyDown: (event: { key: string; preventDefault(): void }) => {
           const move = canScroll && keyMoves[event.key];
           if (move) {
             event.preventDefault();

@@ -1,4 +1,4 @@
-import type { estypes } from "@elastic/elasticsearch";
+import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { FilterKeys, MAX_RESULT_WINDOW, SearchRequestOrder, SearchRequestSortType } from "../constants";
 import type { FilterCollection } from "../filters/collection";
 import { QueryFilter } from "../filters/kinds";

@@ -1,4 +1,4 @@
-import type { estypes } from "@elastic/elasticsearch";
+import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { FilterKeys, FilterOperator } from "../constants";
 import { SearchRequestError } from "../errors";
 import type { FilterCollection } from "../filters/collection";

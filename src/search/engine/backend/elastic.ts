@@ -1,4 +1,4 @@
-import type { estypes } from "@elastic/elasticsearch";
+import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { AppError, AppErrorName } from "src/core";
 import { httpFetch, withTimeoutSignal } from "src/platform/http";
 import { SearchRequestFacetType } from "../constants";

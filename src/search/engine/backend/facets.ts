@@ -1,4 +1,4 @@
-import type { estypes } from "@elastic/elasticsearch";
+import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { SearchRequestFacetType } from "../constants";
 import { FilterCollection } from "../filters/collection";
 import { deserializeFilter } from "../filters/deserialize";

@@ -1,4 +1,4 @@
-import type { estypes } from "@elastic/elasticsearch";
+import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { MAX_RESULT_WINDOW } from "../constants";
 import { SearchResponseError } from "../errors";
 import type { HighlightResult, SearchHit, SearchRequest, SearchResponse, SuggestRequest } from "../types";

@@ -1,4 +1,4 @@
-import type { estypes } from "@elastic/elasticsearch";
+import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { FilterOperator } from "../constants";
 import type { QueryFilter } from "../filters/kinds";
 import type { FuzzySettings } from "../types";
