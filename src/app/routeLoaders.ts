@@ -8,6 +8,8 @@ import {
   type RouteLoaderEntry,
 } from "src/navigation";
 import { notificationCenterRouteLoader } from "src/notifications";
+import { adPackageConsumptionLoader } from "src/packages/consumption";
+import { loadActiveOrders, loadExpiredOrders, loadScheduledOrders } from "src/packages/orders";
 import { pendingLoader, pendingStep } from "./pending";
 
 const shouldRunOnBackAction = pendingStep("myads", "shouldRunOnBackAction");
@@ -134,21 +136,21 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.AD_PACKAGE_CONSUMPTION_SCREEN,
-    loader: pendingLoader("packages", "adPackageConsumptionLoader"),
+    loader: adPackageConsumptionLoader,
   },
   {
     route: OrdersRoutes.ACTIVE,
-    loader: pendingLoader("packages", "loadActiveOrders"),
+    loader: loadActiveOrders,
     options: { runOnBackAction: true },
   },
   {
     route: OrdersRoutes.EXPIRED,
-    loader: pendingLoader("packages", "loadExpiredOrders"),
+    loader: loadExpiredOrders,
     options: { runOnBackAction: true },
   },
   {
     route: OrdersRoutes.SCHEDULED,
-    loader: pendingLoader("packages", "loadScheduledOrders"),
+    loader: loadScheduledOrders,
     options: { runOnBackAction: true },
   },
   {

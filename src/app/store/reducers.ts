@@ -17,6 +17,13 @@ import {
 import { localSavedAccountsReducer } from "src/login";
 import { modalsReducer } from "src/modals";
 import { notificationsReducer } from "src/notifications";
+import { packagesCartReducer } from "src/packages/cart";
+import { adPackageConsumptionReducer } from "src/packages/consumption";
+import { exchangeRateReducer } from "src/packages/currency";
+import { packageOffersReducer } from "src/packages/offers";
+import { ordersReducer } from "src/packages/orders";
+import { paymentsReducer } from "src/packages/payments";
+import { walletReducer } from "src/packages/wallet";
 import { featuredBusinessReducer } from "src/protool/featuredBusiness/reducer";
 import { userAgenciesReducer } from "src/protool/userAgencies";
 import { inAppReviewsReducer } from "src/review";
@@ -88,13 +95,13 @@ export const orvaneReducers = {
   adModerationDetails: pendingState("myads", "adModerationDetails"),
   myAdsFilters: createDraftFiltersReducer(DraftFiltersType.MY_ADS).reducer,
   // packages
-  orders: pendingState("packages", "orders"),
-  packageOffers: pendingState("packages", "packageOffers"),
-  payments: pendingState("packages", "payments"),
-  walletBalance: pendingState("packages", "walletBalance"),
-  exchangeRates: pendingState("packages", "exchangeRates"),
-  adPackageConsumption: pendingState("packages", "adPackageConsumption"),
-  packagesCart: pendingState("packages", "packagesCart"),
+  orders: ordersReducer,
+  packageOffers: packageOffersReducer,
+  payments: paymentsReducer,
+  walletBalance: walletReducer,
+  exchangeRates: exchangeRateReducer,
+  adPackageConsumption: adPackageConsumptionReducer,
+  packagesCart: packagesCartReducer,
   // delivery
   deliveryConstraints: pendingState("delivery", "deliveryConstraints"),
   addressInformation: pendingState("delivery", "addressInformation"),

@@ -18,6 +18,12 @@ import {
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
 import { navigationSaga } from "src/navigation";
 import { notificationsSaga, registerDeviceSaga } from "src/notifications";
+import { paymentSaga } from "src/packages/cart";
+import { packageConsumptionSaga } from "src/packages/consumption";
+import { exchangeRateSaga } from "src/packages/currency";
+import { packageOffersSaga } from "src/packages/offers";
+import { paymentsSaga } from "src/packages/payments";
+import { walletSaga } from "src/packages/wallet";
 import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
 import { userAgenciesSaga } from "src/protool/userAgencies";
 import { inAppReviewSaga } from "src/review";
@@ -47,12 +53,12 @@ export const rootSagas: readonly Saga[] = [
   pendingPreload("search", "lastSearchSaga", Resource.LAST_SEARCH_FILTERS),
   pendingSaga("myads", "myAdsSaga"),
   pendingSaga("myads", "closeAdSaga"),
-  pendingSaga("packages", "packageOffersSaga"),
+  packageOffersSaga,
   pendingSaga("ad", "reportAdSaga"),
   reportUserSaga,
   pendingSaga("ad", "favoritesSaga"),
   pendingSaga("myads", "buyerUsersSaga"),
-  pendingSaga("packages", "paymentSaga"),
+  paymentSaga,
   registerDeviceSaga,
   pendingSaga("posting", "adLimitsSaga"),
   userSettingsSaga,
@@ -69,7 +75,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("delivery", "deliveryConstraintsSaga"),
   inAppReviewSaga,
   internetSaga,
-  pendingPreload("packages", "exchangeRateSaga", Resource.EXCHANGE_RATE),
+  exchangeRateSaga,
   closeLoginSaga,
   pendingSaga("ad", "relatedAdsSaga"),
   navigationSaga,
@@ -85,7 +91,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("search", "savedSearchesSaga"),
   pendingSaga("search", "draftFiltersSagas"),
   localSavedAccountsSaga,
-  pendingSaga("packages", "packageConsumptionSaga"),
+  packageConsumptionSaga,
   pendingSaga("ad", "localHiddenAdsSagas"),
   userPreferencesSaga,
   pendingSaga("myads", "myAdsFiltersSagas"),
@@ -112,9 +118,9 @@ export const rootSagas: readonly Saga[] = [
 
 /** Started after the root sagas. Start-up comes last, so that every watcher listens before it dispatches anything. */
 export const editionSagas: readonly Saga[] = [
-  pendingSaga("packages", "paymentsSaga"),
+  paymentsSaga,
   featuredBusinessSaga,
-  pendingSaga("packages", "walletSaga"),
+  walletSaga,
   pendingSaga("ad", "agencyProfileSaga"),
   pendingSaga("delivery", "activeSellingDeliveryOrdersSaga"),
   pendingSaga("delivery", "archivedSellingDeliveryOrdersSaga"),

@@ -95,3 +95,21 @@ export const joinList = (list?: readonly (string | number)[] | null, separator =
 /** The record's values in order; those that are lists contribute their items. */
 export const flattenObjectValues = <T>(record?: Readonly<Record<string, T | readonly T[]>> | null): T[] =>
   Object.values(record ?? {}).flat() as T[];
+
+/**
+ * Items by key, each group in the order of the list. Keys that are whole numbers come first, ascending, the others as
+ * they occur; items without a key stand under "null".
+ */
+export function groupBy<T>(
+  list: readonly T[],
+  keyOf: (item: T) => string | number | null | undefined,
+): Record<string, T[]> {
+  const groups = new Map<string, T[]>();
+  for (const item of list) {
+    const key = String(keyOf(item) ?? null);
+    const group = groups.get(key) ?? [];
+    group.push(item);
+    groups.set(key, group);
+  }
+  return Object.fromEntries(groups);
+}

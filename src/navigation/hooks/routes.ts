@@ -4,6 +4,7 @@ import type { ParamsOf, RouteName } from "../types";
 import { useOpener } from "./useOpener";
 
 const asGiven = <Name extends RouteName>(params: ParamsOf<Name>) => params;
+const withOrder = (orderExternalID: string) => ({ orderExternalID });
 const withAd = (ad: Ad) => ({ ad });
 const withProvider = (provider: string) => ({ provider });
 
@@ -34,7 +35,7 @@ export const useNavigateToBillingAndPackages = () => useOpener(MainRoutes.BILLIN
 export const useNavigateToPackagesExample = () => useOpener(MainRoutes.PACKAGES_EXAMPLE);
 export const useNavigateToMyOrders = () => useOpener(MainRoutes.MY_ORDERS);
 export const useNavigateToPayments = () => useOpener(MainRoutes.PAYMENTS);
-export const useNavigateToPaymentSelection = () => useOpener(MainRoutes.PAYMENT_SELECTION);
+export const useNavigateToPaymentSelection = () => useOpener(MainRoutes.PAYMENT_SELECTION, withOrder);
 export const useNavigateToInvoices = () => useOpener(MainRoutes.INVOICES);
 export const useNavigateToInvoiceDetails = () =>
   useOpener(MainRoutes.INVOICE_DETAILS, (invoice: unknown) => ({ invoice }));

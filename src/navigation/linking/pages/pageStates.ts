@@ -29,8 +29,8 @@ const openTab = <Name extends MainTabRoute>(screen: Name, params?: ParamsOf<Name
 const home = () => openTab(MainTabRoutes.EXPLORE);
 
 const openPackagesOfAd =
-  (screen: string) =>
-  ({ externalID }: LinkParameters): PageState => ({
+  (screen: typeof MainRoutes.AD_BUY_PACKAGES | typeof MainRoutes.BUY_LIMIT_PACKAGES) =>
+  ({ externalID = "" }: LinkParameters): PageState => ({
     name: MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN,
     params: { adExternalID: externalID, screen },
   });
@@ -143,7 +143,7 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
   [Page.WEB_VIEW]: ({ title, url }) => ({ name: MainRoutes.WEB_VIEW, params: { title, url } }),
   [Page.SAVED_SEARCH]: openSavedSearch,
   [Page.SEARCH]: openSearch,
-  [Page.FREE_AD_UNDERTAKING_PAYMENT]: ({ externalID }) => ({
+  [Page.FREE_AD_UNDERTAKING_PAYMENT]: ({ externalID = "" }) => ({
     name: MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK,
     params: { externalID },
   }),

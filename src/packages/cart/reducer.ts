@@ -1,0 +1,42 @@
+import type { Action } from "redux";
+import { ResourceActionStatus } from "src/api";
+import { EMPTY_ARRAY } from "src/core";
+import { type CartAction, CartActions } from "../actions";
+import type { PackagesCartState } from "../types";
+
+const initialState: PackagesCartState = {
+  cart: EMPTY_ARRAY,
+  orderExternalID: null,
+  orderCreationStatus: ResourceActionStatus.INITIAL,
+};
+
+const without = ({ cart }: PackagesCartState, offerID: string) =>
+  cart.filter(({ packageOfferID }) => packageOfferID !== offerID);
+
+const isCartAction = (action: Action): action is CartAction => action.type.startsWith("PACKAGES/");
+
+export function packagesCartReducer(state = initialState, action: Action): PackagesCartState {
+  if (!isCartAction(action)) {
+    return state;
+  }
+  switch (action.type) {
+    case CartActions.ADD_TO_CART: {
+      const entry = action.productPackageOrder;
+      return { ...state, cart: [...without(state, entry.packageOfferID), entry] };
+    }
+    case CartActions.REMOVE_FROM_CART:
+      return { ...state, cart: without(state, action.packageOfferID) };
+    case CartActions.RESET_CART:
+      return { ...state, cart: EMPTY_ARRAY, orderExternalID: null };
+    case CartActions.ORDER_CREATION_DONE:
+      return {
+        ...state,
+        orderExternalID: action.orderExternalID,
+        orderCreationStatus: ResourceActionStatus.SUCCESS,
+      };
+    case CartActions.SET_ORDER_CREATION_STATUS:
+      return { ...state, orderCreationStatus: action.orderCreationStatus };
+    default:
+      return state;
+  }
+}

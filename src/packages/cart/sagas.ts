@@ -1,0 +1,145 @@
+import { API, selectAPI } from "src/api";
+import { selectCategoryByExternalID } from "src/categories";
+import {
+  _,
+  AppError,
+  AppErrorName,
+  ErrorTracker,
+  joinList,
+  select,
+  showGenericErrorAlert,
+  watchLatest,
+  watchLeading,
+} from "src/core";
+import type { Ad } from "src/domain";
+import { withResourceLoadingModal } from "src/modals";
+import { MainRoutes } from "src/navigation";
+import { alerts } from "src/platform/alerts";
+import { EventName, type EventParameters, PageSection, PageType, trackEventAction } from "src/tracking";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import {
+  addToCart,
+  type buySinglePackage,
+  CartActions,
+  orderCreationDone,
+  removeFromCart,
+  resetCart,
+  setOrderCreationError,
+  startOrderCreation,
+  type updateCart,
+} from "../actions";
+import { refusalMessageOf } from "../refusals";
+import type { CartItem } from "../types";
+import { selectCart, selectCartOrderExternalID, selectTotalPrice } from "./selectors";
+
+const PAY_EVENT = {
+  event: EventName.PACKAGES_PAY_PACKAGE_CLICK,
+  parameters: { page_type: PageType.PACKAGE_PAGE, page_section: PageSection.FOOTER },
+};
+const FAILURE_EVENT = {
+  event: EventName.PACKAGES_PAYMENT_FAILED,
+  parameters: { page_type: PageType.ADD_LISTING, page_section: PageSection.BODY },
+};
+
+function* categoryIDOf(entry: CartItem | undefined): SagaGenerator<number | undefined> {
+  return (yield* select(selectCategoryByExternalID, entry?.categoryID))?.id;
+}
+
+function describeChange(entry: CartItem, old: CartItem | undefined): EventParameters {
+  const { quantity = 0, packageOfferID, price, productPackage } = entry;
+  return old && quantity > 0
+    ? { product_id: packageOfferID, value: quantity > (old.quantity ?? 0) ? "increase" : "subtract" }
+    : {
+        action: old ? "REMOVE" : "ADD",
+        payment_amount: price,
+        product_id: joinList(productPackage.productItems.map(({ id }) => id)),
+      };
+}
+
+function* updateCartSaga({ productPackageOrder: entry, event }: ReturnType<typeof updateCart>) {
+  const old = (yield* select(selectCart)).find(
+    ({ packageOfferID }) => packageOfferID === entry.packageOfferID,
+  );
+  const isWanted = (entry.quantity ?? 0) > 0;
+  if (!old && !isWanted) {
+    return;
+  }
+  yield* put(isWanted ? addToCart(entry) : removeFromCart(entry.packageOfferID));
+  if (event) {
+    const categoryID = yield* call(categoryIDOf, entry);
+    const about = { location_id: entry.locationID, categoryID, name: entry.productPackage.name };
+    yield* put(trackEventAction(event, { ...about, ...describeChange(entry, old) }));
+  }
+}
+
+function explainRefusal(error: unknown): string | undefined {
+  switch (refusalMessageOf(error)) {
+    case "Maximum amount of orders per day exceeded":
+      return _("You've reached your order limit for today.");
+    case "Ad can not have more than one auto_refresh package at same time":
+      return _("You already have this service running on your ad.");
+    default:
+      return undefined;
+  }
+}
+
+function* showError(error: unknown): SagaGenerator<void> {
+  const reason = explainRefusal(error);
+  if (reason) {
+    alerts.alert(_("Oops, we couldn't proceed with your action"), reason);
+  } else {
+    yield* call(showGenericErrorAlert, _("Something went wrong"), error);
+  }
+}
+
+function* createOrder(productPackageOrders: readonly CartItem[]): SagaGenerator<string> {
+  yield* put(startOrderCreation());
+  const client = yield* selectAPI(API.KORDA);
+  const earlier = yield* select(selectCartOrderExternalID);
+  const answer = yield* call([client, client.addOrder], { productPackageOrders, orderExternalID: earlier });
+  const orderExternalID = answer?.orderExternalID || null;
+  yield* put(orderCreationDone(orderExternalID));
+  if (!orderExternalID) {
+    throw new AppError("No orderExternalID returned by server", { name: AppErrorName.UNKNOWN });
+  }
+  return orderExternalID;
+}
+
+function* confirmPaymentSaga({ ad }: { ad?: Ad }): SagaGenerator<void> {
+  const cart = yield* select(selectCart);
+  if (cart.length === 0) {
+    return;
+  }
+  const parameters = {
+    product_id: joinList(cart.map((entry) => entry.productPackage.packageID ?? entry.packageOfferID)),
+    payment_amount: yield* select(selectTotalPrice),
+    categoryID: yield* call(categoryIDOf, cart[0]),
+  };
+  try {
+    yield* withResourceLoadingModal(function* (cover) {
+      const orderExternalID = yield* call(createOrder, cart);
+      cover.replace(MainRoutes.PAYMENT_SELECTION, { orderExternalID, ad });
+      yield* put(trackEventAction(PAY_EVENT, { ...parameters, order_id: orderExternalID }));
+    });
+  } catch (error) {
+    yield* put(setOrderCreationError());
+    yield* call(showError, error);
+    if (!(error instanceof AppError && error.name === AppErrorName.PRECONDITIONS_NOT_MET)) {
+      ErrorTracker.captureException(error);
+      yield* put(trackEventAction(FAILURE_EVENT, parameters));
+    }
+  }
+}
+
+function* buySinglePackageSaga({ productPackageOrder }: ReturnType<typeof buySinglePackage>) {
+  yield* put(resetCart());
+  yield* put(addToCart(productPackageOrder));
+  yield* call(confirmPaymentSaga, {});
+}
+
+export function* paymentSaga(): SagaGenerator<void> {
+  // A second press would create a second order, which counts towards the day's limit.
+  yield* watchLeading(CartActions.PAY, confirmPaymentSaga);
+  yield* watchLeading(CartActions.BUY_SINGLE, buySinglePackageSaga);
+  yield* watchLatest(CartActions.UPDATE_CART, updateCartSaga);
+}

@@ -1,0 +1,33 @@
+import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason } from "src/api";
+import { Resource, select } from "src/core";
+import { type Order, ProductStatus } from "src/domain";
+import { selectUserExternalID } from "src/session";
+import { call, type SagaGenerator } from "typed-redux-saga";
+import { OrdersActions } from "../actions";
+
+export const fetchOrdersSaga = createKordaFetchResourceSaga(Resource.ORDERS, OrdersActions);
+
+/** Loads the active purchases behind the list that is held: all, or those that fit one ad. Null when that failed. */
+export function* refreshActiveOrders(adExternalID?: string): SagaGenerator<readonly Order[] | null> {
+  const userExternalID = yield* select(selectUserExternalID);
+  const params = { userExternalID, status: ProductStatus.ACTIVE, ...(adExternalID && { adExternalID }) };
+  return yield* call(
+    fetchOrdersSaga,
+    loadResource(Resource.ORDERS, ResourceFetchReason.BACKGROUND_REFRESH, params),
+  );
+}
+
+function* ordersLoader(status: ProductStatus): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  if (userExternalID) {
+    const params = { userExternalID, status, bundleProductPurchases: false };
+    yield* call(
+      fetchOrdersSaga,
+      loadResource(Resource.ORDERS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, params),
+    );
+  }
+}
+
+export const loadActiveOrders = () => ordersLoader(ProductStatus.ACTIVE);
+export const loadScheduledOrders = () => ordersLoader(ProductStatus.SCHEDULED);
+export const loadExpiredOrders = () => ordersLoader(ProductStatus.EXPIRED);

@@ -1,0 +1,45 @@
+import { createSelector } from "reselect";
+import {
+  anyLoad,
+  createResourceCreationErrorSelector,
+  createResourceSelector,
+  ResourceFetchReason,
+  selectIsLoadingResource,
+} from "src/api";
+import { EMPTY_ARRAY, groupBy, Resource, type RootState } from "src/core";
+import { computeQuotaData, PackageUtils } from "src/domain";
+
+export const selectOrders = createResourceSelector(Resource.ORDERS, EMPTY_ARRAY);
+
+export const selectOrderCreationError = createResourceCreationErrorSelector(Resource.ORDERS);
+
+export const selectGroupedOrders = createSelector([selectOrders], (orders) =>
+  groupBy(orders, (order) => PackageUtils.computePackageGroupKey(order.productPackageOffer)),
+);
+
+export const selectQuotaData = createSelector([selectGroupedOrders], computeQuotaData);
+
+export function selectCanPostWithPackages(state: RootState): boolean {
+  const { used, total } = selectQuotaData(state).limit;
+  return total > used;
+}
+
+export const selectOrderByID = (state: RootState, { orderID }: { orderID: number }) =>
+  selectOrders(state).find(({ id }) => id === orderID);
+
+/** Refreshes behind a list that is shown do not count. */
+export const selectIsLoadingOrders = selectIsLoadingResource(Resource.ORDERS, {
+  ...anyLoad,
+  reasons: [
+    ResourceFetchReason.FULL_FOREGROUND_REFRESH,
+    ResourceFetchReason.FOREGROUND_REFRESH,
+    ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
+    ResourceFetchReason.UNKNOWN,
+  ],
+});
+
+/** The status of the purchases that the slice holds or waits for. */
+export const selectListedOrderStatus = (state: RootState): unknown => {
+  const { params } = state.orders.fetch;
+  return typeof params === "object" && params !== null && "status" in params ? params.status : undefined;
+};

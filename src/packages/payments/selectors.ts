@@ -1,0 +1,4 @@
+import { createResourceSelector } from "src/api";
+import { Resource } from "src/core";
+
+export const selectPayments = createResourceSelector(Resource.PAYMENTS);
