@@ -12,7 +12,7 @@ import { type LoadingCover, openResourceLoadingModal, withLoadingModal } from ".
 import { modalsReducer } from "./reducer";
 import { selectIsModalVisible, selectWasModalOpened } from "./selectors";
 
-const routeNames = ["search", "chat", "loadingModal", "resourceLoadingModal", "previewAd"];
+const routeNames = ["search", "chat", "loadingModal", "resourceLoadingModal", "map"];
 const options = { routeNames, routeParamList: {}, routeGetIdList: {} };
 const router = StackRouter({});
 let state: NavigationState;
@@ -40,17 +40,17 @@ it("removes its own cover and leaves what was opened meanwhile", () => {
   cover.close();
   expect(names()).toEqual(["search", "resourceLoadingModal", "chat"]);
   expect([cover.isOpen(), other.isOpen()]).toEqual([false, true]);
-  other.replace("previewAd");
+  other.replace("map");
   cover.close();
   other.close();
-  expect(names()).toEqual(["search", "previewAd", "chat"]);
+  expect(names()).toEqual(["search", "map", "chat"]);
 });
 
 it("tells the worker that the user has left, and takes nobody anywhere then", () => {
   const cover = openResourceLoadingModal();
   dispatch(CommonActions.goBack());
   expect(cover.isOpen()).toBe(false);
-  cover.replace("previewAd");
+  cover.replace("map");
   expect(names()).toEqual(["search"]);
 });
 

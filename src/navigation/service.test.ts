@@ -26,12 +26,12 @@ afterEach(() => {
 const opened = () => state.routes.map(({ name, params }) => [name, params]);
 
 test("navigating to an open route returns to it and closes what lies above", () => {
-  navigate("map", { place: 1 });
+  navigate("map", { radius: 1 });
   navigate("categories");
-  navigate("map", { place: 2 });
+  navigate("map", { radius: 2 });
   expect(opened()).toEqual([
     ["tab", undefined],
-    ["map", { place: 2 }],
+    ["map", { radius: 2 }],
   ]);
 });
 

@@ -18,6 +18,7 @@ import type {
   SearchParams,
   SocialIdentityProvider,
 } from "src/domain";
+import type { ButtonAppearance } from "src/kit";
 import type { HitsEnhancer } from "src/listing/enhancers";
 import type { SortOption } from "src/search/engine";
 
@@ -59,7 +60,7 @@ export interface DeliveryConfig {
 
 export interface CTAButtonConfig {
   readonly key: CTAKey;
-  readonly appearance: string;
+  readonly appearance: ButtonAppearance;
   /** The lowest comes first where buying with delivery is offered. */
   readonly priorityWithDelivery: number;
 }

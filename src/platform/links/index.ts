@@ -1,10 +1,26 @@
 import { record, simulation } from "../browser/simulation.ts";
+import { showNumber } from "./dialler.ts";
 import { takeInitialLink } from "./initialLink.ts";
 import { classify } from "./schemes.ts";
 import { share } from "./share.ts";
 import type { Links } from "./types.ts";
 
 export type * from "./types.ts";
+
+function openTab(url: string): void {
+  // With "noopener" a blocked tab could not be told from an open one.
+  const tab = window.open(url, "_blank");
+  if (!tab) {
+    throw new Error("The browser blocked the new tab.");
+  }
+  tab.opener = null;
+}
+
+function handToSystem(url: string): void {
+  const anchor = document.createElement("a");
+  anchor.href = url;
+  anchor.click();
+}
 
 export const links: Links = {
   async getInitialURL() {
@@ -21,12 +37,12 @@ export const links: Links = {
     }
     record("open", url);
     if (kind === "page") {
-      window.open(url, "_blank", "noopener");
-      return;
+      openTab(url);
+    } else if (/^(tel|sms):/.test(url)) {
+      showNumber(url, () => handToSystem(url));
+    } else {
+      handToSystem(url);
     }
-    const anchor = document.createElement("a");
-    anchor.href = url;
-    anchor.click();
   },
   share,
   async copyText(text) {

@@ -101,7 +101,7 @@ function openSearch(parameters: LinkParameters): PageState {
 /** What each page opens. */
 export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping>({
   [Page.INDEX]: () => ({ ...home(), actions: [{ type: FilterSagaActions.CLEAR_FILTERS }] }),
-  [Page.ITEM]: ({ externalID, pagetype }) => ({
+  [Page.ITEM]: ({ externalID = "", pagetype }) => ({
     name: MainRoutes.AD_DETAILS_DEEPLINKING,
     params: { adExternalID: externalID, pageType: pagetype },
     actions: [resetResource(Resource.AD)],
@@ -124,11 +124,11 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
     screen: FavoritesAndSavedSearchesRoutes.SAVED_SEARCHES,
   }),
   [Page.EDIT_PROFILE]: open(MainRoutes.EDIT_PROFILE),
-  [Page.SELLER_PROFILE]: ({ externalID, locationSlug }) => ({
+  [Page.SELLER_PROFILE]: ({ externalID = "", locationSlug }) => ({
     name: MainRoutes.SELLER_PROFILE_DEEPLINK,
     params: { externalID, locationSlug },
   }),
-  [Page.AGENCY_PROFILE]: ({ externalID, locationSlug }) => ({
+  [Page.AGENCY_PROFILE]: ({ externalID = "", locationSlug }) => ({
     name: MainRoutes.AGENCY_PROFILE_DEEPLINK,
     params: { agencyExternalID: externalID, locationSlug },
   }),

@@ -1,0 +1,5 @@
+export { type ContactAvailability, useAvailableContactAction } from "./availability";
+export { CardCTAs } from "./CardCTAs";
+export { useAdContactInfo, useAdContactInfoPhone, useFetchAdContactInfo } from "./hooks";
+export { openWhatsapp } from "./openWhatsapp";
+export { adContactInfoSaga, contactActionsSaga, fetchAdContactInfo } from "./sagas";

@@ -1,0 +1,3 @@
+export { FavoriteIcon, type FavoriteIconProps } from "./FavoriteIcon";
+export { useFavorite, useFavorites, useIsFetchingFavorites, useLoadFavorites } from "./hooks";
+export { favoritesSaga } from "./sagas";

@@ -1,0 +1,2 @@
+export { useLocalHiddenAds } from "./hooks";
+export { fetchLocalHiddenAdsForUserSaga, localHiddenAdsSagas } from "./sagas";

@@ -1,0 +1,26 @@
+import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason } from "src/api";
+import { Resource, SellerProfileFormat, watchLatest } from "src/core";
+import type { SagaGenerator } from "typed-redux-saga";
+import { AgencyProfileActions, SellerProfileActions } from "../actions";
+
+export const fetchSellerProfileProfileSaga = createKordaFetchResourceSaga(
+  Resource.SELLER_PROFILE,
+  SellerProfileActions,
+);
+
+export const fetchAgencyProfile = createKordaFetchResourceSaga(Resource.AGENCY_PROFILE, AgencyProfileActions);
+
+/** The same request from the ad's page, its contact buttons and the profile, so that one answer serves them all. */
+export const loadSeller = (externalID: string) =>
+  loadResource(Resource.SELLER_PROFILE, ResourceFetchReason.FOREGROUND_REFRESH, {
+    externalID,
+    format: SellerProfileFormat.FULL,
+  });
+
+export function* sellerProfileSaga(): SagaGenerator<void> {
+  yield* watchLatest(SellerProfileActions.FETCH, fetchSellerProfileProfileSaga);
+}
+
+export function* agencyProfileSaga(): SagaGenerator<void> {
+  yield* watchLatest(AgencyProfileActions.FETCH, fetchAgencyProfile);
+}

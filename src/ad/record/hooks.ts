@@ -1,0 +1,33 @@
+import { selectExcludedCategoriesSlugs, useResetResource } from "src/api";
+import { useBrandName } from "src/api/settings";
+import { _, Resource, useSelector } from "src/core";
+import { type Ad, AdUtils } from "src/domain";
+import { useCanActiveUserEditAd } from "src/session";
+import { selectAd, selectLocalHiddenAds } from "../selectors";
+
+export const useAd = () => useSelector(selectAd);
+export const useClearAd = () => useResetResource(Resource.AD);
+
+export const isInExcludedCategory = ({ category }: Ad, excludedSlugs: readonly string[]): boolean =>
+  category.some(({ slug }) => excludedSlugs.includes(slug));
+
+/** Why the ad may not be shown, or null. */
+export function useForbiddenAdMessage(ad: Ad | null): string | null {
+  const hiddenAds = useSelector(selectLocalHiddenAds);
+  const excludedSlugs = useSelector(selectExcludedCategoriesSlugs);
+  const canEdit = useCanActiveUserEditAd(ad);
+  const brandName = useBrandName();
+  if (!ad) {
+    return null;
+  }
+  if (hiddenAds.includes(ad.externalID)) {
+    return _("You removed this ad, you can't see it anymore.");
+  }
+  if (isInExcludedCategory(ad, excludedSlugs)) {
+    return _("This ad is forbidden on {brandName}", { brandName });
+  }
+  return AdUtils.isSearchableAd(ad) || canEdit ? null : getAdIsGoneMessage();
+}
+
+export const getAdIsGoneMessage = (): string =>
+  _("The ad that you are looking for may be sold or removed, try searching for similar ads.");

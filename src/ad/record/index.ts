@@ -1,0 +1,2 @@
+export { useAd, useClearAd, useForbiddenAdMessage } from "./hooks";
+export { adSaga, fetchAdSaga } from "./sagas";

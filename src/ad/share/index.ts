@@ -1,0 +1,2 @@
+export { ShareAdButton } from "./ShareAdButton";
+export { shareAdSaga } from "./sagas";
