@@ -1,3 +1,4 @@
+import { fetchLocalHiddenAdsForUserSaga } from "src/ad/hidden/sagas";
 import { selectResourceState } from "src/api";
 import {
   AppStates,
@@ -24,7 +25,6 @@ import { initializeResourcesSaga } from "./resources";
 import { initializeSearchSaga } from "./search";
 
 const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
-const fetchLocalHiddenAdsForUserSaga = pendingStep("ad", "fetchLocalHiddenAdsForUserSaga");
 const setFiltersFromParams = pendingStep("filters", "setFiltersFromParams");
 
 /** Milliseconds. The device's own faces serve as well. */

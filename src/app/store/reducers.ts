@@ -3,6 +3,17 @@ import { billingInformationReducer, invoicesReducer } from "src/account/billing/
 import { reportUserReducer } from "src/account/reportUser";
 import { userRolesReducer } from "src/account/roles";
 import { userSettingsReducer } from "src/account/userSettings";
+import {
+  adContactInfoReducer,
+  adMetricsReducer,
+  adReducer,
+  agencyProfileReducer,
+  favoritesReducer,
+  localHiddenAdsReducer,
+  relatedAdsReducer,
+  reportAdReducer,
+  sellerProfileReducer,
+} from "src/ad/reducer";
 import { remoteConfigReducer, tolvikReducer } from "src/api";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
 import { DraftFiltersType, type RootState } from "src/core";
@@ -66,15 +77,15 @@ export const orvaneReducers = {
   // listing
   dfp: pendingState("listing", "dfp"),
   // ad
-  ad: pendingState("ad", "ad"),
-  reportAd: pendingState("ad", "reportAd"),
-  favorites: pendingState("ad", "favorites"),
-  adMetrics: pendingState("ad", "adMetrics"),
-  adContactInfo: pendingState("ad", "adContactInfo"),
-  relatedAds: pendingState("ad", "relatedAds"),
-  sellerProfile: pendingState("ad", "sellerProfile"),
-  agencyProfile: pendingState("ad", "agencyProfile"),
-  localHiddenAds: pendingState("ad", "localHiddenAds"),
+  ad: adReducer,
+  reportAd: reportAdReducer,
+  favorites: favoritesReducer,
+  adMetrics: adMetricsReducer,
+  adContactInfo: adContactInfoReducer,
+  relatedAds: relatedAdsReducer,
+  sellerProfile: sellerProfileReducer,
+  agencyProfile: agencyProfileReducer,
+  localHiddenAds: localHiddenAdsReducer,
   userProfile: pendingState("ad", "userProfile"),
   // posting
   draftAd: pendingState("posting", "draftAd"),

@@ -4,6 +4,14 @@ import { editProfileSaga } from "src/account/profile";
 import { reportUserSaga } from "src/account/reportUser";
 import { userRolesSaga } from "src/account/roles";
 import { userSettingsSaga } from "src/account/userSettings";
+import { adContactInfoSaga, contactActionsSaga } from "src/ad/contact/sagas";
+import { favoritesSaga } from "src/ad/favorites/sagas";
+import { localHiddenAdsSagas } from "src/ad/hidden/sagas";
+import { adMetricsSaga } from "src/ad/metrics/sagas";
+import { agencyProfileSaga, sellerProfileSaga } from "src/ad/profiles/sagas";
+import { adSaga } from "src/ad/record/sagas";
+import { reportAdSaga } from "src/ad/report/sagas";
+import { shareAdSaga } from "src/ad/share/sagas";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
 import { internetSaga } from "src/connectivity";
@@ -43,20 +51,20 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("packages", "ordersSaga"),
   invoicesSaga,
   categoryFieldsSaga,
-  pendingSaga("ad", "sellerProfileSaga"),
+  sellerProfileSaga,
   editProfileSaga,
   verificationCodeSaga,
   sessionSaga,
   pendingSaga("posting", "draftAdSaga"),
   remoteConfigSaga,
-  pendingSaga("ad", "adSaga"),
+  adSaga,
   pendingPreload("search", "lastSearchSaga", Resource.LAST_SEARCH_FILTERS),
   pendingSaga("myads", "myAdsSaga"),
   pendingSaga("myads", "closeAdSaga"),
   packageOffersSaga,
-  pendingSaga("ad", "reportAdSaga"),
+  reportAdSaga,
   reportUserSaga,
-  pendingSaga("ad", "favoritesSaga"),
+  favoritesSaga,
   pendingSaga("myads", "buyerUsersSaga"),
   paymentSaga,
   registerDeviceSaga,
@@ -64,13 +72,13 @@ export const rootSagas: readonly Saga[] = [
   userSettingsSaga,
   leadTrackingSagas,
   trackingSagas,
-  pendingSaga("ad", "adMetricsSaga"),
+  adMetricsSaga,
   pendingSaga("search", "searchSaga"),
   pendingSaga("filters", "filtersSagas"),
   pendingSaga("account", "userSagaRoot"),
   popularLocationsSagas,
   defaultLocationSagas,
-  pendingSaga("ad", "adContactInfoSaga"),
+  adContactInfoSaga,
   pendingSaga("delivery", "addressesSaga"),
   pendingSaga("delivery", "deliveryConstraintsSaga"),
   inAppReviewSaga,
@@ -79,10 +87,10 @@ export const rootSagas: readonly Saga[] = [
   closeLoginSaga,
   pendingSaga("ad", "relatedAdsSaga"),
   navigationSaga,
-  pendingSaga("ad", "contactActionsSaga"),
+  contactActionsSaga,
   pendingSaga("categories", "locationSearchSagas"),
   recentLocationsSagas,
-  pendingSaga("ad", "shareAdSaga"),
+  shareAdSaga,
   pendingSaga("categories", "refineCategorySagas"),
   locationServiceSaga,
   pendingSaga("search", "sortOptionSagas"),
@@ -92,7 +100,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("search", "draftFiltersSagas"),
   localSavedAccountsSaga,
   packageConsumptionSaga,
-  pendingSaga("ad", "localHiddenAdsSagas"),
+  localHiddenAdsSagas,
   userPreferencesSaga,
   pendingSaga("myads", "myAdsFiltersSagas"),
   pendingSaga("listing", "interstitialSaga"),
@@ -121,7 +129,7 @@ export const editionSagas: readonly Saga[] = [
   paymentsSaga,
   featuredBusinessSaga,
   walletSaga,
-  pendingSaga("ad", "agencyProfileSaga"),
+  agencyProfileSaga,
   pendingSaga("delivery", "activeSellingDeliveryOrdersSaga"),
   pendingSaga("delivery", "archivedSellingDeliveryOrdersSaga"),
   pendingSaga("delivery", "sellingDeliveryOrdersDetailsSaga"),
