@@ -1,3 +1,4 @@
+import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
 import {
   MainRoutes,
   MainTabRoutes,
@@ -125,7 +126,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   { route: ModalRoutes.LEARN_MORE, loader: pendingLoader("myads", "adModerationDetailsLoader") },
   {
     route: MainRoutes.FILTERS_SCREEN,
-    loader: pendingLoader("filters", "filtersLoader"),
+    loader: filtersLoader,
     options: { runAfterInteraction: true },
   },
   { route: MainRoutes.MY_ADS_FILTERS_SCREEN, loader: pendingLoader("myads", "myAdsFiltersLoader") },
@@ -206,10 +207,10 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
     route: MainRoutes.BUYING_DELIVERY_ORDERS_LIST,
     loader: pendingLoader("delivery", "buyerDeliveryOrdersLoader"),
   },
-  { route: ModalRoutes.QUICK_RANGE_FILTER, loader: pendingLoader("filters", "saveFiltersLoader") },
+  { route: ModalRoutes.QUICK_RANGE_FILTER, loader: saveFiltersLoader },
   {
     route: MainRoutes.MAKE_MODEL_QUICK_FILTER,
-    loader: pendingLoader("filters", "makeModelQuickFiltersLoader"),
+    loader: makeModelQuickFiltersLoader,
   },
 ];
 

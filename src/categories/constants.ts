@@ -1,3 +1,4 @@
+import { _ } from "src/core";
 import { AdExtraFieldsKeys, type CategoryField } from "src/domain";
 
 export const POPULAR_CATEGORIES_COUNT = 4;
@@ -7,7 +8,9 @@ export const DEFAULT_PRICE_FIELD: readonly CategoryField[] = Object.freeze([
   {
     id: 3,
     attribute: AdExtraFieldsKeys.PRICE,
-    name: "Price",
+    get name() {
+      return _("Price");
+    },
     categoryID: null,
     choices: [],
     choiceGroups: [],

@@ -7,7 +7,7 @@ import type {
   CategoryFieldFilterType,
   SearchFieldValue,
 } from "src/domain";
-import type { FilterCollection, SerializedFilterCollection } from "src/search/engine";
+import type { SerializedFilterCollection } from "src/search/engine";
 
 /** A field as the store keeps it, with the choices for every parent choice, or one whose choices are settled. */
 export type ServedCategoryField = CategoryFieldDocument | CategoryField;
@@ -30,13 +30,17 @@ export interface CategoryFacet {
   count: number;
 }
 
+export interface CategoryFacetsParams {
+  filters: SerializedFilterCollection;
+}
+
 declare module "src/api/resource/types" {
   interface Resources {
     [Resource.CATEGORIES]: { data: readonly Category[] };
     [Resource.CATEGORY_FIELDS]: { data: readonly CategoryFieldDocument[] };
     [Resource.CATEGORY_FACETS]: {
       data: readonly CategoryFacet[];
-      params: { filters: FilterCollection | SerializedFilterCollection };
+      params: CategoryFacetsParams;
     };
   }
 }

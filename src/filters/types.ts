@@ -1,7 +1,17 @@
+import type { ServedCategoryField } from "src/categories/types";
 import type { DraftFiltersType } from "src/core";
-import type { CategoryField } from "src/domain";
+import type { CategoryField, SearchFieldValue } from "src/domain";
 import type { Choice, ChoiceValue, SingleSelectionListProps } from "src/generic";
 import type { MainRoutes } from "src/navigation/constants";
+
+/** What a search asks of one field; nothing or null when it asks nothing. */
+export type FieldValue = SearchFieldValue | undefined;
+
+export interface MakeModelFields {
+  makeField: CategoryField;
+  /** With the models of every make. */
+  modelField: ServedCategoryField;
+}
 
 export interface AutocompleteListParams {
   title: string;
@@ -35,6 +45,8 @@ export interface FacetedChoicesParams {
   showFacetsCount?: boolean;
   /** Whether all choices together can be chosen; they can when left out. */
   showAllChoice?: boolean;
+  /** Called when the screen is left without a stack reset, such as the one that opens results. */
+  onDismiss?: () => void;
 }
 
 export interface SingleChoiceSelectionParams extends SingleSelectionListProps {
@@ -46,6 +58,7 @@ declare module "src/navigation/types" {
     [MainRoutes.AUTOCOMPLETE_LIST_SCREEN]: AutocompleteListParams;
     [MainRoutes.CALENDAR_FILTER_SCREEN]: CalendarFilterParams;
     [MainRoutes.FACETED_CHOICES_SCREEN]: FacetedChoicesParams;
+    [MainRoutes.MAKE_MODEL_QUICK_FILTER]: FacetedChoicesParams;
     [MainRoutes.SINGLE_SELECTION_LIST_SCREEN]: SingleChoiceSelectionParams;
   }
 }

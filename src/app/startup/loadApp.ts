@@ -11,6 +11,7 @@ import {
   select,
   syncTime,
 } from "src/core";
+import { setFiltersFromParams } from "src/filters/state";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
 import { MainRoutes, MainTabRoutes } from "src/navigation";
@@ -25,7 +26,6 @@ import { initializeResourcesSaga } from "./resources";
 import { initializeSearchSaga } from "./search";
 
 const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
-const setFiltersFromParams = pendingStep("filters", "setFiltersFromParams");
 
 /** Milliseconds. The device's own faces serve as well. */
 const PATIENCE_WITH_FONTS = 1000;
@@ -51,7 +51,7 @@ function* setSearchLocation(): SagaGenerator<void> {
     ? yield* select(selectDefaultLocation)
     : yield* select(selectLastRecentLocation);
   if (location) {
-    yield* call(setFiltersFromParams, { location });
+    yield* call(setFiltersFromParams, { params: { location } });
   }
 }
 

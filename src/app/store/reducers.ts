@@ -18,6 +18,7 @@ import { remoteConfigReducer, tolvikReducer } from "src/api";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
 import { DraftFiltersType, type RootState } from "src/core";
 import { createDraftFiltersReducer } from "src/filters/drafts";
+import { propertyVerticalFiltersReducer, userProfileFiltersReducer } from "src/filters/searchDrafts";
 import {
   defaultLocationReducer,
   locationServiceReducer,
@@ -86,7 +87,7 @@ export const orvaneReducers = {
   sellerProfile: sellerProfileReducer,
   agencyProfile: agencyProfileReducer,
   localHiddenAds: localHiddenAdsReducer,
-  userProfile: pendingState("ad", "userProfile"),
+  userProfile: userProfileFiltersReducer,
   // posting
   draftAd: pendingState("posting", "draftAd"),
   adLimits: pendingState("posting", "adLimits"),
@@ -143,7 +144,7 @@ export const orvaneReducers = {
   // explore
   widgetBanner: pendingState("explore", "widgetBanner"),
   feed: pendingState("explore", "feed"),
-  propertyVerticalFilters: pendingState("explore", "propertyVerticalFilters"),
+  propertyVerticalFilters: propertyVerticalFiltersReducer,
   cricketWidget: pendingState("explore", "cricketWidget"),
   // screens
   modals: modalsReducer,

@@ -16,6 +16,7 @@ import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
 import { internetSaga } from "src/connectivity";
 import { Resource } from "src/core";
+import { filtersSagas } from "src/filters/state";
 import {
   defaultLocationSagas,
   locationServiceSaga,
@@ -35,6 +36,7 @@ import { walletSaga } from "src/packages/wallet";
 import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
 import { userAgenciesSaga } from "src/protool/userAgencies";
 import { inAppReviewSaga } from "src/review";
+import { draftFiltersSagas, searchSaga } from "src/search";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
 import { pendingPreload, pendingSaga } from "../pending";
@@ -73,8 +75,8 @@ export const rootSagas: readonly Saga[] = [
   leadTrackingSagas,
   trackingSagas,
   adMetricsSaga,
-  pendingSaga("search", "searchSaga"),
-  pendingSaga("filters", "filtersSagas"),
+  searchSaga,
+  filtersSagas,
   pendingSaga("account", "userSagaRoot"),
   popularLocationsSagas,
   defaultLocationSagas,
@@ -97,7 +99,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("search", "popularSearchesSaga"),
   pendingSaga("myads", "adModerationDeatilsSaga"),
   pendingSaga("search", "savedSearchesSaga"),
-  pendingSaga("search", "draftFiltersSagas"),
+  draftFiltersSagas,
   localSavedAccountsSaga,
   packageConsumptionSaga,
   localHiddenAdsSagas,

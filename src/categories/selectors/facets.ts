@@ -1,7 +1,8 @@
 import { createSelector } from "reselect";
 import { createResourceSelector } from "src/api";
-import { EMPTY_ARRAY, Resource } from "src/core";
+import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 import { CategoryUtils } from "src/domain";
+import type { CategoryFacetsParams } from "../types";
 
 const selectCategoryFacets = createResourceSelector(Resource.CATEGORY_FACETS, EMPTY_ARRAY);
 
@@ -23,3 +24,7 @@ export const selectCategoryFacetsGroupedByCategory = createSelector(
     // The first entry of a category wins.
     Object.fromEntries(facets.map(({ category, count }) => [category.externalID, count] as const).reverse()),
 );
+
+/** What the counts were asked for, also when the answer is still missing. */
+export const selectCategoryFacetsParams = (state: RootState) =>
+  state.categoryFacets.fetch.params as CategoryFacetsParams | null;

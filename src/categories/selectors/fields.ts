@@ -101,12 +101,11 @@ export function computeFilterTypesForCategoryFields(
   values: ExtraFieldValues,
 ): readonly FieldFilterType[] {
   const fields = groups[categoryID || ALL_CATEGORIES_ID];
-  return fields
-    ? flattenCategoryFields(fields, values).map((field) => ({
-        filterType: CategoryFieldUtils.getFilterType(field),
-        attribute: field.attribute,
-      }))
-    : EMPTY_ARRAY;
+  // The price that is offered in place of missing fields has to filter too.
+  return (fields?.length ? flattenCategoryFields(fields, values) : DEFAULT_PRICE_FIELD).map((field) => ({
+    filterType: CategoryFieldUtils.getFilterType(field),
+    attribute: field.attribute,
+  }));
 }
 
 interface FilterTypesRequest {

@@ -11,9 +11,9 @@ import { ErrorTracker, hydrateResource, Resource, SEARCH_INSTANCE } from "src/co
 import type { CategoryField, Location } from "src/domain";
 import "src/platform/testing";
 import {
+  beginFacetsFetch,
   FilterCollection,
   ObjectExactFilter,
-  SearchActions,
   type SearchRootState,
   searchReducer,
   selectSearchFacets,
@@ -53,7 +53,7 @@ beforeAll(async () => {
   });
 });
 
-const beginLoading = () => store.dispatch({ type: SearchActions.FETCH });
+const beginLoading = () => store.dispatch(beginFacetsFetch());
 const isLoading = () => selectSearchLoadingState(getState()).loading;
 const inCars = () =>
   new FilterCollection().refine(

@@ -5,5 +5,5 @@ export {
   createFeaturedFacetingConfig,
   createLocationHierarchyFacetingConfig,
 } from "./requests";
-export { fetchFacets, fetchFacetsSaga, fetchFilterFacets } from "./sagas";
+export { fetchFacets, fetchFacetsSaga, fetchFilterFacets, reloadFacets } from "./sagas";
 export { selectFacetsGrouppedByChoiceValue } from "./selectors";

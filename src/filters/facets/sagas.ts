@@ -10,6 +10,7 @@ import {
 } from "src/core";
 import type { Category } from "src/domain";
 import {
+  beginFacetsFetch,
   type FacetRequest,
   type FilterCollection,
   FilterKeys,
@@ -23,7 +24,7 @@ import {
   selectSearchFetchCount,
   setFacets,
 } from "src/search/engine";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
 import { createCategoryFieldsFacets, createCategoryHierarchyFacets } from "./requests";
 
 /** Counts without results. A failure is reported and counts nothing. */
@@ -76,4 +77,16 @@ export function* fetchFacets(filters: FilterCollection): SagaGenerator<void> {
 
 export function* fetchFilterFacets(): SagaGenerator<void> {
   yield* fetchFacets(yield* select(getFilterCollection));
+}
+
+/** Shows the counts as loading and fetches them after the pause, unless a newer change or a search has begun by then. */
+export function* reloadFacets(filters: FilterCollection, pause = 0): SagaGenerator<void> {
+  yield* put(beginFacetsFetch());
+  const fetchCount = yield* select(selectSearchFetchCount);
+  if (pause > 0) {
+    yield* delay(pause);
+  }
+  if (fetchCount === (yield* select(selectSearchFetchCount))) {
+    yield* fetchFacets(filters);
+  }
 }

@@ -10,6 +10,7 @@ import {
   LoadingWithText,
   NavigationScreenHeader,
   Screen,
+  useCallbackBeforeLeaveScreen,
 } from "src/generic";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { EXTRA_FIELDS_PREFIX, type SearchRootState, useSearchLoadingState } from "src/search/engine";
@@ -34,6 +35,7 @@ function useSortedChoices({ attribute, choices }: FacetedChoicesParams["field"],
 export default function FacetedChoicesScreen() {
   const params = useRouteParams(MainRoutes.FACETED_CHOICES_SCREEN);
   const { title, field, onPress, showFacetsCount = false, showAllChoice = true } = params;
+  useCallbackBeforeLeaveScreen({ callback: () => params.onDismiss?.(), skippedActions: ["RESET"] });
   const navigation = useNavigation();
   const showCounts = useEnableSearchAdsCount() && showFacetsCount;
   const choices = useSortedChoices(field, showCounts);

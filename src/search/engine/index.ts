@@ -8,7 +8,7 @@ export { type FilterOptions, SearchFilter } from "./filters/filter";
 export * from "./filters/kinds";
 export type { SerializedFilter, SerializedFilterCollection } from "./filters/types";
 export { SearchJob } from "./job";
-export { transformFilterCollectionToSearchParams } from "./params";
+export { isCondition, transformFilterCollectionToSearchParams } from "./params";
 export type { GroupedResponses, SearchStrategy } from "./planners/types";
 export { SearchService, type SearchServiceOptions } from "./service";
 export * from "./sortOptions";

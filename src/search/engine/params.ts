@@ -14,12 +14,21 @@ const KEYS_OF_OTHER_PARAMS = [
   FilterKeys.PAGE,
 ];
 
+/** False for what a cleared field holds: null, an empty list, a list of nulls or a range without bounds. */
+export function isCondition(value: unknown): boolean {
+  if (typeof value === "object" && value !== null) {
+    return Object.values(value).some(isCondition);
+  }
+  return value !== null && value !== undefined && value !== "";
+}
+
 /** The search parameters that the filters stand for. */
 export function transformFilterCollectionToSearchParams(filters: FilterCollection): SearchParams {
   const radius = filters.getFilterValue<Partial<Circle>>(FilterValues.locationRadius)?.radius ?? undefined;
   const extraFields = filters
     .copy(KEYS_OF_OTHER_PARAMS)
-    .map(({ key, value }) => [key.replace(EXTRA_FIELDS_PREFIX, ""), value as SearchFieldValue]);
+    .map(({ key, value }) => [key.replace(EXTRA_FIELDS_PREFIX, ""), value as SearchFieldValue])
+    .filter(([, value]) => isCondition(value));
   return {
     category: filters.getFilterValue(FilterValues.category),
     location: filters.getFilterValue(FilterValues.location),

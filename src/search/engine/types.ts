@@ -212,7 +212,9 @@ export interface SearchState {
   filters: SerializedFilterCollection;
   settings: StoredSearchSettings;
   content: Partial<SearchResponse<LiteAd>> | null;
-  loading: boolean;
+  /** Results and counts load apart, so that the end of one says nothing about the other. */
+  awaitsHits: boolean;
+  awaitsFacets: boolean;
   loaded: boolean;
   /** How many fetches have begun. */
   fetchCount: number;

@@ -55,7 +55,7 @@ const counted: SearchState = {
     },
   },
 };
-const counting: SearchState = { ...initialSearchState, loading: true };
+const counting: SearchState = { ...initialSearchState, awaitsFacets: true };
 
 const draftFilterKey = DraftFiltersType.PRO_TOOL_ADS;
 const attribute = "publishedAt";

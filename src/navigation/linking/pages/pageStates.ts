@@ -1,5 +1,6 @@
 import { resetResource } from "src/api";
 import { ChatNavigationAction, Resource, UserOrdersSection } from "src/core";
+import type { SearchParams } from "src/domain";
 import { CategorySlug } from "src/domain";
 import { FilterSagaActions } from "src/filters/constants";
 import type { StateWithSession } from "src/session/types";
@@ -58,7 +59,7 @@ interface StoredSearch {
   category?: { externalID?: unknown } | null;
   location?: { externalID?: unknown } | null;
   freeTextQuery?: unknown;
-  extraFields?: unknown;
+  extraFields?: SearchParams["extraFields"];
 }
 
 /** A link can hold anything in place of what the search screen expects. */

@@ -27,7 +27,7 @@ export type SearchAction =
   | { type: typeof SearchActions.SEARCH; filters: FilterCollection; indexName?: string | null }
   | { type: typeof SearchActions.CLEAR; filters?: FilterCollection }
   | { type: typeof SearchActions.REMOVE_FILTER }
-  | { type: typeof SearchActions.FETCH }
+  | { type: typeof SearchActions.FETCH; facetsOnly?: boolean }
   | { type: typeof SearchActions.STORE_RESULTS; content: SearchContent | null }
   | { type: typeof SearchActions.APPEND_RESULTS; content: SearchContent }
   | { type: typeof SearchActions.SET_SLOT_RULES; slotRules: SlotRules | null }
@@ -66,6 +66,12 @@ export const setIndex = (indexName: string): ActionOf<"SET_INDEX"> => ({
   indexName,
 });
 
+/** Marks results as loading until they are stored or appended. */
+export const beginFetch = (): ActionOf<"FETCH"> => ({ type: SearchActions.FETCH });
+
+/** Marks counts as loading until `setFacets` stores them. */
+export const beginFacetsFetch = (): ActionOf<"FETCH"> => ({ type: SearchActions.FETCH, facetsOnly: true });
+
 /** With null it empties the results. */
 export const setContent = (content: SearchContent | null): ActionOf<"STORE_RESULTS"> => ({
   type: SearchActions.STORE_RESULTS,
@@ -89,7 +95,7 @@ export const setFallbackIndexActive = (active: boolean): ActionOf<"SET_FALLBACK_
 
 /**
  * Stores counts that were fetched without hits. `fetchCount` is `selectSearchFetchCount` at the time of asking: the counts
- * are dropped when another fetch has begun since, whose loading they would end.
+ * are dropped when another fetch has begun since.
  */
 export const setFacets = (facets: SearchFacets, fetchCount: number): ActionOf<"SET_FACETS"> => ({
   type: SearchActions.SET_FACETS,

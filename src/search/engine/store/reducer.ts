@@ -8,7 +8,8 @@ export const initialSearchState: SearchState = {
   filters: new FilterCollection().serialize(),
   settings: { enabled: true },
   content: null,
-  loading: false,
+  awaitsHits: false,
+  awaitsFacets: false,
   loaded: false,
   fetchCount: 0,
   indexName: null,
@@ -17,9 +18,12 @@ export const initialSearchState: SearchState = {
 };
 
 function appendContent(stored: SearchContent | null, added: SearchContent): SearchContent {
-  return stored === null
-    ? added
-    : { ...stored, ...added, hits: [...(stored.hits ?? []), ...(added.hits ?? [])] };
+  if (stored === null) {
+    return added;
+  }
+  const content = { ...stored, ...added, hits: [...(stored.hits ?? []), ...(added.hits ?? [])] };
+  // A page that arrives behind a filter screen leaves that screen its counts.
+  return stored.facets ? { ...content, facets: { ...stored.facets, ...added.facets } } : content;
 }
 
 export function searchReducer(
@@ -47,14 +51,20 @@ export function searchReducer(
     case SearchActions.CLEAR:
       return { ...state, filters: (action.filters ?? new FilterCollection()).serialize(), content: null };
     case SearchActions.FETCH:
-      return { ...state, loading: true, loaded: false, fetchCount: state.fetchCount + 1 };
+      return {
+        ...state,
+        ...(action.facetsOnly
+          ? { awaitsFacets: true }
+          : { awaitsHits: true, awaitsFacets: false, loaded: false }),
+        fetchCount: state.fetchCount + 1,
+      };
     case SearchActions.STORE_RESULTS:
-      return { ...state, content: action.content, loading: false, loaded: true };
+      return { ...state, content: action.content, awaitsHits: false, loaded: true };
     case SearchActions.APPEND_RESULTS:
       return {
         ...state,
         content: appendContent(state.content, action.content),
-        loading: false,
+        awaitsHits: false,
         loaded: true,
       };
     case SearchActions.SET_SLOT_RULES:
@@ -65,7 +75,7 @@ export function searchReducer(
       return { ...state, settings: { ...state.settings, enabled: action.enabled } };
     case SearchActions.SET_FACETS:
       return action.fetchCount === state.fetchCount
-        ? { ...state, content: { ...state.content, facets: action.facets }, loading: false }
+        ? { ...state, content: { ...state.content, facets: action.facets }, awaitsFacets: false }
         : state;
     default:
       return state;

@@ -52,9 +52,11 @@ export const selectTotalSearchPageCount = (state: SearchRootState) => selectCont
 export const selectIsTotalSearchHitCountExhaustive = (state: SearchRootState) =>
   selectContent(state)?.exhaustiveNbHits ?? true;
 
+export const selectIsAwaitingHits = (state: SearchRootState): boolean => selectSearchState(state).awaitsHits;
+
 export const selectSearchLoadingState = createSelector(
   [
-    (state: SearchRootState) => selectSearchState(state).loading,
+    (state: SearchRootState) => selectIsAwaitingHits(state) || selectSearchState(state).awaitsFacets,
     (state: SearchRootState) => selectSearchState(state).loaded,
   ],
   (loading, loaded) => ({ loading, loaded }),

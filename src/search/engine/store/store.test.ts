@@ -10,6 +10,7 @@ import { newlyListedBasedOption } from "../sortOptions";
 import type { SearchRootState } from "../types";
 import {
   appendResults,
+  beginFacetsFetch,
   setActiveBackend,
   setBackendOptions,
   setContent,
@@ -142,13 +143,16 @@ describe("results", () => {
     expect(selectHits(store.getState())).toEqual(ads(1));
   });
 
-  it("keep loading when counts arrive that were asked for before the search began", () => {
-    store.dispatch({ type: SearchActions.FETCH });
+  it("keep loading until the hits are there, whatever counts arrive meanwhile", () => {
+    store.dispatch(beginFacetsFetch());
     const asked = selectSearchFetchCount(store.getState());
     store.dispatch({ type: SearchActions.FETCH });
     store.dispatch(setFacets({ product: [] }, asked));
     expect(selectSearchLoadingState(store.getState()).loading).toBe(true);
+    store.dispatch(beginFacetsFetch());
     store.dispatch(setFacets({ product: [] }, selectSearchFetchCount(store.getState())));
+    expect(selectSearchLoadingState(store.getState()).loading).toBe(true);
+    store.dispatch(appendResults({ hits: ads(1) }));
     expect(selectSearchLoadingState(store.getState()).loading).toBe(false);
   });
 

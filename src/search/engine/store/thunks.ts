@@ -10,7 +10,7 @@ import { ExactFilter } from "../filters/kinds";
 import { SearchJob } from "../job";
 import { SearchService } from "../service";
 import type { SearchResponse, SearchRootState, SearchSettings } from "../types";
-import { setContent, setFilters, setIndex } from "./actions";
+import { appendResults, beginFetch, setContent, setFilters, setIndex } from "./actions";
 import {
   selectActiveSearchBackend,
   selectSearchIndexName,
@@ -50,10 +50,15 @@ export function fetchStandalone(
 
 function fetchAndStore(filters: FilterCollection): Thunk<FetchResult> {
   return async (dispatch) => {
-    dispatch({ type: SearchActions.FETCH });
-    const response = await dispatch(fetchStandalone(filters));
-    dispatch(setContent(response));
-    return response;
+    dispatch(beginFetch());
+    try {
+      const response = await dispatch(fetchStandalone(filters));
+      dispatch(setContent(response));
+      return response;
+    } catch (error) {
+      dispatch(appendResults({ hits: [] }));
+      throw error;
+    }
   };
 }
 

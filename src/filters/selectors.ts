@@ -1,0 +1,45 @@
+import { createSelector } from "reselect";
+import {
+  selectCategoryFields,
+  selectFlatCategoryFieldsForFilters,
+  selectIsFacetedFlowAvailableForCategory,
+} from "src/categories/selectors";
+import { FilterValues, type RootState } from "src/core";
+import { AdExtraFieldsKeys, type Category, type Location } from "src/domain";
+import { getFilterCollection } from "src/search/engine";
+import type { MakeModelFields } from "./types";
+
+export const selectCategoryFilterValue = (state: RootState): Category | null =>
+  getFilterCollection(state).getFilterValue<Category | null>(FilterValues.category, null);
+
+export const selectLocationFilterValue = (state: RootState): Location | null =>
+  getFilterCollection(state).getFilterValue<Location | null>(FilterValues.location, null);
+
+export const selectIsCountryFilter = (state: RootState): boolean =>
+  (selectLocationFilterValue(state)?.level ?? 0) === 0;
+
+/** What the searched category can be filtered by. */
+export const selectSearchedFilterFields = (state: RootState) =>
+  selectFlatCategoryFieldsForFilters(state, { categoryID: selectCategoryFilterValue(state)?.id });
+
+/** The make and the model, where ads of the category are found by them; the model may be missing. */
+export const selectFacetedFlowFields = createSelector(
+  [selectIsFacetedFlowAvailableForCategory, selectFlatCategoryFieldsForFilters, selectCategoryFields],
+  (isAvailable, filterFields, ownFields): Partial<MakeModelFields> =>
+    isAvailable
+      ? {
+          makeField: filterFields.find(({ attribute }) => attribute === AdExtraFieldsKeys.MAKE),
+          modelField: ownFields.find(({ attribute }) => attribute === AdExtraFieldsKeys.MODEL),
+        }
+      : {},
+);
+
+/** Null unless the searched category offers make and model as one choice. */
+export const selectMakeModelFields = createSelector(
+  [
+    (state: RootState) =>
+      selectFacetedFlowFields(state, { categoryID: selectCategoryFilterValue(state)?.id }),
+  ],
+  ({ makeField, modelField }): MakeModelFields | null =>
+    makeField && modelField ? { makeField, modelField } : null,
+);

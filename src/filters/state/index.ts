@@ -1,0 +1,7 @@
+export { correctFilterTypeValue } from "../values";
+export * from "./build";
+export * from "./collection";
+export * from "./heldCopies";
+export { HierarchicalFieldActionChannel, handleHierarchicalFieldFlow } from "./hierarchicalFlow";
+export * from "./hooks";
+export * from "./sagas";

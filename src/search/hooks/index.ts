@@ -1,0 +1,4 @@
+export * from "./enhancers";
+export * from "./fetchJob";
+export * from "./storedSearch";
+export * from "./useReduxlessSearch";

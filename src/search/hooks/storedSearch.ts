@@ -1,0 +1,35 @@
+import { useCallback, useLayoutEffect } from "react";
+import { useDispatch } from "react-redux";
+import { EMPTY_OBJECT, useStore } from "src/core";
+import type { SearchParams } from "src/domain";
+import { selectHasNextPage } from "src/listing/enhancers";
+import { MainRoutes, useRouteParams } from "src/navigation";
+import { selectIsAwaitingHits, selectSearchPageNumber } from "src/search/engine";
+import { refineSearch, searchFromNavigationParams } from "../actions";
+
+export function useRefinedSearch(): (parameters: SearchParams) => void {
+  const dispatch = useDispatch();
+  return useCallback((parameters) => void dispatch(refineSearch(parameters)), [dispatch]);
+}
+
+/** Asks for the next page of the stored search, when there is one and none is under way. */
+export function useFetchMoreAds(extraParams: SearchParams = EMPTY_OBJECT): () => void {
+  const store = useStore();
+  return useCallback(() => {
+    const state = store.getState();
+    if (selectHasNextPage(state) && !selectIsAwaitingHits(state)) {
+      store.dispatch(refineSearch({ page: selectSearchPageNumber(state) + 1, ...extraParams }));
+    }
+  }, [store, extraParams]);
+}
+
+/** Runs the search of the link that opened the screen, before an empty list can be seen. */
+export function useRefineSearchFromNavigationParams(): void {
+  const dispatch = useDispatch();
+  const parameters = useRouteParams(MainRoutes.SEARCH_SCREEN);
+  useLayoutEffect(() => {
+    if (Object.keys(parameters).length > 0) {
+      dispatch(searchFromNavigationParams(parameters));
+    }
+  }, [dispatch, parameters]);
+}

@@ -1,0 +1,18 @@
+export * from "./actions";
+export * from "./constants";
+export * from "./draftFilters";
+export * from "./hooks";
+export {
+  navigateToSearchSaga,
+  searchSagaRoot as searchSaga,
+  searchServiceSaga,
+  startSearchFlowBasedOnCategory,
+} from "./sagas";
+export * from "./selectors";
+export {
+  addRandomSeedToSettings,
+  createDefaultAdSearchSettings,
+  createRandomSeed,
+  isFirstPage,
+} from "./settings";
+export type * from "./types";

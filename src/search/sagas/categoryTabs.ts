@@ -1,0 +1,46 @@
+import { loadResource, ResourceFetchReason, resetResource } from "src/api";
+import { fetchCategoryFacets, resetCategoryFacets, selectCategoryFacetsParams } from "src/categories";
+import { FilterValues, Resource, select } from "src/core";
+import { type Category, CategoryUtils, type Location } from "src/domain";
+import { FilterCollection, FilterKeys } from "src/search/engine";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+
+const textOf = (filters: FilterCollection) => filters.getFilterValue<string>(FilterKeys.QUERY);
+const placeOf = (filters: FilterCollection) =>
+  filters.getFilterValue<Location>(FilterValues.location)?.externalID;
+
+/** What the tabs above the results were counted for; those of another text go, and with them their offline retry. */
+function* keepTabsOfText(text: string | undefined): SagaGenerator<FilterCollection | undefined> {
+  const params = yield* select(selectCategoryFacetsParams);
+  const counted = params ? new FilterCollection(params.filters) : undefined;
+  if (counted && textOf(counted) !== text) {
+    yield* put(resetResource(Resource.CATEGORY_FACETS));
+    return undefined;
+  }
+  return counted;
+}
+
+/**
+ * Counts in which categories a free text is found, unless the search only moves between them. Answers the category
+ * with the most ads, to which a search without one narrows itself.
+ */
+export function* countCategoriesOfText(
+  filters: FilterCollection,
+  previous: FilterCollection,
+): SagaGenerator<Category | undefined> {
+  const text = textOf(filters);
+  const counted = (yield* keepTabsOfText(text)) ?? previous;
+  if (!text || (filters.getFilter(FilterValues.category) && placeOf(counted) === placeOf(filters))) {
+    return undefined;
+  }
+  const facets = yield* call(
+    fetchCategoryFacets,
+    loadResource(Resource.CATEGORY_FACETS, ResourceFetchReason.BACKGROUND_REFRESH, {
+      filters: filters.copy([FilterKeys.PAGE, FilterValues.category]).serialize(),
+    }),
+  );
+  if (!facets) {
+    yield* resetCategoryFacets();
+  }
+  return facets?.find(({ category }) => !CategoryUtils.hasChildren(category))?.category;
+}

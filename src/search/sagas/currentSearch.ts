@@ -1,0 +1,41 @@
+import { dropHeldSearch } from "src/filters/state";
+import { appendResults, beginFetch, setContent } from "src/search/engine";
+import { put, type SagaGenerator } from "typed-redux-saga";
+
+/** Tells whether the search that it was made for still owns the list. Nothing of an older one may be stored. */
+export type IsCurrent = () => boolean;
+
+let searchCount = 0;
+
+export function followCurrentSearch(): IsCurrent {
+  const number = searchCount;
+  return () => number === searchCount;
+}
+
+/** Empties the list for a new search; it loads until the search appends its first page. */
+export function* beginSearch(): SagaGenerator<IsCurrent> {
+  searchCount += 1;
+  dropHeldSearch();
+  yield* put(setContent(null));
+  yield* put(beginFetch());
+  return followCurrentSearch();
+}
+
+export function* endLoading(isCurrent: IsCurrent): SagaGenerator<void> {
+  if (isCurrent()) {
+    yield* put(appendResults({ hits: [] }));
+  }
+}
+
+/** Whatever the work throws, the list does not load for ever. */
+export function* endingLoadingOnFailure(
+  isCurrent: IsCurrent,
+  work: SagaGenerator<void>,
+): SagaGenerator<void> {
+  try {
+    yield* work;
+  } catch (error) {
+    yield* endLoading(isCurrent);
+    throw error;
+  }
+}

@@ -1,0 +1,69 @@
+import { AppErrorName, computeIndexName, ErrorTracker, getI18n, select } from "src/core";
+import { type LiteAd, type LiteAdDocument, transformLiteAd } from "src/domain";
+import {
+  appendResults,
+  type FilterCollection,
+  type HitDetails,
+  SearchConfigError,
+  SearchJob,
+  type SearchResponse,
+  SearchService,
+  type SearchSettings,
+  selectActiveSearchBackend,
+} from "src/search/engine";
+import { trackAdImpressions } from "src/tracking/actions";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { endLoading, type IsCurrent } from "./currentSearch";
+
+/** Each hit is marked with the position of its slot. */
+export function* fetchAds(
+  filters: FilterCollection,
+  settings: SearchSettings,
+): SagaGenerator<SearchResponse<LiteAd>> {
+  const backend = yield* select(selectActiveSearchBackend);
+  if (!backend) {
+    throw new SearchConfigError("No search back-end configured");
+  }
+  const service = new SearchService({ backend, labelRequests: true });
+  const job = new SearchJob(computeIndexName(getI18n().language).ads, filters, settings);
+  const response = yield* call(() => service.fetchJob<LiteAdDocument & HitDetails>(job));
+  const hits = response.hits.map((hit) => ({ ...transformLiteAd(hit), requestIndex: hit.requestIndex ?? 0 }));
+  return { ...response, hits, suggestions: undefined };
+}
+
+export interface PageOptions {
+  isCurrent: IsCurrent;
+  newAdTimestamp?: number;
+  /** Ties the page's view and its impressions together. */
+  eventUniqueID: string;
+}
+
+export type PageOutcome = { hits: readonly LiteAd[]; failure?: "offline" | "refused" };
+
+/** Fetches one page and appends it to the list, which ends the loading whatever the outcome. */
+export function* searchServiceSaga(
+  filters: FilterCollection,
+  settings: SearchSettings,
+  { isCurrent, newAdTimestamp, eventUniqueID }: PageOptions,
+): SagaGenerator<PageOutcome> {
+  try {
+    const response = yield* fetchAds(filters, settings);
+    if (!isCurrent()) {
+      return { hits: [] };
+    }
+    const hits = response.hits.map((ad) => ({
+      ...ad,
+      isNewForSavedSearch: newAdTimestamp !== undefined && ad.createdAt > newAdTimestamp,
+    }));
+    yield* put(appendResults({ ...response, hits }));
+    yield* put(trackAdImpressions(hits, eventUniqueID));
+    return { hits };
+  } catch (error) {
+    yield* endLoading(isCurrent);
+    if (error instanceof Error && error.name === AppErrorName.TYPE_ERROR) {
+      return { hits: [], failure: "offline" };
+    }
+    ErrorTracker.captureException(error);
+    return { hits: [], failure: "refused" };
+  }
+}

@@ -1,0 +1,62 @@
+import {
+  flattenCategoryFields,
+  selectCategoryByExternalID,
+  selectCategoryBySlug,
+  selectCategoryFields,
+} from "src/categories";
+import { select } from "src/core";
+import type { Category, Location, SearchParams } from "src/domain";
+import { fetchLocationByExternalID, fetchLocationBySlug } from "src/locations";
+import { createSortOptions } from "src/search/engine";
+import type { SagaGenerator } from "typed-redux-saga";
+import type { searchFromNavigationParams } from "../actions";
+import { getEditionSettings } from "../settings";
+import type { SearchRouteParams } from "../types";
+import { beginSearch, endingLoadingOnFailure, type IsCurrent } from "./currentSearch";
+import { decodeFilters, decodeMakeFromParams } from "./linkFilters";
+import { searchSaga } from "./search";
+
+function* extractCategoryFromRouteParams(
+  route: SearchRouteParams,
+): SagaGenerator<Category | null | undefined> {
+  return (
+    (yield* select(selectCategoryByExternalID, route.categoryExternalID?.toString())) ??
+    (yield* select(selectCategoryBySlug, route.categorySlug))
+  );
+}
+
+function* extractLocationFromRouteParams(route: SearchRouteParams): SagaGenerator<Location | undefined> {
+  if (route.locationExternalID) {
+    return (yield* fetchLocationByExternalID(String(route.locationExternalID)))[0];
+  }
+  const slug = route.locationSlug || route.makeOrLocationSlug;
+  return slug ? (yield* fetchLocationBySlug(slug))[0] : undefined;
+}
+
+function* readRouteParams(route: SearchRouteParams): SagaGenerator<SearchParams> {
+  const { freeTextQuery, newAdTimestamp, sorting } = route;
+  const category = yield* extractCategoryFromRouteParams(route);
+  const location = yield* extractLocationFromRouteParams(route);
+  const fields = yield* select(selectCategoryFields, { categoryID: category?.id });
+  const given = route.extraFields ?? decodeFilters(fields, route.filter ?? "");
+  const extraFields = { ...given, ...decodeMakeFromParams(route, flattenCategoryFields(fields, given)) };
+  const { extraPriceFieldName } = yield* getEditionSettings();
+  const sortOptions = createSortOptions({ extraPriceFieldName, withFreeTextQuery: Boolean(freeTextQuery) });
+  const sortOption = Object.values(sortOptions).find(({ key }) => key === sorting);
+  return { category, location, freeTextQuery, newAdTimestamp, extraFields, sortOption };
+}
+
+function* searchRoute(route: SearchRouteParams, isCurrent: IsCurrent): SagaGenerator<void> {
+  const params = yield* readRouteParams(route);
+  if (isCurrent()) {
+    yield* searchSaga(params);
+  }
+}
+
+/** Runs the search of a link; nothing of the current one stays. */
+export function* searchFromNavigationParamsSaga({
+  parameters,
+}: ReturnType<typeof searchFromNavigationParams>): SagaGenerator<void> {
+  const isCurrent = yield* beginSearch();
+  yield* endingLoadingOnFailure(isCurrent, searchRoute(parameters, isCurrent));
+}

@@ -1,0 +1,70 @@
+import { selectCategoryBySlug } from "src/categories/selectors";
+import { ErrorTracker, FilterValues, select } from "src/core";
+import { AdUtils, type LiteAd, type SearchParams } from "src/domain";
+import { refineSearchParams } from "src/filters/state";
+import { setHorizontalViewTypeForAd } from "src/listing/enhancers";
+import { fetchLocationByExternalID } from "src/locations";
+import { getRootState, goToRemarketingPageAction, navigationDispatch } from "src/navigation";
+import {
+  ExactFilter,
+  FilterCollection,
+  FilterKeys,
+  getFilterCollection,
+  selectCurrentSearchParams,
+} from "src/search/engine";
+import { call, type SagaGenerator } from "typed-redux-saga";
+import { fetchAds } from "./fetchPage";
+import { searchSaga } from "./search";
+
+export interface RemarketingRequest {
+  adExternalID: string;
+  /** Searches around the ad alone, whatever the current search is. */
+  overrideSearchParams: boolean;
+  searchParams?: SearchParams;
+}
+
+/** Null also when the ad does not fit the filters that the person has chosen since. */
+export function* fetchRemarketingAd(adExternalID: string, override: boolean): SagaGenerator<LiteAd | null> {
+  const stored = override ? new FilterCollection() : yield* select(getFilterCollection);
+  const filters = stored
+    .copy([FilterValues.remarketingAdExternalID, FilterKeys.PAGE])
+    .refine(new ExactFilter({ attribute: "externalID", value: adExternalID }));
+  try {
+    const [ad] = (yield* fetchAds(filters, { exhaustiveNbHits: false, hitsPerPage: 1 })).hits;
+    return ad ? yield* select((state) => setHorizontalViewTypeForAd(ad, { state })) : null;
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    return null;
+  }
+}
+
+function* extractSearchParamsFromRemarketingAd(ad: LiteAd | null): SagaGenerator<SearchParams> {
+  if (!ad) {
+    return {};
+  }
+  const place = AdUtils.getLeafLocation(ad);
+  const [location = place] = place ? yield* fetchLocationByExternalID(place.externalID) : [];
+  const category = yield* select(selectCategoryBySlug, AdUtils.getLeafCategory(ad)?.slug);
+  return { location, category };
+}
+
+const getTopRouteKey = () => getRootState()?.routes.at(-1)?.key;
+
+export function* navigateToRemarketingPageSaga({
+  adExternalID,
+  overrideSearchParams,
+  searchParams,
+}: RemarketingRequest): SagaGenerator<void> {
+  const askedFrom = getTopRouteKey();
+  const ad = yield* fetchRemarketingAd(adExternalID, overrideSearchParams);
+  const params = overrideSearchParams
+    ? yield* extractSearchParamsFromRemarketingAd(ad)
+    : refineSearchParams(yield* select(selectCurrentSearchParams), searchParams);
+  const hasLeft = askedFrom !== undefined && !getRootState()?.routes.some(({ key }) => key === askedFrom);
+  if (overrideSearchParams && hasLeft) {
+    return;
+  }
+  yield* call(navigationDispatch, goToRemarketingPageAction({ ad, adExternalID }));
+  const remarketingAdExternalID = ad?.externalID ?? params.remarketingAdExternalID;
+  yield* searchSaga({ ...params, remarketingAdExternalID, page: 1 });
+}

@@ -1,0 +1,148 @@
+import { retryWhenBackOnline, selectEnableAutomaticRadiusSlots } from "src/api";
+import { resetCategoryFacets } from "src/categories";
+import { contained, DFPSagaActions, select } from "src/core";
+import type { SearchParams } from "src/domain";
+import {
+  createFiltersSaga,
+  hasUnappliedFilters,
+  refineSearchParams,
+  replaceSearchedFilters,
+  replaceSearchSettings,
+} from "src/filters/state";
+import { moveLocationToFirstValidLevel } from "src/locations";
+import {
+  beginFetch,
+  type FilterCollection,
+  getFilterCollection,
+  isCondition,
+  newlyListedBasedOption,
+  PageFilter,
+  type SearchSettings,
+  selectCurrentSearchParams,
+  selectIsAwaitingHits,
+  setFilters,
+} from "src/search/engine";
+import { trackSearchSaga } from "src/tracking";
+import { getContext, put, type SagaGenerator, spawn } from "typed-redux-saga";
+import { v4 as createUUID } from "uuid";
+import type { refineSearch } from "../actions";
+import { rememberSearch } from "../recent/actions";
+import { computeSearchPageType, computeSearchSettings, getEditionSettings, isFirstPage } from "../settings";
+import { countCategoriesOfText } from "./categoryTabs";
+import { beginSearch, endingLoadingOnFailure, followCurrentSearch, type IsCurrent } from "./currentSearch";
+import { type PageOutcome, searchServiceSaga } from "./fetchPage";
+import { processFilters } from "./jobFilters";
+
+interface Page {
+  params: SearchParams;
+  /** As the cluster is asked. */
+  filters: FilterCollection;
+  settings: SearchSettings;
+  isCurrent: IsCurrent;
+}
+
+function* planPage(
+  params: SearchParams,
+  filters: FilterCollection,
+  isCurrent: IsCurrent,
+): SagaGenerator<Page> {
+  const pageType = yield* computeSearchPageType(params);
+  const settings = yield* computeSearchSettings(params, pageType);
+  return { params, filters: processFilters(filters, params.sortOption, pageType), settings, isCurrent };
+}
+
+function* fetchPage({ params, filters, settings, isCurrent }: Page): SagaGenerator<PageOutcome["failure"]> {
+  const eventUniqueID = createUUID();
+  const options = { isCurrent, newAdTimestamp: params.newAdTimestamp, eventUniqueID };
+  const { hits, failure } = yield* searchServiceSaga(filters, settings, options);
+  if (hits.length > 0) {
+    yield* spawn(contained(trackSearchSaga), hits, params, eventUniqueID);
+  }
+  return failure;
+}
+
+function* fetchFirstPage(page: Page): SagaGenerator<void> {
+  if ((yield* fetchPage(page)) === "offline") {
+    yield* retryWhenBackOnline(function* () {
+      if (page.isCurrent()) {
+        yield* put(beginFetch());
+        yield* fetchFirstPage(page);
+      }
+    });
+  }
+}
+
+/** Settles what the caller left open. */
+function* completeParams(params: SearchParams): SagaGenerator<SearchParams> {
+  const { defaultSortOption } = yield* getEditionSettings();
+  const hasAutomaticRadius = yield* select(selectEnableAutomaticRadiusSlots);
+  return {
+    ...params,
+    page: 1,
+    sortOption: params.newAdTimestamp ? newlyListedBasedOption : (params.sortOption ?? defaultSortOption),
+    locationRadius: hasAutomaticRadius ? null : params.locationRadius,
+  };
+}
+
+function* searchFirstPage(wanted: SearchParams, isCurrent: IsCurrent): SagaGenerator<void> {
+  (yield* getContext<() => void>(DFPSagaActions.FlushCache))();
+  const previous = yield* select(getFilterCollection);
+  const complete = yield* completeParams(wanted);
+  // Stored before the first wait: the header shows this search, and a refinement that overtakes it builds on it.
+  const asked = yield* createFiltersSaga(complete);
+  yield* put(setFilters(asked));
+
+  const placed = yield* moveLocationToFirstValidLevel(complete);
+  const likeliest = isCurrent()
+    ? yield* countCategoriesOfText(yield* createFiltersSaga(placed), previous)
+    : undefined;
+  if (!isCurrent()) {
+    return;
+  }
+  if (!wanted.freeTextQuery || Object.values(wanted.extraFields ?? {}).some(isCondition)) {
+    yield* resetCategoryFacets();
+  }
+  const params = { ...placed, category: placed.category ?? likeliest };
+  const filters = yield* createFiltersSaga(params);
+  const page = yield* planPage(params, filters, isCurrent);
+  yield* replaceSearchedFilters(asked, filters);
+  yield* replaceSearchSettings(page.settings);
+  yield* put(rememberSearch(filters));
+  yield* fetchFirstPage(page);
+}
+
+/** A page that fails is asked for again: by the next scroll, or when the device is back online. */
+function* searchFurtherPage(params: SearchParams, isCurrent: IsCurrent): SagaGenerator<void> {
+  const listed = yield* select(getFilterCollection);
+  const filters = listed.copy().refine(new PageFilter({ value: params.page ?? 1 }));
+  yield* put(beginFetch());
+  yield* replaceSearchedFilters(listed, filters);
+  const failure = yield* fetchPage(yield* planPage(params, filters, isCurrent));
+  if (!failure || !isCurrent()) {
+    return;
+  }
+  yield* replaceSearchedFilters(filters, listed);
+  if (failure === "offline") {
+    yield* retryWhenBackOnline(function* () {
+      if (isCurrent() && (yield* select(getFilterCollection)).equals(listed)) {
+        yield* searchSaga(params);
+      }
+    });
+  }
+}
+
+/** Every search of the results screens passes here. */
+export function* searchSaga(params: SearchParams): SagaGenerator<void> {
+  if (isFirstPage(params)) {
+    const isCurrent = yield* beginSearch();
+    yield* endingLoadingOnFailure(isCurrent, searchFirstPage(params, isCurrent));
+  } else if (!(yield* select(selectIsAwaitingHits)) && !(yield* select(hasUnappliedFilters))) {
+    const isCurrent = followCurrentSearch();
+    yield* endingLoadingOnFailure(isCurrent, searchFurtherPage(params, isCurrent));
+  }
+}
+
+export function* refineSearchSaga({ parameters }: ReturnType<typeof refineSearch>): SagaGenerator<void> {
+  const current = yield* select(selectCurrentSearchParams);
+  yield* searchSaga(refineSearchParams({ ...current, page: 1 }, parameters));
+}
