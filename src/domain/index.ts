@@ -14,6 +14,7 @@ export * from "./delivery/addressInfoUtils";
 export * from "./delivery/deliveryInfoUtils";
 export * from "./delivery/transformDelivery";
 export * from "./draftAds/draftAdUtils";
+export * from "./draftAds/draftAsFullAd";
 export * from "./draftAds/draftPhotos";
 export * from "./draftAds/transformDraftAd";
 export * from "./files/fileUtils";

@@ -8,7 +8,8 @@ export { ForgotPasswordCTA, LoginCTA, RegisterCTA } from "./components/links";
 export { TermsAndConditionsCTA, type TermsAndConditionsCTAProps } from "./components/TermsAndConditionsCTA";
 export * from "./constants";
 export { deferUsername, getDeferredUsername } from "./deferredUsername";
-export { getCodeErrorText, getGenericSessionErrorMessages } from "./errorTexts";
+export { getCodeErrorText, getGenericSessionErrorMessages, getSendErrorText } from "./errorTexts";
+export { showFailureToast } from "./failureToast";
 export * from "./firebase";
 export {
   type FieldMessages,

@@ -1,5 +1,16 @@
-import { actionsOfResource } from "src/api";
-import { Resource } from "src/core";
+import { buffers, channel } from "redux-saga";
+import { actionsOfResource, createResource } from "src/api";
+import { type PostAdRefererAction, Resource } from "src/core";
+import type { Ad, DraftAd, DraftAdDTO, ImageUploadData } from "src/domain";
+import type { TrackedEvent } from "src/tracking/types";
+import type {
+  DraftKey,
+  DraftValues,
+  EditAdParams,
+  FreeAdUndertakingMessage,
+  PreviewAdMessage,
+  SizedImage,
+} from "./types";
 
 export const DraftAdActions = Object.freeze({
   ...actionsOfResource(Resource.DRAFT_AD),
@@ -18,3 +29,73 @@ export const DraftAdActions = Object.freeze({
   CREATE_AD: "DRAFTAD/CREATE_AD",
   SUBMIT_AD: "DRAFTAD/SUBMIT_AD",
 } as const);
+
+const {
+  UPDATE_DRAFT_AD_KEY,
+  CLEAR_DRAFT_AD,
+  UPDATE_DRAFT_AD,
+  UPLOAD_PHOTOS,
+  INSERT_PHOTOS,
+  UPDATE_PHOTO,
+  REMOVE_PHOTO,
+  RETRY_PHOTO_UPLOAD,
+  REORDER_PHOTOS,
+  EDIT_AD,
+  CREATE_AD,
+} = DraftAdActions;
+
+export const AdLimitsActions = actionsOfResource(Resource.AD_LIMITS);
+
+export const updateDraftAdField = <Key extends DraftKey>(key: Key, data: DraftValues[Key]) => ({
+  type: UPDATE_DRAFT_AD_KEY,
+  key,
+  data,
+});
+
+export const updateDraftAd = (ad: DraftAd) => ({ type: UPDATE_DRAFT_AD, ad });
+
+export const clearDraftAd = () => ({ type: CLEAR_DRAFT_AD });
+
+export const persistDraftAd = () => ({ type: DraftAdActions.PERSIST_DRAFT_AD });
+
+/** Opens the form of a new ad, if the user may post. */
+export const createAd = (categoryID: number) => ({ type: CREATE_AD, params: { categoryID } });
+
+/** Loads an ad into the draft and opens its form, if the user may edit it. */
+export const editAd = (params: EditAdParams, replaceScreen = false) => ({
+  type: EDIT_AD,
+  params,
+  replaceScreen,
+});
+
+export const submitAd = () => ({ type: DraftAdActions.SUBMIT_AD });
+
+export const upsertDraftAd = (data: DraftAdDTO) => createResource(Resource.DRAFT_AD, data);
+
+/** Starts the upload of picked images, which enter the draft once they have passed the checks. */
+export const insertPhotos = (images: readonly SizedImage[]) => ({ type: UPLOAD_PHOTOS, images });
+
+export const addPhotosToDraft = (photos: readonly ImageUploadData[]) => ({ type: INSERT_PHOTOS, photos });
+
+export const updatePhoto = (externalID: string, updatedData: Partial<ImageUploadData>) => ({
+  type: UPDATE_PHOTO,
+  externalID,
+  updatedData,
+});
+
+export const removePhoto = (photoExternalID: string) => ({ type: REMOVE_PHOTO, photoExternalID });
+
+export const retryPhotoUpload = (photoExternalID: string) => ({ type: RETRY_PHOTO_UPLOAD, photoExternalID });
+
+export const reorderPhotos = (photoExternalIDs: readonly string[]) => ({
+  type: REORDER_PHOTOS,
+  photoExternalIDs,
+});
+
+export const FreeAdUndertakingChannel = channel<FreeAdUndertakingMessage>(buffers.expanding(2));
+
+export const PreviewAdActionChannel = channel<PreviewAdMessage>(buffers.expanding(2));
+
+/** Tracks the press and shows the ad, or the free-ad undertaking first. */
+export const previewAd = (ad: Ad, event: TrackedEvent, referer?: PostAdRefererAction): void =>
+  PreviewAdActionChannel.put({ ad, event, referer });

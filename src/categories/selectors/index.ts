@@ -1,3 +1,4 @@
 export * from "./facets";
 export * from "./fields";
 export * from "./tree";
+export { flattenCategoryFields } from "../fields/flatten";

@@ -1,7 +1,7 @@
 import { ImageUploadState } from "../constants";
 import type { DraftPhotos, ImageData, ImageDTO, ImageUploadData, PickerImage } from "../types";
 
-function getDraftPhoto(
+export function getDraftPhoto(
   photos: DraftPhotos | null | undefined,
   externalID: string,
 ): ImageUploadData | undefined {
@@ -10,10 +10,10 @@ function getDraftPhoto(
 }
 
 /** The photos in the order shown. */
-const getDraftPhotos = (photos: DraftPhotos | null | undefined): ImageUploadData[] =>
+export const getDraftPhotos = (photos: DraftPhotos | null | undefined): ImageUploadData[] =>
   (photos?.externalIDs ?? []).flatMap((externalID) => getDraftPhoto(photos, externalID) ?? []);
 
-const getUploadedPhotos = (photos: DraftPhotos | null | undefined): ImageUploadData[] =>
+export const getUploadedPhotos = (photos: DraftPhotos | null | undefined): ImageUploadData[] =>
   getDraftPhotos(photos).filter((photo) => photo.state === ImageUploadState.SUCCESS);
 
 export const transformDraftAdPhotosToImageDTO = (photos: DraftPhotos | null | undefined): ImageDTO[] =>
@@ -46,4 +46,9 @@ export const transformPickerImageDataToImageUploadData = (image: PickerImage): I
   id: image.id,
   src: image.src || image.url,
   state: ImageUploadState.LOADING,
+});
+
+export const createDraftPhotos = (photos: readonly ImageUploadData[]): DraftPhotos => ({
+  ...Object.fromEntries(photos.map((photo) => [photo.externalID, photo])),
+  externalIDs: photos.map(({ externalID }) => externalID),
 });

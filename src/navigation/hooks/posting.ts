@@ -39,7 +39,10 @@ export function useNavigateToAdCreation() {
   const continueWith = useGoToCreateAdForm();
   return useCallback(() => {
     const startAnew = () => {
-      dispatch({ type: DraftAdActions.CLEAR_DRAFT_AD });
+      // An empty draft would keep a visitor's stored one from coming back after the sign-in.
+      if (selectStoredDraft(getState())) {
+        dispatch({ type: DraftAdActions.CLEAR_DRAFT_AD });
+      }
       navigation.navigate(MainRoutes.SELL);
     };
     const draft = selectStoredDraft(getState());

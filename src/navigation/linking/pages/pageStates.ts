@@ -140,7 +140,7 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
     name: MainRoutes.CHAT_ROOM,
     params: { adXID, contactXID, create: navAction?.toLowerCase() === ChatNavigationAction.CREATE },
   }),
-  [Page.EDIT_AD]: ({ externalID }) => ({ name: MainRoutes.EDIT_AD_DEEPLINKING, params: { externalID } }),
+  [Page.EDIT_AD]: ({ externalID = "" }) => ({ name: MainRoutes.EDIT_AD_DEEPLINKING, params: { externalID } }),
   [Page.WEB_VIEW]: ({ title, url }) => ({ name: MainRoutes.WEB_VIEW, params: { title, url } }),
   [Page.SAVED_SEARCH]: openSavedSearch,
   [Page.SEARCH]: openSearch,

@@ -1,0 +1,17 @@
+import { createSelector } from "reselect";
+import { createResourceSelector } from "src/api";
+import { displayPriorityComparator, EMPTY_ARRAY, Resource } from "src/core";
+import { type AddressChoice, AddressInfoUtils, AddressRole, hasRole } from "src/domain";
+
+export const selectAddresses = createResourceSelector(Resource.ADDRESS_INFORMATION);
+
+/** The default address comes first. */
+export const selectAddressChoices = createSelector(
+  [selectAddresses],
+  (addresses): readonly AddressChoice[] =>
+    addresses?.map(AddressInfoUtils.mapAddressInfoToChoice).sort(displayPriorityComparator) ?? EMPTY_ARRAY,
+);
+
+export const selectDeliveryAddressChoices = createSelector([selectAddressChoices], (choices) =>
+  choices.filter((choice) => hasRole(choice, AddressRole.ALLOW_DELIVERY)),
+);

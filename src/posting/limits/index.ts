@@ -1,0 +1,9 @@
+export { findFreeLimitUsageByAd } from "./findFreeLimitUsageByAd";
+export * from "./hooks";
+export * from "./sagas";
+export {
+  selectAdLimits,
+  selectCanPostAdForFree,
+  selectDurationUntilNextFreePostByAd,
+  selectFreeAdLimitsByAd,
+} from "./selectors";

@@ -1,0 +1,40 @@
+import { addDays, differenceInDays } from "date-fns";
+import { createSelector } from "reselect";
+import { nowToZonedDateTime, parseToZonedDateTime, type RootState } from "src/core";
+import type { AdLimit } from "src/domain";
+import { findFreeLimitUsageByAd, type LimitedAd } from "./findFreeLimitUsageByAd";
+
+interface OfAd {
+  ad: LimitedAd;
+}
+
+export const selectAdLimits = (state: RootState): readonly AdLimit[] | null => state.adLimits.data;
+
+export const selectFreeAdLimitsByAd = createSelector(
+  [selectAdLimits, (_: RootState, { ad }: OfAd) => ad],
+  findFreeLimitUsageByAd,
+);
+
+const hasFreePost = ({ usedQuota, quota }: AdLimit): boolean => usedQuota < quota;
+
+export function selectCanPostAdForFree(state: RootState, props: OfAd): boolean {
+  const limit = selectFreeAdLimitsByAd(state, props);
+  return limit !== undefined && hasFreePost(limit);
+}
+
+/** Whole days, and at least one while the moment is still ahead; null when there is nothing to wait for. */
+export function daysUntilNextFreePost(limit: AdLimit | undefined): number | null {
+  if (!limit?.firstUsedAt || hasFreePost(limit)) {
+    return null;
+  }
+  const next = addDays(parseToZonedDateTime(limit.firstUsedAt), limit.durationInDays);
+  const now = nowToZonedDateTime();
+  const days = differenceInDays(next, now);
+  if (days < 0) {
+    return null;
+  }
+  return next > now ? Math.max(days, 1) : 0;
+}
+
+export const selectDurationUntilNextFreePostByAd = (state: RootState, props: OfAd): number | null =>
+  daysUntilNextFreePost(selectFreeAdLimitsByAd(state, props));

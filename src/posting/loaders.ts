@@ -1,0 +1,82 @@
+import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
+import { ErrorTracker, Resource, select } from "src/core";
+import { type Ad, AdExtraFieldsKeys, AdUtils, type FullAd, transformFullAd } from "src/domain";
+import { getCurrentRoute, MainRoutes, navigationDispatch, replaceLastScreen } from "src/navigation";
+import { selectUserExternalID } from "src/session";
+import { EventName, PageType, trackEventAction } from "src/tracking";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { editAd } from "./actions";
+import { leaveForTabs } from "./sagas/entrances";
+import { showLoadFailure } from "./sagas/loadAd";
+import { selectDraftAdCategory } from "./selectors";
+
+export function* createAdFormRouteLoader({ categoryID }: { categoryID: number }): SagaGenerator<void> {
+  yield* put(
+    trackEventAction({
+      event: EventName.PAGE_VIEW,
+      parameters: { page_type: PageType.ADD_LISTING, categoryID },
+    }),
+  );
+}
+
+export function* reviewSellerRouteLoader(): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  if (!userExternalID) {
+    return;
+  }
+  const category = yield* select(selectDraftAdCategory);
+  const categoryExternalIDs = category ? [category.externalID] : undefined;
+  yield* put(
+    loadResource(Resource.USER_AGENCIES, ResourceFetchReason.FOREGROUND_REFRESH, { userExternalID }),
+  );
+  // Always asked anew: the last ad of the same category may have taken the last free post.
+  yield* put(
+    loadResource(Resource.AD_LIMITS, ResourceFetchReason.BACKGROUND_REFRESH, {
+      userExternalID,
+      categoryExternalIDs,
+    }),
+  );
+}
+
+export function* editAdDeepLinkingRouteLoader({ externalID }: { externalID: string }): SagaGenerator<void> {
+  yield* put(editAd({ externalID }, true));
+}
+
+export function* freeAdUndertakingLoader({ ad }: { ad: Ad }): SagaGenerator<void> {
+  try {
+    const api = yield* selectAPI(API.KORDA);
+    yield* call([api, api.acceptAdTerms], {
+      adExternalID: ad.externalID,
+      terms: [AdExtraFieldsKeys.FREE_AD_UNDERTAKING],
+    });
+  } catch (error) {
+    ErrorTracker.captureException(error);
+  }
+}
+
+function* fetchLinkedAd(externalID: string): SagaGenerator<FullAd | null> {
+  try {
+    const api = yield* selectAPI(API.KORDA);
+    return transformFullAd(yield* call([api, api.ad], { externalID }));
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    showLoadFailure();
+    return null;
+  }
+}
+
+export function* freeAdUndertakingDeeplinkPaymentLoader({
+  externalID,
+}: {
+  externalID: string;
+}): SagaGenerator<void> {
+  const ad = yield* fetchLinkedAd(externalID);
+  if (getCurrentRoute() !== MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK) {
+    return;
+  }
+  if (ad && AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
+    yield* call(navigationDispatch, replaceLastScreen(MainRoutes.FREE_AD_UNDERTAKING_PAYMENT, { ad }));
+  } else {
+    yield* leaveForTabs();
+  }
+}

@@ -1,0 +1,152 @@
+import { loadResource, ResourceFetchReason, resetResource } from "src/api";
+import { CreditsConsumptionAction, LimitedWaitAction, PostAdRefererAction, Resource, select } from "src/core";
+import {
+  AdProduct,
+  AdUtils,
+  AdVirtualState,
+  type FullAd,
+  InAppReviewReason,
+  ProductStatus,
+} from "src/domain";
+import {
+  goToPreviewAdAction,
+  keepOnlyMyAdsTab,
+  MainRoutes,
+  MainTabRoutes,
+  navigationDispatch,
+  ProtoolRoutes,
+  replaceSellRoutesAction,
+  resetToDeepLinkingScreen,
+  selectShouldShowProTool,
+} from "src/navigation";
+import { fetchOrdersSaga } from "src/packages/orders";
+import { selectOrders } from "src/packages/selectors";
+import { fetchAdProductCreditCosts, selectAdProductCreditCosts } from "src/protool/creditCosts";
+import { askForReview } from "src/review/actions";
+import { selectIsCreditBasedUser, selectIsUserProAgent } from "src/session";
+import { EventName, PageType, trackAdEvent } from "src/tracking";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { selectDraftAdAsFullAd, selectDraftAdResource } from "../selectors";
+
+const { PREVIEW_AD } = MainRoutes;
+
+function promotionOf({ product }: FullAd): AdVirtualState | undefined {
+  if (product === AdProduct.FEATURED) {
+    return AdVirtualState.FEATURED;
+  }
+  return product === AdProduct.ELITE ? AdVirtualState.ELITE : undefined;
+}
+
+/** Packages that the user owns are offered first; agents can't buy any. */
+export function* computeSuccessPackagesScreen() {
+  if ((yield* select(selectOrders)).length > 0) {
+    return MainRoutes.SELL_SUCCESS_APPLY_PACKAGES;
+  }
+  return (yield* select(selectIsUserProAgent)) ? PREVIEW_AD : MainRoutes.SELL_SUCCESS_BUY_PACKAGES;
+}
+
+function* computeLimitPackagesScreen() {
+  if ((yield* select(selectOrders)).length > 0) {
+    return MainRoutes.APPLY_LIMIT_PACKAGES;
+  }
+  return (yield* select(selectIsUserProAgent)) ? PREVIEW_AD : MainRoutes.BUY_LIMIT_PACKAGES;
+}
+
+function* showOwnAds(): SagaGenerator<void> {
+  const inBusinessTool = resetToDeepLinkingScreen(MainTabRoutes.PROTOOL, { screen: ProtoolRoutes.ADS });
+  yield* call(
+    navigationDispatch,
+    (yield* select(selectShouldShowProTool)) ? inBusinessTool : keepOnlyMyAdsTab,
+  );
+}
+
+function* previewAsSuccess(ad: FullAd): SagaGenerator<void> {
+  yield* call(navigationDispatch, goToPreviewAdAction({ ad }));
+  yield* put(
+    trackAdEvent(
+      { event: EventName.AD_SUCCESS, parameters: { page_type: PageType.ADD_LISTING_SUCCESS } },
+      ad,
+    ),
+  );
+}
+
+function* goOnWithCredits(ad: FullAd): SagaGenerator<void> {
+  const { FULL_FOREGROUND_REFRESH } = ResourceFetchReason;
+  const params = { adExternalID: ad.externalID };
+  yield* call(
+    fetchAdProductCreditCosts,
+    loadResource(Resource.AD_PRODUCT_CREDIT_COSTS, FULL_FOREGROUND_REFRESH, params),
+  );
+  // The store has the list also when the fetch was skipped, and none after a failed one.
+  const costs = yield* select(selectAdProductCreditCosts);
+  if (AdUtils.isLimitedAd(ad) && costs.length > 0) {
+    const action = CreditsConsumptionAction.POST;
+    yield* call(navigationDispatch, replaceSellRoutesAction(MainRoutes.CREDITS_CONSUMPTION, { ad, action }));
+  } else {
+    yield* previewAsSuccess({ ...ad, virtualState: promotionOf(ad) ?? ad.virtualState });
+  }
+}
+
+function* offerToPost(ad: FullAd): SagaGenerator<void> {
+  const params = { ad: { ...ad, virtualState: AdVirtualState.LIMITED }, backAction: LimitedWaitAction.RESET };
+  yield* call(navigationDispatch, replaceSellRoutesAction(yield* computeLimitPackagesScreen(), params));
+}
+
+function computeReferer({ virtualState }: FullAd, isEditFlow: boolean): PostAdRefererAction {
+  if (virtualState === AdVirtualState.DISABLED || virtualState === AdVirtualState.EXPIRED) {
+    return PostAdRefererAction.REPUBLISH;
+  }
+  return isEditFlow ? PostAdRefererAction.EDIT : PostAdRefererAction.CREATE;
+}
+
+function* offerToPromote(ad: FullAd, isEditFlow: boolean): SagaGenerator<void> {
+  const params = {
+    ad: { ...ad, virtualState: AdVirtualState.MODERATION_PENDING },
+    referer: computeReferer(ad, isEditFlow),
+  };
+  yield* call(navigationDispatch, replaceSellRoutesAction(yield* computeSuccessPackagesScreen(), params));
+  yield* put(askForReview(InAppReviewReason.SELL_SUCCESS));
+}
+
+function* showPromoted(ad: FullAd, isEditFlow: boolean): SagaGenerator<void> {
+  const orderID = (yield* select(selectDraftAdResource))?.orderID;
+  const usedOwnPackage = (yield* select(selectOrders)).some(({ id }) => id === orderID);
+  if (!isEditFlow && usedOwnPackage) {
+    yield* previewAsSuccess(ad);
+  } else {
+    yield* call(navigationDispatch, replaceSellRoutesAction(PREVIEW_AD, { ad }));
+  }
+}
+
+function* goOnWithPackages(ad: FullAd, isEditFlow: boolean): SagaGenerator<void> {
+  const params = {
+    userExternalID: ad.userExternalID,
+    adExternalID: ad.externalID,
+    status: ProductStatus.ACTIVE,
+  };
+  // A failed fetch must not leave the purchases that fit another ad.
+  yield* put(resetResource(Resource.ORDERS));
+  yield* call(fetchOrdersSaga, loadResource(Resource.ORDERS, ResourceFetchReason.BACKGROUND_REFRESH, params));
+  const promotion = promotionOf(ad);
+  if (AdUtils.isLimitedAd(ad)) {
+    yield* offerToPost(ad);
+  } else if (promotion) {
+    yield* showPromoted({ ...ad, virtualState: promotion }, isEditFlow);
+  } else {
+    yield* offerToPromote(ad, isEditFlow);
+  }
+}
+
+/** Opens the screen that follows the saved ad. */
+export function* performPostUpsertActions(isEditFlow: boolean): SagaGenerator<void> {
+  yield* put(resetResource(Resource.AD));
+  yield* put(resetResource(Resource.MY_ADS));
+  const ad = yield* select(selectDraftAdAsFullAd);
+  if (ad.virtualState === AdVirtualState.MODERATION_HARD_REJECT) {
+    yield* showOwnAds();
+  } else if ((yield* select(selectIsCreditBasedUser)) && (yield* select(selectShouldShowProTool))) {
+    yield* goOnWithCredits(ad);
+  } else {
+    yield* goOnWithPackages(ad, isEditFlow);
+  }
+}

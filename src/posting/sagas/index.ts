@@ -1,0 +1,43 @@
+import { watchDebounced, watchEvery, watchLatest, watchLeading } from "src/core";
+import { SessionActionKey } from "src/session/constants";
+import type { SagaGenerator } from "typed-redux-saga";
+import { DraftAdActions, FreeAdUndertakingChannel, PreviewAdActionChannel } from "../actions";
+import { goToCreateAd, goToEditAd } from "./entrances";
+import { fetchDraftAdSaga } from "./loadAd";
+import { retryImageUpload, uploadImagesSaga } from "./photos";
+import { handleFreeAdUndertakingActions, handlePreviewAdActionSaga } from "./preview";
+import { sellSaga } from "./publish";
+import {
+  clearDraftAdSaga,
+  keepDraftInBackground,
+  keepDraftSaga,
+  persistDraftAdSaga,
+  preloadDraftAdSaga,
+} from "./storedDraft";
+import { submitAdSaga } from "./submitForm";
+
+/** Milliseconds without a change after which the draft is stored: a crash or an ended session gives no warning. */
+const TYPING_PAUSE = 400;
+const DRAFT_CHANGES = [
+  DraftAdActions.UPDATE_DRAFT_AD_KEY,
+  DraftAdActions.UPDATE_PHOTO,
+  DraftAdActions.REMOVE_PHOTO,
+  DraftAdActions.REORDER_PHOTOS,
+];
+
+export function* draftAdSaga(): SagaGenerator<void> {
+  yield* watchLeading(DraftAdActions.EDIT_AD, goToEditAd);
+  yield* watchLatest(DraftAdActions.CREATE_AD, goToCreateAd);
+  yield* watchLeading(DraftAdActions.CREATE, sellSaga);
+  yield* watchLatest(DraftAdActions.FETCH, fetchDraftAdSaga);
+  yield* watchEvery(DraftAdActions.UPLOAD_PHOTOS, uploadImagesSaga);
+  yield* watchEvery(DraftAdActions.RETRY_PHOTO_UPLOAD, retryImageUpload);
+  yield* watchEvery(DraftAdActions.PERSIST_DRAFT_AD, persistDraftAdSaga);
+  yield* watchEvery(DraftAdActions.CLEAR_DRAFT_AD, clearDraftAdSaga);
+  yield* watchEvery(DraftAdActions.SUBMIT_AD, submitAdSaga);
+  yield* watchLeading(FreeAdUndertakingChannel, handleFreeAdUndertakingActions);
+  yield* watchLatest(SessionActionKey.STORE, preloadDraftAdSaga);
+  yield* watchLatest(PreviewAdActionChannel, handlePreviewAdActionSaga);
+  yield* watchDebounced(TYPING_PAUSE, DRAFT_CHANGES, keepDraftSaga);
+  yield* keepDraftInBackground();
+}

@@ -1,0 +1,104 @@
+import { createKordaCreationResourceSaga, ResourceActionStatus } from "src/api";
+import type { AppSettings } from "src/api/settings";
+import {
+  AppError,
+  AppErrorName,
+  ErrorTracker,
+  i18n,
+  Resource,
+  SagaContextKeys,
+  select,
+  VerificationCodeReason,
+  VerificationCodeTargetType,
+} from "src/core";
+import { type DraftAd, transformDraftAdToDTO } from "src/domain";
+import { getSendErrorText, showFailureToast, type TargetValidation, validateTargetSaga } from "src/login";
+import {
+  goToPreviewAdAction,
+  MainRoutes,
+  navigate,
+  navigationDispatch,
+  replaceSellRoutesAction,
+} from "src/navigation";
+import { selectIsUserAgent, selectUserPhoneNumber } from "src/session";
+import { selectSessionError } from "src/session/selectors";
+import { EventName, trackAdEvent } from "src/tracking";
+import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { DraftAdActions, persistDraftAd, upsertDraftAd } from "../actions";
+import { IN_FORM_FOOTER, PHONE_NUMBER_REFUSALS } from "../constants";
+import { selectCreationStatus, selectDraftAd, selectDraftAdAsFullAd } from "../selectors";
+import { performPostUpsertActions } from "./afterPublishing";
+
+const createAdSaga = createKordaCreationResourceSaga(Resource.DRAFT_AD, DraftAdActions);
+
+/** A number other than the profile's has to be proven by a code; agents are trusted. */
+function* contactInfoValidationSaga({ contactInfo }: DraftAd): SagaGenerator<TargetValidation> {
+  const { enablePhoneValidationOnPAA } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
+  const mobile = contactInfo?.mobile;
+  if (
+    !enablePhoneValidationOnPAA ||
+    !mobile ||
+    (yield* select(selectIsUserAgent)) ||
+    mobile === (yield* select(selectUserPhoneNumber))
+  ) {
+    return { isValid: true };
+  }
+  return yield* validateTargetSaga(
+    mobile,
+    VerificationCodeTargetType.PHONE,
+    VerificationCodeReason.EDIT_PROFILE,
+  );
+}
+
+function* refuseContactInfo(): SagaGenerator<void> {
+  const error = new AppError("Invalid contact info", { name: AppErrorName.INPUT });
+  yield* put({ type: DraftAdActions.SET_CREATION_ERROR, error });
+  const cause = (yield* select(selectSessionError)) ?? new Error();
+  // A refusal of the number itself stands under its field.
+  if (!PHONE_NUMBER_REFUSALS.includes(cause.name)) {
+    showFailureToast(getSendErrorText(i18n, cause));
+  }
+}
+
+function* upsert(draft: DraftAd): SagaGenerator<void> {
+  const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
+  const payload = transformDraftAdToDTO(draft, postAdRenderingConditions[draft.category?.slug ?? ""] ?? {});
+  yield* call(navigate, MainRoutes.POST_AD_LOADING);
+  const ad = yield* select(selectDraftAdAsFullAd);
+  yield* put(trackAdEvent({ event: EventName.SELL_PUBLISH, parameters: IN_FORM_FOOTER }, ad));
+  yield* call(createAdSaga, upsertDraftAd(payload));
+}
+
+/** The ad is saved by now: whatever fails on the way to the next screen, the seller gets to see it. */
+function* leavePublishing(isEditFlow: boolean): SagaGenerator<void> {
+  try {
+    yield* call(performPostUpsertActions, isEditFlow);
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    yield* call(navigationDispatch, goToPreviewAdAction({ ad: yield* select(selectDraftAdAsFullAd) }));
+  }
+}
+
+/** Publishes the draft, of a new ad and of an edited one alike. */
+export function* sellSaga(): SagaGenerator<void> {
+  const draft = (yield* select(selectDraftAd)) ?? {};
+  const { isValid, isCanceled } = yield* contactInfoValidationSaga(draft);
+  if (isCanceled) {
+    yield* put({ type: DraftAdActions.SET_CREATION_ERROR, error: null });
+    return;
+  }
+  if (!isValid) {
+    yield* refuseContactInfo();
+    return;
+  }
+  yield* upsert(draft);
+  const status = yield* select(selectCreationStatus);
+  if (status === ResourceActionStatus.FAILED) {
+    yield* call(navigationDispatch, replaceSellRoutesAction(MainRoutes.POST_AD_ERROR));
+  } else if (status === ResourceActionStatus.LOADING) {
+    // In any other status the draft was given up meanwhile, by a logout for one.
+    yield* leavePublishing(Boolean(draft.externalID));
+    yield* put({ type: DraftAdActions.POST_SUCCESS });
+    yield* put(persistDraftAd());
+  }
+}

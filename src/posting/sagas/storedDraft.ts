@@ -1,0 +1,65 @@
+import {
+  AppStates,
+  computeDraftAdKey,
+  createAppStateChannel,
+  getI18n,
+  Storage,
+  select,
+  watchEvery,
+} from "src/core";
+import { createDraftPhotos, type DraftAd, getUploadedPhotos } from "src/domain";
+import { selectUserExternalID } from "src/session";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { updateDraftAd } from "../actions";
+import { selectDraftAd, selectDraftAdCategory, selectDraftAdResource } from "../selectors";
+
+/** Each user has one draft in each language; nobody has none. */
+function* computeStorageKey(): SagaGenerator<string | null> {
+  const userExternalID = yield* select(selectUserExternalID);
+  return userExternalID ? computeDraftAdKey(userExternalID, getI18n().language) : null;
+}
+
+function* store(draft: DraftAd | null): SagaGenerator<void> {
+  const key = yield* computeStorageKey();
+  if (key) {
+    yield* call(Storage.storeData, key, draft);
+  }
+}
+
+export function* persistDraftAdSaga(): SagaGenerator<void> {
+  yield* store(yield* select(selectDraftAd));
+}
+
+export function* clearDraftAdSaga(): SagaGenerator<void> {
+  yield* store(null);
+}
+
+/** Stores the draft unasked. An empty one never takes the place of what the device holds. */
+export function* keepDraftSaga(): SagaGenerator<void> {
+  if (yield* select(selectDraftAdCategory)) {
+    yield* persistDraftAdSaga();
+  }
+}
+
+export function* keepDraftInBackground(): SagaGenerator<void> {
+  yield* watchEvery(createAppStateChannel(), function* (state: string) {
+    if (state !== AppStates.ACTIVE) {
+      yield* keepDraftSaga();
+    }
+  });
+}
+
+/** Brings back the signed-in user's stored draft, unless the store holds one. */
+export function* preloadDraftAdSaga(): SagaGenerator<void> {
+  const key = yield* computeStorageKey();
+  if (!key || (yield* select(selectDraftAdResource))) {
+    return;
+  }
+  const stored = yield* call(Storage.getData<DraftAd>, key);
+  const isStillWanted = key === (yield* computeStorageKey()) && !(yield* select(selectDraftAdResource));
+  if (stored && isStillWanted) {
+    // The picked files may be gone by now: only what was uploaded can be shown and published.
+    const photos = getUploadedPhotos(stored.photos).map((photo) => ({ ...photo, src: photo.url }));
+    yield* put(updateDraftAd({ ...stored, photos: createDraftPhotos(photos) }));
+  }
+}

@@ -1,0 +1,75 @@
+import type { AppSettings } from "src/api/settings";
+import { _, SagaContextKeys, select } from "src/core";
+import { selectDeliveryConstraints } from "src/delivery/constraints";
+import { AdExtraFieldsKeys, CategoryRole, hasRole } from "src/domain";
+import { MainRoutes, navigate } from "src/navigation";
+import { alerts } from "src/platform/alerts";
+import { keyboard } from "src/platform/keyboard";
+import { selectIsUserAgent } from "src/session";
+import { SessionActionKey } from "src/session/constants";
+import { EventName, trackAdEvent } from "src/tracking";
+import { selectIsUserVerified } from "src/verification/selectors";
+import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { updateDraftAdField } from "../actions";
+import { FormImagesValidationState, IN_FORM_FOOTER } from "../constants";
+import {
+  selectDraftAdAsFullAd,
+  selectDraftAdCategory,
+  selectExtraFieldValue,
+  selectIsAnyImageUploading,
+  selectIsDeliverySupported,
+  selectUploadedPhotosCount,
+} from "../selectors";
+
+function* trackClickNext(): SagaGenerator<void> {
+  const ad = yield* select(selectDraftAdAsFullAd);
+  yield* put(trackAdEvent({ event: EventName.SELL_CLICK_NEXT, parameters: IN_FORM_FOOTER }, ad));
+}
+
+function* checkImageUploading(): SagaGenerator<FormImagesValidationState> {
+  if (yield* select(selectIsAnyImageUploading)) {
+    alerts.alert(
+      _("Some of the images are still loading"),
+      _("If you want to continue please remove loading images or wait for them to be uploaded"),
+      [{ text: _("OK") }],
+    );
+    return FormImagesValidationState.IMAGES_UPLOADING;
+  }
+  const needsPhoto = !hasRole(yield* select(selectDraftAdCategory), CategoryRole.ALLOW_AD_WITHOUT_PHOTO);
+  if (needsPhoto && (yield* select(selectUploadedPhotosCount)) === 0) {
+    alerts.alert(_("You need to have at least one image uploaded."));
+    return FormImagesValidationState.NO_IMAGES_UPLOADED;
+  }
+  return FormImagesValidationState.VALID;
+}
+
+function* checkDeliveryEligibillity(): SagaGenerator<boolean> {
+  const { allowOnlyVerifiedForDelivery } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
+  const isTrusted = (yield* select(selectIsUserVerified)) || (yield* select(selectIsUserAgent));
+  const constraints = yield* select(selectDeliveryConstraints);
+  if (
+    !constraints ||
+    !(yield* select(selectIsDeliverySupported)) ||
+    (allowOnlyVerifiedForDelivery && !isTrusted)
+  ) {
+    return false;
+  }
+  const price = Number(yield* select(selectExtraFieldValue, AdExtraFieldsKeys.PRICE));
+  return price >= (constraints.minPrice ?? 1) && price <= constraints.maxPrice;
+}
+
+/** Leads from the valid ad form to the delivery details, or straight to the seller's. */
+export function* submitAdSaga(): SagaGenerator<void> {
+  keyboard.dismiss();
+  yield* trackClickNext();
+  if ((yield* checkImageUploading()) !== FormImagesValidationState.VALID) {
+    return;
+  }
+  yield* put({ type: SessionActionKey.SET_ERROR, error: null });
+  if (yield* checkDeliveryEligibillity()) {
+    yield* call(navigate, MainRoutes.SELL_DELIVERY_DETAILS);
+  } else {
+    yield* put(updateDraftAdField("deliveryInformation", null));
+    yield* call(navigate, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
+  }
+}

@@ -1,0 +1,173 @@
+import { createSelector } from "reselect";
+import { selectUserRoles } from "src/account/roles/selectors";
+import { selectUserSettingsAsContactInfoRoles } from "src/account/userSettings/selectors";
+import { selectEnableFreeAdUndertaking } from "src/api";
+import {
+  flattenCategoryFields,
+  selectCategoriesAsDict,
+  selectCategory,
+  selectCategoryFields,
+  selectCategoryHierarchy,
+} from "src/categories/selectors";
+import { EMPTY_ARRAY, EMPTY_OBJECT, ensureArray, type RootState } from "src/core";
+import {
+  type Ad,
+  AdExtraFieldsKeys,
+  AdPurpose,
+  AdUtils,
+  CategoryConstants,
+  type CategoryField,
+  CategoryFieldUtils,
+  CategoryRole,
+  CategoryUtils,
+  type DraftAd,
+  type ExtraFields,
+  type FullAd,
+  getDraftPhoto,
+  getDraftPhotos,
+  getUploadedPhotos,
+  hasRole,
+  ImageUploadState,
+  transformDraftAdToFullAd,
+  transformFullAdToDraftAd,
+} from "src/domain";
+import { selectUserProfile } from "src/session/user/selectors";
+import { selectCanPostAdForFree } from "./limits/selectors";
+import { mapErrorToUpsertAdError } from "./upsertErrors";
+
+export const selectDraftAdResource = (state: RootState): DraftAd | null => state.draftAd.data;
+
+export const selectFlowStatus = (state: RootState) => state.draftAd.flowStatus ?? null;
+
+export const selectCreationStatus = (state: RootState) => state.draftAd.creation.status;
+
+export const selectCreationDraftAdError = (state: RootState): unknown => state.draftAd.creation.error ?? null;
+
+export function selectUpsertAdError(state: RootState) {
+  const error = selectCreationDraftAdError(state);
+  return error === null ? null : mapErrorToUpsertAdError(error);
+}
+
+/** The draft, completed by what the account and the category say. */
+export const selectDraftAd = createSelector(
+  [selectDraftAdResource, selectUserSettingsAsContactInfoRoles, selectUserProfile, selectCategoriesAsDict],
+  (draft, roles, profile, categories): DraftAd | null =>
+    draft && {
+      ...draft,
+      userExternalID: profile?.externalID,
+      purpose: (draft.category && categories[draft.category.id]?.purpose) || AdPurpose.FOR_SALE,
+      contactInfo: {
+        name: draft.contactInfo?.name ?? profile?.name,
+        mobile: draft.contactInfo?.mobile ?? profile?.phoneNumber,
+        roles: draft.contactInfo?.roles ?? [...roles],
+      },
+    },
+);
+
+export const selectDraftAdID = (state: RootState): number => selectDraftAdResource(state)?.id ?? 0;
+
+export const selectDraftAdTitle = (state: RootState) => selectDraftAdResource(state)?.title;
+
+export const selectDraftAdCategory = (state: RootState) => selectDraftAdResource(state)?.category;
+
+export const selectDeliveryInformation = (state: RootState) =>
+  selectDraftAdResource(state)?.deliveryInformation ?? null;
+
+export const selectDraftAdExtraFields = (state: RootState): ExtraFields =>
+  selectDraftAdResource(state)?.extraFields ?? EMPTY_OBJECT;
+
+export const selectExtraFieldValue = (state: RootState, attribute: string) =>
+  selectDraftAdExtraFields(state)[attribute] ?? null;
+
+export const selectIsLocationEditable = (state: RootState): boolean =>
+  selectDraftAdResource(state) !== null &&
+  !hasRole(selectDraftAdCategory(state), CategoryRole.NON_EDITABLE_LOCATION);
+
+const selectPhotos = (state: RootState) => selectDraftAdResource(state)?.photos;
+
+export const selectPhotosExternalIDs = (state: RootState): readonly string[] =>
+  selectPhotos(state)?.externalIDs ?? EMPTY_ARRAY;
+
+export const selectPhotoByExternalID = (state: RootState, externalID: string) =>
+  getDraftPhoto(selectPhotos(state), externalID);
+
+export const selectUploadedPhotos = createSelector([selectPhotos], getUploadedPhotos);
+
+export const selectUploadedPhotosCount = (state: RootState): number => selectUploadedPhotos(state).length;
+
+export const selectIsAnyImageUploading = (state: RootState): boolean =>
+  getDraftPhotos(selectPhotos(state)).some((photo) => photo.state === ImageUploadState.LOADING);
+
+const selectOwnFields = (state: RootState, { categoryID }: { categoryID?: number | null }) =>
+  categoryID ? selectCategoryFields(state, { categoryID }) : EMPTY_ARRAY;
+
+/** The category's own fields, with the choices that the draft's values leave. */
+export const selectFlatCategoryFieldsForDraftAd = createSelector(
+  [selectOwnFields, selectDraftAdExtraFields],
+  (fields, values): readonly CategoryField[] =>
+    fields.length > 0 ? flattenCategoryFields(fields, values) : EMPTY_ARRAY,
+);
+
+function selectServedField(state: RootState, { attribute }: { attribute: string }) {
+  const find = (categoryID?: number) =>
+    selectCategoryFields(state, { categoryID }).find((field) => field.attribute === attribute);
+  return find(CategoryConstants.ALL_CATEGORIES_ID) ?? find(selectDraftAdCategory(state)?.id);
+}
+
+export const selectFieldForDraftAd = createSelector(
+  [selectServedField, selectDraftAdExtraFields],
+  (field, values): CategoryField | null => (field && flattenCategoryFields([field], values)[0]) ?? null,
+);
+
+const { MAKE, MODEL, VARIANT, YEAR, PRICE_TYPE } = AdExtraFieldsKeys;
+
+/** The title of a car, made of its make, model, variant and year; empty until make and model are known. */
+export function selectTitlePredefinedValue(state: RootState): string {
+  const category = selectDraftAdCategory(state);
+  if (!category || !CategoryUtils.isOfCarsType(category)) {
+    return "";
+  }
+  const fields = selectFlatCategoryFieldsForDraftAd(state, { categoryID: category.id });
+  const [make, model, ...details] = [MAKE, MODEL, VARIANT, YEAR].map((attribute) => {
+    const choices = fields.find((field) => field.attribute === attribute)?.choices;
+    const value = choices && selectExtraFieldValue(state, attribute);
+    return choices?.length ? CategoryFieldUtils.getDisplayValueFromChoices(choices, value, "") : value;
+  });
+  return make && model ? [make, model, ...details].filter(Boolean).join(" ") : "";
+}
+
+export const selectDraftAdAsFullAd = createSelector(
+  [selectDraftAd, (state: RootState) => selectCategoryHierarchy(state, selectDraftAdCategory(state)?.id)],
+  (draft, categories): FullAd => transformDraftAdToFullAd(draft ?? {}, categories ?? EMPTY_ARRAY),
+);
+
+export const selectDraftAdFromFullAd = createSelector(
+  [
+    (_: RootState, ad: FullAd) => ad,
+    (state: RootState, ad: FullAd) => selectCategory(state, AdUtils.getLeafCategory(ad)?.id),
+  ],
+  transformFullAdToDraftAd,
+);
+
+const ALLOWS_DELIVERY = CategoryRole.ALLOW_DELIVERY;
+
+export function selectIsDeliverySupported(state: RootState): boolean {
+  const draft = selectDraftAdResource(state);
+  if (draft === null) {
+    return false;
+  }
+  const priceTypes = ensureArray(selectExtraFieldValue(state, PRICE_TYPE)).map(String);
+  return (
+    selectUserRoles(state).includes(ALLOWS_DELIVERY) ||
+    (hasRole(draft.category, ALLOWS_DELIVERY) &&
+      hasRole(draft.location, ALLOWS_DELIVERY) &&
+      CategoryFieldUtils.isPriceTypeEligibleForDelivery(priceTypes))
+  );
+}
+
+/** Whether the seller may pledge a fee on the sale in place of paying for the ad. */
+export const selectIsFreeAdUndertakingAvailableForAd = (state: RootState, ad: Ad): boolean =>
+  !AdUtils.isVirtuallyFeaturedAd(ad) &&
+  selectEnableFreeAdUndertaking(state) &&
+  selectCanPostAdForFree(state, { ad }) &&
+  hasRole(selectCategory(state, AdUtils.getLeafCategory(ad)?.id), CategoryRole.ALLOWS_FREE_AD_COMMISSION_FEE);
