@@ -11,6 +11,13 @@ import {
 import { notificationCenterRouteLoader } from "src/notifications";
 import { adPackageConsumptionLoader } from "src/packages/consumption";
 import { loadActiveOrders, loadExpiredOrders, loadScheduledOrders } from "src/packages/orders";
+import {
+  createAdFormRouteLoader,
+  editAdDeepLinkingRouteLoader,
+  freeAdUndertakingDeeplinkPaymentLoader,
+  freeAdUndertakingLoader,
+  reviewSellerRouteLoader,
+} from "src/posting/loaders";
 import { pendingLoader, pendingStep } from "./pending";
 
 const shouldRunOnBackAction = pendingStep("myads", "shouldRunOnBackAction");
@@ -23,10 +30,10 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
     options: { runAfterInteraction: true, runOnBackAction: shouldRunOnBackAction },
   },
   { route: MainRoutes.NOTIFICATION_CENTER, loader: notificationCenterRouteLoader },
-  { route: MainRoutes.CREATE_AD_FORM, loader: pendingLoader("posting", "createAdFormRouteLoader") },
+  { route: MainRoutes.CREATE_AD_FORM, loader: createAdFormRouteLoader },
   {
     route: MainRoutes.SELL_REVIEW_SELLER_DETAILS,
-    loader: pendingLoader("posting", "reviewSellerRouteLoader"),
+    loader: reviewSellerRouteLoader,
   },
   {
     route: MainRoutes.AGENCY_PROFILE,
@@ -113,8 +120,8 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
     loader: pendingLoader("packages", "paymentSuccessRouteLoader"),
     options: { runAfterInteraction: true },
   },
-  { route: MainRoutes.EDIT_AD_DEEPLINKING, loader: pendingLoader("posting", "editAdDeepLinkingRouteLoader") },
-  { route: MainRoutes.FREE_AD_UNDERTAKING, loader: pendingLoader("posting", "freeAdUndertakingLoader") },
+  { route: MainRoutes.EDIT_AD_DEEPLINKING, loader: editAdDeepLinkingRouteLoader },
+  { route: MainRoutes.FREE_AD_UNDERTAKING, loader: freeAdUndertakingLoader },
   { route: MainRoutes.SHARE_LOCATION, loader: pendingLoader("chat", "shareLocationLoader") },
   {
     route: MainTabRoutes.MY_ACCOUNT,
@@ -165,7 +172,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK,
-    loader: pendingLoader("posting", "freeAdUndertakingDeeplinkPaymentLoader"),
+    loader: freeAdUndertakingDeeplinkPaymentLoader,
   },
   {
     route: MainRoutes.USER_VERIFICATION_SCAN_DOCUMENTS,

@@ -17,6 +17,8 @@ import {
 import { remoteConfigReducer, tolvikReducer } from "src/api";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
 import { DraftFiltersType, type RootState } from "src/core";
+import { addressesReducer } from "src/delivery/addresses";
+import { deliveryConstraintsReducer } from "src/delivery/constraints";
 import { createDraftFiltersReducer } from "src/filters/drafts";
 import { propertyVerticalFiltersReducer, userProfileFiltersReducer } from "src/filters/searchDrafts";
 import {
@@ -36,6 +38,7 @@ import { packageOffersReducer } from "src/packages/offers";
 import { ordersReducer } from "src/packages/orders";
 import { paymentsReducer } from "src/packages/payments";
 import { walletReducer } from "src/packages/wallet";
+import { adLimitsReducer, draftAdReducer } from "src/posting/reducer";
 import { featuredBusinessReducer } from "src/protool/featuredBusiness/reducer";
 import { userAgenciesReducer } from "src/protool/userAgencies";
 import { inAppReviewsReducer } from "src/review";
@@ -89,8 +92,8 @@ export const orvaneReducers = {
   localHiddenAds: localHiddenAdsReducer,
   userProfile: userProfileFiltersReducer,
   // posting
-  draftAd: pendingState("posting", "draftAd"),
-  adLimits: pendingState("posting", "adLimits"),
+  draftAd: draftAdReducer,
+  adLimits: adLimitsReducer,
   // chat
   nexil: pendingState("chat", "nexil"),
   // login
@@ -115,8 +118,8 @@ export const orvaneReducers = {
   adPackageConsumption: adPackageConsumptionReducer,
   packagesCart: packagesCartReducer,
   // delivery
-  deliveryConstraints: pendingState("delivery", "deliveryConstraints"),
-  addressInformation: pendingState("delivery", "addressInformation"),
+  deliveryConstraints: deliveryConstraintsReducer,
+  addressInformation: addressesReducer,
   activeBuyerDeliveryOrders: pendingState("delivery", "activeBuyerDeliveryOrders"),
   archivedBuyerDeliveryOrders: pendingState("delivery", "archivedBuyerDeliveryOrders"),
   activeSellingDeliveryOrders: pendingState("delivery", "activeSellingDeliveryOrders"),

@@ -16,6 +16,8 @@ import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
 import { internetSaga } from "src/connectivity";
 import { Resource } from "src/core";
+import { addressesSaga } from "src/delivery/addresses";
+import { deliveryConstraintsSaga } from "src/delivery/constraints";
 import { filtersSagas } from "src/filters/state";
 import {
   defaultLocationSagas,
@@ -33,6 +35,8 @@ import { exchangeRateSaga } from "src/packages/currency";
 import { packageOffersSaga } from "src/packages/offers";
 import { paymentsSaga } from "src/packages/payments";
 import { walletSaga } from "src/packages/wallet";
+import { adLimitsSaga } from "src/posting/limits/sagas";
+import { draftAdSaga } from "src/posting/sagas";
 import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
 import { userAgenciesSaga } from "src/protool/userAgencies";
 import { inAppReviewSaga } from "src/review";
@@ -57,7 +61,7 @@ export const rootSagas: readonly Saga[] = [
   editProfileSaga,
   verificationCodeSaga,
   sessionSaga,
-  pendingSaga("posting", "draftAdSaga"),
+  draftAdSaga,
   remoteConfigSaga,
   adSaga,
   pendingPreload("search", "lastSearchSaga", Resource.LAST_SEARCH_FILTERS),
@@ -70,7 +74,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("myads", "buyerUsersSaga"),
   paymentSaga,
   registerDeviceSaga,
-  pendingSaga("posting", "adLimitsSaga"),
+  adLimitsSaga,
   userSettingsSaga,
   leadTrackingSagas,
   trackingSagas,
@@ -81,8 +85,8 @@ export const rootSagas: readonly Saga[] = [
   popularLocationsSagas,
   defaultLocationSagas,
   adContactInfoSaga,
-  pendingSaga("delivery", "addressesSaga"),
-  pendingSaga("delivery", "deliveryConstraintsSaga"),
+  addressesSaga,
+  deliveryConstraintsSaga,
   inAppReviewSaga,
   internetSaga,
   exchangeRateSaga,

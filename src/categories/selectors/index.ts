@@ -1,4 +1,4 @@
+export { flattenCategoryFields } from "../fields/flatten";
 export * from "./facets";
 export * from "./fields";
 export * from "./tree";
-export { flattenCategoryFields } from "../fields/flatten";
