@@ -2,7 +2,6 @@ import { Dimensions as device } from "react-native";
 import { strict } from "./styleMapping/strict";
 
 const { width: screenWidth, height: screenHeight } = device.get("window");
-const { width: physicalWidth } = device.get("screen");
 
 /** Spacings and sizes shared by all screens. Window sizes are those of the start. */
 export const Dimensions = Object.freeze({
@@ -21,8 +20,8 @@ export const Dimensions = Object.freeze({
   screenWidth,
   screenHeight,
   galleryHeight: screenHeight / 2.761,
-  INTERSCROLLER_WIDTH: physicalWidth,
-  INTERSCROLLER_HEIGHT: physicalWidth * 2,
+  INTERSCROLLER_WIDTH: screenWidth,
+  INTERSCROLLER_HEIGHT: screenWidth * 2,
   bannerDefaultHeight: 250,
   detailsMiddleBannerHight: 550,
   badgeDefaultSize: 18,

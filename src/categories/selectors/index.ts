@@ -2,3 +2,4 @@ export { flattenCategoryFields } from "../fields/flatten";
 export * from "./facets";
 export * from "./fields";
 export * from "./tree";
+export * from "./keyed";

@@ -7,12 +7,13 @@ export interface BadgeProps {
   backgroundColor?: ColorValue;
   borderColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** The small frame around a tag's text. */
-export function Badge({ children, backgroundColor, borderColor, style }: BadgeProps) {
+export function Badge({ children, backgroundColor, borderColor, style, testID }: BadgeProps) {
   const colors = { backgroundColor, borderColor, borderWidth: borderColor === undefined ? 0 : 1 };
-  return <View style={[styles.badge, colors, style]}>{children}</View>;
+  return <View testID={testID} style={[styles.badge, colors, style]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

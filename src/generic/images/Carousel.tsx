@@ -4,12 +4,13 @@ import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
 import { keyHandlers } from "src/kit";
-import { Dimensions } from "src/theme";
 import { forward, useCarousel } from "./useCarousel";
 import { useClickGuard } from "./useClickGuard";
 
 export interface CarouselProps {
   count: number;
+  /** Of the carousel and of each cell. */
+  width: number;
   defaultIndex: number;
   /** How many cells around the current one are drawn. */
   windowSize: number;
@@ -21,11 +22,10 @@ export interface CarouselProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const { screenWidth } = Dimensions;
-
-/** Cells of the screen's width, side by side, one of them in sight. */
+/** Cells side by side, one of them in sight. */
 export function Carousel({
   count,
+  width,
   defaultIndex,
   windowSize,
   isSwipeable,
@@ -38,6 +38,7 @@ export function Carousel({
   const { ref, markDrag } = useClickGuard();
   const { position, gesture, step } = useCarousel({
     count,
+  width,
     defaultIndex,
     isSwipeable: isSwipeable && count > 1,
     onDrag: markDrag,
@@ -46,7 +47,7 @@ export function Carousel({
     onSettle,
   });
   const movement = useAnimatedStyle(() => ({
-    transform: [{ translateX: forward * position.value * screenWidth }],
+    transform: [{ translateX: forward * position.value * width }],
   }));
 
   const reach = Math.ceil((windowSize - 1) / 2);
@@ -59,12 +60,12 @@ export function Carousel({
   const group: object = count > 1 ? { role: "group", "aria-label": _("Photos"), tabIndex: 0, ...keys } : {};
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <View ref={ref} {...group} style={[styles.window, style]}>
+      <View ref={ref} {...group} style={[styles.window, { width }, style]}>
         <Animated.View style={[styles.cells, movement]}>
           {drawn.map((index) => {
             const outOfSight: object = { inert: index !== centre, "aria-hidden": index !== centre };
             return (
-              <View key={index} {...outOfSight} style={[styles.cell, { start: index * screenWidth }]}>
+              <View key={index} {...outOfSight} style={[styles.cell, { width, start: index * width }]}>
                 {renderCell(index)}
               </View>
             );
@@ -76,7 +77,7 @@ export function Carousel({
 }
 
 const styles = StyleSheet.create({
-  window: { width: screenWidth, overflow: "hidden" },
+  window: { overflow: "hidden" },
   cells: { flex: 1 },
-  cell: { position: "absolute", top: 0, bottom: 0, width: screenWidth, justifyContent: "center" },
+  cell: { position: "absolute", top: 0, bottom: 0, justifyContent: "center" },
 });

@@ -22,6 +22,8 @@ export interface GalleryProps<Photo extends GalleryPhoto = GalleryPhoto> {
   /** When given, the height comes from the layout around the gallery. */
   style?: StyleProp<ViewStyle>;
   windowSize?: number;
+  /** That of the screen, unless given. */
+  width?: number;
 }
 
 const noPhoto: GalleryPhoto = { id: 0, url: "" };
@@ -37,6 +39,7 @@ function PhotoGallery<Photo extends GalleryPhoto>({
   containerStyle,
   style,
   windowSize = 3,
+  width = Dimensions.screenWidth,
 }: GalleryProps<Photo>) {
   const isSwipeable = useIsScrollEnabled();
   const [startIndex] = useState(() => computeDefaultIndex(firstItem, images.length));
@@ -55,6 +58,7 @@ function PhotoGallery<Photo extends GalleryPhoto>({
     <View style={containerStyle} {...(testID ? addTestID(testID) : {})}>
       <Carousel
         count={images.length}
+        width={width}
         defaultIndex={startIndex}
         windowSize={windowSize}
         isSwipeable={isSwipeable}

@@ -3,11 +3,11 @@ import { Gesture } from "react-native-gesture-handler";
 import { useAnimatedReaction, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { layoutDirection } from "src/platform/layoutDirection";
-import { Dimensions } from "src/theme";
 import { computeMovingIndex } from "./positions";
 
 interface CarouselOptions {
   count: number;
+  width: number;
   defaultIndex: number;
   isSwipeable: boolean;
   onDrag: () => void;
@@ -22,13 +22,12 @@ const DURATION = 300;
 const ACTIVATION = 40;
 /** How far ahead of the finger its speed carries, in seconds. */
 const MOMENTUM = 0.2;
-const { screenWidth } = Dimensions;
 /** Cells follow each other in reading order. */
 export const forward = layoutDirection.isRTL ? 1 : -1;
 
 /** The movement of a carousel: `position` is the index of the cell in sight, with fractions between two cells. */
 export function useCarousel(options: CarouselOptions) {
-  const { count, defaultIndex, isSwipeable, onDrag, onPass, onMove, onSettle } = options;
+  const { count, width, defaultIndex, isSwipeable, onDrag, onPass, onMove, onSettle } = options;
   const position = useSharedValue(defaultIndex);
   const touchedAt = useSharedValue(0);
   const grip = useSharedValue({ position: defaultIndex, translation: 0 });
@@ -65,7 +64,7 @@ export function useCarousel(options: CarouselOptions) {
     };
     const follow = (translationX: number) => {
       "worklet";
-      const moved = (forward * (translationX - grip.value.translation)) / screenWidth;
+      const moved = (forward * (translationX - grip.value.translation)) / width;
       position.value = Math.max(0, Math.min(grip.value.position + moved, last));
     };
     const gesture = Gesture.Pan()
@@ -85,7 +84,7 @@ export function useCarousel(options: CarouselOptions) {
       .onEnd(({ translationX, velocityX }) => {
         follow(translationX);
         const start = Math.round(grip.value.position);
-        const aim = Math.round(position.value + (forward * velocityX * MOMENTUM) / screenWidth);
+        const aim = Math.round(position.value + (forward * velocityX * MOMENTUM) / width);
         moveTo(Math.max(start - 1, Math.min(aim, start + 1)));
       });
     return {
@@ -98,5 +97,5 @@ export function useCarousel(options: CarouselOptions) {
         }
       },
     };
-  }, [position, touchedAt, grip, last, isSwipeable, onDrag, onSettle]);
+  }, [position, touchedAt, grip, last, width, isSwipeable, onDrag, onSettle]);
 }

@@ -1,6 +1,6 @@
 import { selectDFPDisplayConfig } from "src/api";
 import { DFP, type Insertion, insertElementsIntoArray, ListLayoutType, ListViewTypes } from "src/core";
-import { DFPVisualisation } from "./constants";
+import { DFPVisualisation } from "src/dfp/constants";
 import { insertRow, isAdRow } from "./rows";
 import type { HitsEnhancer, ListRow } from "./types";
 

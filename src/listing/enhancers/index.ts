@@ -1,4 +1,3 @@
-export { DFPVisualisation } from "./constants";
 export {
   type DFPSlotConfig,
   getBannerPosition,

@@ -2,7 +2,7 @@ import { ListLayoutType, ListViewTypes } from "src/core";
 import { AdUtils, type LiteAd } from "src/domain";
 import { selectUserExternalID } from "src/session/user/selectors";
 import { isAdRow } from "./rows";
-import type { HitsEnhancer, HitsEnhancerContext } from "./types";
+import type { HitsEnhancer, HitsEnhancerContext, ListRow } from "./types";
 
 function getHorizontalViewType(ad: LiteAd, userExternalID: string | undefined): ListViewTypes {
   if (AdUtils.shouldShowDeliveryCTAOnSearch(ad) && !AdUtils.isOwnerOfAd(ad, userExternalID)) {
@@ -22,22 +22,24 @@ function getHorizontalViewType(ad: LiteAd, userExternalID: string | undefined): 
   }
 }
 
-/* Ads are marked in place: lists tell by identity which rows need no redrawing. */
+const copies = new WeakMap<LiteAd, Map<ListViewTypes, LiteAd>>();
 
-export function setHorizontalViewTypeForAd(
-  ad: LiteAd,
-  { state }: Pick<HitsEnhancerContext, "state">,
-): LiteAd {
-  ad.viewType = getHorizontalViewType(ad, selectUserExternalID(state));
-  return ad;
+/** The same copy as long as the record and its size stay: lists tell by identity which rows to draw anew. */
+function withViewType(ad: LiteAd, viewType: ListViewTypes): LiteAd {
+  const known = copies.get(ad) ?? new Map<ListViewTypes, LiteAd>();
+  const copy = known.get(viewType) ?? { ...ad, viewType };
+  copies.set(ad, known.set(viewType, copy));
+  return copy;
 }
 
-export const setHorizontalViewTypeEnhancer: HitsEnhancer = (rows, context) => {
-  for (const ad of rows.filter(isAdRow)) {
-    setHorizontalViewTypeForAd(ad, context);
-  }
-  return rows;
-};
+const mapAds = (rows: readonly ListRow[], change: (ad: LiteAd) => LiteAd): ListRow[] =>
+  rows.map((row) => (isAdRow(row) ? change(row) : row));
+
+export const setHorizontalViewTypeForAd = (ad: LiteAd, { state }: Pick<HitsEnhancerContext, "state">): LiteAd =>
+  withViewType(ad, getHorizontalViewType(ad, selectUserExternalID(state)));
+
+export const setHorizontalViewTypeEnhancer: HitsEnhancer = (rows, context) =>
+  mapAds(rows, (ad) => setHorizontalViewTypeForAd(ad, context));
 
 function getVerticalViewType(ads: readonly LiteAd[]): ListViewTypes {
   if (ads.some(AdUtils.hasSubtitle)) {
@@ -50,22 +52,14 @@ function getVerticalViewType(ads: readonly LiteAd[]): ListViewTypes {
 
 /** Tiles of a mosaic are all as high as the fullest one needs. */
 export const setVerticalViewTypeEnhancer: HitsEnhancer = (rows) => {
-  const ads = rows.filter(isAdRow);
-  const viewType = getVerticalViewType(ads);
-  for (const ad of ads) {
-    ad.viewType = viewType;
-  }
-  return rows;
+  const viewType = getVerticalViewType(rows.filter(isAdRow));
+  return mapAds(rows, (ad) => withViewType(ad, viewType));
 };
 
-export const setFullScreenViewTypeEnhancer: HitsEnhancer = (rows) => {
-  for (const ad of rows.filter(isAdRow)) {
-    ad.viewType = AdUtils.isEliteAd(ad)
-      ? ListViewTypes.GIANT_FULL_SCREEN_CARD
-      : ListViewTypes.LARGE_FULL_SCREEN_CARD;
-  }
-  return rows;
-};
+export const setFullScreenViewTypeEnhancer: HitsEnhancer = (rows) =>
+  mapAds(rows, (ad) =>
+    withViewType(ad, AdUtils.isEliteAd(ad) ? ListViewTypes.GIANT_FULL_SCREEN_CARD : ListViewTypes.LARGE_FULL_SCREEN_CARD),
+  );
 
 const ENHANCERS: Readonly<Record<ListLayoutType, HitsEnhancer>> = {
   [ListLayoutType.HORIZONTAL]: setHorizontalViewTypeEnhancer,

@@ -1,0 +1,58 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { addTestID } from "src/core";
+import { AdUtils, CategoryUtils } from "src/domain";
+import { Touchable, useThemedStyles } from "src/kit";
+import { Dimensions } from "src/theme";
+import { AdLocation, SellerLogo, TimeSincePosted, Title } from "../elements/lines";
+import { PropertySubtitle, VehiclesSubtitle } from "../elements/subtitles";
+import { createFrameStyles, PRESSED_OPACITY } from "../frameStyles";
+import type { WithAd } from "../types";
+import { PriceRow } from "./PriceRow";
+
+function Facts({ ad }: WithAd) {
+  if (AdUtils.hasPropertySubtitle(ad)) {
+    return <PropertySubtitle ad={ad} textCategory="s2" style={styles.facts} />;
+  }
+  return CategoryUtils.isOfCarsType(AdUtils.getLeafCategory(ad)) ? <VehiclesSubtitle ad={ad} style={styles.facts} /> : null;
+}
+
+interface ContainerProps extends WithAd {
+  header: ReactNode;
+  footer?: ReactNode;
+  onPress?: () => void;
+}
+
+export function FullScreenItemContainer({ ad, header, footer, onPress, style }: ContainerProps) {
+  const frame = useThemedStyles(createFrameStyles);
+  return (
+    <View style={[frame.frame, styles.raised, style]} {...addTestID("adListItem")}>
+      {header}
+      <Touchable focusInside activeOpacity={PRESSED_OPACITY} onPress={onPress} style={styles.details} {...addTestID("adListItemDetails")}>
+        <PriceRow ad={ad} />
+        <Title title={ad.title} category="p1" style={styles.title} />
+        <Facts ad={ad} />
+        <View style={styles.origin}>
+          <View style={styles.placeAndTime}>
+            <AdLocation ad={ad} category="p2" />
+            <TimeSincePosted ad={ad} category="p2" />
+          </View>
+          <SellerLogo ad={ad} />
+        </View>
+      </Touchable>
+      <View style={styles.footer}>{footer}</View>
+    </View>
+  );
+}
+
+const { secondarySpacing, ternarySpacing, elementSpacing } = Dimensions;
+
+const styles = StyleSheet.create({
+  raised: { boxShadow: "0 1px 3px rgba(0, 0, 0, 0.08)" },
+  details: { flex: 1, paddingHorizontal: secondarySpacing, paddingVertical: ternarySpacing },
+  title: { marginTop: elementSpacing },
+  facts: { marginTop: 10 },
+  origin: { flex: 1, flexDirection: "row", alignItems: "flex-end", gap: ternarySpacing },
+  placeAndTime: { flex: 1, gap: elementSpacing },
+  footer: { paddingHorizontal: secondarySpacing, paddingBottom: secondarySpacing, paddingTop: elementSpacing },
+});

@@ -1,0 +1,42 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { addTestID } from "src/core";
+import { AdUtils } from "src/domain";
+import { Touchable, useThemedStyles } from "src/kit";
+import { Dimensions, isNarrowDevice } from "src/theme";
+import { CoverPhoto } from "../elements/AdPhotos";
+import { EliteBadge, FeaturedBadge } from "../elements/productBadges";
+import { createFrameStyles, PRESSED_OPACITY } from "../frameStyles";
+import type { WithAd } from "../types";
+
+interface ContainerProps extends WithAd {
+  onPress: () => void;
+  /** Between two rows. */
+  rowGap: number;
+  children: ReactNode;
+}
+
+const PHOTO_WIDTH = isNarrowDevice() ? 102 : 128;
+
+/** The photo beside the rows. Other controls lie over the card's touch area, never inside it. */
+export function HorizontalCardListContainer({ ad, style, onPress, rowGap, children }: ContainerProps) {
+  const frame = useThemedStyles(createFrameStyles);
+  return (
+    <View style={[frame.frame, style]} {...addTestID("adListItem")}>
+      <Touchable focusInside activeOpacity={PRESSED_OPACITY} onPress={onPress} style={styles.touchArea}>
+        <View style={styles.photo}>
+          {AdUtils.isEliteAd(ad) && <EliteBadge />}
+          <CoverPhoto photo={ad.coverPhoto} />
+          {AdUtils.isFeaturedAd(ad) && <FeaturedBadge style={frame.overPhoto} />}
+        </View>
+        <View style={[styles.body, { rowGap }]}>{children}</View>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: { flex: 1, flexDirection: "row" },
+  photo: { width: PHOTO_WIDTH },
+  body: { flex: 1, padding: Dimensions.ternarySpacing },
+});

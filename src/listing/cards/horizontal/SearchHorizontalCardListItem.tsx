@@ -1,0 +1,53 @@
+import { memo } from "react";
+import { selectUserExternalID } from "src/account/user/selectors";
+import { useReduxSnapshot } from "src/core";
+import { AdUtils } from "src/domain";
+import { useThemedStyles } from "src/kit";
+import { CardListItemSize } from "../../constants";
+import { createFrameStyles } from "../frameStyles";
+import {
+  GiantHorizontalListItemPlaceholder,
+  LargeHorizontalListItemPlaceholder,
+  MediumHorizontalListItemPlaceholder,
+  SmallHorizontalListItemPlaceholder,
+} from "../placeholders";
+import type { SearchCardProps } from "../types";
+import { useOpenAd } from "../useOpenAd";
+import { HorizontalCardListContainer } from "./HorizontalCardListContainer";
+import { DeliveryRows, OrdinaryRows } from "./rows";
+
+const VARIANTS = {
+  small: { Placeholder: SmallHorizontalListItemPlaceholder, rowGap: 6, detailRows: 0 },
+  medium: { Placeholder: MediumHorizontalListItemPlaceholder, rowGap: 5, detailRows: 1 },
+  large: { Placeholder: LargeHorizontalListItemPlaceholder, rowGap: 5, detailRows: 2 },
+  giant: { Placeholder: GiantHorizontalListItemPlaceholder, rowGap: 9, detailRows: 2 },
+} as const;
+
+/** One component for all sizes, so that a recycled cell can take any of them. */
+export const SearchHorizontalCardListItem = memo(function SearchHorizontalCardListItem({
+  ad,
+  size = CardListItemSize.MEDIUM,
+  style,
+}: SearchCardProps) {
+  const open = useOpenAd(ad);
+  const frame = useThemedStyles(createFrameStyles);
+  const userExternalID = useReduxSnapshot(selectUserExternalID);
+  const { Placeholder, rowGap, detailRows } = VARIANTS[size];
+  if (!ad) {
+    return <Placeholder style={style} />;
+  }
+  if (AdUtils.shouldShowDeliveryCTAOnSearch(ad) && !AdUtils.isOwnerOfAd(ad, userExternalID)) {
+    return (
+      <HorizontalCardListContainer ad={ad} onPress={open} rowGap={VARIANTS.large.rowGap} style={style}>
+        <DeliveryRows ad={ad} />
+      </HorizontalCardListContainer>
+    );
+  }
+  // A small card gives the room of a missing price to the badges or the subtitle.
+  const hasPriceRow = size !== CardListItemSize.SMALL || AdUtils.hasPrice(ad);
+  return (
+    <HorizontalCardListContainer ad={ad} onPress={open} rowGap={rowGap} style={[size === CardListItemSize.GIANT && frame.elite, style]}>
+      <OrdinaryRows ad={ad} hasPriceRow={hasPriceRow} detailRows={hasPriceRow ? detailRows : 1} />
+    </HorizontalCardListContainer>
+  );
+});

@@ -1,0 +1,13 @@
+export { CardListItemSize } from "../constants";
+export * from "./elements/featureBadges";
+export { AdLocation, NegotiableTag, Price, SellerLogo, TimeSincePosted, Title } from "./elements/lines";
+export * from "./elements/productBadges";
+export * from "./elements/subtitles";
+export * from "./fullScreen/cards";
+export { DownPaymentBadge } from "./fullScreen/DownPaymentBadge";
+export { SearchHorizontalCardListItem } from "./horizontal/SearchHorizontalCardListItem";
+export * from "./mosaic/cards";
+export { NewAdBanner } from "./mosaic/VerticalCardListContainer";
+export * from "./placeholders";
+export { renderRow } from "./renderRow";
+export type { CardHeader, CardProps, SearchCardProps } from "./types";

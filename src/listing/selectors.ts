@@ -1,0 +1,68 @@
+import { selectEnableCardVariationCars, selectEnableCardVariationProperties } from "src/api";
+import {
+  selectCategoryHierarchy,
+  selectFlatCategoryFieldByAttribute,
+  selectHasCategoryFacets,
+} from "src/categories/selectors";
+import { AdExtraFieldsKeys, type Category, CategoryUtils } from "src/domain";
+import {
+  type SearchRootState,
+  selectCurrentSearchParams,
+  selectHits,
+  selectSearchLoadingState,
+  selectSearchPageNumber,
+} from "src/search/engine";
+import { SearchFooterState } from "./constants";
+
+export const selectSearchedCategory = (state: SearchRootState): Category | undefined =>
+  selectCurrentSearchParams(state).category ?? undefined;
+
+export function selectShouldShowFullScreenCard(state: SearchRootState, categoryID?: number | null): boolean {
+  const hierarchy = (categoryID && selectCategoryHierarchy(state, categoryID)) || [];
+  return (
+    (hierarchy.some(CategoryUtils.isOfCarsType) && selectEnableCardVariationCars(state)) ||
+    (hierarchy.some(CategoryUtils.isOfPropertiesType) && selectEnableCardVariationProperties(state))
+  );
+}
+
+export const selectShouldShowFullScreenCardFromFilters = (state: SearchRootState): boolean =>
+  selectShouldShowFullScreenCard(state, selectSearchedCategory(state)?.id);
+
+export function selectSearchFooterState(state: SearchRootState): SearchFooterState {
+  if (!selectSearchLoadingState(state).loading) {
+    return selectHits(state).length === 0 ? SearchFooterState.NO_RESULTS : SearchFooterState.EMPTY;
+  }
+  return selectSearchPageNumber(state) === 1 ? SearchFooterState.PLACEHOLDERS : SearchFooterState.SPINNER;
+}
+
+function quickFilterOf(category: Category | undefined) {
+  if (CategoryUtils.isOfCarsType(category)) {
+    return AdExtraFieldsKeys.CONDITION;
+  }
+  const isProperty = CategoryUtils.isOfPropertiesType(category) || CategoryUtils.isSubtypeOfProperty(category);
+  return isProperty ? AdExtraFieldsKeys.OWNERSHIP : undefined;
+}
+
+/** The field that the results' header offers to filter by, where no category tabs stand. */
+export function selectQuickFilterAttribute(state: SearchRootState) {
+  const category = selectSearchedCategory(state);
+  const attribute = selectHasCategoryFacets(state) ? undefined : quickFilterOf(category);
+  const field = attribute && selectFlatCategoryFieldByAttribute(state, { categoryID: category?.id, attribute });
+  return field ? attribute : undefined;
+}
+
+const ABSENT = { height: 0, numberOfLines: 0 };
+const SEARCH_HEADER = { height: 82, numberOfLines: 3 };
+export const CATEGORY_TABS = { height: 59, numberOfLines: 1 };
+export const QUICK_FILTER = { height: 60, numberOfLines: 1 };
+
+export const selectSearchHeaderHeight = () => SEARCH_HEADER;
+
+export const selectCategoryTabsHeight = (state: SearchRootState) =>
+  selectHasCategoryFacets(state) ? CATEGORY_TABS : ABSENT;
+
+export const selectConditionFilterHeight = (state: SearchRootState) =>
+  selectQuickFilterAttribute(state) === AdExtraFieldsKeys.CONDITION ? QUICK_FILTER : ABSENT;
+
+export const selectOwnershipFilterHeight = (state: SearchRootState) =>
+  selectQuickFilterAttribute(state) === AdExtraFieldsKeys.OWNERSHIP ? QUICK_FILTER : ABSENT;

@@ -1,0 +1,1 @@
+export { VerifiedSellerBadge } from "./VerifiedSellerBadge";
