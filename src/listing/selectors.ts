@@ -4,9 +4,9 @@ import {
   selectFlatCategoryFieldByAttribute,
   selectHasCategoryFacets,
 } from "src/categories/selectors";
+import type { RootState } from "src/core";
 import { AdExtraFieldsKeys, type Category, CategoryUtils } from "src/domain";
 import {
-  type SearchRootState,
   selectCurrentSearchParams,
   selectHits,
   selectSearchLoadingState,
@@ -14,10 +14,10 @@ import {
 } from "src/search/engine";
 import { SearchFooterState } from "./constants";
 
-export const selectSearchedCategory = (state: SearchRootState): Category | undefined =>
+export const selectSearchedCategory = (state: RootState): Category | undefined =>
   selectCurrentSearchParams(state).category ?? undefined;
 
-export function selectShouldShowFullScreenCard(state: SearchRootState, categoryID?: number | null): boolean {
+export function selectShouldShowFullScreenCard(state: RootState, categoryID?: number | null): boolean {
   const hierarchy = (categoryID && selectCategoryHierarchy(state, categoryID)) || [];
   return (
     (hierarchy.some(CategoryUtils.isOfCarsType) && selectEnableCardVariationCars(state)) ||
@@ -25,10 +25,10 @@ export function selectShouldShowFullScreenCard(state: SearchRootState, categoryI
   );
 }
 
-export const selectShouldShowFullScreenCardFromFilters = (state: SearchRootState): boolean =>
+export const selectShouldShowFullScreenCardFromFilters = (state: RootState): boolean =>
   selectShouldShowFullScreenCard(state, selectSearchedCategory(state)?.id);
 
-export function selectSearchFooterState(state: SearchRootState): SearchFooterState {
+export function selectSearchFooterState(state: RootState): SearchFooterState {
   if (!selectSearchLoadingState(state).loading) {
     return selectHits(state).length === 0 ? SearchFooterState.NO_RESULTS : SearchFooterState.EMPTY;
   }
@@ -39,15 +39,17 @@ function quickFilterOf(category: Category | undefined) {
   if (CategoryUtils.isOfCarsType(category)) {
     return AdExtraFieldsKeys.CONDITION;
   }
-  const isProperty = CategoryUtils.isOfPropertiesType(category) || CategoryUtils.isSubtypeOfProperty(category);
+  const isProperty =
+    CategoryUtils.isOfPropertiesType(category) || CategoryUtils.isSubtypeOfProperty(category);
   return isProperty ? AdExtraFieldsKeys.OWNERSHIP : undefined;
 }
 
 /** The field that the results' header offers to filter by, where no category tabs stand. */
-export function selectQuickFilterAttribute(state: SearchRootState) {
+export function selectQuickFilterAttribute(state: RootState) {
   const category = selectSearchedCategory(state);
   const attribute = selectHasCategoryFacets(state) ? undefined : quickFilterOf(category);
-  const field = attribute && selectFlatCategoryFieldByAttribute(state, { categoryID: category?.id, attribute });
+  const field =
+    attribute && selectFlatCategoryFieldByAttribute(state, { categoryID: category?.id, attribute });
   return field ? attribute : undefined;
 }
 
@@ -58,11 +60,11 @@ export const QUICK_FILTER = { height: 60, numberOfLines: 1 };
 
 export const selectSearchHeaderHeight = () => SEARCH_HEADER;
 
-export const selectCategoryTabsHeight = (state: SearchRootState) =>
+export const selectCategoryTabsHeight = (state: RootState) =>
   selectHasCategoryFacets(state) ? CATEGORY_TABS : ABSENT;
 
-export const selectConditionFilterHeight = (state: SearchRootState) =>
+export const selectConditionFilterHeight = (state: RootState) =>
   selectQuickFilterAttribute(state) === AdExtraFieldsKeys.CONDITION ? QUICK_FILTER : ABSENT;
 
-export const selectOwnershipFilterHeight = (state: SearchRootState) =>
+export const selectOwnershipFilterHeight = (state: RootState) =>
   selectQuickFilterAttribute(state) === AdExtraFieldsKeys.OWNERSHIP ? QUICK_FILTER : ABSENT;

@@ -13,7 +13,11 @@ export interface BadgeProps {
 /** The small frame around a tag's text. */
 export function Badge({ children, backgroundColor, borderColor, style, testID }: BadgeProps) {
   const colors = { backgroundColor, borderColor, borderWidth: borderColor === undefined ? 0 : 1 };
-  return <View testID={testID} style={[styles.badge, colors, style]}>{children}</View>;
+  return (
+    <View testID={testID} style={[styles.badge, colors, style]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -38,7 +38,7 @@ export function Carousel({
   const { ref, markDrag } = useClickGuard();
   const { position, gesture, step } = useCarousel({
     count,
-  width,
+    width,
     defaultIndex,
     isSwipeable: isSwipeable && count > 1,
     onDrag: markDrag,

@@ -23,59 +23,103 @@ function Shapes({ bars, style, testID = "cardListPlaceholder" }: ShapesProps) {
       {bars.map(([start, top, width, height]) => (
         <View
           key={`${start}-${top}`}
-          style={[styles.bar, top < 0 ? { bottom: -top } : { top }, { start, width, height, backgroundColor }]}
+          style={[
+            styles.bar,
+            top < 0 ? { bottom: -top } : { top },
+            { start, width, height, backgroundColor },
+          ]}
         />
       ))}
     </View>
   );
 }
 
-/** The caller's style may give another size than the placeholder's own. */
-const createPlaceholder = (baseHeight: number, numberOfLines: number, bars: readonly Bar[]) =>
-  memo(function CardPlaceholder({ style }: Styled) {
-    const height = useAdjustedSize(baseHeight, { numberOfLines });
-    return <Shapes bars={bars} style={[{ height }, style]} />;
-  });
+interface Outline {
+  height: number;
+  numberOfLines: number;
+  bars: readonly Bar[];
+}
 
-export const FullScreenCardPlaceholder = createPlaceholder(460, 6, [
-  [0, 0, "100%", 240],
-  [8, 250, "60%", 18],
-  [8, 278, "90%", 18],
-  [8, 310, "70%", 14],
-  [8, 340, "40%", 14],
-  [8, 360, "25%", 14],
-  [8, 390, "100%", 2],
-  [8, 400, "25%", 40],
-  ["35%", 400, "25%", 40],
-  ["70%", 400, "25%", 40],
-]);
+/** The caller's style may give another size than the outline's own. */
+const CardOutline = memo(function CardOutline({ height, numberOfLines, bars, style }: Outline & Styled) {
+  return <Shapes bars={bars} style={[{ height: useAdjustedSize(height, { numberOfLines }) }, style]} />;
+});
 
-const TILE_PICTURE: Bar = [0, 0, "100%", 106];
-const TILE_HEAD: Bar[] = [TILE_PICTURE, [8, 114, "60%", 18], [8, 138, "90%", 18]];
-const tileFoot = (top: number): Bar[] => [[8, top, "40%", 14], [8, top + 18, "20%", 14]];
+const FULL_SCREEN: Outline = {
+  height: 460,
+  numberOfLines: 6,
+  bars: [
+    [0, 0, "100%", 240],
+    [8, 250, "60%", 18],
+    [8, 278, "90%", 18],
+    [8, 310, "70%", 14],
+    [8, 340, "40%", 14],
+    [8, 360, "25%", 14],
+    [8, 390, "100%", 2],
+    [8, 400, "25%", 40],
+    ["35%", 400, "25%", 40],
+    ["70%", 400, "25%", 40],
+  ],
+};
 
-export const LargeVerticalListItemPlaceholder = createPlaceholder(230, 5, [...TILE_HEAD, ...tileFoot(188)]);
-export const MediumVerticalListItemPlaceholder = createPlaceholder(206, 5, [...TILE_HEAD, ...tileFoot(164)]);
-export const SmallVerticalListItemPlaceholder = createPlaceholder(200, 5, [TILE_PICTURE, [8, 114, "80%", 18], ...tileFoot(158)]);
+const tile = (height: number, head: readonly Bar[], footTop: number): Outline => ({
+  height,
+  numberOfLines: 5,
+  bars: [[0, 0, "100%", 106], ...head, [8, footTop, "40%", 14], [8, footTop + 18, "20%", 14]],
+});
+const TILE_HEAD: Bar[] = [
+  [8, 114, "60%", 18],
+  [8, 138, "90%", 18],
+];
+const LARGE_TILE = tile(230, TILE_HEAD, 188);
+const MEDIUM_TILE = tile(206, TILE_HEAD, 164);
+const SMALL_TILE = tile(200, [[8, 114, "80%", 18]], 158);
 
-const createRowPlaceholder = (height: number, bars: readonly Bar[]) =>
-  createPlaceholder(height, 5, [[0, 0, 128, "100%"], [136, 8, 104, 18], ...bars, [136, -8, 50, 14]]);
+const row = (height: number, ...middle: Bar[]): Outline => ({
+  height,
+  numberOfLines: 5,
+  bars: [[0, 0, 128, "100%"], [136, 8, 104, 18], ...middle, [136, -8, 50, 14]],
+});
+const GIANT_ROW = row(213, [136, 36, 200, 36], [136, 82, 140, 14], [136, 112, 154, 14]);
+const LARGE_ROW = row(192, [136, 34, 200, 36], [136, 78, 140, 14], [136, 100, 154, 14]);
+const MEDIUM_ROW = row(162, [136, 34, 200, 36], [136, 78, 140, 14]);
+const SMALL_ROW = row(138, [136, 34, 200, 36]);
 
-const ROW_TITLE: Bar = [136, 34, 200, 36];
-const ROW_LOCATION: Bar = [136, 78, 140, 14];
+export const FullScreenCardPlaceholder = (props: Styled) => <CardOutline {...FULL_SCREEN} {...props} />;
+export const LargeVerticalListItemPlaceholder = (props: Styled) => <CardOutline {...LARGE_TILE} {...props} />;
+export const MediumVerticalListItemPlaceholder = (props: Styled) => (
+  <CardOutline {...MEDIUM_TILE} {...props} />
+);
+export const SmallVerticalListItemPlaceholder = (props: Styled) => <CardOutline {...SMALL_TILE} {...props} />;
+export const GiantHorizontalListItemPlaceholder = (props: Styled) => (
+  <CardOutline {...GIANT_ROW} {...props} />
+);
+export const LargeHorizontalListItemPlaceholder = (props: Styled) => (
+  <CardOutline {...LARGE_ROW} {...props} />
+);
+export const MediumHorizontalListItemPlaceholder = (props: Styled) => (
+  <CardOutline {...MEDIUM_ROW} {...props} />
+);
+export const SmallHorizontalListItemPlaceholder = (props: Styled) => (
+  <CardOutline {...SMALL_ROW} {...props} />
+);
 
-export const GiantHorizontalListItemPlaceholder = createRowPlaceholder(213, [[136, 36, 200, 36], [136, 82, 140, 14], [136, 112, 154, 14]]);
-export const LargeHorizontalListItemPlaceholder = createRowPlaceholder(192, [ROW_TITLE, ROW_LOCATION, [136, 100, 154, 14]]);
-export const MediumHorizontalListItemPlaceholder = createRowPlaceholder(162, [ROW_TITLE, ROW_LOCATION]);
-export const SmallHorizontalListItemPlaceholder = createRowPlaceholder(138, [ROW_TITLE]);
-
-const CARD_BARS: Bar[] = [[0, 0, "100%", 141], [4, 150, "70%", 20], [4, 200, "60%", 16]];
+const CARD_BARS: Bar[] = [
+  [0, 0, "100%", 141],
+  [4, 150, "70%", 20],
+  [4, 200, "60%", 16],
+];
 
 export const CardListItemPlaceholder = memo(function CardListItemPlaceholder({ style }: Styled) {
   return <Shapes bars={CARD_BARS} style={[styles.card, style]} />;
 });
 
-const ROW_BARS: Bar[] = [[0, 0, 140, 166], [148, 8, "50%", 20], [148, 38, "40%", 20], [148, 148, "30%", 10]];
+const ROW_BARS: Bar[] = [
+  [0, 0, 140, 166],
+  [148, 8, "50%", 20],
+  [148, 38, "40%", 20],
+  [148, 148, "30%", 10],
+];
 const PULSE = { duration: 800 };
 
 export const RowListItemPlaceholder = memo(function RowListItemPlaceholder() {

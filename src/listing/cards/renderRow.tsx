@@ -29,7 +29,11 @@ const CARDS: Partial<Record<ListViewTypes, [ComponentType<SearchCardProps>, Card
 };
 
 /** The card of a view type, or its placeholder when there is no ad; nothing for rows that are no cards. */
-export function renderRow(viewType: ListViewTypes, ad?: LiteAd | null, fontSizeModifier = 0): ReactElement | null {
+export function renderRow(
+  viewType: ListViewTypes,
+  ad?: LiteAd | null,
+  fontSizeModifier = 0,
+): ReactElement | null {
   const [Card, size] = CARDS[viewType] ?? [];
   return Card ? <Card ad={ad} size={size} style={computeCardStyle(viewType, fontSizeModifier)} /> : null;
 }

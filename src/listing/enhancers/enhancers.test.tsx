@@ -235,6 +235,12 @@ describe("the search results of the edition", () => {
     const hits = details.map((rest, index) => ad(String(index), rest));
     const cards = showRows({ ads: hits, layoutType, user: "me" }).filter(isAdRow);
     expect(cards.map(({ viewType }) => viewType)).toEqual(expected.map((name) => ListViewTypes[name]));
-    expect(cards[0]).toBe(hits[0]);
+  });
+
+  it("leave the stored ads alone, and give another row only when its size changes", () => {
+    const ads = [Object.freeze(ad("1"))];
+    const firstCard = (layoutType: ListLayoutType) => showRows({ ads, layoutType }).find(isAdRow);
+    expect(firstCard(HORIZONTAL)).toBe(firstCard(HORIZONTAL));
+    expect(firstCard(VERTICAL)).not.toBe(firstCard(HORIZONTAL));
   });
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import type { ListLayoutType, ListViewTypes } from "src/core";
+import type { DFPVisualisation } from "src/dfp/constants";
 import type { LiteAd } from "src/domain";
 import type { SearchRootState } from "src/search/engine";
 import type { StateWithSession } from "src/session/types";
-import type { DFPVisualisation } from "src/dfp/constants";
 
 type ViewType<Name extends keyof typeof ListViewTypes> = (typeof ListViewTypes)[Name];
 

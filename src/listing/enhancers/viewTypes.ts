@@ -35,8 +35,10 @@ function withViewType(ad: LiteAd, viewType: ListViewTypes): LiteAd {
 const mapAds = (rows: readonly ListRow[], change: (ad: LiteAd) => LiteAd): ListRow[] =>
   rows.map((row) => (isAdRow(row) ? change(row) : row));
 
-export const setHorizontalViewTypeForAd = (ad: LiteAd, { state }: Pick<HitsEnhancerContext, "state">): LiteAd =>
-  withViewType(ad, getHorizontalViewType(ad, selectUserExternalID(state)));
+export const setHorizontalViewTypeForAd = (
+  ad: LiteAd,
+  { state }: Pick<HitsEnhancerContext, "state">,
+): LiteAd => withViewType(ad, getHorizontalViewType(ad, selectUserExternalID(state)));
 
 export const setHorizontalViewTypeEnhancer: HitsEnhancer = (rows, context) =>
   mapAds(rows, (ad) => setHorizontalViewTypeForAd(ad, context));
@@ -58,7 +60,10 @@ export const setVerticalViewTypeEnhancer: HitsEnhancer = (rows) => {
 
 export const setFullScreenViewTypeEnhancer: HitsEnhancer = (rows) =>
   mapAds(rows, (ad) =>
-    withViewType(ad, AdUtils.isEliteAd(ad) ? ListViewTypes.GIANT_FULL_SCREEN_CARD : ListViewTypes.LARGE_FULL_SCREEN_CARD),
+    withViewType(
+      ad,
+      AdUtils.isEliteAd(ad) ? ListViewTypes.GIANT_FULL_SCREEN_CARD : ListViewTypes.LARGE_FULL_SCREEN_CARD,
+    ),
   );
 
 const ENHANCERS: Readonly<Record<ListLayoutType, HitsEnhancer>> = {

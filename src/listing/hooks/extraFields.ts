@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { createKeyedSelectors, flattenCategoryFields, selectCategoryFields } from "src/categories";
-import { EMPTY_OBJECT, formatNumber, useReduxSnapshot } from "src/core";
+import { EMPTY_OBJECT, formatNumber, type RootState, useReduxSnapshot } from "src/core";
 import {
   type AdCategory,
   type CategoryField,
@@ -19,7 +19,10 @@ const NO_FIELDS: FormattedExtraFields = { simpleFields: [], multipleChoiceFields
 export const useAdCategory = (ad: ReadableAd): AdCategory | undefined => ad.category?.at(-1);
 export const useAdCategoryID = (ad: ReadableAd): number | undefined => useAdCategory(ad)?.id;
 
-function formatValue(field: CategoryField, value: NonNullable<ExtraFieldValue>): string | string[] | undefined {
+function formatValue(
+  field: CategoryField,
+  value: NonNullable<ExtraFieldValue>,
+): string | string[] | undefined {
   switch (field.valueType) {
     case CategoryFieldValueType.ENUM:
       return field.choices.find((choice) => choice.value === value)?.label;
@@ -29,7 +32,9 @@ function formatValue(field: CategoryField, value: NonNullable<ExtraFieldValue>):
     }
     case CategoryFieldValueType.INTEGER:
     case CategoryFieldValueType.FLOAT:
-      return typeof value === "number" && CategoryFieldUtils.isFieldFormattable(field) ? formatNumber(value) : String(value);
+      return typeof value === "number" && CategoryFieldUtils.isFieldFormattable(field)
+        ? formatNumber(value)
+        : String(value);
     default:
       return String(value);
   }
@@ -50,7 +55,7 @@ function formatFields(fields: readonly CategoryField[], values: ExtraFields): Fo
   return formatted;
 }
 
-function selectFieldsOfAd(state: object, ad: ReadableAd) {
+function selectFieldsOfAd(state: RootState, ad: ReadableAd) {
   const category = ad.category?.at(-1);
   return category && selectCategoryFields(state, { categoryID: category.id });
 }
@@ -58,19 +63,20 @@ function selectFieldsOfAd(state: object, ad: ReadableAd) {
 const selectorFor = createKeyedSelectors(
   (_key: string) =>
     createSelector(
-      [selectFieldsOfAd, (_state: object, ad: ReadableAd) => ad.extraFields ?? EMPTY_OBJECT],
-      (fields, values) => (fields?.length ? formatFields(flattenCategoryFields(fields, values), values) : NO_FIELDS),
+      [selectFieldsOfAd, (_state: RootState, ad: ReadableAd) => ad.extraFields ?? EMPTY_OBJECT],
+      (fields, values) =>
+        fields?.length ? formatFields(flattenCategoryFields(fields, values), values) : NO_FIELDS,
     ),
   REMEMBERED_ADS,
 );
 
 /** The ad's values as texts, worked out from the fields of its category. */
-export const selectFormattedAdExtraFields = (state: object, ad: ReadableAd): FormattedExtraFields =>
+export const selectFormattedAdExtraFields = (state: RootState, ad: ReadableAd): FormattedExtraFields =>
   selectorFor(`${ad.externalID}-${ad.format}`)(state, ad);
 
 /** Prefers the texts that came with the ad. */
 export const useFormattedAdExtraFields = (ad: ReadableAd): FormattedExtraFields =>
-  useReduxSnapshot((state: object) =>
+  useReduxSnapshot((state: RootState) =>
     ad.formattedExtraFields?.length
       ? transformFormattedExtraFields(ad.formattedExtraFields)
       : selectFormattedAdExtraFields(state, ad),

@@ -1,4 +1,15 @@
-export { selectFormattedAdExtraFields, useAdCategory, useAdCategoryID, useFormattedAdExtraFields } from "./extraFields";
-export { displayValueOf, findFormattedValue, useAdPrice, useAdPriceExtraInfo, useSecondaryPriceLabel } from "./prices";
+export {
+  selectFormattedAdExtraFields,
+  useAdCategory,
+  useAdCategoryID,
+  useFormattedAdExtraFields,
+} from "./extraFields";
+export {
+  displayValueOf,
+  findFormattedValue,
+  useAdPrice,
+  useAdPriceExtraInfo,
+  useSecondaryPriceLabel,
+} from "./prices";
 export { useSearchResults, useShouldShowFullScreenCard } from "./searchResults";
 export { useTrackAdGallery } from "./useTrackAdGallery";

@@ -1,9 +1,16 @@
 import { useShouldShowRentTag } from "src/api/settings";
 import { BRANDING, CurrencyUtils, formatNumber, useI18n } from "src/core";
-import { AdExtraFieldsKeys, AdUtils, PriceType, type ReadableAd, transformFormattedExtraFields } from "src/domain";
+import {
+  AdExtraFieldsKeys,
+  AdUtils,
+  PriceType,
+  type ReadableAd,
+  transformFormattedExtraFields,
+} from "src/domain";
 import { BLANK_TEXT } from "../constants";
 
-const { PRICE, PRICE_TYPE, SECONDARY_PRICE, SALARY_FROM, SALARY_TO, SALARY_PERIOD, RENTAL_PERIOD } = AdExtraFieldsKeys;
+const { PRICE, PRICE_TYPE, SECONDARY_PRICE, SALARY_FROM, SALARY_TO, SALARY_PERIOD, RENTAL_PERIOD } =
+  AdExtraFieldsKeys;
 
 function isGivenAway(ad: ReadableAd): boolean {
   const priceType = ad.extraFields?.[PRICE_TYPE];

@@ -77,7 +77,11 @@ export function RecyclerList<State>(props: RecyclerListProps<State>) {
   const scroller = useRef<Animated.ScrollView>(null);
   const scrolled = useRef(0);
   const { placement, reportHeight } = usePlacement(rows, props.layoutConfig);
-  const { top, cells, follow } = useDrawnCells(rows, placement, props.renderAheadOffset ?? DEFAULT_RENDER_AHEAD);
+  const { top, cells, follow } = useDrawnCells(
+    rows,
+    placement,
+    props.renderAheadOffset ?? DEFAULT_RENDER_AHEAD,
+  );
   const [stickyIndex, setStickyIndex] = useState<number>();
   const [stickyTop, setStickyTop] = useState(0);
 
@@ -94,13 +98,18 @@ export function RecyclerList<State>(props: RecyclerListProps<State>) {
     if (stickyIndexes) {
       const covered = props.applyWindowCorrection?.(offset) ?? 0;
       setStickyTop(covered);
-      setStickyIndex(stickyIndexes.findLast((index) => (placement.tops[index] ?? Infinity) < offset + covered));
+      setStickyIndex(
+        stickyIndexes.findLast((index) => (placement.tops[index] ?? Infinity) < offset + covered),
+      );
     }
     if (isOnward) {
       checkEnd("scrolling");
     }
   });
-  const ownHandler = useAnimatedScrollHandler(({ contentOffset }) => scheduleOnRN(handleScroll, contentOffset.y), [handleScroll]);
+  const ownHandler = useAnimatedScrollHandler(
+    ({ contentOffset }) => scheduleOnRN(handleScroll, contentOffset.y),
+    [handleScroll],
+  );
   const onScroll = useComposedEventHandler([ownHandler, props.onScroll ?? null]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the reason to scroll

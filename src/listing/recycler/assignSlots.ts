@@ -18,7 +18,9 @@ function takeFirst(slots: Slot[], fits: (slot: Slot) => boolean): Slot | undefin
 export function assignSlots(previous: readonly Slot[], tenants: readonly Tenant[]): Slot[] {
   const vacant = [...previous];
   let lastKey = Math.max(0, ...previous.map(({ key }) => key));
-  const kept = tenants.map(({ id, kind }) => takeFirst(vacant, (slot) => slot.id === id && slot.kind === kind));
+  const kept = tenants.map(({ id, kind }) =>
+    takeFirst(vacant, (slot) => slot.id === id && slot.kind === kind),
+  );
   return tenants.map((tenant, index) => {
     const slot = kept[index] ?? takeFirst(vacant, ({ kind }) => kind === tenant.kind);
     return { ...tenant, key: slot?.key ?? ++lastKey };

@@ -39,7 +39,11 @@ function countAbove(tops: readonly number[], offset: number): number {
 }
 
 /** The cells of all lines that reach into the span; `end` is the first one after them. */
-export function findCellsBetween({ tops }: Placement, from: number, to: number): { start: number; end: number } {
+export function findCellsBetween(
+  { tops }: Placement,
+  from: number,
+  to: number,
+): { start: number; end: number } {
   const firstTop = tops[countAbove(tops, from) - 1] ?? 0;
   return { start: countAbove(tops, firstTop), end: countAbove(tops, to) };
 }

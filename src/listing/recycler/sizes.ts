@@ -31,7 +31,11 @@ interface Shape extends Size {
 }
 
 const wide = (height: number, lines: number): Shape => ({ width: CONTENT_WIDTH - 2 * MARGIN, height, lines });
-const half = (height: number, lines: number): Shape => ({ width: CONTENT_WIDTH / 2 - 2 * MARGIN, height, lines });
+const half = (height: number, lines: number): Shape => ({
+  width: CONTENT_WIDTH / 2 - 2 * MARGIN,
+  height,
+  lines,
+});
 
 const CARDS: Partial<Record<ListViewTypes, Shape>> = {
   [ListViewTypes.SMALL_HORIZONTAL_CARD_ITEM]: wide(138, 5),
@@ -61,7 +65,10 @@ const SECTION_HEADERS: Partial<Record<ListViewTypes, Shape>> = {
 const OTHER_CELLS: Partial<Record<ListViewTypes, Size>> = {
   [ListViewTypes.LIST_HEADER]: { width: CONTENT_WIDTH, height: 300 },
   [ListViewTypes.BANNER]: { width: CONTENT_WIDTH, height: Dimensions.bannerDefaultHeight },
-  [ListViewTypes.INTERSCROLLER]: { width: Dimensions.INTERSCROLLER_WIDTH, height: Dimensions.INTERSCROLLER_HEIGHT },
+  [ListViewTypes.INTERSCROLLER]: {
+    width: Dimensions.INTERSCROLLER_WIDTH,
+    height: Dimensions.INTERSCROLLER_HEIGHT,
+  },
   [ListViewTypes.NO_RESULTS]: { width: CONTENT_WIDTH, height: 500 },
   [ListViewTypes.EXPAND_YOUR_SEARCH]: { width: CONTENT_WIDTH, height: screenHeight / 3 },
 };
@@ -78,12 +85,19 @@ const cardStyles = new Map<string, Size & { margin: number }>();
 /** The same object for the same arguments, so that a card is not drawn anew for its style. */
 export function computeCardStyle(viewType: ListViewTypes, fontSizeModifier = 0) {
   const key = `${viewType}-${fontSizeModifier}`;
-  const style = cardStyles.get(key) ?? { ...computeDimensionFromType(viewType, fontSizeModifier), margin: MARGIN };
+  const style = cardStyles.get(key) ?? {
+    ...computeDimensionFromType(viewType, fontSizeModifier),
+    margin: MARGIN,
+  };
   cardStyles.set(key, style);
   return style;
 }
 
-function computeCellSize(viewType: ListViewTypes, { elementsConfig }: LayoutConfig, fontSizeModifier: number): Size {
+function computeCellSize(
+  viewType: ListViewTypes,
+  { elementsConfig }: LayoutConfig,
+  fontSizeModifier: number,
+): Size {
   const own = OTHER_CELLS[viewType] ?? computeDimensionFromType(viewType, fontSizeModifier);
   if (viewType in CARDS) {
     return { width: own.width + 2 * MARGIN, height: own.height + 2 * MARGIN };
@@ -100,6 +114,7 @@ export function getLayoutProvider(
 ): LayoutProvider {
   return {
     getViewType: (index) => rows.current[index]?.viewType,
-    getCellSize: (viewType) => (viewType === undefined ? NO_SIZE : computeCellSize(viewType, config, fontSizeModifier)),
+    getCellSize: (viewType) =>
+      viewType === undefined ? NO_SIZE : computeCellSize(viewType, config, fontSizeModifier),
   };
 }

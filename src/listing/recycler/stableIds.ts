@@ -8,5 +8,7 @@ export const getStableIds =
     if (!row) {
       return `empty${index}`;
     }
-    return isAdRow(row) && row.externalID ? `${row.externalID}-${row.requestIndex ?? 0}-${row.viewType}` : `nonAd${index}`;
+    return isAdRow(row) && row.externalID
+      ? `${row.externalID}-${row.requestIndex ?? 0}-${row.viewType}`
+      : `nonAd${index}`;
   };

@@ -20,7 +20,11 @@ export function useDrawnCells(rows: readonly ListRow[], placement: Placement, re
   const firstAd = rows.find(isAdRow)?.externalID;
   const ahead = useDeferredValue(firstAd, "") === firstAd ? renderAhead : 0;
   const from = Math.max(0, Math.min(offset, placement.height - Dimensions.screenHeight));
-  const { start, end } = findCellsBetween(placement, from - ahead, from + STEP + Dimensions.screenHeight + ahead);
+  const { start, end } = findCellsBetween(
+    placement,
+    from - ahead,
+    from + STEP + Dimensions.screenHeight + ahead,
+  );
 
   const mounted = useRef<readonly Slot[]>([]);
   const getID = getStableIds(rows);

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from "react";
-import { useSelector } from "react-redux";
 import type { ListViewTypes } from "src/core";
+import { useSelector } from "src/core";
 import { selectFontSizeModifier } from "src/theme";
 import type { ListRow } from "../enhancers";
 import { placeCells } from "./placeCells";
@@ -38,7 +38,9 @@ export function usePlacement(rows: readonly ListRow[], layoutConfig: LayoutConfi
 
   const reportHeight = useCallback((viewType: ListViewTypes, height: number) => {
     setMeasured((known) =>
-      Math.abs((known[viewType] ?? Number.NEGATIVE_INFINITY) - height) <= ROUNDING ? known : { ...known, [viewType]: height },
+      Math.abs((known[viewType] ?? Number.NEGATIVE_INFINITY) - height) <= ROUNDING
+        ? known
+        : { ...known, [viewType]: height },
     );
   }, []);
 

@@ -6,7 +6,10 @@ import { Dimensions, Icons } from "src/theme";
 export function VerifiedSellerBadge({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
   const theme = useTheme();
   return (
-    <View style={[styles.pill, { backgroundColor: theme.blue_02 }, style]} {...addTestID("verifiedSellerBadge")}>
+    <View
+      style={[styles.pill, { backgroundColor: theme.blue_02 }, style]}
+      {...addTestID("verifiedSellerBadge")}
+    >
       <Icon name={Icons.VERIFIED_BADGE} width={Dimensions.iconTernary} height={Dimensions.iconTernary} />
       <Text category="c2" numberOfLines={1} style={{ color: theme.blue_06 }}>
         {text}

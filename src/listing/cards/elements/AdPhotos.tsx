@@ -88,11 +88,20 @@ function AdGallery({ ad, width }: AdPhotosProps) {
 export function AdPhotos({ ad, width }: AdPhotosProps) {
   const hasGallery = useReduxSnapshot(selectEnableGalleryOnSearch) && ad.photos.length > 1;
   // The key keeps a recycled card from taking over the last ad's position and swipes.
-  return hasGallery ? <AdGallery key={ad.externalID} ad={ad} width={width} /> : <CoverPhoto photo={ad.coverPhoto} size={ThumbnailSize.NORMAL} />;
+  return hasGallery ? (
+    <AdGallery key={ad.externalID} ad={ad} width={width} />
+  ) : (
+    <CoverPhoto photo={ad.coverPhoto} size={ThumbnailSize.NORMAL} />
+  );
 }
 
 const styles = StyleSheet.create({
   gallery: { flex: 1 },
-  veil: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", backgroundColor: "rgba(0, 0, 0, 0.7)" },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(0, 0, 0, 0.7)",
+  },
   seeMore: { color: "white", textDecorationLine: "underline" },
 });

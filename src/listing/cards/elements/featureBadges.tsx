@@ -76,7 +76,14 @@ const keepFromCard = () => undefined;
 function BadgeStrip({ ad, style }: WithAd) {
   const { strip } = useStrip();
   return (
-    <ScrollView {...strip} horizontal bounces={false} showsHorizontalScrollIndicator={false} style={[styles.strip, style]} {...addTestID("badges")}>
+    <ScrollView
+      {...strip}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      style={[styles.strip, style]}
+      {...addTestID("badges")}
+    >
       <Touchable role="none" accessible={false} tabIndex={-1} onPress={keepFromCard} style={styles.badges}>
         {AdUtils.getBadges(ad).map((badge) => (
           <AnyBadge key={`${badge.type}${badge.name}`} ad={ad} badge={badge} />
@@ -88,7 +95,11 @@ function BadgeStrip({ ad, style }: WithAd) {
 
 /** A touch on the badges scrolls them and does not press the card. */
 export const RowListItemBadges = memo(function RowListItemBadges({ ad, style }: WithAd) {
-  return AdUtils.getBadges(ad).length > 0 ? <BadgeStrip key={ad.externalID} ad={ad} style={style} /> : <EmptyBadge />;
+  return AdUtils.getBadges(ad).length > 0 ? (
+    <BadgeStrip key={ad.externalID} ad={ad} style={style} />
+  ) : (
+    <EmptyBadge />
+  );
 });
 
 const styles = StyleSheet.create({

@@ -36,11 +36,23 @@ export const Price = memo(function Price({ ad, style, placeholder, textCategory 
   }
   return (
     <View style={[styles.price, style]}>
-      <Text category={textCategory} status="primary" numberOfLines={1} style={styles.amount} {...addTestID("price")}>
+      <Text
+        category={textCategory}
+        status="primary"
+        numberOfLines={1}
+        style={styles.amount}
+        {...addTestID("price")}
+      >
         {keepLine(price)}
       </Text>
       {secondaryPrice !== "" && (
-        <Text category="c2" appearance="hint" numberOfLines={1} style={styles.secondaryPrice} {...addTestID("secondaryPriceText")}>
+        <Text
+          category="c2"
+          appearance="hint"
+          numberOfLines={1}
+          style={styles.secondaryPrice}
+          {...addTestID("secondaryPriceText")}
+        >
           {secondaryPrice}
         </Text>
       )}
@@ -54,16 +66,32 @@ export const NegotiableTag = ({ style, category = "c2" }: LineProps) => (
   </Text>
 );
 
-export const Title = ({ title, style, numberOfLines = 1, category = "s2" }: LineProps & { title: string; numberOfLines?: number }) => (
+export const Title = ({
+  title,
+  style,
+  numberOfLines = 1,
+  category = "s2",
+}: LineProps & { title: string; numberOfLines?: number }) => (
   <Text category={category} numberOfLines={numberOfLines} style={style} {...addTestID("adTitle")}>
     {title}
   </Text>
 );
 
-export function AdLocation({ ad, style, category = "c1", appearance = "hint" }: AdLineProps & Pick<TextProps, "appearance">) {
+export function AdLocation({
+  ad,
+  style,
+  category = "c1",
+  appearance = "hint",
+}: AdLineProps & Pick<TextProps, "appearance">) {
   const name = useLocationNameFromLiteLocations(ad.location ?? EMPTY_ARRAY);
   return (
-    <Text category={category} appearance={appearance} numberOfLines={1} style={style} {...addTestID("location")}>
+    <Text
+      category={category}
+      appearance={appearance}
+      numberOfLines={1}
+      style={style}
+      {...addTestID("location")}
+    >
       {name}
     </Text>
   );
@@ -80,7 +108,13 @@ export function TimeSincePosted({ ad, style, category = "c1" }: AdLineProps) {
 
 export const SellerLogo = ({ ad }: { ad: ReadableAd }) =>
   AdUtils.shouldShowAgencyLogo(ad) && !isNarrowDevice() ? (
-    <Image source={ad.agency?.logo?.url} resizeMode="contain" accessibilityLabel={ad.agency?.name} style={styles.logo} {...addTestID("agencyLogo")} />
+    <Image
+      source={ad.agency?.logo?.url}
+      resizeMode="contain"
+      accessibilityLabel={ad.agency?.name}
+      style={styles.logo}
+      {...addTestID("agencyLogo")}
+    />
   ) : null;
 
 const { ternarySpacing, borderRadius } = Dimensions;

@@ -32,11 +32,18 @@ export const EliteBadge = memo(function EliteBadge({ style, text, size = "tiny" 
   );
 });
 
-export const FeaturedBadge = memo(function FeaturedBadge({ style, uppercase = true }: Styled & { uppercase?: boolean }) {
+export const FeaturedBadge = memo(function FeaturedBadge({
+  style,
+  uppercase = true,
+}: Styled & { uppercase?: boolean }) {
   const theme = useTheme();
   return (
     <Badge backgroundColor={theme["color-warning-default"]} style={style}>
-      <Text category="s1" style={[styles.smallBold, { color: theme.grey_06_light }]} {...addTestID("featuredBadge")}>
+      <Text
+        category="s1"
+        style={[styles.smallBold, { color: theme.grey_06_light }]}
+        {...addTestID("featuredBadge")}
+      >
         {uppercase ? _("FEATURED") : _("Featured")}
       </Text>
     </Badge>

@@ -16,7 +16,10 @@ export function getSubtitleText(ad: ReadableAd): string | undefined {
     return year ? _("New - {year}", { year }) : _("New");
   }
   if (hasField(ad, YEAR) && hasField(ad, MILEAGE)) {
-    return _("{renderedYear} - {mileage} km", { renderedYear: displayValueOf(ad, YEAR), mileage: displayNumberOf(ad, MILEAGE) });
+    return _("{renderedYear} - {mileage} km", {
+      renderedYear: displayValueOf(ad, YEAR),
+      mileage: displayNumberOf(ad, MILEAGE),
+    });
   }
   if (hasField(ad, DOWN_PAYMENT) && hasField(ad, INSTALLMENT_PLAN)) {
     return _("{0} {downPayment} - {installmentPlan}", {

@@ -46,7 +46,12 @@ export function PropertySubtitle({ ad, style, textCategory }: SubtitleProps) {
   return (
     <View style={[styles.facts, style]}>
       <IconWithText iconName={Icons.BEDROOM} text={bedrooms} textCategory={textCategory} testID="bedrooms" />
-      <IconWithText iconName={Icons.BATHROOM} text={bathrooms} textCategory={textCategory} testID="bathrooms" />
+      <IconWithText
+        iconName={Icons.BATHROOM}
+        text={bathrooms}
+        textCategory={textCategory}
+        testID="bathrooms"
+      />
       <IconWithText iconName={Icons.AREA} text={areaText} textCategory={textCategory} testID="area" />
     </View>
   );
@@ -56,9 +61,21 @@ export function VehiclesSubtitle({ ad, style }: Omit<SubtitleProps, "textCategor
   const mileage = AdUtils.hasNewAdConditionSubtitle(ad) ? _("New") : displayNumberOf(ad, MILEAGE);
   return (
     <View style={[styles.facts, style]}>
-      <IconWithText iconName={Icons.CALENDAR} text={displayValueOf(ad, YEAR)} textCategory="s2" testID="year" />
-      {hasField(ad, MILEAGE) && <IconWithText iconName={Icons.MILLAGE_1} text={mileage} textCategory="s2" testID="mileage" />}
-      <IconWithText iconName={Icons.FUEL_TYPE} text={displayValueOf(ad, PETROL)} textCategory="s2" testID="fuel" />
+      <IconWithText
+        iconName={Icons.CALENDAR}
+        text={displayValueOf(ad, YEAR)}
+        textCategory="s2"
+        testID="year"
+      />
+      {hasField(ad, MILEAGE) && (
+        <IconWithText iconName={Icons.MILLAGE_1} text={mileage} textCategory="s2" testID="mileage" />
+      )}
+      <IconWithText
+        iconName={Icons.FUEL_TYPE}
+        text={displayValueOf(ad, PETROL)}
+        textCategory="s2"
+        testID="fuel"
+      />
     </View>
   );
 }

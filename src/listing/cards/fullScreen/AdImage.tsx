@@ -48,7 +48,14 @@ export function AdImage({ ad, onPress }: WithAd & { onPress?: () => void }) {
   const frame = useThemedStyles(createFrameStyles);
   return (
     <View style={styles.picture}>
-      <Touchable role="none" accessible={false} tabIndex={-1} onPress={onPress} style={styles.photos} {...addTestID("adListItemHeader")}>
+      <Touchable
+        role="none"
+        accessible={false}
+        tabIndex={-1}
+        onPress={onPress}
+        style={styles.photos}
+        {...addTestID("adListItemHeader")}
+      >
         <AdPhotos ad={ad} width={WIDTH} />
         <View style={[frame.overPhoto, styles.labels]}>
           {AdUtils.isFeaturedAd(ad) && <FeaturedBadge uppercase={false} />}

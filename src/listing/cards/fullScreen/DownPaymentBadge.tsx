@@ -4,7 +4,11 @@ import { Text, useTheme } from "src/kit";
 import type { Styled } from "../types";
 import { getDownPaymentText } from "./downPaymentText";
 
-export function DownPaymentBadge({ ad, style, shortText = true }: Styled & { ad: ReadableAd; shortText?: boolean }) {
+export function DownPaymentBadge({
+  ad,
+  style,
+  shortText = true,
+}: Styled & { ad: ReadableAd; shortText?: boolean }) {
   const theme = useTheme();
   const amount = ad.extraFields?.[AdExtraFieldsKeys.DOWN_PAYMENT];
   if (amount === undefined || amount === null) {

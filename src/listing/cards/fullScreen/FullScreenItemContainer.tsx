@@ -14,7 +14,9 @@ function Facts({ ad }: WithAd) {
   if (AdUtils.hasPropertySubtitle(ad)) {
     return <PropertySubtitle ad={ad} textCategory="s2" style={styles.facts} />;
   }
-  return CategoryUtils.isOfCarsType(AdUtils.getLeafCategory(ad)) ? <VehiclesSubtitle ad={ad} style={styles.facts} /> : null;
+  return CategoryUtils.isOfCarsType(AdUtils.getLeafCategory(ad)) ? (
+    <VehiclesSubtitle ad={ad} style={styles.facts} />
+  ) : null;
 }
 
 interface ContainerProps extends WithAd {
@@ -28,7 +30,13 @@ export function FullScreenItemContainer({ ad, header, footer, onPress, style }: 
   return (
     <View style={[frame.frame, styles.raised, style]} {...addTestID("adListItem")}>
       {header}
-      <Touchable focusInside activeOpacity={PRESSED_OPACITY} onPress={onPress} style={styles.details} {...addTestID("adListItemDetails")}>
+      <Touchable
+        focusInside
+        activeOpacity={PRESSED_OPACITY}
+        onPress={onPress}
+        style={styles.details}
+        {...addTestID("adListItemDetails")}
+      >
         <PriceRow ad={ad} />
         <Title title={ad.title} category="p1" style={styles.title} />
         <Facts ad={ad} />
@@ -54,5 +62,9 @@ const styles = StyleSheet.create({
   facts: { marginTop: 10 },
   origin: { flex: 1, flexDirection: "row", alignItems: "flex-end", gap: ternarySpacing },
   placeAndTime: { flex: 1, gap: elementSpacing },
-  footer: { paddingHorizontal: secondarySpacing, paddingBottom: secondarySpacing, paddingTop: elementSpacing },
+  footer: {
+    paddingHorizontal: secondarySpacing,
+    paddingBottom: secondarySpacing,
+    paddingTop: elementSpacing,
+  },
 });

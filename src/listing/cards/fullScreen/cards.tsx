@@ -9,7 +9,12 @@ import { useOpenAd } from "../useOpenAd";
 import { AdImage } from "./AdImage";
 import { FullScreenItemContainer } from "./FullScreenItemContainer";
 
-export function GiantFullScreenCardListItem({ ad, Header, style, onPress }: CardProps & { Header?: CardHeader }) {
+export function GiantFullScreenCardListItem({
+  ad,
+  Header,
+  style,
+  onPress,
+}: CardProps & { Header?: CardHeader }) {
   if (!ad) {
     return <FullScreenCardPlaceholder style={style} />;
   }
@@ -45,7 +50,14 @@ export const SearchFullScreenCardListItem = memo(function SearchFullScreenCardLi
     case CardListItemSize.LARGE:
       return <LargeFullScreenCardListItem ad={ad} onPress={open} style={style} />;
     case CardListItemSize.GIANT:
-      return <GiantFullScreenCardListItem ad={ad} Header={EliteHeader} onPress={open} style={[ad && frame.elite, style]} />;
+      return (
+        <GiantFullScreenCardListItem
+          ad={ad}
+          Header={EliteHeader}
+          onPress={open}
+          style={[ad && frame.elite, style]}
+        />
+      );
     default:
       return null;
   }

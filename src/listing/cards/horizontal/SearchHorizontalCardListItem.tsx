@@ -1,8 +1,8 @@
 import { memo } from "react";
-import { selectUserExternalID } from "src/account/user/selectors";
 import { useReduxSnapshot } from "src/core";
 import { AdUtils } from "src/domain";
 import { useThemedStyles } from "src/kit";
+import { selectUserExternalID } from "src/session";
 import { CardListItemSize } from "../../constants";
 import { createFrameStyles } from "../frameStyles";
 import {
@@ -46,7 +46,12 @@ export const SearchHorizontalCardListItem = memo(function SearchHorizontalCardLi
   // A small card gives the room of a missing price to the badges or the subtitle.
   const hasPriceRow = size !== CardListItemSize.SMALL || AdUtils.hasPrice(ad);
   return (
-    <HorizontalCardListContainer ad={ad} onPress={open} rowGap={rowGap} style={[size === CardListItemSize.GIANT && frame.elite, style]}>
+    <HorizontalCardListContainer
+      ad={ad}
+      onPress={open}
+      rowGap={rowGap}
+      style={[size === CardListItemSize.GIANT && frame.elite, style]}
+    >
       <OrdinaryRows ad={ad} hasPriceRow={hasPriceRow} detailRows={hasPriceRow ? detailRows : 1} />
     </HorizontalCardListContainer>
   );

@@ -30,7 +30,14 @@ interface ContainerProps extends WithAd {
   children: ReactNode;
 }
 
-export function VerticalCardListContainer({ ad, Header, style, onPress, bodyStyle, children }: ContainerProps) {
+export function VerticalCardListContainer({
+  ad,
+  Header,
+  style,
+  onPress,
+  bodyStyle,
+  children,
+}: ContainerProps) {
   const frame = useThemedStyles(createFrameStyles);
   const picture = (
     <View style={styles.picture}>

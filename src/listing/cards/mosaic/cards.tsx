@@ -74,23 +74,53 @@ export interface VerticalCardProps extends CardProps {
   Header?: CardHeader;
 }
 
-const createCard = (bodyHeight: number, Content: ComponentType<WithAd>, Placeholder: ComponentType<Styled>) =>
-  memo(function VerticalCard({ ad, showVerifiedBadge = true, ...frame }: VerticalCardProps) {
-    const height = useAdjustedSize(bodyHeight, { numberOfLines: 5 });
-    if (!ad) {
-      return <Placeholder style={frame.style} />;
-    }
-    return (
-      <VerticalCardListContainer {...frame} ad={ad} bodyStyle={{ height }}>
-        <Content ad={ad} />
-        <Footer ad={ad} showVerifiedBadge={showVerifiedBadge} />
-      </VerticalCardListContainer>
-    );
-  });
+interface SizedCardProps extends VerticalCardProps {
+  bodyHeight: number;
+  Content: ComponentType<WithAd>;
+  Placeholder: ComponentType<Styled>;
+}
 
-export const LargeVerticalCardListItem = createCard(106, PriceTitleAndSubtitle, LargeVerticalListItemPlaceholder);
-export const MediumVerticalCardListItem = createCard(82, PriceAndTitle, MediumVerticalListItemPlaceholder);
-export const SmallVerticalCardListItem = createCard(76, TitleAlone, SmallVerticalListItemPlaceholder);
+const SizedCard = memo(function SizedCard({
+  ad,
+  showVerifiedBadge = true,
+  bodyHeight,
+  Content,
+  Placeholder,
+  ...frame
+}: SizedCardProps) {
+  const height = useAdjustedSize(bodyHeight, { numberOfLines: 5 });
+  if (!ad) {
+    return <Placeholder style={frame.style} />;
+  }
+  return (
+    <VerticalCardListContainer {...frame} ad={ad} bodyStyle={{ height }}>
+      <Content ad={ad} />
+      <Footer ad={ad} showVerifiedBadge={showVerifiedBadge} />
+    </VerticalCardListContainer>
+  );
+});
+
+export const LargeVerticalCardListItem = (props: VerticalCardProps) => (
+  <SizedCard
+    {...props}
+    bodyHeight={106}
+    Content={PriceTitleAndSubtitle}
+    Placeholder={LargeVerticalListItemPlaceholder}
+  />
+);
+
+export const MediumVerticalCardListItem = (props: VerticalCardProps) => (
+  <SizedCard
+    {...props}
+    bodyHeight={82}
+    Content={PriceAndTitle}
+    Placeholder={MediumVerticalListItemPlaceholder}
+  />
+);
+
+export const SmallVerticalCardListItem = (props: VerticalCardProps) => (
+  <SizedCard {...props} bodyHeight={76} Content={TitleAlone} Placeholder={SmallVerticalListItemPlaceholder} />
+);
 
 const CARDS = {
   small: SmallVerticalCardListItem,
@@ -118,7 +148,14 @@ export const SearchVerticalCardListItem = memo(function SearchVerticalCardListIt
   const open = useOpenAd(ad);
   const frame = useThemedStyles(createFrameStyles);
   const Card = CARDS[size];
-  return <Card ad={ad} Header={ProductHeader} onPress={open} style={[AdUtils.isEliteAd(ad) && frame.elite, style]} />;
+  return (
+    <Card
+      ad={ad}
+      Header={ProductHeader}
+      onPress={open}
+      style={[AdUtils.isEliteAd(ad) && frame.elite, style]}
+    />
+  );
 });
 
 const styles = StyleSheet.create({
