@@ -6,6 +6,7 @@ import { analyticsRoutes } from "./analytics/index.ts";
 import { backendRoutes } from "./backend/index.ts";
 import { challengeRoutes } from "./challenge/index.ts";
 import { consoleRoutes } from "./console/index.ts";
+import { displayAdRoutes } from "./displayAds/index.ts";
 import { createIdentity } from "./identity/index.ts";
 import { imageRoutes } from "./images/index.ts";
 import { ingestRoutes } from "./ingest/index.ts";
@@ -47,6 +48,7 @@ const SERVICES: readonly Service[] = [
   imageRoutes,
   siteRoutes,
   videoRoutes,
+  displayAdRoutes,
   mapRoutes,
 ];
 

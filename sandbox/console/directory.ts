@@ -6,6 +6,7 @@ export const LISTS: Readonly<Record<string, string>> = {
   "/sandbox/push": "Phones that take push messages, and the messages",
   "/sandbox/analytics": "What analytics, engagement, social events and performance monitoring were told",
   "/sandbox/ingest": "Views and leads of ads and banners",
+  "/sandbox/display-ads": "Requests for display ads, and what was shown and pressed",
   "/sandbox/reports": "Crash reports",
   "/sandbox/switches": "Rules and switches that are set",
   "/sandbox/challenge": "Who must prove to be a person",
@@ -44,6 +45,10 @@ export const SCRIPT_CALLS: readonly (readonly [call: string, what: string])[] = 
   [
     'POST /sandbox/switches/search {"action": "hang", "kind": "facets", "times": 1}',
     "Slows, fails or hangs searches; DELETE ends it",
+  ],
+  [
+    `PUT /sandbox/display-ads {"mode": "fill", "kind": "interstitial", "delay": 0}`,
+    "Display ads fill, noFill, fail, hang or come with noImage",
   ],
   ["POST /sandbox/orders/{order}/settle", "Confirms a payment that was left pending"],
   ['POST /sandbox/wallets/{user}/credits {"value": 20}', "Adds money to a wallet and tells its owner"],

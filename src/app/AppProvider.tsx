@@ -5,6 +5,8 @@ import { TolvikChallengeWebView } from "src/api";
 import { AppSettingsProvider, type EditionSettings } from "src/api/settings";
 import { Captcha } from "src/captcha";
 import { type RunSaga, SagaRunnerContext, TimersProvider } from "src/core";
+import { InterstitialHost } from "src/dfp/interstitial/InterstitialHost";
+import { TrackingProvider } from "src/dfp/targeting/TrackingProvider";
 import { StatusBar, Toast } from "src/generic";
 import { useResetNotificationBadge } from "src/notifications";
 import { SafeAreaProvider } from "src/platform/safeArea";
@@ -39,7 +41,8 @@ export function AppProvider({ store, runSaga, settings, children }: AppProviderP
                 <SafeAreaProvider>
                   <TimersProvider>
                     <StatusBar />
-                    {children}
+                    <TrackingProvider>{children}</TrackingProvider>
+                    <InterstitialHost />
                     <AnalyticsDebugMessage />
                     <Toast />
                     <TolvikChallengeWebView />

@@ -1,4 +1,5 @@
 import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
+import { searchScreenLoader } from "src/listing/loaders";
 import {
   MainRoutes,
   MainTabRoutes,
@@ -206,7 +207,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.SEARCH_SCREEN,
-    loader: pendingLoader("listing", "searchScreenLoader"),
+    loader: searchScreenLoader,
     options: { runAfterInteraction: true, runOnBackAction: true },
   },
   { route: MainRoutes.AGENCY_PROFILE_FILTERS, loader: pendingLoader("ad", "sellProfileFiltersScreenLoader") },

@@ -12,9 +12,9 @@ import { thunk } from "redux-thunk";
 import { createAPIClients } from "src/api";
 import { captchaService } from "src/captcha";
 import { DFPSagaActions, ErrorTracker, type RunSaga, SagaContextKeys } from "src/core";
+import { flushDFPCache } from "src/dfp/flushDFPCache";
 import { createSearchMiddleware, FilterCollection } from "src/search/engine";
 import { v4 as createUUID } from "uuid";
-import { pendingStep } from "../pending";
 import { ignoreActionsMiddleware } from "./ignoredActions";
 import { orvaneReducers } from "./reducers";
 import { rootSagas } from "./sagas";
@@ -53,7 +53,7 @@ export function createStore({
 }: StoreOptions = {}): CreatedStore {
   const sagaContext: Record<string, unknown> = {
     ...createAPIClients(),
-    [DFPSagaActions.FlushCache]: pendingStep("dfp", "flushDFPCache"),
+    [DFPSagaActions.FlushCache]: flushDFPCache,
     [SagaContextKeys.CAPTCHA_SERVICE]: captchaService,
     [SagaContextKeys.SESSION_ID]: createUUID(),
     [SagaContextKeys.STORE]: {},

@@ -19,6 +19,7 @@ import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from 
 import { DraftFiltersType, type RootState } from "src/core";
 import { addressesReducer } from "src/delivery/addresses";
 import { deliveryConstraintsReducer } from "src/delivery/constraints";
+import { dfpReducer } from "src/dfp/reducer";
 import { createDraftFiltersReducer } from "src/filters/drafts";
 import { propertyVerticalFiltersReducer, userProfileFiltersReducer } from "src/filters/searchDrafts";
 import {
@@ -79,7 +80,7 @@ export const orvaneReducers = {
   promotedLocations: promotedLocationsReducer,
   locationService: locationServiceReducer,
   // listing
-  dfp: pendingState("listing", "dfp"),
+  dfp: dfpReducer,
   // ad
   ad: adReducer,
   reportAd: reportAdReducer,

@@ -18,6 +18,7 @@ import { internetSaga } from "src/connectivity";
 import { Resource } from "src/core";
 import { addressesSaga } from "src/delivery/addresses";
 import { deliveryConstraintsSaga } from "src/delivery/constraints";
+import { interstitialSaga } from "src/dfp/interstitial/sagas";
 import { filtersSagas } from "src/filters/state";
 import {
   defaultLocationSagas,
@@ -109,7 +110,7 @@ export const rootSagas: readonly Saga[] = [
   localHiddenAdsSagas,
   userPreferencesSaga,
   pendingSaga("myads", "myAdsFiltersSagas"),
-  pendingSaga("listing", "interstitialSaga"),
+  interstitialSaga,
   promotedLocationsSagas,
   pendingSaga("verification", "userVerificationSagas"),
   pendingSaga("chat", "chatSaga"),

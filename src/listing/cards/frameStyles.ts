@@ -21,6 +21,12 @@ export const createFrameStyles = (theme: Theme) =>
     elite: { borderColor: theme["elite-badge-color-1"] },
     photo: { flex: 1, width: "100%", height: "auto", backgroundColor: theme["background-basic-color-3"] },
     overPhoto: { position: "absolute", top: ternarySpacing, start: ternarySpacing },
-    heart: { position: "absolute", top: ternarySpacing, end: ternarySpacing },
+    heart: {
+      position: "absolute",
+      top: ternarySpacing,
+      end: ternarySpacing,
+      width: HEART_SIZE,
+      height: HEART_SIZE,
+    },
     besideHeart: { paddingEnd: HEART_SIZE + elementSpacing },
   });

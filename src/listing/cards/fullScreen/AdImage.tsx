@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { FavoriteIcon } from "src/ad/favorites";
 import { _, addTestID, ListViewTypes } from "src/core";
 import { AdBadgeType, AdUtils } from "src/domain";
 import { Badge } from "src/generic";
@@ -63,6 +64,7 @@ export function AdImage({ ad, onPress }: WithAd & { onPress?: () => void }) {
         </View>
         <AdBadges ad={ad} />
       </Touchable>
+      <FavoriteIcon ad={ad} emptyColor="white" containerStyle={[frame.heart, styles.heart]} />
     </View>
   );
 }
@@ -71,6 +73,7 @@ const styles = StyleSheet.create({
   picture: { height: 240 },
   photos: { flex: 1 },
   labels: { flexDirection: "row", gap: ternarySpacing },
+  heart: { width: 32, height: 32, borderRadius: secondaryBorderRadius, backgroundColor: BACKDROP },
   verified: { flexDirection: "row", gap: elementSpacing },
   media: {
     position: "absolute",

@@ -1,4 +1,5 @@
 import { type ComponentProps, memo } from "react";
+import { CardCTAs } from "src/ad/contact";
 import { useThemedStyles } from "src/kit";
 import { CardListItemSize } from "../../constants";
 import { EliteBadge } from "../elements/productBadges";
@@ -23,6 +24,7 @@ export function GiantFullScreenCardListItem({
     <FullScreenItemContainer
       ad={ad}
       header={Header ? <Header ad={ad}>{picture}</Header> : picture}
+      footer={<CardCTAs key={ad.externalID} ad={ad} />}
       onPress={onPress}
       style={style}
     />

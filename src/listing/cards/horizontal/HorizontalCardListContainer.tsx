@@ -1,12 +1,13 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { FavoriteIcon } from "src/ad/favorites";
 import { addTestID } from "src/core";
 import { AdUtils } from "src/domain";
 import { Touchable, useThemedStyles } from "src/kit";
 import { Dimensions, isNarrowDevice } from "src/theme";
 import { CoverPhoto } from "../elements/AdPhotos";
 import { EliteBadge, FeaturedBadge } from "../elements/productBadges";
-import { createFrameStyles, PRESSED_OPACITY } from "../frameStyles";
+import { createFrameStyles, HEART_SIZE, PRESSED_OPACITY } from "../frameStyles";
 import type { WithAd } from "../types";
 
 interface ContainerProps extends WithAd {
@@ -31,6 +32,7 @@ export function HorizontalCardListContainer({ ad, style, onPress, rowGap, childr
         </View>
         <View style={[styles.body, { rowGap }]}>{children}</View>
       </Touchable>
+      <FavoriteIcon ad={ad} width={HEART_SIZE} height={HEART_SIZE} containerStyle={frame.heart} />
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { FavoriteIcon } from "src/ad/favorites";
 import { _, addTestID } from "src/core";
 import { Text, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { CoverPhoto } from "../elements/AdPhotos";
-import { createFrameStyles, PRESSED_OPACITY } from "../frameStyles";
+import { createFrameStyles, HEART_SIZE, PRESSED_OPACITY } from "../frameStyles";
 import type { CardHeader, Styled, WithAd } from "../types";
 
 const PICTURE_HEIGHT = 106;
@@ -51,6 +52,12 @@ export function VerticalCardListContainer({
         {Header ? <Header ad={ad}>{picture}</Header> : picture}
         <View style={[styles.body, bodyStyle]}>{children}</View>
       </Touchable>
+      <FavoriteIcon
+        ad={ad}
+        width={HEART_SIZE}
+        height={HEART_SIZE}
+        containerStyle={[frame.heart, styles.heart]}
+      />
     </View>
   );
 }
@@ -58,6 +65,7 @@ export function VerticalCardListContainer({
 const styles = StyleSheet.create({
   picture: { height: PICTURE_HEIGHT },
   body: { margin: Dimensions.ternarySpacing },
+  heart: { marginTop: PICTURE_HEIGHT },
   newStrip: { alignItems: "center", justifyContent: "center" },
   newText: { fontSize: 10, textTransform: "uppercase" },
 });

@@ -1,0 +1,1 @@
+export { displayAdRoutes } from "./routes.ts";

@@ -1,0 +1,10 @@
+export * from "./actions";
+export { AdDetailsBanner, type AdDetailsBannerProps, SearchBanner } from "./components/banners";
+export { Interscroller, InterscrollerContext, InterscrollerProvider } from "./components/Interscroller";
+export * from "./constants";
+export { flushDFPCache } from "./flushDFPCache";
+export * from "./hooks";
+export { interstitialSaga } from "./interstitial/sagas";
+export * from "./reducer";
+export * from "./selectors";
+export type * from "./types";
