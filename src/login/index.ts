@@ -13,6 +13,7 @@ export { showFailureToast } from "./failureToast";
 export * from "./firebase";
 export {
   type FieldMessages,
+  useCleanForm,
   useGenericSessionErrorMessages,
   useGenericSessionErrorMessagesForFields,
   useSessionFieldsValidation,

@@ -6,3 +6,5 @@ export const selectUserVerification = createResourceSelector(Resource.USER_VERIF
 
 export const selectIsUserVerified = (state: RootState): boolean =>
   selectUserVerification(state)?.status === VerifiedUserStatus.APPROVED;
+
+export const selectUserVerification = createResourceSelector(Resource.USER_VERIFICATION);

@@ -1,5 +1,6 @@
 import { computeImageURL, type ImageReference, KORDA_API, ThumbnailSize } from "src/core";
 import { UserAvatarVariant } from "src/generic/display";
+import { LOCAL_PICTURE_PREFIX } from "./constants";
 
 /** What an avatar shows: the first of these that is there. */
 export interface UserAvatarDescription {
@@ -13,8 +14,6 @@ export interface AvatarOwner {
   name?: string | null;
 }
 
-/** A picture that is still being uploaded is shown from the device. */
-const LOCAL = "LOCAL_";
 /** The image host keeps a fresh picture in a folder of its own first. */
 const TEMPORARY = "TEMP_";
 
@@ -41,8 +40,8 @@ export function describeWithoutPicture(
 }
 
 function getPictureAddress(id: string, size: ThumbnailSize): string | null {
-  if (id.startsWith(LOCAL)) {
-    return id.slice(LOCAL.length);
+  if (id.startsWith(LOCAL_PICTURE_PREFIX)) {
+    return id.slice(LOCAL_PICTURE_PREFIX.length);
   }
   if (id.startsWith(TEMPORARY)) {
     const name = id.slice(TEMPORARY.length);

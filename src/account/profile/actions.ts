@@ -18,3 +18,9 @@ export function useSubmitProfile(): (values: SubmittedProfile, reason?: SubmitRe
   const dispatch = useDispatch();
   return useCallback((values, reason) => void dispatch(submitProfile(values, reason)), [dispatch]);
 }
+
+/** Ends a submission. The fields named are those that the identity server did not take. */
+export const finishSubmission = (refusedFields: readonly string[]) => ({
+  type: EditProfileActions.VERIFY_DONE,
+  refusedFields,
+});

@@ -163,6 +163,8 @@ export interface AppSettings {
     readonly enabled: boolean;
     readonly key: string;
     readonly department: string;
+    /** Where the help desk serves the script of its widget. */
+    readonly snippetURL: string;
   };
   /** Spells a price in words. */
   convertPriceToAlphabeticalForm?(value: number, i18n: Translator): string;

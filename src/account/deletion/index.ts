@@ -1,0 +1,2 @@
+export * from "./SuspendAccountActionsButtons";
+export * from "./SuspendAccountWarningDescription";

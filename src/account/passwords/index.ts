@@ -1,0 +1,2 @@
+export { CreatePasswordFields } from "./fields";
+export { ChangePasswordForm, CreatePasswordForm } from "./forms";

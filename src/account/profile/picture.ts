@@ -1,0 +1,135 @@
+import { channel } from "redux-saga";
+import { API, selectAPI } from "src/api";
+import { _, AppError, AppErrorName, ErrorTracker, resizeImage, select, ThumbnailSize, ThumbnailSizeValues, watchLatest } from "src/core";
+import { validateGalleryPermissions } from "src/generic/permissions";
+import { PickerErrorCode, type PickerImage, transformImageToPickerImage } from "src/generic/pickers";
+import { Toast } from "src/generic/toast";
+import { getCurrentRoute, goBack, ModalRoutes, navigate } from "src/navigation";
+import { imagePicker, type PickedImage } from "src/platform/imagePicker";
+import { extractJWTPayload, selectSessionTokenData, selectUserExternalID, updateUserProfile } from "src/session";
+import { refresh } from "src/session/sagas";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { LOCAL_PICTURE_PREFIX } from "../avatar/constants";
+import { EditProfileActions } from "./constants";
+import { untilSessionEnds } from "./untilSessionEnds";
+
+const { TAKE_PHOTO, CHOOSE_PHOTO_FROM_GALLERY, REMOVE_PHOTO } = EditProfileActions;
+const UPLOAD_FOLDER = "temp";
+
+interface PictureAction {
+  type: typeof TAKE_PHOTO | typeof CHOOSE_PHOTO_FROM_GALLERY | typeof REMOVE_PHOTO;
+}
+
+interface PictureChange {
+  userExternalID: string;
+  /** Missing for a removal. */
+  picked?: PickedImage;
+}
+
+const report = (error: unknown) => ErrorTracker.captureException(error, { errorSource: "profilePicture" });
+
+async function pick({ type }: PictureAction): Promise<PickedImage | undefined> {
+  if (type === TAKE_PHOTO) {
+    return imagePicker.openCamera({ cropInCircle: true });
+  }
+  await validateGalleryPermissions();
+  const [picked] = await imagePicker.openGallery({ cropInCircle: true, multiple: false, maxFiles: 1 });
+  return picked;
+}
+
+function handlePickFailure(error: unknown): void {
+  switch (error instanceof Error && "code" in error && error.code) {
+    case PickerErrorCode.PICKER_CANCELLED:
+      break;
+    case PickerErrorCode.PICKER_NO_CAMERA_PERMISSION:
+    case PickerErrorCode.NO_CAMERA_PERMISSION:
+      navigate(ModalRoutes.SYSTEM_SETTINGS_MODAL, {
+        title: _("Camera permissions not provided"),
+        description: _("Please provide permissions in order to take photos"),
+      });
+      break;
+    case PickerErrorCode.NO_LIBRARY_PERMISSION:
+      navigate(ModalRoutes.SYSTEM_SETTINGS_MODAL, {
+        title: _("Gallery permissions not provided"),
+        description: _("Please provide permissions in order to access image gallery"),
+      });
+      break;
+    default:
+      report(error);
+  }
+}
+
+/** Answers nothing when the person has picked nothing after all. */
+function* chooseChange(action: PictureAction): SagaGenerator<PictureChange | undefined> {
+  const userExternalID = yield* select(selectUserExternalID);
+  if (getCurrentRoute() === ModalRoutes.EDIT_PROFILE_PICTURE) {
+    yield* call(goBack);
+  }
+  if (!userExternalID) {
+    return undefined;
+  }
+  if (action.type === REMOVE_PHOTO) {
+    return { userExternalID };
+  }
+  try {
+    const picked = yield* call(pick, action);
+    return picked && { userExternalID, picked };
+  } catch (error) {
+    handlePickFailure(error);
+    return undefined;
+  }
+}
+
+function* upload(userExternalID: string, picked: PickedImage): SagaGenerator<void> {
+  const api = yield* selectAPI(API.KORDA);
+  const original = transformImageToPickerImage(userExternalID)(picked);
+  const image: PickerImage = yield* call(() => resizeImage(original, ThumbnailSizeValues[ThumbnailSize.NORMAL]));
+  yield* put(updateUserProfile({ image_id: LOCAL_PICTURE_PREFIX + image.url }));
+  const signedURL = (yield* call([api, api.fetchPresignedUrl], image.externalID, UPLOAD_FOLDER))?.url;
+  if (!signedURL) {
+    throw new AppError("Cannot fetch presigned URL", { name: AppErrorName.REQUEST });
+  }
+  yield* call([api, api.uploadPhoto], image.url, signedURL);
+  const [imageURL = ""] = decodeURIComponent(signedURL).split("?");
+  // A slow upload can outlast the access token.
+  const freshAPI = yield* selectAPI(API.KORDA);
+  yield* call([freshAPI, freshAPI.editProfilePicture], { userExternalID, imageURL, imageExternalID: image.externalID });
+}
+
+function* remove(userExternalID: string): SagaGenerator<void> {
+  const api = yield* selectAPI(API.KORDA);
+  yield* put(updateUserProfile({ image_id: undefined }));
+  yield* call([api, api.removeProfilePicture], { userExternalID });
+}
+
+/** Needs no connection, unlike the refresh that follows. */
+function* dropPreview(): SagaGenerator<void> {
+  const { idToken } = yield* select(selectSessionTokenData);
+  if (idToken) {
+    yield* put(updateUserProfile({ image_id: extractJWTPayload(idToken)?.image_id }));
+  }
+}
+
+function* editProfilePictureSaga({ userExternalID, picked }: PictureChange): SagaGenerator<void> {
+  try {
+    yield* picked ? upload(userExternalID, picked) : remove(userExternalID);
+  } catch (error) {
+    Toast.show({ type: "error", text1: "Oops!", text2: _("We couldn't save your profile picture. Please try again later.") });
+    yield* dropPreview();
+    report(error);
+  }
+  yield* refresh();
+}
+
+/** A running upload only gives way to a change that was really chosen, not to a picker that was opened. */
+export function* profilePictureSaga(): SagaGenerator<void> {
+  const changes = channel<PictureChange>();
+  function* choose(action: PictureAction): SagaGenerator<void> {
+    const change = yield* chooseChange(action);
+    if (change) {
+      yield* put(changes, change);
+    }
+  }
+  yield* watchLatest(changes, untilSessionEnds(editProfilePictureSaga));
+  yield* watchLatest([TAKE_PHOTO, CHOOSE_PHOTO_FROM_GALLERY, REMOVE_PHOTO], untilSessionEnds(choose));
+}

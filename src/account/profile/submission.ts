@@ -1,0 +1,152 @@
+import type { Task } from "redux-saga";
+import { actionsOfResource } from "src/api";
+import { contained, getI18n, Resource, select, VerificationCodeTargetType as TargetType, VerificationCodeReason } from "src/core";
+import { Toast } from "src/generic/toast";
+import { getGenericSessionErrorMessages, validateTargetSaga } from "src/login";
+import { CloseLoginActions } from "src/login/constants";
+import { hasRouteInStack, MainRoutes, navigate, navigationDispatch, removeRouteFromStack } from "src/navigation";
+import { SessionActionKey, SessionErrorKey } from "src/session/constants";
+import { editUserProfile } from "src/session/sagas";
+import { selectSessionError } from "src/session/selectors";
+import { call, cancel, fork, put, type SagaGenerator, take } from "typed-redux-saga";
+import { finishSubmission, type SubmittedProfile, type submitProfile } from "./actions";
+import { EditProfileActions } from "./constants";
+import { untilSessionEnds } from "./untilSessionEnds";
+
+type Submission = ReturnType<typeof submitProfile>;
+
+interface Progress {
+  isProving: boolean;
+  refusedFields: string[];
+  /** The first one; each later step wipes the session's error before a form has seen it. */
+  error: Error | null;
+}
+
+const shownAtFields: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, SessionErrorKey.ALREADY_IN_USE];
+
+const getFormRoute = ({ reason }: Submission) =>
+  reason === "reviewDetailsBeforeSell" ? MainRoutes.SELL_REVIEW_SELLER_DETAILS : MainRoutes.EDIT_PROFILE;
+
+/** Only an emptied description says something. */
+function getAttributes({ name, description, gender, birthday, whatsappNumber }: SubmittedProfile) {
+  return {
+    ...(name && { name }),
+    ...(description !== undefined && { description }),
+    ...(gender && { gender }),
+    ...(birthday && { birthday }),
+    ...(whatsappNumber && { whatsappNumber }),
+  };
+}
+
+function* noteRefusal(progress: Progress, fields: readonly string[]): SagaGenerator<void> {
+  progress.refusedFields.push(...fields);
+  progress.error ??= yield* select(selectSessionError);
+}
+
+const validateBasedOnTargetType = (target: string, targetType: TargetType) =>
+  validateTargetSaga(target, targetType, VerificationCodeReason.EDIT_PROFILE);
+
+const provenFields = [
+  ["phoneNumber", TargetType.PHONE],
+  ["email", TargetType.EMAIL],
+] as const;
+
+/** Answers whether to go on: yes after a step back from the code screen, no when the form has gone with it. */
+function* proveOwnership(submission: Submission, progress: Progress): SagaGenerator<boolean> {
+  for (const [field, targetType] of provenFields) {
+    const target = submission[field];
+    if (!target) {
+      continue;
+    }
+    progress.isProving = true;
+    const { isValid, isCanceled } = yield* validateBasedOnTargetType(target, targetType);
+    progress.isProving = false;
+    if (isCanceled && !hasRouteInStack(getFormRoute(submission))) {
+      return false;
+    }
+    if (!isValid && !isCanceled) {
+      yield* noteRefusal(progress, [field]);
+    }
+  }
+  return true;
+}
+
+function* saveAttributes(submission: Submission, progress: Progress): SagaGenerator<void> {
+  const attributes = getAttributes(submission);
+  const fields = Object.keys(attributes);
+  if (fields.length > 0 && (yield* editUserProfile(attributes)) === null) {
+    yield* noteRefusal(progress, fields);
+  }
+}
+
+/** The name step of the sign-up marks no field. */
+function* showRefusal({ reason }: Submission, error: Error | null): SagaGenerator<void> {
+  if (error && reason !== "register" && shownAtFields.includes(error.name)) {
+    yield* put({ type: SessionActionKey.SET_ERROR, error });
+    return;
+  }
+  const { i18n } = getI18n();
+  const text = getGenericSessionErrorMessages(i18n)[error?.name ?? ""];
+  Toast.show({ type: "error", text2: text ?? i18n._("An unknown error occurred.") });
+}
+
+/** Leaves the code screen; whoever has gone elsewhere meanwhile stays there. */
+function* returnToForm(submission: Submission): SagaGenerator<void> {
+  const route = getFormRoute(submission);
+  if (hasRouteInStack(route)) {
+    yield* call(() => navigate(route));
+  }
+}
+
+function* goOn(submission: Submission, isSaved: boolean): SagaGenerator<void> {
+  switch (submission.reason) {
+    case "register":
+      if (isSaved) {
+        yield* put({ type: CloseLoginActions.COMPUTE_NEXT_SCREEN });
+      }
+      break;
+    case "userVerification":
+      yield* put({ type: actionsOfResource(Resource.USER_VERIFICATION).CREATE });
+      break;
+    case "reviewDetailsBeforeSell":
+      if (submission.phoneNumber) {
+        yield* returnToForm(submission);
+      }
+      break;
+    default:
+      yield* returnToForm(submission);
+  }
+}
+
+function* submitProfileSaga(submission: Submission, progress: Progress): SagaGenerator<void> {
+  if (yield* proveOwnership(submission, progress)) {
+    yield* saveAttributes(submission, progress);
+    const isSaved = progress.refusedFields.length === 0;
+    if (!isSaved) {
+      yield* showRefusal(submission, progress.error);
+    }
+    yield* goOn(submission, isSaved);
+  }
+  yield* put(finishSubmission(progress.refusedFields));
+}
+
+const submit = contained(untilSessionEnds(submitProfileSaga));
+
+const waitsForCode = ({ isProving }: Progress) => isProving && hasRouteInStack(MainRoutes.CODE_VERIFICATION);
+
+/** One submission at a time. A new one replaces one that only waits for a code, and is dropped while the server works. */
+export function* profileSubmissionsSaga(): SagaGenerator<void> {
+  let last: { task: Task; progress: Progress } | undefined;
+  while (true) {
+    const submission = yield* take<Submission>(EditProfileActions.SUBMIT_PROFILE);
+    if (last?.task.isRunning()) {
+      if (!waitsForCode(last.progress)) {
+        continue;
+      }
+      yield* cancel(last.task);
+      yield* call(navigationDispatch, removeRouteFromStack(MainRoutes.CODE_VERIFICATION));
+    }
+    const progress: Progress = { isProving: false, refusedFields: [], error: null };
+    last = { task: yield* fork(submit, submission, progress), progress };
+  }
+}

@@ -1,0 +1,23 @@
+import { BRANDING, useSetLanguage } from "src/core";
+import { EventName, type TrackedEvent, useTrackEvent } from "src/tracking";
+
+const switchEvent: TrackedEvent = { event: EventName.USER_LANGUAGE_SWITCH };
+
+/** The language that the account's tab offers in place of the current one. */
+export function getOtherLanguage(language: string): string | null {
+  const [first, second] = BRANDING.availableLanguages;
+  if (first === undefined || second === undefined) {
+    return null;
+  }
+  return language === first ? second : first;
+}
+
+/** The app restarts in the language a moment later. */
+export function useSwitchLanguage(): (language: string) => void {
+  const setLanguage = useSetLanguage();
+  const track = useTrackEvent(switchEvent);
+  return (language) => {
+    void setLanguage(language);
+    track({ language });
+  };
+}

@@ -1,0 +1,40 @@
+import { _, addTestID, ToggleStatus } from "src/core";
+import { ToggleListItem, type ToggleListItemProps } from "src/generic/layout";
+import { useIsPasswordLessLogin } from "src/login";
+import { useNavigateToChangePassword, useNavigateToCreatePassword } from "src/navigation";
+import { createScreenTrackingEvent, EventName, PageType, useTrackEvent, useTrackedCallback } from "src/tracking";
+import { CommunicationMethodSelectionList } from "../contactMethod";
+import { OptionListItem } from "../optionList";
+import { useChangeCommunicationSettings, useCurrentCommunicationMethods, usePhoneNumberVisibilitySetting } from "../userSettings";
+
+const passwordEvent = createScreenTrackingEvent(PageType.PRIVACY, EventName.USER_CLICK_CHANGE_PASSWORD);
+const phoneEvent = createScreenTrackingEvent(PageType.PRIVACY, EventName.USER_HIDE_NUMBER);
+
+export function CommunicationMethodSetting() {
+  const change = useChangeCommunicationSettings();
+  return <CommunicationMethodSelectionList value={useCurrentCommunicationMethods()} onChange={({ value }) => change(value)} />;
+}
+
+export function ChangePasswordSetting() {
+  const isPasswordless = useIsPasswordLessLogin();
+  const create = useNavigateToCreatePassword();
+  const change = useNavigateToChangePassword();
+  return (
+    <OptionListItem
+      {...addTestID("ChangePasswordListItem")}
+      title={isPasswordless ? _("Create password") : _("Change password")}
+      onPress={useTrackedCallback(isPasswordless ? create : change, passwordEvent)}
+    />
+  );
+}
+
+export function PhoneNumberVisibilitySetting({ onToggle, ...row }: Partial<ToggleListItemProps> & { onToggle?: () => void }) {
+  const [isShown, setShown] = usePhoneNumberVisibilitySetting();
+  const track = useTrackEvent(phoneEvent);
+  const toggle = () => {
+    track({ value: isShown ? ToggleStatus.OFF : ToggleStatus.ON });
+    setShown(!isShown);
+    onToggle?.();
+  };
+  return <ToggleListItem appearance="large" title={_("Show my phone number in ads")} active={isShown} onPress={toggle} {...row} />;
+}
