@@ -1,3 +1,4 @@
+import { myAccountLoaderOnBack, myAccountRouteLoader } from "src/account/tab/loaders";
 import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
 import { searchScreenLoader } from "src/listing/loaders";
 import {
@@ -127,8 +128,8 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   {
     route: MainTabRoutes.MY_ACCOUNT,
     loaders: [
-      { worker: pendingLoader("account", "myAccountRouteLoader") },
-      { worker: pendingLoader("account", "myAccountLoaderOnBack"), options: { runOnBackAction: true } },
+      { worker: myAccountRouteLoader },
+      { worker: myAccountLoaderOnBack, options: { runOnBackAction: true } },
     ],
   },
   { route: ModalRoutes.LEARN_MORE, loader: pendingLoader("myads", "adModerationDetailsLoader") },

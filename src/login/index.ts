@@ -4,6 +4,7 @@ export { AuthButton, type AuthButtonProps } from "./components/AuthButton";
 export { AuthErrorBanner } from "./components/AuthErrorBanner";
 export { AuthWebView } from "./components/AuthWebView";
 export { CloseLoginButton } from "./components/CloseLoginButton";
+export { LoggingOutOverlay } from "./components/LoggingOutOverlay";
 export { ForgotPasswordCTA, LoginCTA, RegisterCTA } from "./components/links";
 export { TermsAndConditionsCTA, type TermsAndConditionsCTAProps } from "./components/TermsAndConditionsCTA";
 export * from "./constants";

@@ -6,5 +6,3 @@ export const selectUserVerification = createResourceSelector(Resource.USER_VERIF
 
 export const selectIsUserVerified = (state: RootState): boolean =>
   selectUserVerification(state)?.status === VerifiedUserStatus.APPROVED;
-
-export const selectUserVerification = createResourceSelector(Resource.USER_VERIFICATION);

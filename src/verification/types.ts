@@ -6,9 +6,3 @@ declare module "src/api/resource/types" {
     [Resource.USER_VERIFICATION]: { data: UserVerification; params: { userExternalID: string | undefined } };
   }
 }
-
-declare module "src/api/resource/types" {
-  interface Resources {
-    [Resource.USER_VERIFICATION]: { data: UserVerification; params: { userExternalID: string } };
-  }
-}

@@ -23,6 +23,11 @@ export function SuspendAccountWarningDescription() {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "flex-start", gap: Dimensions.ternarySpacing, marginTop: Dimensions.primarySpacing },
+  line: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: Dimensions.ternarySpacing,
+    marginTop: Dimensions.primarySpacing,
+  },
   text: { flex: 1 },
 });

@@ -13,7 +13,10 @@ export interface LiveChatWebviewProps {
 export function LiveChatWebview({ onChatClosed, onChatLoaded, onLoadingFailed }: LiveChatWebviewProps) {
   const { snippetURL = "", key = "", department = "" } = useSupportChatConfig() ?? {};
   const source = useMemo(
-    () => ({ html: createLiveChatPage({ snippetURL, key, department, language: i18n.language }), baseUrl: BRANDING.canonicalUrl }),
+    () => ({
+      html: createLiveChatPage({ snippetURL, key, department, language: i18n.language }),
+      baseUrl: BRANDING.canonicalUrl,
+    }),
     [snippetURL, key, department],
   );
   const listeners = new Map<string, () => void>([

@@ -1,17 +1,28 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { useBrandName, useEnableSubmitCustomerServiceRequest, useIsSupportChatEnabled } from "src/api/settings";
+import {
+  useBrandName,
+  useEnableSubmitCustomerServiceRequest,
+  useIsSupportChatEnabled,
+} from "src/api/settings";
 import { _, addTestID, BRANDING, ENVIRONMENT, ErrorTracker } from "src/core";
 import { InAppReviewReason } from "src/domain";
 import { shareSocialLink } from "src/generic/links";
-import { useNavigateToHelpCenter, useNavigateToLiveChatSupport, useNavigateToSubmitRequest } from "src/navigation";
+import {
+  useNavigateToHelpCenter,
+  useNavigateToLiveChatSupport,
+  useNavigateToSubmitRequest,
+} from "src/navigation";
 import { askForReview } from "src/review";
 import { createScreenTrackingEvent, EventName, PageType, useTrackedCallback } from "src/tracking";
 import type { OptionRow } from "../optionList";
 
 const helpEvent = createScreenTrackingEvent(PageType.HELP_AND_SUPPORT, EventName.USER_HELP_CLICK);
 const feedbackEvent = createScreenTrackingEvent(PageType.HELP_AND_SUPPORT, EventName.USER_CLICK_FEEDBACK);
-const invitationEvent = createScreenTrackingEvent(PageType.HELP_AND_SUPPORT, EventName.USER_CLICK_INVITE_FRIENDS);
+const invitationEvent = createScreenTrackingEvent(
+  PageType.HELP_AND_SUPPORT,
+  EventName.USER_CLICK_INVITE_FRIENDS,
+);
 const requestEvent = createScreenTrackingEvent(PageType.HELP_AND_SUPPORT, EventName.USER_SUBMIT_REQUEST);
 
 function useAskReview(): () => void {

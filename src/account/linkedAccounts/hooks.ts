@@ -7,19 +7,26 @@ import { SocialIdentityProvider } from "src/domain";
 import { useNavigateToLinkSocialAccount, useNavigateToUnlinkAccountWipeDataModal } from "src/navigation";
 import { useUserProfile } from "src/session";
 import { postLinkIdentityProvider, unlinkIdentityProvider } from "./actions";
+import type { LinkableProvider } from "./types";
 
-export function usePostLinkIdentityProvider(provider: SocialIdentityProvider): () => void {
+export function usePostLinkIdentityProvider(provider: LinkableProvider): () => void {
   const dispatch = useDispatch();
   return useCallback(() => void dispatch(postLinkIdentityProvider(provider)), [dispatch, provider]);
 }
 
-export function useUnlinkIdentityProvider(): (provider: SocialIdentityProvider, shouldRemoveAssociatedData: boolean) => void {
+export function useUnlinkIdentityProvider(): (
+  provider: LinkableProvider,
+  shouldRemoveAssociatedData: boolean,
+) => void {
   const dispatch = useDispatch();
-  return useCallback((provider, shouldRemove) => void dispatch(unlinkIdentityProvider(provider, shouldRemove)), [dispatch]);
+  return useCallback(
+    (provider, shouldRemove) => void dispatch(unlinkIdentityProvider(provider, shouldRemove)),
+    [dispatch],
+  );
 }
 
 export interface SocialAccount {
-  provider: SocialIdentityProvider;
+  provider: LinkableProvider;
   title: string;
   description: string;
   connected: boolean;
@@ -33,7 +40,7 @@ export function useSocialAccounts(): SocialAccount[] {
   const canLink = useEnableLinkSocialAccount();
   const link = useNavigateToLinkSocialAccount();
   const unlink = useNavigateToUnlinkAccountWipeDataModal();
-  const describe = (provider: SocialIdentityProvider, title: string, description: string): SocialAccount => {
+  const describe = (provider: LinkableProvider, title: string, description: string): SocialAccount => {
     const connected = linked?.includes(provider) ?? false;
     const onPress = () => {
       if (connected) {
@@ -45,7 +52,15 @@ export function useSocialAccounts(): SocialAccount[] {
     return { provider, title, description, connected, onPress };
   };
   return [
-    describe(SocialIdentityProvider.FACEBOOK, _("Facebook"), _("Sign in with Facebook and discover your trusted connections to buyers.")),
-    describe(SocialIdentityProvider.GOOGLE, _("Google"), _("Connect your {brandName} account to your Google account for simplicity and ease.", { brandName })),
+    describe(
+      SocialIdentityProvider.FACEBOOK,
+      _("Facebook"),
+      _("Sign in with Facebook and discover your trusted connections to buyers."),
+    ),
+    describe(
+      SocialIdentityProvider.GOOGLE,
+      _("Google"),
+      _("Connect your {brandName} account to your Google account for simplicity and ease.", { brandName }),
+    ),
   ];
 }

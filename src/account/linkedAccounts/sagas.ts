@@ -1,5 +1,13 @@
 import { Keycloak, select, watchLatest, watchLeading } from "src/core";
-import { getCurrentRoute, goBack, keepOnlyTabRoutes, MainRoutes, ModalRoutes, navigate, navigationDispatch } from "src/navigation";
+import {
+  getCurrentRoute,
+  goBack,
+  keepOnlyTabRoutes,
+  MainRoutes,
+  ModalRoutes,
+  navigate,
+  navigationDispatch,
+} from "src/navigation";
 import { logout, selectUserProfile } from "src/session";
 import * as session from "src/session/sagas";
 import { createLinkIdentityProviderEvent, EventName, trackEventAction, trackEventSaga } from "src/tracking";
@@ -9,7 +17,9 @@ import { type postLinkIdentityProvider, UserSagaActions, type unlinkIdentityProv
 const track = (event: EventName, provider: string, isDone: boolean) =>
   trackEventSaga(trackEventAction(createLinkIdentityProviderEvent(event, provider, isDone)));
 
-function* postLinkIdentityProviderSaga({ provider }: ReturnType<typeof postLinkIdentityProvider>): SagaGenerator<void> {
+function* postLinkIdentityProviderSaga({
+  provider,
+}: ReturnType<typeof postLinkIdentityProvider>): SagaGenerator<void> {
   yield* session.refresh();
   const linked = (yield* select(selectUserProfile))?.identityProviders;
   yield* track(EventName.USER_LINK_SOCIAL_ACCOUNT, provider, linked?.includes(provider) === true);
@@ -19,8 +29,14 @@ function* postLinkIdentityProviderSaga({ provider }: ReturnType<typeof postLinkI
 }
 
 /** After a failure nobody knows what the session still stands on, so it ends. */
-function* unlinkIdentityProviderSaga({ provider, shouldRemoveAssociatedData }: ReturnType<typeof unlinkIdentityProvider>): SagaGenerator<void> {
-  const renewed = yield* session.unlinkIdentityProvider({ keycloakConfig: Keycloak }, { provider, removeAssociatedData: shouldRemoveAssociatedData });
+function* unlinkIdentityProviderSaga({
+  provider,
+  shouldRemoveAssociatedData,
+}: ReturnType<typeof unlinkIdentityProvider>): SagaGenerator<void> {
+  const renewed = yield* session.unlinkIdentityProvider(
+    { keycloakConfig: Keycloak },
+    { provider, removeAssociatedData: shouldRemoveAssociatedData },
+  );
   const linked = (yield* select(selectUserProfile))?.identityProviders;
   yield* track(EventName.USER_UNLINK_SOCIAL_ACCOUNT, provider, linked?.includes(provider) === false);
   if (!renewed) {

@@ -8,25 +8,61 @@ interface FieldsProps {
   disabled?: boolean;
 }
 
-function NewPasswordFields({ form, disabled, placeholder, oldPasswordFieldName }: FieldsProps & { placeholder: string; oldPasswordFieldName?: "oldPassword" }) {
-  const password = usePasswordFormField(form, "newPassword", { withMinLength: true, withPatternValidation: true, oldPasswordFieldName });
-  const confirmation = usePasswordFormField(form, "confirmationPassword", { withMinLength: false, withPatternValidation: false, confirmationFieldName: "newPassword" });
+function NewPasswordFields({
+  form,
+  disabled,
+  placeholder,
+  oldPasswordFieldName,
+}: FieldsProps & { placeholder: string; oldPasswordFieldName?: "oldPassword" }) {
+  const password = usePasswordFormField(form, "newPassword", {
+    withMinLength: true,
+    withPatternValidation: true,
+    oldPasswordFieldName,
+  });
+  const confirmation = usePasswordFormField(form, "confirmationPassword", {
+    confirmationFieldName: "newPassword",
+  });
   return (
     <>
-      <PasswordInput {...password} placeholder={placeholder} autoComplete="new-password" disabled={disabled} testID="newPassword" />
-      <PasswordInput {...confirmation} placeholder={_("Confirm new Password")} autoComplete="new-password" disabled={disabled} testID="confirmationPassword" />
+      <PasswordInput
+        {...password}
+        placeholder={placeholder}
+        autoComplete="new-password"
+        disabled={disabled}
+        testID="newPassword"
+      />
+      <PasswordInput
+        {...confirmation}
+        placeholder={_("Confirm new Password")}
+        autoComplete="new-password"
+        disabled={disabled}
+        testID="confirmationPassword"
+      />
     </>
   );
 }
 
-export const CreatePasswordFields = (props: FieldsProps) => <NewPasswordFields {...props} placeholder={_("Password")} />;
+export const CreatePasswordFields = (props: FieldsProps) => (
+  <NewPasswordFields {...props} placeholder={_("Password")} />
+);
 
 export function ChangePasswordFields({ form, disabled }: FieldsProps) {
-  const current = usePasswordFormField(form, "oldPassword", { withMinLength: false, withPatternValidation: false });
+  const current = usePasswordFormField(form, "oldPassword");
   return (
     <>
-      <PasswordInput {...current} placeholder={_("Current Password")} autoComplete="current-password" disabled={disabled} testID="oldPassword" />
-      <NewPasswordFields form={form} disabled={disabled} placeholder={_("New Password")} oldPasswordFieldName="oldPassword" />
+      <PasswordInput
+        {...current}
+        placeholder={_("Current Password")}
+        autoComplete="current-password"
+        disabled={disabled}
+        testID="oldPassword"
+      />
+      <NewPasswordFields
+        form={form}
+        disabled={disabled}
+        placeholder={_("New Password")}
+        oldPasswordFieldName="oldPassword"
+      />
     </>
   );
 }

@@ -20,7 +20,13 @@ function PasswordFormContainer({ children, disabled, onSubmit, submitButtonText 
   return (
     <KeyboardAwareScrollView contentContainerStyle={styles.content}>
       {children}
-      <Button {...addTestID("submitButton")} size="large" disabled={disabled} onPress={() => onSubmit()} style={styles.submit}>
+      <Button
+        {...addTestID("submitButton")}
+        size="large"
+        disabled={disabled}
+        onPress={() => onSubmit()}
+        style={styles.submit}
+      >
         {submitButtonText}
       </Button>
     </KeyboardAwareScrollView>
@@ -32,11 +38,18 @@ export function ChangePasswordForm() {
   useSessionFieldsValidation(form, {
     ...useGenericSessionErrorMessagesForFields(["newPassword"]),
     [SessionErrorKey.INVALID_OLD_PASSWORD]: { oldPassword: _("The old password is invalid.") },
-    [SessionErrorKey.VALIDATION_ERROR]: { newPassword: _("The password is invalid."), oldPassword: _("Missing old password") },
+    [SessionErrorKey.VALIDATION_ERROR]: {
+      newPassword: _("The password is invalid."),
+      oldPassword: _("Missing old password"),
+    },
   });
   useCleanForm(form);
   return (
-    <PasswordFormContainer disabled={disabled || loading} onSubmit={onSubmit} submitButtonText={_("Change password")}>
+    <PasswordFormContainer
+      disabled={disabled || loading}
+      onSubmit={onSubmit}
+      submitButtonText={_("Change password")}
+    >
       <ChangePasswordFields form={form} disabled={loading} />
     </PasswordFormContainer>
   );
@@ -46,7 +59,11 @@ export function CreatePasswordForm() {
   const { form, disabled, loading, onSubmit } = useChangePasswordForm();
   useCleanForm(form);
   return (
-    <PasswordFormContainer disabled={disabled || loading} onSubmit={onSubmit} submitButtonText={_("Create password")}>
+    <PasswordFormContainer
+      disabled={disabled || loading}
+      onSubmit={onSubmit}
+      submitButtonText={_("Create password")}
+    >
       <CreatePasswordFields form={form} disabled={loading} />
     </PasswordFormContainer>
   );

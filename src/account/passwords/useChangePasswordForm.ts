@@ -12,7 +12,11 @@ export interface PasswordValues {
 const busyStatuses = [SessionStatus.UPDATING_USER_DATA];
 
 export function useChangePasswordForm() {
-  const { form, disabled } = useDefaultForm<PasswordValues>({ oldPassword: "", newPassword: "", confirmationPassword: "" });
+  const { form, disabled } = useDefaultForm<PasswordValues>({
+    oldPassword: "",
+    newPassword: "",
+    confirmationPassword: "",
+  });
   const changePassword = useChangePassword();
   const forgetSessionError = useResetSessionError();
   const onSubmit = form.handleSubmit(({ newPassword, oldPassword }) => {

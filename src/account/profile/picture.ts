@@ -1,12 +1,27 @@
 import { channel } from "redux-saga";
 import { API, selectAPI } from "src/api";
-import { _, AppError, AppErrorName, ErrorTracker, resizeImage, select, ThumbnailSize, ThumbnailSizeValues, watchLatest } from "src/core";
+import {
+  _,
+  AppError,
+  AppErrorName,
+  ErrorTracker,
+  resizeImage,
+  select,
+  ThumbnailSize,
+  ThumbnailSizeValues,
+  watchLatest,
+} from "src/core";
 import { validateGalleryPermissions } from "src/generic/permissions";
 import { PickerErrorCode, type PickerImage, transformImageToPickerImage } from "src/generic/pickers";
 import { Toast } from "src/generic/toast";
 import { getCurrentRoute, goBack, ModalRoutes, navigate } from "src/navigation";
 import { imagePicker, type PickedImage } from "src/platform/imagePicker";
-import { extractJWTPayload, selectSessionTokenData, selectUserExternalID, updateUserProfile } from "src/session";
+import {
+  extractJWTPayload,
+  selectSessionTokenData,
+  selectUserExternalID,
+  updateUserProfile,
+} from "src/session";
 import { refresh } from "src/session/sagas";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { LOCAL_PICTURE_PREFIX } from "../avatar/constants";
@@ -83,7 +98,9 @@ function* chooseChange(action: PictureAction): SagaGenerator<PictureChange | und
 function* upload(userExternalID: string, picked: PickedImage): SagaGenerator<void> {
   const api = yield* selectAPI(API.KORDA);
   const original = transformImageToPickerImage(userExternalID)(picked);
-  const image: PickerImage = yield* call(() => resizeImage(original, ThumbnailSizeValues[ThumbnailSize.NORMAL]));
+  const image: PickerImage = yield* call(() =>
+    resizeImage(original, ThumbnailSizeValues[ThumbnailSize.NORMAL]),
+  );
   yield* put(updateUserProfile({ image_id: LOCAL_PICTURE_PREFIX + image.url }));
   const signedURL = (yield* call([api, api.fetchPresignedUrl], image.externalID, UPLOAD_FOLDER))?.url;
   if (!signedURL) {
@@ -93,7 +110,11 @@ function* upload(userExternalID: string, picked: PickedImage): SagaGenerator<voi
   const [imageURL = ""] = decodeURIComponent(signedURL).split("?");
   // A slow upload can outlast the access token.
   const freshAPI = yield* selectAPI(API.KORDA);
-  yield* call([freshAPI, freshAPI.editProfilePicture], { userExternalID, imageURL, imageExternalID: image.externalID });
+  yield* call([freshAPI, freshAPI.editProfilePicture], {
+    userExternalID,
+    imageURL,
+    imageExternalID: image.externalID,
+  });
 }
 
 function* remove(userExternalID: string): SagaGenerator<void> {
@@ -106,7 +127,8 @@ function* remove(userExternalID: string): SagaGenerator<void> {
 function* dropPreview(): SagaGenerator<void> {
   const { idToken } = yield* select(selectSessionTokenData);
   if (idToken) {
-    yield* put(updateUserProfile({ image_id: extractJWTPayload(idToken)?.image_id }));
+    const stored = extractJWTPayload(idToken).image_id;
+    yield* put(updateUserProfile({ image_id: typeof stored === "string" ? stored : undefined }));
   }
 }
 
@@ -114,7 +136,11 @@ function* editProfilePictureSaga({ userExternalID, picked }: PictureChange): Sag
   try {
     yield* picked ? upload(userExternalID, picked) : remove(userExternalID);
   } catch (error) {
-    Toast.show({ type: "error", text1: "Oops!", text2: _("We couldn't save your profile picture. Please try again later.") });
+    Toast.show({
+      type: "error",
+      text1: "Oops!",
+      text2: _("We couldn't save your profile picture. Please try again later."),
+    });
     yield* dropPreview();
     report(error);
   }

@@ -1,10 +1,23 @@
 import type { Task } from "redux-saga";
 import { actionsOfResource } from "src/api";
-import { contained, getI18n, Resource, select, VerificationCodeTargetType as TargetType, VerificationCodeReason } from "src/core";
+import {
+  contained,
+  getI18n,
+  Resource,
+  select,
+  VerificationCodeTargetType as TargetType,
+  VerificationCodeReason,
+} from "src/core";
 import { Toast } from "src/generic/toast";
 import { getGenericSessionErrorMessages, validateTargetSaga } from "src/login";
 import { CloseLoginActions } from "src/login/constants";
-import { hasRouteInStack, MainRoutes, navigate, navigationDispatch, removeRouteFromStack } from "src/navigation";
+import {
+  hasRouteInStack,
+  MainRoutes,
+  navigate,
+  navigationDispatch,
+  removeRouteFromStack,
+} from "src/navigation";
 import { SessionActionKey, SessionErrorKey } from "src/session/constants";
 import { editUserProfile } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";

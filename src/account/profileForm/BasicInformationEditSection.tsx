@@ -61,12 +61,23 @@ export function BasicInformationEditSection({ form, disabled }: SectionProps) {
         testID="descriptionInput"
       />
       <GenderSection {...gender} disabled={disabled} testID="genderInput" />
-      <DatePickerFormInput formField={birthday} label={_("Date of birth")} minAge={MIN_AGE} disabled={disabled} testID="birthdayInput" />
+      <DatePickerFormInput
+        formField={birthday}
+        label={_("Date of birth")}
+        minAge={MIN_AGE}
+        disabled={disabled}
+        testID="birthdayInput"
+      />
     </EditProfileSection>
   );
 }
 
 const styles = StyleSheet.create({
-  nameRow: { flexDirection: "row", alignItems: "flex-start", gap: Dimensions.contentSpacing, marginBottom: Dimensions.ternarySpacing },
+  nameRow: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: Dimensions.contentSpacing,
+    marginBottom: Dimensions.ternarySpacing,
+  },
   name: { flex: 1 },
 });

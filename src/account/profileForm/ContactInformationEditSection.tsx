@@ -43,7 +43,13 @@ export function ContactInformationEditSection({ form, disabled }: SectionProps) 
   });
   return (
     <EditProfileSection title={_("Contact information")}>
-      <NumberField {...shared} form={form} name="phoneNumber" label={_("Phone Number")} placeholder={_("Enter your phone number")} />
+      <NumberField
+        {...shared}
+        form={form}
+        name="phoneNumber"
+        label={_("Phone Number")}
+        placeholder={_("Enter your phone number")}
+      />
       {allowsWhatsapp && (
         <NumberField
           {...shared}
@@ -58,7 +64,10 @@ export function ContactInformationEditSection({ form, disabled }: SectionProps) 
         {...shared}
         label={_("Email")}
         placeholder={_("Enter your email")}
-        caption={_("This email will be useful to keep in touch. We won't share your private email address with other {brandName} users", { brandName })}
+        caption={_(
+          "This email will be useful to keep in touch. We won't share your private email address with other {brandName} users",
+          { brandName },
+        )}
         autoComplete="email"
         keyboardType="email-address"
         testID="emailInput"

@@ -32,7 +32,12 @@ export function EditableUserAvatar({ avatar, style, disabled }: EditableUserAvat
       <UserAvatar avatar={avatar} style={formAvatarSize} />
       {veil}
       <View style={styles.badge}>
-        <Icon name={Icons.CAMERA_OUTLINE} width={iconSecondary} height={iconSecondary} fill={theme["background-basic-color-1"]} />
+        <Icon
+          name={Icons.CAMERA_OUTLINE}
+          width={iconSecondary}
+          height={iconSecondary}
+          fill={theme["background-basic-color-1"]}
+        />
         {veil}
       </View>
     </Touchable>
@@ -51,5 +56,9 @@ const createStyles = (theme: Theme) =>
       borderColor: theme["background-basic-color-1"],
       backgroundColor: theme["color-primary-default"],
     },
-    veil: { ...StyleSheet.absoluteFill, borderRadius: formAvatarSize.width, backgroundColor: "rgba(248, 249, 249, 0.48)" },
+    veil: {
+      ...StyleSheet.absoluteFill,
+      borderRadius: formAvatarSize.width,
+      backgroundColor: "rgba(248, 249, 249, 0.48)",
+    },
   });

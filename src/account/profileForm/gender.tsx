@@ -1,7 +1,14 @@
 import { useCallback, useMemo } from "react";
 import type { FieldValues } from "react-hook-form";
 import { Gender, useI18n } from "src/core";
-import { ChoiceDropdown, type ChoiceDropdownProps, type FieldName, type FieldRules, type FormStore, useChoiceFormField } from "src/generic/forms";
+import {
+  ChoiceDropdown,
+  type ChoiceDropdownProps,
+  type FieldName,
+  type FieldRules,
+  type FormStore,
+  useChoiceFormField,
+} from "src/generic/forms";
 import type { Choice } from "src/generic/rows";
 
 export function useGenderChoices(): Choice<string>[] {
@@ -16,12 +23,16 @@ export function useGenderChoices(): Choice<string>[] {
   );
 }
 
-export function useGenderFormField<Values extends FieldValues, Name extends FieldName<Values>>(form: FormStore<Values>, name: Name) {
+export function useGenderFormField<Values extends FieldValues, Name extends FieldName<Values>>(
+  form: FormStore<Values>,
+  name: Name,
+) {
   const { _ } = useI18n();
   const choices = useGenderChoices();
   const getRules = useCallback(
     (): FieldRules => ({
-      validate: (value) => !value || choices.some((choice) => choice.value === value) || _("This is not a valid gender"),
+      validate: (value) =>
+        !value || choices.some((choice) => choice.value === value) || _("This is not a valid gender"),
     }),
     [_, choices],
   );
@@ -30,5 +41,12 @@ export function useGenderFormField<Values extends FieldValues, Name extends Fiel
 
 export function GenderSection(props: Omit<ChoiceDropdownProps<string>, "choices">) {
   const { _ } = useI18n();
-  return <ChoiceDropdown label={_("Gender")} placeholder={_("Please select your gender")} {...props} choices={useGenderChoices()} />;
+  return (
+    <ChoiceDropdown
+      label={_("Gender")}
+      placeholder={_("Please select your gender")}
+      {...props}
+      choices={useGenderChoices()}
+    />
+  );
 }

@@ -2,7 +2,13 @@ import { useEffect } from "react";
 import { select, useRunSaga, watchEvery } from "src/core";
 import { type FormStore, useDefaultForm } from "src/generic/forms";
 import { useIsSessionInStatuses } from "src/login";
-import { SessionStatus, selectUserProfile, type UserProfile, useResetSessionError, useUserProfile } from "src/session";
+import {
+  SessionStatus,
+  selectUserProfile,
+  type UserProfile,
+  useResetSessionError,
+  useUserProfile,
+} from "src/session";
 import type { finishSubmission } from "../profile/actions";
 import { EditProfileActions } from "../profile/constants";
 import { useSubmitChangedProfileValues } from "./useSubmitChangedProfileValues";
@@ -11,12 +17,22 @@ import { type ProfileFormValues, toProfileFormValues } from "./values";
 type ProfileForm = FormStore<ProfileFormValues>;
 type Field = keyof ProfileFormValues;
 
-const fields: readonly Field[] = ["name", "description", "email", "phoneNumber", "whatsappNumber", "gender", "birthday"];
+const fields: readonly Field[] = [
+  "name",
+  "description",
+  "email",
+  "phoneNumber",
+  "whatsappNumber",
+  "gender",
+  "birthday",
+];
 const busyStatuses = [SessionStatus.SENDING_OTP, SessionStatus.UPDATING_USER_DATA];
 
 /** Shows the stored profile, except in the fields that keep what was typed, with their messages. */
 function takeOver(form: ProfileForm, profile: UserProfile | null, isKept: (name: Field) => boolean): void {
-  const kept = fields.filter(isKept).map((name) => ({ name, value: form.getValues(name), error: form.getFieldState(name).error }));
+  const kept = fields
+    .filter(isKept)
+    .map((name) => ({ name, value: form.getValues(name), error: form.getFieldState(name).error }));
   form.reset(toProfileFormValues(profile));
   for (const { name, value, error } of kept) {
     form.setValue(name, value, { shouldTouch: true, shouldDirty: true });
@@ -46,5 +62,10 @@ export function useEditProfileForm() {
   useStoredProfile(form, profile);
   const forgetSessionError = useResetSessionError();
   useEffect(forgetSessionError, [forgetSessionError]);
-  return { form, disabled, loading: useIsSessionInStatuses(busyStatuses), onSave: useSubmitChangedProfileValues(form) };
+  return {
+    form,
+    disabled,
+    loading: useIsSessionInStatuses(busyStatuses),
+    onSave: useSubmitChangedProfileValues(form),
+  };
 }

@@ -18,8 +18,17 @@ export default function AccountSuspensionScreen() {
         {getDeletionWarnings().map((warning) => (
           <Text key={warning}>{warning}</Text>
         ))}
-        <Text>{_("After 90 days the account will be permanently deleted along with the associated personal data.")}</Text>
-        <Button {...addTestID("deleteAccountButton")} size="large" status="danger" onPress={() => navigation.navigate(ModalRoutes.SUSPEND_ACCOUNT_CONFIRMATION_MODAL)}>
+        <Text>
+          {_(
+            "After 90 days the account will be permanently deleted along with the associated personal data.",
+          )}
+        </Text>
+        <Button
+          {...addTestID("deleteAccountButton")}
+          size="large"
+          status="danger"
+          onPress={() => navigation.navigate(ModalRoutes.SUSPEND_ACCOUNT_CONFIRMATION_MODAL)}
+        >
           {_("DELETE ACCOUNT")}
         </Button>
       </ScrollView>

@@ -1,5 +1,10 @@
 import { KeyboardAwareScrollView, Screen, TinyDivider } from "src/generic";
-import { BasicInformationEditSection, ContactInformationEditSection, EditProfileHeader, useEditProfileForm } from "../profileForm";
+import {
+  BasicInformationEditSection,
+  ContactInformationEditSection,
+  EditProfileHeader,
+  useEditProfileForm,
+} from "../profileForm";
 
 export default function EditProfileScreen() {
   const { form, disabled, loading, onSave } = useEditProfileForm();

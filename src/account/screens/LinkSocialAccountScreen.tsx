@@ -19,7 +19,9 @@ export default function LinkSocialAccountScreen() {
   return (
     <Screen header={<BackHeader title={_("Link social account")} />}>
       <WebView
-        source={{ uri: `${KORDA_API.url}/linkIdentityProvider/${provider}?externalRedirectPath=${returnURL}` }}
+        source={{
+          uri: `${KORDA_API.url}/linkIdentityProvider/${provider}?externalRedirectPath=${returnURL}`,
+        }}
         title={_("Link social account")}
         sharedCookiesEnabled
         incognito={system.isIOS}

@@ -22,7 +22,10 @@ export default function UnlinkAccountWipeDataModal() {
     <CenteredScreenModal dismissible={!isChosen} backdropColor={theme["color-black-transparent-500"]}>
       <View {...addTestID("UnlinkAccountWipeData")} style={styles.card}>
         <Text category="h5" role="heading" style={styles.caption}>
-          {caption ?? _("Would you like to unlink this account or remove also the login data associated with this account?")}
+          {caption ??
+            _(
+              "Would you like to unlink this account or remove also the login data associated with this account?",
+            )}
         </Text>
         <Button status="basic" disabled={isChosen} onPress={() => choose(true)}>
           {_("Delete everything")}

@@ -5,10 +5,18 @@ import { useHasNotificationsPermission } from "src/generic/permissions";
 import { TinyDivider } from "src/generic/rows";
 import { ListItem } from "src/kit";
 import { useNavigateToActivateNotificationsModal } from "src/navigation";
-import { createScreenTrackingEvent, EventName, PageSection, PageType, type TrackedEvent, useTrackEvent } from "src/tracking";
+import {
+  createScreenTrackingEvent,
+  EventName,
+  PageSection,
+  PageType,
+  type TrackedEvent,
+  useTrackEvent,
+} from "src/tracking";
 import { useOffersNotificationsSetting, useRecommendationsNotificationSetting } from "../userSettings";
 
-const createToggleEvent = (event: EventName, name: string) => createScreenTrackingEvent(PageType.NOTIFICATIONS, event, PageSection.BODY, { name });
+const createToggleEvent = (event: EventName, name: string) =>
+  createScreenTrackingEvent(PageType.NOTIFICATIONS, event, PageSection.BODY, { name });
 const recommendationsEvent = createToggleEvent(EventName.USER_TOGGLE_RECOMMENDATIONS, "hint-toggle");
 const offersEvent = createToggleEvent(EventName.USER_TOGGLE_SPECIAL_COMMS_OFFERS, "marketing-toggle");
 

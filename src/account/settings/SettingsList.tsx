@@ -1,6 +1,13 @@
 import { useIsDeliveryEnabled } from "src/api/settings";
 import { _, addTestID } from "src/core";
-import { MainRoutes, useNavigateToAddressesList, useNavigateToNotificationsSettings, useNavigateToPrivacySettings, useNavigateToUserPreferences, useNavigation } from "src/navigation";
+import {
+  MainRoutes,
+  useNavigateToAddressesList,
+  useNavigateToNotificationsSettings,
+  useNavigateToPrivacySettings,
+  useNavigateToUserPreferences,
+  useNavigation,
+} from "src/navigation";
 import { useIsUserProAgent, useUserExternalID } from "src/session";
 import { createScreenTrackingEvent, EventName, PageType, useTrackedCallback } from "src/tracking";
 import { OptionList, type OptionRow } from "../optionList";
@@ -53,5 +60,10 @@ export function SettingsList() {
     description: _("Customize appearance"),
     onPress: useNavigateToUserPreferences(),
   };
-  return <OptionList testID="SettingsList" options={useUserExternalID() ? [...ofAccount, preferences] : [preferences]} />;
+  return (
+    <OptionList
+      testID="SettingsList"
+      options={useUserExternalID() ? [...ofAccount, preferences] : [preferences]}
+    />
+  );
 }

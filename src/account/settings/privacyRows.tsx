@@ -2,17 +2,32 @@ import { _, addTestID, ToggleStatus } from "src/core";
 import { ToggleListItem, type ToggleListItemProps } from "src/generic/layout";
 import { useIsPasswordLessLogin } from "src/login";
 import { useNavigateToChangePassword, useNavigateToCreatePassword } from "src/navigation";
-import { createScreenTrackingEvent, EventName, PageType, useTrackEvent, useTrackedCallback } from "src/tracking";
+import {
+  createScreenTrackingEvent,
+  EventName,
+  PageType,
+  useTrackEvent,
+  useTrackedCallback,
+} from "src/tracking";
 import { CommunicationMethodSelectionList } from "../contactMethod";
 import { OptionListItem } from "../optionList";
-import { useChangeCommunicationSettings, useCurrentCommunicationMethods, usePhoneNumberVisibilitySetting } from "../userSettings";
+import {
+  useChangeCommunicationSettings,
+  useCurrentCommunicationMethods,
+  usePhoneNumberVisibilitySetting,
+} from "../userSettings";
 
 const passwordEvent = createScreenTrackingEvent(PageType.PRIVACY, EventName.USER_CLICK_CHANGE_PASSWORD);
 const phoneEvent = createScreenTrackingEvent(PageType.PRIVACY, EventName.USER_HIDE_NUMBER);
 
 export function CommunicationMethodSetting() {
   const change = useChangeCommunicationSettings();
-  return <CommunicationMethodSelectionList value={useCurrentCommunicationMethods()} onChange={({ value }) => change(value)} />;
+  return (
+    <CommunicationMethodSelectionList
+      value={useCurrentCommunicationMethods()}
+      onChange={({ value }) => change(value)}
+    />
+  );
 }
 
 export function ChangePasswordSetting() {
@@ -28,7 +43,10 @@ export function ChangePasswordSetting() {
   );
 }
 
-export function PhoneNumberVisibilitySetting({ onToggle, ...row }: Partial<ToggleListItemProps> & { onToggle?: () => void }) {
+export function PhoneNumberVisibilitySetting({
+  onToggle,
+  ...row
+}: Partial<ToggleListItemProps> & { onToggle?: () => void }) {
   const [isShown, setShown] = usePhoneNumberVisibilitySetting();
   const track = useTrackEvent(phoneEvent);
   const toggle = () => {
@@ -36,5 +54,13 @@ export function PhoneNumberVisibilitySetting({ onToggle, ...row }: Partial<Toggl
     setShown(!isShown);
     onToggle?.();
   };
-  return <ToggleListItem appearance="large" title={_("Show my phone number in ads")} active={isShown} onPress={toggle} {...row} />;
+  return (
+    <ToggleListItem
+      appearance="large"
+      title={_("Show my phone number in ads")}
+      active={isShown}
+      onPress={toggle}
+      {...row}
+    />
+  );
 }

@@ -14,7 +14,11 @@ export function LoggedInScreen({ profile }: { profile: UserProfile }) {
   return (
     <>
       <BottomTabScreen edges={TOP_EDGE}>
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
           <MyAccountHeader profile={profile}>
             <Text category="h3" role="heading">
               {profile.name || _("{brandName} User", { brandName })}

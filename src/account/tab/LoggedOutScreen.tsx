@@ -8,8 +8,14 @@ import { EventName, PageType, type TrackedEvent } from "src/tracking";
 import { GeneralSectionRows, SettingsSectionRow } from "./commonRows";
 import { MyAccountHeader } from "./MyAccountHeader";
 
-const loginEvent: TrackedEvent = { event: EventName.CLICK_LOGIN, parameters: { page_type: PageType.MY_PROFILE } };
-const signUpEvent: TrackedEvent = { event: EventName.CLICK_SIGNUP, parameters: { page_type: PageType.MY_PROFILE } };
+const loginEvent: TrackedEvent = {
+  event: EventName.CLICK_LOGIN,
+  parameters: { page_type: PageType.MY_PROFILE },
+};
+const signUpEvent: TrackedEvent = {
+  event: EventName.CLICK_SIGNUP,
+  parameters: { page_type: PageType.MY_PROFILE },
+};
 
 export function LoggedOutScreen() {
   const logIn = useNavigateToLogin(loginEvent);
@@ -21,7 +27,12 @@ export function LoggedOutScreen() {
           <Text category="h3" role="heading">
             {_("Log in")}
           </Text>
-          <Touchable {...addTestID("logToYourAccountBtn")} activeOpacity={0.5} onPress={logIn} style={styles.link}>
+          <Touchable
+            {...addTestID("logToYourAccountBtn")}
+            activeOpacity={0.5}
+            onPress={logIn}
+            style={styles.link}
+          >
             <Text category="s1" style={commonStyles.textUnderlined}>
               {_("Log in to your account")}
             </Text>
@@ -45,5 +56,10 @@ export function LoggedOutScreen() {
 const { primarySpacing, secondarySpacing, sectionSpacing } = Dimensions;
 const styles = StyleSheet.create({
   link: { minHeight: 44, justifyContent: "center" },
-  buttons: { paddingHorizontal: primarySpacing, paddingTop: sectionSpacing, paddingBottom: 2 * primarySpacing, gap: secondarySpacing },
+  buttons: {
+    paddingHorizontal: primarySpacing,
+    paddingTop: sectionSpacing,
+    paddingBottom: 2 * primarySpacing,
+    gap: secondarySpacing,
+  },
 });

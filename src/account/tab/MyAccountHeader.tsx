@@ -10,7 +10,13 @@ import { UserAvatar, useMyProfileAvatar } from "../avatar";
 
 const viewEvent = createScreenTrackingEvent(PageType.MY_PROFILE, EventName.USER_VIEW_PROFILE_CLICK);
 
-export const MyAccountHeader = memo(function MyAccountHeader({ profile, children }: { profile: UserProfile | null; children: ReactNode }) {
+export const MyAccountHeader = memo(function MyAccountHeader({
+  profile,
+  children,
+}: {
+  profile: UserProfile | null;
+  children: ReactNode;
+}) {
   return (
     <View style={styles.header}>
       <UserAvatar avatar={useMyProfileAvatar(profile ?? {})} style={styles.avatar} />
@@ -21,7 +27,11 @@ export const MyAccountHeader = memo(function MyAccountHeader({ profile, children
 
 export function EditProfileButton() {
   return (
-    <Button {...addTestID("editProfileButton")} appearance="tertiary" onPress={useTrackedCallback(useNavigateToEditProfile(), viewEvent)}>
+    <Button
+      {...addTestID("editProfileButton")}
+      appearance="tertiary"
+      onPress={useTrackedCallback(useNavigateToEditProfile(), viewEvent)}
+    >
       {_("View and edit profile")}
     </Button>
   );
@@ -29,7 +39,13 @@ export function EditProfileButton() {
 
 const { primarySpacing, contentSpacing } = Dimensions;
 const styles = StyleSheet.create({
-  header: { flexDirection: "row", alignItems: "center", gap: primarySpacing, padding: primarySpacing, paddingTop: contentSpacing + primarySpacing },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: primarySpacing,
+    padding: primarySpacing,
+    paddingTop: contentSpacing + primarySpacing,
+  },
   avatar: { width: 80, height: 80 },
   column: { flex: 1, alignItems: "flex-start" },
 });

@@ -15,7 +15,14 @@ export interface MyAccountSectionRowProps {
 }
 
 /** A row of the account's tab with the line beneath it. */
-export function MyAccountSectionRow({ icon, onPress, testID = "myAccountSectionRow", disableArrow, disabled, ...texts }: MyAccountSectionRowProps) {
+export function MyAccountSectionRow({
+  icon,
+  onPress,
+  testID = "myAccountSectionRow",
+  disableArrow,
+  disabled,
+  ...texts
+}: MyAccountSectionRowProps) {
   const theme = useTheme();
   return (
     <>

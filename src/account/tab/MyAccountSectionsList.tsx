@@ -4,17 +4,37 @@ import { useIsResourceFetchInSuccessState } from "src/api";
 import { useIsDeliveryEnabled } from "src/api/settings";
 import { _, Resource, useSelector } from "src/core";
 import { useLogoutAlert } from "src/login";
-import { MainRoutes, useNavigateToBillingAndPackages, useNavigateToDeliveryOrders, useNavigateToFavoritesAndSavedSearches, useNavigation } from "src/navigation";
+import {
+  MainRoutes,
+  useNavigateToBillingAndPackages,
+  useNavigateToDeliveryOrders,
+  useNavigateToFavoritesAndSavedSearches,
+  useNavigation,
+} from "src/navigation";
+import { navigateToBuyPackages } from "src/packages/actions";
 import { selectUserAgency } from "src/protool/userAgencies";
 import { useIsRegularUser, useIsUserAgent, useIsUserDalmericAgent, useUserExternalID } from "src/session";
 import { Dimensions, Icons } from "src/theme";
-import { createScreenTrackingEvent, EventName, PageType, type TrackedEvent, useTrackedCallback } from "src/tracking";
+import {
+  createScreenTrackingEvent,
+  EventName,
+  PageType,
+  type TrackedEvent,
+  useTrackedCallback,
+} from "src/tracking";
 import { useShowBuyBusinessPackages } from "../hooks";
 import { GeneralSectionRows, SettingsSectionRow } from "./commonRows";
 import { MyAccountSectionRow } from "./MyAccountSectionRow";
 
-const favoritesEvent: TrackedEvent = { event: EventName.CLICK_FAVORITES, parameters: { page_type: PageType.MY_PROFILE } };
-const publicProfileEvent: TrackedEvent = { event: EventName.PUBLIC_PROFILE, parameters: { page_type: PageType.MY_PROFILE } };
+const favoritesEvent: TrackedEvent = {
+  event: EventName.CLICK_FAVORITES,
+  parameters: { page_type: PageType.MY_PROFILE },
+};
+const publicProfileEvent: TrackedEvent = {
+  event: EventName.PUBLIC_PROFILE,
+  parameters: { page_type: PageType.MY_PROFILE },
+};
+const packagesEvent = createScreenTrackingEvent(PageType.MY_PROFILE, EventName.USER_BUY_PACKAGES);
 const deliveryEvent = createScreenTrackingEvent(PageType.MY_PROFILE, EventName.USER_DELIVERY_ORDERS_CLICK);
 
 function FavoritesAndSavedSearchesSectionRow() {
@@ -52,6 +72,18 @@ function PublicProfileSectionRow() {
   );
 }
 
+function BuyPackagesSectionRow() {
+  return (
+    <MyAccountSectionRow
+      testID="buyPackagesRow"
+      icon={Icons.CARD_OUTLINE}
+      title={_("Buy Discounted Packages")}
+      description={_("Sell faster, more & at higher margins with packages")}
+      onPress={useTrackedCallback(navigateToBuyPackages, packagesEvent)}
+    />
+  );
+}
+
 function BillingSectionRow() {
   return (
     <MyAccountSectionRow
@@ -77,10 +109,19 @@ function DeliveryOrdersSectionRow() {
 }
 
 function LogoutSectionRow() {
-  return <MyAccountSectionRow testID="logoutButton" icon={Icons.LOGOUT} title={_("Logout")} disableArrow onPress={useLogoutAlert()} />;
+  return (
+    <MyAccountSectionRow
+      testID="logoutButton"
+      icon={Icons.LOGOUT}
+      title={_("Logout")}
+      disableArrow
+      onPress={useLogoutAlert()}
+    />
+  );
 }
 
 export const MyAccountSectionsList = memo(function MyAccountSectionsList() {
+  const mayBuyPackages = useShowBuyBusinessPackages();
   const isBilledElsewhere = useIsUserDalmericAgent();
   const isDeliveryEnabled = useIsDeliveryEnabled();
   return (
@@ -88,6 +129,7 @@ export const MyAccountSectionsList = memo(function MyAccountSectionsList() {
       <View style={styles.group}>
         <FavoritesAndSavedSearchesSectionRow />
         <PublicProfileSectionRow />
+        {mayBuyPackages && <BuyPackagesSectionRow />}
         {!isBilledElsewhere && <BillingSectionRow />}
         {isDeliveryEnabled && <DeliveryOrdersSectionRow />}
         <SettingsSectionRow />

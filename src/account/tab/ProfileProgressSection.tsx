@@ -24,7 +24,11 @@ const HARDLY_BEGUN = "#FF2800";
 
 const getColour = (ratio: number) => (ratio === 1 ? COMPLETE : ratio > 0.3 ? UNDER_WAY : HARDLY_BEGUN);
 
-function ProfileProgressBar({ steps, completedSteps, style }: ProfileProgress & { style?: StyleProp<ViewStyle> }) {
+function ProfileProgressBar({
+  steps,
+  completedSteps,
+  style,
+}: ProfileProgress & { style?: StyleProp<ViewStyle> }) {
   const open = useTheme()["background-basic-color-3"];
   if (steps < 1 || completedSteps < 0 || completedSteps > steps) {
     return null;
@@ -33,7 +37,10 @@ function ProfileProgressBar({ steps, completedSteps, style }: ProfileProgress & 
   return (
     <View style={[styles.bar, style]}>
       {Array.from({ length: steps }, (_unused, step) => step).map((step) => (
-        <View key={`profileProgress-step${step}`} style={[styles.segment, { backgroundColor: step < completedSteps ? done : open }]} />
+        <View
+          key={`profileProgress-step${step}`}
+          style={[styles.segment, { backgroundColor: step < completedSteps ? done : open }]}
+        />
       ))}
     </View>
   );
@@ -49,7 +56,10 @@ export const ProfileProgressSection = memo(function ProfileProgressSection() {
       </Text>
       <ProfileProgressBar {...progress} style={styles.betweenTexts} />
       <Text category="p2" appearance="hint">
-        {_("{brandName} is built on trust. Help other people get to know you. Tell them about the things you like.", { brandName })}
+        {_(
+          "{brandName} is built on trust. Help other people get to know you. Tell them about the things you like.",
+          { brandName },
+        )}
       </Text>
     </View>
   );

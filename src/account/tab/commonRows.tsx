@@ -1,10 +1,23 @@
 import { useBlogURL, useContactSalesURL, useShouldShowContactSalesOnProfile } from "src/api/settings";
 import { _, getLanguageName, i18n } from "src/core";
 import { useOpenLink } from "src/generic/links";
-import { MainRoutes, useNavigateToHelpAndSupport, useNavigateToSettings, useNavigation } from "src/navigation";
+import {
+  MainRoutes,
+  useNavigateToHelpAndSupport,
+  useNavigateToSettings,
+  useNavigation,
+} from "src/navigation";
 import { useUserProfile } from "src/session";
 import { Icons } from "src/theme";
-import { createScreenTrackingEvent, EventName, PageSection, PageType, selectProfilePageType, type TrackedEvent, useTrackedCallback } from "src/tracking";
+import {
+  createScreenTrackingEvent,
+  EventName,
+  PageSection,
+  PageType,
+  selectProfilePageType,
+  type TrackedEvent,
+  useTrackedCallback,
+} from "src/tracking";
 import { getOtherLanguage, useSwitchLanguage } from "../settings/language";
 import { MyAccountSectionRow } from "./MyAccountSectionRow";
 
@@ -28,7 +41,14 @@ export function SettingsSectionRow() {
 }
 
 function BlogSectionRow({ blogURL }: { blogURL: string }) {
-  return <MyAccountSectionRow testID="blogSectionRow" icon={Icons.BLOG} title={_("Blog")} onPress={useOpenLink(blogURL)} />;
+  return (
+    <MyAccountSectionRow
+      testID="blogSectionRow"
+      icon={Icons.BLOG}
+      title={_("Blog")}
+      onPress={useOpenLink(blogURL)}
+    />
+  );
 }
 
 function HelpAndSupportSectionRow() {

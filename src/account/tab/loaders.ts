@@ -9,7 +9,10 @@ import { put, type SagaGenerator } from "typed-redux-saga";
 
 const { BACKGROUND_REFRESH, FOREGROUND_REFRESH } = ResourceFetchReason;
 
-const pageView: TrackedEvent = { event: EventName.PAGE_VIEW, selectors: { page_type: selectProfilePageType } };
+const pageView: TrackedEvent = {
+  event: EventName.PAGE_VIEW,
+  selectors: { page_type: selectProfilePageType },
+};
 
 /** In these states nobody is about to decide on the verification. */
 const settledStatuses: readonly unknown[] = [VerifiedUserStatus.NOT_VERIFIED, VerifiedUserStatus.APPROVED];

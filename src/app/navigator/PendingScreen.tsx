@@ -3,11 +3,9 @@ import { type ReactElement, useState } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { Input, Layout, ListItem, Text } from "src/kit";
-import { useDeleteAccount, useLogoutAlert } from "src/login";
 import type { RouteTarget } from "src/navigation";
 import { MainRoutes, MainTabRoutes, navigateTo, useNavigation } from "src/navigation";
 import { OpenNotificationsButton } from "src/notifications";
-import { useSessionUserProfile } from "src/session";
 import { Dimensions } from "src/theme";
 import { pendingScreens } from "./pendingScreens";
 
@@ -38,19 +36,6 @@ function parseParams(text: string): Record<string, unknown> | undefined {
   } catch {
     return undefined;
   }
-}
-
-/** The ways out of an account that the settings will offer. */
-function WaysOut() {
-  const user = useSessionUserProfile();
-  const logOut = useLogoutAlert();
-  const deleteAccount = useDeleteAccount();
-  return user ? (
-    <View style={styles.rows}>
-      <ListItem title={`Log out ${user.name ?? ""}`} onPress={logOut} />
-      <ListItem title="Delete account" onPress={deleteAccount} />
-    </View>
-  ) : null;
 }
 
 function RouteList({ routes, header }: { routes: readonly string[]; header: ReactElement }) {
@@ -122,7 +107,6 @@ export function PendingScreen() {
           <>
             <Text>This screen is not built yet. Others can be opened from here.</Text>
             {params && <Text appearance="hint">{JSON.stringify(params)}</Text>}
-            {name === MainTabRoutes.MY_ACCOUNT && <WaysOut />}
           </>
         }
       />
@@ -132,7 +116,5 @@ export function PendingScreen() {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: Dimensions.primarySpacing, gap: Dimensions.secondarySpacing },
-  /** They bring their own margin. */
-  rows: { marginHorizontal: -Dimensions.primarySpacing },
   section: { paddingHorizontal: Dimensions.primarySpacing, paddingVertical: Dimensions.secondarySpacing },
 });

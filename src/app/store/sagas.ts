@@ -1,5 +1,6 @@
 import type { Saga } from "redux-saga";
 import { billingInformationSaga, invoicesSaga } from "src/account/billing/sagas";
+import { userSagaRoot } from "src/account/linkedAccounts/sagas";
 import { editProfileSaga } from "src/account/profile";
 import { reportUserSaga } from "src/account/reportUser";
 import { userRolesSaga } from "src/account/roles";
@@ -82,7 +83,7 @@ export const rootSagas: readonly Saga[] = [
   adMetricsSaga,
   searchSaga,
   filtersSagas,
-  pendingSaga("account", "userSagaRoot"),
+  userSagaRoot,
   popularLocationsSagas,
   defaultLocationSagas,
   adContactInfoSaga,

@@ -5,7 +5,7 @@ export {
   useGenericSessionErrorMessagesForFields,
   useSessionFieldsValidation,
 } from "./sessionErrors";
-export { useCleanForm } from "./useCleanForm";
 export { UsernameInput, type UsernameInputProps } from "./UsernameInput";
+export { useCleanForm } from "./useCleanForm";
 export { useCredentialsForm, usernameField } from "./useCredentialsForm";
 export { useIsFormReady } from "./useIsFormReady";

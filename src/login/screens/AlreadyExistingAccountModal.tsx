@@ -3,20 +3,19 @@ import { UserAvatar } from "src/account/avatar";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { NavigationScreenHeader, Screen } from "src/generic/screen";
-import { LoadingOverlayWithText } from "src/generic/states";
 import { Button, Text } from "src/kit";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { AccountCard } from "../components/AccountCard";
 import { CloseLoginButton } from "../components/CloseLoginButton";
-import { useCloseLogin, useIsLoggingOut, useLogout } from "../hooks";
+import { LoggingOutOverlay } from "../components/LoggingOutOverlay";
+import { useCloseLogin, useLogout } from "../hooks";
 
 /** A sign-up that ended in an account that was there before. */
 export default function AlreadyExistingAccountModal() {
   const { name, email } = useRouteParams(MainRoutes.ALREADY_EXISTING_ACCOUNT);
   const closeLogin = useCloseLogin();
   const logOut = useLogout();
-  const isLoggingOut = useIsLoggingOut();
   useBackButtonHandler();
   return (
     <Screen header={<NavigationScreenHeader level="1" accessoryLeft={<CloseLoginButton />} />}>
@@ -40,7 +39,7 @@ export default function AlreadyExistingAccountModal() {
           {_("Log out")}
         </Button>
       </View>
-      {isLoggingOut && <LoadingOverlayWithText loadingText={_("Logging out")} />}
+      <LoggingOutOverlay />
     </Screen>
   );
 }

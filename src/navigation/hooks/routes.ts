@@ -1,4 +1,4 @@
-import type { Ad, SocialIdentityProvider } from "src/domain";
+import type { Ad } from "src/domain";
 import { MainRoutes, MainTabRoutes, ModalRoutes } from "../constants";
 import type { ParamsOf, RouteName } from "../types";
 import { useOpener } from "./useOpener";
@@ -6,7 +6,9 @@ import { useOpener } from "./useOpener";
 const asGiven = <Name extends RouteName>(params: ParamsOf<Name>) => params;
 const withOrder = (orderExternalID: string) => ({ orderExternalID });
 const withAd = (ad: Ad) => ({ ad });
-const withProvider = (provider: SocialIdentityProvider) => ({ provider });
+const withProvider = (provider: ParamsOf<typeof MainRoutes.LINK_SOCIAL_ACCOUNT>["provider"]) => ({
+  provider,
+});
 
 // Account and settings.
 export const useNavigateToSettings = () => useOpener(MainRoutes.SETTINGS);

@@ -10,7 +10,15 @@ export function LinkSocialAccountsSection({ disabled }: { disabled?: boolean }) 
   return (
     <View style={styles.section}>
       {useSocialAccounts().map(({ provider, title, description, connected, onPress }) => (
-        <ButtonFormField key={provider} testID={`link-${provider}`} appearance="outline" headerText={title} caption={description} disabled={disabled} onPress={onPress}>
+        <ButtonFormField
+          key={provider}
+          testID={`link-${provider}`}
+          appearance="outline"
+          headerText={title}
+          caption={description}
+          disabled={disabled}
+          onPress={onPress}
+        >
           {connected ? _("Disconnect") : whileUnlinked}
         </ButtonFormField>
       ))}

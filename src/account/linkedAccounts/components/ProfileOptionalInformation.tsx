@@ -16,7 +16,7 @@ function SocialConnectRow({ title, description, connected, onPress, style }: Soc
         <Text category="p2" appearance="hint" style={styles.description}>
           {description}
         </Text>
-        <Button size="small" appearance={connected ? "outline" : "filled"} onPress={onPress}>
+        <Button appearance={connected ? "outline" : "filled"} onPress={onPress}>
           {connected ? _("disconnect") : _("connect")}
         </Button>
       </View>

@@ -31,7 +31,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     options: bottomScreenModalOptions,
   },
   pendingScreen("chat", ModalRoutes.REJECT_OFFER, bottomScreenModalOptions),
-  pendingScreen("account", ModalRoutes.UNLINK_ACCOUNT_WIPE_DATA, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.UNLINK_ACCOUNT_WIPE_DATA,
+    load: () => import("src/account/screens/UnlinkAccountWipeDataModal"),
+    options: bottomScreenModalOptions,
+  },
   {
     name: ModalRoutes.COUNTRY_PICKER,
     load: () => import("src/modals/screens/CountryPickerModal"),
@@ -69,7 +73,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/account/screens/EditProfilePictureModal"),
     options: fading,
   },
-  pendingScreen("account", ModalRoutes.SUSPEND_ACCOUNT_CONFIRMATION_MODAL, centeredScreenModalOptions),
+  {
+    name: ModalRoutes.SUSPEND_ACCOUNT_CONFIRMATION_MODAL,
+    load: () => import("src/account/screens/SuspendAccountConfirmationModal"),
+    options: centeredScreenModalOptions,
+  },
   pendingScreen("verification", ModalRoutes.USER_VERIFICATION_ERROR, centeredScreenModalOptions),
   {
     name: ModalRoutes.LOADING_MODAL,

@@ -10,5 +10,5 @@ export const tabScreens: readonly ScreenEntry[] = [
   { name: MainTabRoutes.PLACEHOLDER_SELL, component: () => null },
   pendingScreen("protool", MainTabRoutes.PROTOOL),
   { ...pendingScreen("myads", MainTabRoutes.MY_ADS), getId: getMyAdsScreenId },
-  pendingScreen("account", MainTabRoutes.MY_ACCOUNT),
+  { name: MainTabRoutes.MY_ACCOUNT, load: () => import("src/account/screens/MyAccountScreen") },
 ];
