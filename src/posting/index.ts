@@ -1,7 +1,11 @@
 export * from "./actions";
+export { PackageConsumptionError } from "./components/errorCards";
+export { PreviewAdButton, type PreviewAdButtonProps } from "./components/PreviewAdButton";
+export * from "./components/resultBanners";
 export { FlowStatus, FreeAdUndertakingActions, UpsertAdError } from "./constants";
 export * from "./hooks";
 export * from "./limits";
+export * from "./postNow";
 export * from "./reducer";
 export * from "./selectors";
 export type * from "./types";
