@@ -12,4 +12,5 @@ export {
   useSecondaryPriceLabel,
 } from "./prices";
 export { useSearchResults, useShouldShowFullScreenCard } from "./searchResults";
+export { useAdDetailsBackAction } from "./useAdDetailsBackAction";
 export { useTrackAdGallery } from "./useTrackAdGallery";

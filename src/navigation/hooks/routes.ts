@@ -1,4 +1,5 @@
-import type { Ad } from "src/domain";
+import type { Ad, SearchParams } from "src/domain";
+import type { SearchSettings } from "src/search/engine";
 import { MainRoutes, MainTabRoutes, ModalRoutes } from "../constants";
 import type { ParamsOf, RouteName } from "../types";
 import { useOpener } from "./useOpener";
@@ -63,11 +64,14 @@ export const useNavigateToAutocompleteScreen = () =>
 export const useNavigateToSingleSelectionList = () =>
   useOpener(MainRoutes.SINGLE_SELECTION_LIST_SCREEN, asGiven<typeof MainRoutes.SINGLE_SELECTION_LIST_SCREEN>);
 export const useNavigateToCustomSearchedAds = () =>
-  useOpener(MainRoutes.CUSTOM_SEARCHED_ADS, (searchParams: object, options?: object, title?: string) => ({
-    searchParams,
-    options,
-    title,
-  }));
+  useOpener(
+    MainRoutes.CUSTOM_SEARCHED_ADS,
+    (searchParams: SearchParams, options?: SearchSettings, title?: string) => ({
+      searchParams,
+      options,
+      title,
+    }),
+  );
 
 // Ads, sellers and chats.
 export const useNavigateToPreviewAd = () => useOpener(MainRoutes.PREVIEW_AD, withAd);

@@ -1,17 +1,11 @@
 import NoInternetScreen from "src/connectivity/screens/NoInternetScreen";
-import {
-  bottomScreenDisabledGestureOptions,
-  bottomScreensOptions,
-  captchaScreenOptions,
-  gestureDisabledScreenOptions,
-  MainRoutes,
-  stackAnimationDisabledScreenOptions,
-} from "src/navigation";
+import { bottomScreenDisabledGestureOptions, bottomScreensOptions, captchaScreenOptions, gestureDisabledScreenOptions, MainRoutes, stackAnimationDisabledScreenOptions } from "src/navigation";
 import FailedStartupScreen from "src/screens/FailedStartupScreen";
 import LoadingScreen from "src/screens/LoadingScreen";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 import { linkedAdIdentity, listedAdIdentity } from "../screenIdentities";
+
 
 /** Photos of documents, selfies and personal details. */
 export const identityVerificationScreens: readonly ScreenEntry[] = [
@@ -162,7 +156,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   { name: MainRoutes.FACETED_CHOICES_SCREEN, load: () => import("src/filters/screens/FacetedChoicesScreen") },
   pendingScreen("listing", MainRoutes.MAKE_MODEL_QUICK_FILTER, bottomScreensOptions),
   { name: MainRoutes.USER_PREFERENCES, load: () => import("src/account/screens/UserPreferencesScreen") },
-  pendingScreen("listing", MainRoutes.CUSTOM_SEARCHED_ADS),
+  { name: MainRoutes.CUSTOM_SEARCHED_ADS, load: () => import("src/listing/screens/CustomSearchedAdsScreen") },
   pendingScreen("ad", MainRoutes.GRID_GALLERY_SCREEN),
   pendingScreen("packages", MainRoutes.FREE_AD_UNDERTAKING_PAYMENT),
   pendingScreen("packages", MainRoutes.FREE_AD_UNDERTAKING, gestureDisabledScreenOptions),

@@ -1,0 +1,102 @@
+import { type ReactNode, useCallback, useLayoutEffect, useMemo } from "react";
+import { useDefaultListLayoutType } from "src/api/settings";
+import { _, addTestID, type ListViewTypes, useSelector } from "src/core";
+import type { SearchParams } from "src/domain";
+import { Button } from "src/kit";
+import { type ReduxlessSearchOptions, useReduxlessSearch } from "src/search";
+import type { SearchSettings } from "src/search/engine";
+import { Dimensions, selectFontSizeModifier } from "src/theme";
+import useLatestCallback from "use-latest-callback";
+import { renderRow as renderCard } from "../cards";
+import { isAdRow, type ListRow } from "../enhancers";
+import { RecyclerList, type RecyclerListProps, type RowRenderer } from "../recycler";
+import { LoadingFooter } from "./LoadingFooter";
+
+export interface HitCounts {
+  totalHitsNumber: number;
+  allHitsCount: number;
+}
+
+type ListProps = Omit<
+  RecyclerListProps<HitCounts>,
+  "rows" | "renderRow" | "extendedState" | "footer" | "onEndReached"
+>;
+
+export interface ReduxlessSearchListProps extends ReduxlessSearchOptions, ListProps {
+  /** Another object starts the list anew. */
+  searchParams: SearchParams;
+  searchOptions?: SearchSettings;
+  /** Draws above the list. */
+  renderHeader?: (totalHitsNumber: number) => ReactNode;
+  /** Without it, every row is a card. */
+  renderRow?: RowRenderer<HitCounts>;
+}
+
+const retryStyle = { alignSelf: "center", margin: Dimensions.primarySpacing } as const;
+
+/** Draws the rows that are cards, at the user's font size. */
+export function useCardRenderer() {
+  const fontSizeModifier = useSelector(selectFontSizeModifier);
+  return useCallback(
+    (viewType: ListViewTypes, row: ListRow) =>
+      renderCard(viewType, isAdRow(row) ? row : null, fontSizeModifier),
+    [fontSizeModifier],
+  );
+}
+
+/** A list of ads with a search of its own, which leaves the user's current search alone. */
+export function ReduxlessSearchList(props: ReduxlessSearchListProps) {
+  const {
+    searchParams,
+    searchOptions,
+    enhancers,
+    initialElements,
+    layoutType: wantedLayout,
+    renderHeader,
+    renderRow,
+    ...list
+  } = props;
+  const defaultLayout = useDefaultListLayoutType();
+  const layoutType = wantedLayout ?? defaultLayout;
+  const { ads, loading, error, search, isFirstPage, totalHitsNumber, allHitsCount } = useReduxlessSearch({
+    enhancers,
+    layoutType,
+    initialElements,
+  });
+  const counts = useMemo(() => ({ totalHitsNumber, allHitsCount }), [totalHitsNumber, allHitsCount]);
+  const renderAnyCard = useCardRenderer();
+
+  const startOver = useLatestCallback(() => void search({ ...searchParams, page: 1 }, searchOptions));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other parameters are the reason to start over
+  useLayoutEffect(startOver, [searchParams]);
+
+  const fetchMore = (cause: "rows" | "scrolling") => {
+    if (!error) {
+      void search({ ...searchParams, page: undefined }, searchOptions);
+    } else if (cause === "scrolling" && !loading) {
+      // A failure empties the list, which is then at its end at once: asking again for that would never stop.
+      startOver();
+    }
+  };
+
+  const retry = Boolean(error) && (
+    <Button size="medium" style={retryStyle} onPress={startOver} {...addTestID("retryButton")}>
+      {_("Retry")}
+    </Button>
+  );
+  return (
+    <>
+      {renderHeader?.(totalHitsNumber)}
+      <RecyclerList
+        {...addTestID("reduxlessSearchList")}
+        onEndReachedThreshold={Dimensions.screenHeight / 2}
+        {...list}
+        rows={ads}
+        renderRow={renderRow ?? renderAnyCard}
+        extendedState={counts}
+        onEndReached={fetchMore}
+        footer={loading ? <LoadingFooter isFirstPage={isFirstPage} layoutType={layoutType} /> : retry}
+      />
+    </>
+  );
+}
