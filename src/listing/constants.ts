@@ -7,5 +7,3 @@ export const BLANK_TEXT = "\t";
 export const SearchFooterState = { PLACEHOLDERS: 0, SPINNER: 1, EMPTY: 2, NO_RESULTS: 3 } as const;
 export type SearchFooterState = (typeof SearchFooterState)[keyof typeof SearchFooterState];
 
-/** Above it, a count of results is only told as "10,000+". */
-export const HIGHEST_SHOWN_COUNT = 10_000;

@@ -6,10 +6,12 @@ import {
 } from "src/categories/selectors";
 import type { RootState } from "src/core";
 import { AdExtraFieldsKeys, type Category, CategoryUtils } from "src/domain";
+import { selectIsFeaturedBusinessAvailable } from "src/protool/featuredBusiness/selectors";
 import {
   selectCurrentSearchParams,
   selectHits,
-  selectSearchLoadingState,
+  selectSearchFacets,
+  selectIsAwaitingHits,
   selectSearchPageNumber,
 } from "src/search/engine";
 import { SearchFooterState } from "./constants";
@@ -29,7 +31,7 @@ export const selectShouldShowFullScreenCardFromFilters = (state: RootState): boo
   selectShouldShowFullScreenCard(state, selectSearchedCategory(state)?.id);
 
 export function selectSearchFooterState(state: RootState): SearchFooterState {
-  if (!selectSearchLoadingState(state).loading) {
+  if (!selectIsAwaitingHits(state)) {
     return selectHits(state).length === 0 ? SearchFooterState.NO_RESULTS : SearchFooterState.EMPTY;
   }
   return selectSearchPageNumber(state) === 1 ? SearchFooterState.PLACEHOLDERS : SearchFooterState.SPINNER;
@@ -55,8 +57,9 @@ export function selectQuickFilterAttribute(state: RootState) {
 
 const ABSENT = { height: 0, numberOfLines: 0 };
 const SEARCH_HEADER = { height: 82, numberOfLines: 3 };
-export const CATEGORY_TABS = { height: 59, numberOfLines: 1 };
-export const QUICK_FILTER = { height: 60, numberOfLines: 1 };
+const CATEGORY_TABS = { height: 59, numberOfLines: 1 };
+const QUICK_FILTER = { height: 60, numberOfLines: 1 };
+const FEATURED_BUSINESSES = { height: 137, numberOfLines: 2 };
 
 export const selectSearchHeaderHeight = () => SEARCH_HEADER;
 
@@ -68,3 +71,12 @@ export const selectConditionFilterHeight = (state: RootState) =>
 
 export const selectOwnershipFilterHeight = (state: RootState) =>
   selectQuickFilterAttribute(state) === AdExtraFieldsKeys.OWNERSHIP ? QUICK_FILTER : ABSENT;
+
+export const selectFeaturedBusinessHeight = (state: RootState) =>
+  selectIsFeaturedBusinessAvailable(state) ? FEATURED_BUSINESSES : ABSENT;
+
+/** How many ads match the filters that are being edited; known within a category only. */
+export function selectFilteredAdsCount(state: RootState): number | undefined {
+  const category = selectSearchedCategory(state);
+  return category && selectSearchFacets(state)[`category.lvl${category.level}.externalID`]?.[0]?.count;
+}

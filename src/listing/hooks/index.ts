@@ -14,3 +14,4 @@ export {
 export { useSearchResults, useShouldShowFullScreenCard } from "./searchResults";
 export { useAdDetailsBackAction } from "./useAdDetailsBackAction";
 export { useTrackAdGallery } from "./useTrackAdGallery";
+export { useLeaveSearchScreenAction } from "./useLeaveSearchScreenAction";

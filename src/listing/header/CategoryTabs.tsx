@@ -1,0 +1,75 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { useEnableSearchAdsCount } from "src/api";
+import { selectLeafCategoryFacets } from "src/categories";
+import { _, addTestID, CategoryRefineAction, useSelector } from "src/core";
+import { useStrip } from "src/generic";
+import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { useNavigateToParentCategories } from "src/navigation";
+import { useRefinedSearch } from "src/search";
+import { Dimensions, type IconName, Icons } from "src/theme";
+import { selectSearchedCategory } from "../selectors";
+
+const MOST_TABS = 5;
+const { secondarySpacing, elementSpacing, iconTernary } = Dimensions;
+
+interface TabProps {
+  title: string;
+  onPress: () => void;
+  testID: string;
+  isSelected?: boolean;
+  icon?: IconName;
+}
+
+function CategoryTab({ title, onPress, testID, isSelected, icon }: TabProps) {
+  const theme = useTheme();
+  const underline = isSelected
+    ? { borderBottomWidth: 3, borderColor: theme["color-primary-default"] }
+    : { borderBottomWidth: 1, borderColor: theme["border-basic-color-4"], paddingBottom: 2 };
+  return (
+    <Touchable focusInside activeOpacity={0.6} aria-pressed={isSelected} onPress={onPress} style={[styles.tab, underline]} testID={testID}>
+      <Text category={isSelected ? "s2" : "p2"} status={isSelected ? "primary" : undefined}>
+        {title}
+      </Text>
+      {icon && <Icon name={icon} width={iconTernary} height={iconTernary} />}
+    </Touchable>
+  );
+}
+
+/** The categories in which a search across several of them found ads. */
+export function CategoryTabs() {
+  const facets = useSelector(selectLeafCategoryFacets);
+  const selectedID = useSelector((state) => selectSearchedCategory(state)?.externalID);
+  const showsCounts = useEnableSearchAdsCount();
+  const refine = useRefinedSearch();
+  const openPicker = useNavigateToParentCategories(CategoryRefineAction.REFINE_CATEGORY_FACETS_AND_GO_BACK);
+  return facets.length > 1 ? (
+    <Strip>
+      {facets.slice(0, MOST_TABS).map(({ category, count }) => (
+        <CategoryTab
+          key={category.externalID}
+          title={showsCounts ? _("{0} ({count})", { 0: category.displayName, count }) : category.displayName}
+          isSelected={category.externalID === selectedID}
+          onPress={() => refine({ category, page: 1 })}
+          testID="categoryTab"
+        />
+      ))}
+      {facets.length > MOST_TABS && <CategoryTab title={_("More categories")} icon={Icons.EXTERNAL_LINK} onPress={openPicker} testID="moreCategoriesTab" />}
+    </Strip>
+  ) : null;
+}
+
+function Strip({ children }: { children: ReactNode }) {
+  // Choosing a tab changes the strip's width a little, which must not take it back to its beginning.
+  const { ref } = useStrip().strip;
+  return (
+    <ScrollView ref={ref} horizontal bounces={false} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs} {...addTestID("categoryTabsScrollView")}>
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { flexGrow: 1 },
+  tab: { flexGrow: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: elementSpacing, minHeight: 44, paddingHorizontal: secondarySpacing },
+});

@@ -1,0 +1,46 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useEnableSearchAdsCount } from "src/api";
+import { _, addTestID, useSelector } from "src/core";
+import { Text } from "src/kit";
+import { useLocationName } from "src/locations";
+import { selectSearchKeyword, selectTotalSearchHitCount } from "src/search/engine";
+import { Dimensions } from "src/theme";
+import { getRemarketingTitle, getSearchTitle } from "../countTexts";
+import { selectSearchedCategory } from "../selectors";
+
+export const useCategoryOrQuery = (): string | undefined =>
+  useSelector((state) => selectSearchKeyword(state) ?? selectSearchedCategory(state)?.name);
+
+const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) => (
+  <View style={styles.row}>
+    <View style={styles.texts}>
+      {children}
+      <Text category="s2" role="heading" aria-live="polite" numberOfLines={1} style={styles.title} {...addTestID("searchSummary")}>
+        {title}
+      </Text>
+    </View>
+  </View>
+);
+
+export function SearchTitle() {
+  const count = useSelector(selectTotalSearchHitCount);
+  const showsCount = useEnableSearchAdsCount();
+  return (
+    <TitleRow title={getSearchTitle(showsCount ? count : 0, useCategoryOrQuery(), useLocationName())}>
+      <Text category="p2" appearance="hint">
+        {_("Showing:")}
+      </Text>
+    </TitleRow>
+  );
+}
+
+export const RemarketingSearchTitle = () => <TitleRow title={getRemarketingTitle(useSelector(selectTotalSearchHitCount))} />;
+
+const { ternarySpacing, elementSpacing } = Dimensions;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: ternarySpacing, minHeight: 44, paddingHorizontal: ternarySpacing },
+  texts: { flex: 1, flexDirection: "row", alignItems: "center", gap: elementSpacing },
+  title: { flexShrink: 1 },
+});

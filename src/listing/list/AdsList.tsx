@@ -1,0 +1,73 @@
+import { memo, useMemo } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+import { useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { addTestID, BRANDING, DFP, EMPTY_ARRAY, isLowEndDevice, ListViewTypes, useSelector } from "src/core";
+import { useScrollValue } from "src/core/screen";
+import { InterscrollerProvider } from "src/dfp";
+import { useTheme } from "src/kit";
+import { MainRoutes, useRouteParams } from "src/navigation";
+import { useFetchMoreAds } from "src/search";
+import { selectHits } from "src/search/engine";
+import { Dimensions, selectFontSizeModifier } from "src/theme";
+import useLatestCallback from "use-latest-callback";
+import type { ListRow } from "../enhancers";
+import { useSearchResults } from "../hooks";
+import { useCurrentListLayout } from "../layouts";
+import { RecyclerList } from "../recycler";
+import { renderRowWithExtraElements } from "./renderRowWithExtraElements";
+import { SearchFooter } from "./SearchFooter";
+
+const USUAL_CARD_HEIGHT = 150;
+
+interface AdsListProps {
+  /** Rows in front of the hits. */
+  initialElements?: readonly ListRow[];
+  /** What the header row is taken to need until it has been drawn. */
+  headerHeight?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A saved search marks the new ads of further pages too. */
+function useFetchNextPage(): () => void {
+  const { newAdTimestamp } = useRouteParams(MainRoutes.SEARCH_SCREEN);
+  return useFetchMoreAds(useMemo(() => (newAdTimestamp ? { newAdTimestamp } : undefined), [newAdTimestamp]));
+}
+
+/** The results of the stored search, with all that stands between them. */
+export const AdsList = memo(function AdsList({ initialElements = EMPTY_ARRAY, headerHeight, style }: AdsListProps) {
+  const rows = useSearchResults(initialElements, useCurrentListLayout()).getAllData();
+  const firstHit = useSelector((state) => selectHits(state)[0]);
+  const fontSizeModifier = useSelector(selectFontSizeModifier);
+  const extendedState = useMemo(() => ({ fontSizeModifier }), [fontSizeModifier]);
+  const layoutConfig = useMemo(() => ({ elementsConfig: { [ListViewTypes.LIST_HEADER]: { height: headerHeight } } }), [headerHeight]);
+  const fetchNextPage = useFetchNextPage();
+
+  const { scrollValue, scrollHandler } = useScrollValue();
+  const interscrollerLayoutY = useSharedValue(0);
+  const noteInterscroller = useLatestCallback((tops: readonly number[]) => {
+    interscrollerLayoutY.value = tops[rows.findIndex(({ viewType }) => viewType === ListViewTypes.INTERSCROLLER)] ?? 0;
+  });
+
+  const backgroundColor = useTheme()["background-search-screen"];
+  const paddingBottom = useSafeAreaInsets().bottom + 2 * Dimensions.contentSpacing;
+  return (
+    <InterscrollerProvider scrollValue={scrollValue} interscrollerLayoutY={interscrollerLayoutY}>
+      <RecyclerList
+        {...addTestID("recyclerList")}
+        rows={rows}
+        renderRow={renderRowWithExtraElements}
+        extendedState={extendedState}
+        layoutConfig={layoutConfig}
+        renderAheadOffset={isLowEndDevice() ? undefined : DFP.renderAheadOffset}
+        onEndReached={fetchNextPage}
+        onEndReachedThreshold={(USUAL_CARD_HEIGHT * BRANDING.hitsPerPage) / 2}
+        onRowsPlaced={noteInterscroller}
+        onScroll={scrollHandler}
+        resetCondition={firstHit}
+        footer={<SearchFooter />}
+        contentContainerStyle={[{ backgroundColor, paddingBottom }, style]}
+      />
+    </InterscrollerProvider>
+  );
+});
