@@ -6,4 +6,3 @@ export const BLANK_TEXT = "\t";
 
 export const SearchFooterState = { PLACEHOLDERS: 0, SPINNER: 1, EMPTY: 2, NO_RESULTS: 3 } as const;
 export type SearchFooterState = (typeof SearchFooterState)[keyof typeof SearchFooterState];
-

@@ -5,12 +5,21 @@ const HIGHEST_SHOWN_COUNT = 10_000;
 const describeResults = (count: number): string =>
   count > HIGHEST_SHOWN_COUNT
     ? _("10,000+ Results")
-    : _("{count, plural, one {# Result} two {# Results} other {# Results} few {# Results} many {# Results}}", { count });
+    : _(
+        "{count, plural, one {# Result} two {# Results} other {# Results} few {# Results} many {# Results}}",
+        { count },
+      );
 
 /** A count of 0 is not told. */
-export function getSearchTitle(count: number, categoryOrQuery: string | undefined, locationDisplayName: string): string {
+export function getSearchTitle(
+  count: number,
+  categoryOrQuery: string | undefined,
+  locationDisplayName: string,
+): string {
   if (count === 0) {
-    return categoryOrQuery ? _("Results for {categoryOrQuery}", { categoryOrQuery }) : _("Results in {locationDisplayName}", { locationDisplayName });
+    return categoryOrQuery
+      ? _("Results for {categoryOrQuery}", { categoryOrQuery })
+      : _("Results in {locationDisplayName}", { locationDisplayName });
   }
   const resultsText = describeResults(count);
   return categoryOrQuery
@@ -22,7 +31,10 @@ export function getRemarketingTitle(count: number): string {
   const resultsText =
     count > HIGHEST_SHOWN_COUNT
       ? _("10,000+ similar results")
-      : _("{count, plural, one {# similar result} two {# similar results} other {# similar results} few {# similar results} many {# similar results}}", { count });
+      : _(
+          "{count, plural, one {# similar result} two {# similar results} other {# similar results} few {# similar results} many {# similar results}}",
+          { count },
+        );
   return _("Showing {resultsText}", { resultsText });
 }
 
@@ -33,6 +45,9 @@ export function getApplyButtonText(count: number | undefined): string {
   const hitsText =
     count > HIGHEST_SHOWN_COUNT
       ? _("10,000+ results")
-      : _("{count, plural, one {# result} two {# results} other {# results} few {# results} many {# results}}", { count });
+      : _(
+          "{count, plural, one {# result} two {# results} other {# results} few {# results} many {# results}}",
+          { count },
+        );
   return _("See {hitsText}", { hitsText });
 }

@@ -10,8 +10,8 @@ import { selectIsFeaturedBusinessAvailable } from "src/protool/featuredBusiness/
 import {
   selectCurrentSearchParams,
   selectHits,
-  selectSearchFacets,
   selectIsAwaitingHits,
+  selectSearchFacets,
   selectSearchPageNumber,
 } from "src/search/engine";
 import { SearchFooterState } from "./constants";

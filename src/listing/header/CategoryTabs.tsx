@@ -27,7 +27,14 @@ function CategoryTab({ title, onPress, testID, isSelected, icon }: TabProps) {
     ? { borderBottomWidth: 3, borderColor: theme["color-primary-default"] }
     : { borderBottomWidth: 1, borderColor: theme["border-basic-color-4"], paddingBottom: 2 };
   return (
-    <Touchable focusInside activeOpacity={0.6} aria-pressed={isSelected} onPress={onPress} style={[styles.tab, underline]} testID={testID}>
+    <Touchable
+      focusInside
+      activeOpacity={0.6}
+      aria-pressed={isSelected}
+      onPress={onPress}
+      style={[styles.tab, underline]}
+      testID={testID}
+    >
       <Text category={isSelected ? "s2" : "p2"} status={isSelected ? "primary" : undefined}>
         {title}
       </Text>
@@ -54,7 +61,14 @@ export function CategoryTabs() {
           testID="categoryTab"
         />
       ))}
-      {facets.length > MOST_TABS && <CategoryTab title={_("More categories")} icon={Icons.EXTERNAL_LINK} onPress={openPicker} testID="moreCategoriesTab" />}
+      {facets.length > MOST_TABS && (
+        <CategoryTab
+          title={_("More categories")}
+          icon={Icons.EXTERNAL_LINK}
+          onPress={openPicker}
+          testID="moreCategoriesTab"
+        />
+      )}
     </Strip>
   ) : null;
 }
@@ -63,7 +77,14 @@ function Strip({ children }: { children: ReactNode }) {
   // Choosing a tab changes the strip's width a little, which must not take it back to its beginning.
   const { ref } = useStrip().strip;
   return (
-    <ScrollView ref={ref} horizontal bounces={false} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs} {...addTestID("categoryTabsScrollView")}>
+    <ScrollView
+      ref={ref}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.tabs}
+      {...addTestID("categoryTabsScrollView")}
+    >
       {children}
     </ScrollView>
   );
@@ -71,5 +92,13 @@ function Strip({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   tabs: { flexGrow: 1 },
-  tab: { flexGrow: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: elementSpacing, minHeight: 44, paddingHorizontal: secondarySpacing },
+  tab: {
+    flexGrow: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: elementSpacing,
+    minHeight: 44,
+    paddingHorizontal: secondarySpacing,
+  },
 });

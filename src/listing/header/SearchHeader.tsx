@@ -24,7 +24,11 @@ function ChangeLayoutButton() {
 }
 
 /** The bar above a list of results. */
-export const SearchHeader = memo(function SearchHeader({ accessoryLeft = <HeaderBackButton /> }: { accessoryLeft?: ReactNode }) {
+export const SearchHeader = memo(function SearchHeader({
+  accessoryLeft = <HeaderBackButton />,
+}: {
+  accessoryLeft?: ReactNode;
+}) {
   const backgroundColor = useTheme()["background-search-screen"];
   return (
     <SafeAreaView edges={TOP_EDGE} style={{ backgroundColor }}>
@@ -40,7 +44,12 @@ export const SearchHeader = memo(function SearchHeader({ accessoryLeft = <Header
 const { ternarySpacing, secondarySpacing } = Dimensions;
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", padding: ternarySpacing, paddingStart: secondarySpacing },
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    padding: ternarySpacing,
+    paddingStart: secondarySpacing,
+  },
   searchBar: { flex: 1 },
   layoutButton: { marginStart: secondarySpacing },
 });

@@ -14,7 +14,13 @@ import {
 import { CategoryTabs } from "./CategoryTabs";
 import { SearchTitle } from "./titles";
 
-const PARTS = [selectSearchHeaderHeight, selectCategoryTabsHeight, selectFeaturedBusinessHeight, selectConditionFilterHeight, selectOwnershipFilterHeight];
+const PARTS = [
+  selectSearchHeaderHeight,
+  selectCategoryTabsHeight,
+  selectFeaturedBusinessHeight,
+  selectConditionFilterHeight,
+  selectOwnershipFilterHeight,
+];
 
 export const useSearchListHeaderHeight = (): number => useComponentHeight(PARTS);
 
@@ -32,4 +38,6 @@ export const SearchListHeader = memo(function SearchListHeader() {
 
 const { elementSpacing } = Dimensions;
 
-const styles = StyleSheet.create({ header: { marginHorizontal: -elementSpacing, marginBottom: elementSpacing } });
+const styles = StyleSheet.create({
+  header: { marginHorizontal: -elementSpacing, marginBottom: elementSpacing },
+});

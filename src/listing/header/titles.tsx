@@ -16,7 +16,14 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
   <View style={styles.row}>
     <View style={styles.texts}>
       {children}
-      <Text category="s2" role="heading" aria-live="polite" numberOfLines={1} style={styles.title} {...addTestID("searchSummary")}>
+      <Text
+        category="s2"
+        role="heading"
+        aria-live="polite"
+        numberOfLines={1}
+        style={styles.title}
+        {...addTestID("searchSummary")}
+      >
         {title}
       </Text>
     </View>
@@ -27,7 +34,7 @@ export function SearchTitle() {
   const count = useSelector(selectTotalSearchHitCount);
   const showsCount = useEnableSearchAdsCount();
   return (
-    <TitleRow title={getSearchTitle(showsCount ? count : 0, useCategoryOrQuery(), useLocationName())}>
+    <TitleRow title={getSearchTitle(showsCount ? count : 0, useCategoryOrQuery(), useLocationName() ?? "")}>
       <Text category="p2" appearance="hint">
         {_("Showing:")}
       </Text>
@@ -35,12 +42,20 @@ export function SearchTitle() {
   );
 }
 
-export const RemarketingSearchTitle = () => <TitleRow title={getRemarketingTitle(useSelector(selectTotalSearchHitCount))} />;
+export const RemarketingSearchTitle = () => (
+  <TitleRow title={getRemarketingTitle(useSelector(selectTotalSearchHitCount))} />
+);
 
 const { ternarySpacing, elementSpacing } = Dimensions;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: ternarySpacing, minHeight: 44, paddingHorizontal: ternarySpacing },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: ternarySpacing,
+    minHeight: 44,
+    paddingHorizontal: ternarySpacing,
+  },
   texts: { flex: 1, flexDirection: "row", alignItems: "center", gap: elementSpacing },
   title: { flexShrink: 1 },
 });

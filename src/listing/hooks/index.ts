@@ -13,5 +13,5 @@ export {
 } from "./prices";
 export { useSearchResults, useShouldShowFullScreenCard } from "./searchResults";
 export { useAdDetailsBackAction } from "./useAdDetailsBackAction";
-export { useTrackAdGallery } from "./useTrackAdGallery";
 export { useLeaveSearchScreenAction } from "./useLeaveSearchScreenAction";
+export { useTrackAdGallery } from "./useTrackAdGallery";

@@ -1,7 +1,7 @@
 import { useRoute } from "@react-navigation/native";
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { clearFilters } from "src/filters/actions";
+import { clearFiltersAction } from "src/filters/actions";
 import { useCallbackBeforeLeaveScreen } from "src/generic";
 import { MainRoutes, useNavigation } from "src/navigation";
 
@@ -17,7 +17,7 @@ export function useLeaveSearchScreenAction(): void {
     const routes = navigation.getState()?.routes ?? [];
     const beneath = routes[routes.findIndex((route) => route.key === key) - 1];
     if (beneath && beneath.name !== MainRoutes.PROPERTY_VERTICAL_HOME) {
-      dispatch(clearFilters());
+      dispatch(clearFiltersAction());
     }
   }, [navigation, dispatch, key]);
   useCallbackBeforeLeaveScreen({ callback, skippedActions: NEW_SEARCH });

@@ -35,18 +35,26 @@ function useFetchNextPage(): () => void {
 }
 
 /** The results of the stored search, with all that stands between them. */
-export const AdsList = memo(function AdsList({ initialElements = EMPTY_ARRAY, headerHeight, style }: AdsListProps) {
+export const AdsList = memo(function AdsList({
+  initialElements = EMPTY_ARRAY,
+  headerHeight,
+  style,
+}: AdsListProps) {
   const rows = useSearchResults(initialElements, useCurrentListLayout()).getAllData();
   const firstHit = useSelector((state) => selectHits(state)[0]);
   const fontSizeModifier = useSelector(selectFontSizeModifier);
   const extendedState = useMemo(() => ({ fontSizeModifier }), [fontSizeModifier]);
-  const layoutConfig = useMemo(() => ({ elementsConfig: { [ListViewTypes.LIST_HEADER]: { height: headerHeight } } }), [headerHeight]);
+  const layoutConfig = useMemo(
+    () => ({ elementsConfig: { [ListViewTypes.LIST_HEADER]: { height: headerHeight } } }),
+    [headerHeight],
+  );
   const fetchNextPage = useFetchNextPage();
 
   const { scrollValue, scrollHandler } = useScrollValue();
   const interscrollerLayoutY = useSharedValue(0);
   const noteInterscroller = useLatestCallback((tops: readonly number[]) => {
-    interscrollerLayoutY.value = tops[rows.findIndex(({ viewType }) => viewType === ListViewTypes.INTERSCROLLER)] ?? 0;
+    interscrollerLayoutY.value =
+      tops[rows.findIndex(({ viewType }) => viewType === ListViewTypes.INTERSCROLLER)] ?? 0;
   });
 
   const backgroundColor = useTheme()["background-search-screen"];

@@ -4,9 +4,18 @@ import { renderRow } from "../cards";
 import { isAdRow } from "../enhancers";
 import type { RowRenderer } from "../recycler";
 import { NoResults } from "./NoResults";
-import { EliteAdsSectionHeader, FallbackSlotsSeparator, FeaturedAdsSectionHeader, NormalAdsListHeader } from "./sectionHeaders";
+import {
+  EliteAdsSectionHeader,
+  FallbackSlotsSeparator,
+  FeaturedAdsSectionHeader,
+  NormalAdsListHeader,
+} from "./sectionHeaders";
 
-export const renderRowWithExtraElements: RowRenderer<{ fontSizeModifier: number }> = (viewType, row, { fontSizeModifier }) => {
+export const renderRowWithExtraElements: RowRenderer<{ fontSizeModifier: number }> = (
+  viewType,
+  row,
+  { fontSizeModifier },
+) => {
   if (isAdRow(row)) {
     return renderRow(viewType, row, fontSizeModifier);
   }

@@ -9,7 +9,9 @@ import { useLeaveSearchScreenAction } from "../hooks";
 import { ListLayoutProvider } from "../layouts";
 import { AdsList } from "../list/AdsList";
 
-const INITIAL_ELEMENTS: readonly ListRow[] = [{ viewType: ListViewTypes.LIST_HEADER, renderHeader: () => <SearchListHeader /> }];
+const INITIAL_ELEMENTS: readonly ListRow[] = [
+  { viewType: ListViewTypes.LIST_HEADER, renderHeader: () => <SearchListHeader /> },
+];
 
 export default function SearchScreen() {
   useLeaveSearchScreenAction();

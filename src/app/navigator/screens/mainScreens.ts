@@ -1,11 +1,17 @@
 import NoInternetScreen from "src/connectivity/screens/NoInternetScreen";
-import { bottomScreenDisabledGestureOptions, bottomScreensOptions, captchaScreenOptions, gestureDisabledScreenOptions, MainRoutes, stackAnimationDisabledScreenOptions } from "src/navigation";
+import {
+  bottomScreenDisabledGestureOptions,
+  bottomScreensOptions,
+  captchaScreenOptions,
+  gestureDisabledScreenOptions,
+  MainRoutes,
+  stackAnimationDisabledScreenOptions,
+} from "src/navigation";
 import FailedStartupScreen from "src/screens/FailedStartupScreen";
 import LoadingScreen from "src/screens/LoadingScreen";
 import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 import { linkedAdIdentity, listedAdIdentity } from "../screenIdentities";
-
 
 /** Photos of documents, selfies and personal details. */
 export const identityVerificationScreens: readonly ScreenEntry[] = [
@@ -185,7 +191,7 @@ export const commonScreens: readonly ScreenEntry[] = [
 export const editionScreens: readonly ScreenEntry[] = [
   pendingScreen("posting", MainRoutes.SELL_REVIEW_SELLER_DETAILS),
   pendingScreen("packages", MainRoutes.BILLING_AND_PACKAGES),
-  pendingScreen("listing", MainRoutes.SEARCH_SCREEN),
+  { name: MainRoutes.SEARCH_SCREEN, load: () => import("src/listing/screens/SearchScreen") },
   { name: MainRoutes.PRIVACY_SETTINGS, load: () => import("src/account/screens/PrivacySettingsScreen") },
   {
     name: MainRoutes.EDIT_PROFILE,
