@@ -4,10 +4,16 @@ import type { PageHandler } from "./page.ts";
 /** Sources, and the files that stand beside the page. */
 const OWN_PATHS = /^\/(@|src\/|node_modules\/|showcase|[\w-]+\.\w+$)/;
 
+/** Nothing else of the repository can be read: it may hold settings and saved data. */
+const SERVED = ["src", "public", "node_modules", "index.html", "showcase.html", "app.json"];
+
 /** Serves the sources with hot reload, behind the same origin as the services. */
 export async function serveSources(server: Server): Promise<PageHandler> {
   const { createServer } = await import("vite");
-  const vite = await createServer({ server: { middlewareMode: true, hmr: { server } }, appType: "mpa" });
+  const vite = await createServer({
+    server: { middlewareMode: true, hmr: { server }, fs: { allow: SERVED } },
+    appType: "mpa",
+  });
 
   return (request, response) => {
     const path = (request.url ?? "/").split("?")[0] ?? "/";

@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import { parseArgs } from "node:util";
+import { PHONE_PAGES } from "./console/index.ts";
 import { serveSources } from "./devPage.ts";
 import { serveBuild } from "./page.ts";
 import { startSandbox } from "./server.ts";
@@ -29,4 +30,12 @@ const sandbox = await startSandbox({
   process.exit(1);
 });
 
+// The data lives in memory: a fault in one service must not take it along.
+process.on("uncaughtException", (error) => console.error(error));
+
 console.log(`Vendoro runs at ${sandbox.origin}`);
+if (sandbox.origin.startsWith("https:")) {
+  for (const path of PHONE_PAGES) {
+    console.log(`For a phone: ${sandbox.origin}${path}?key=${sandbox.key}`);
+  }
+}

@@ -39,19 +39,29 @@ function readAnswer(path: string): Answer {
 
 const PAGES: Record<string, string> = { "/": "index.html", "/showcase": "showcase.html" };
 
+/** An address that is malformed, or that the file system refuses, names no file. */
+function findFile(folder: string, address: string) {
+  try {
+    const { pathname } = new URL(address, "http://localhost");
+    const name = PAGES[pathname] ?? normalize(decodeURIComponent(pathname)).replace(/^[/\\]+/, "");
+    const path = join(folder, name);
+    const file = path.startsWith(folder) ? statSync(path, { throwIfNoEntry: false }) : undefined;
+    return file?.isFile() ? { name, path, file } : null;
+  } catch {
+    return null;
+  }
+}
+
 /** Serves a finished browser build. Files under /assets carry their content's hash in the name and are kept by browsers. */
 export function serveBuild(folder: string): PageHandler {
   const answers = new Map<string, Answer>();
 
   return async (request, response) => {
-    const address = new URL(request.url ?? "/", "http://localhost");
-    const name =
-      PAGES[address.pathname] ?? normalize(decodeURIComponent(address.pathname)).replace(/^[/\\]+/, "");
-    const path = join(folder, name);
-    const file = path.startsWith(folder) ? statSync(path, { throwIfNoEntry: false }) : undefined;
-    if (!file?.isFile() || (request.method !== "GET" && request.method !== "HEAD")) {
+    const found = findFile(folder, request.url ?? "/");
+    if (!found || (request.method !== "GET" && request.method !== "HEAD")) {
       return false;
     }
+    const { name, path, file } = found;
     // The app may be built anew while it is served.
     const version = `${path} ${file.mtimeMs}`;
     const answer = answers.get(version) ?? readAnswer(path);

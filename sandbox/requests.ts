@@ -13,8 +13,9 @@ export interface LoggedRequest {
 }
 
 const KEPT = 2000;
-const SECRET_FIELDS =
-  /("?(?:password|old_password|new_password|refresh_token|subject_token|code)"?\s*[:=]\s*"?)[^"&,}]+/gi;
+const SECRET_NAME = "(?:password|refresh_token|subject_token|code)";
+const SECRET_IN_JSON = new RegExp(String.raw`(${SECRET_NAME}"\s*:\s*)(?:"(?:[^"\\]|\\.)*"|\d+)`, "gi");
+const SECRET_IN_FORM = new RegExp(`(${SECRET_NAME}=)[^&]+`, "gi");
 const SECRET_HEADERS = new Set(["cookie", "authorization", "x-id-token"]);
 
 /** A readable list of what the app asked for, the newest last. */
@@ -25,7 +26,7 @@ export class RequestLog {
     const headers = Object.fromEntries(
       Object.entries(request.headers).map(([name, value]) => [name, SECRET_HEADERS.has(name) ? "…" : value]),
     );
-    const body = request.body?.replace(SECRET_FIELDS, "$1…") ?? null;
+    const body = request.body?.replace(SECRET_IN_JSON, '$1"…"').replace(SECRET_IN_FORM, "$1…") ?? null;
     this.#requests.push({ ...request, headers, body });
     if (this.#requests.length > KEPT) {
       this.#requests.splice(0, this.#requests.length - KEPT);

@@ -1,11 +1,13 @@
+import { randomBytes } from "node:crypto";
 import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import { getRequestListener } from "@hono/node-server";
 import { Hono } from "hono";
+import { compress } from "hono/compress";
 import { prettyJSON } from "hono/pretty-json";
 import { analyticsRoutes } from "./analytics/index.ts";
 import { backendRoutes } from "./backend/index.ts";
 import { challengeRoutes } from "./challenge/index.ts";
-import { consoleRoutes } from "./console/index.ts";
+import { consoleRoutes, guardControls } from "./console/index.ts";
 import { displayAdRoutes } from "./displayAds/index.ts";
 import { createIdentity } from "./identity/index.ts";
 import { imageRoutes } from "./images/index.ts";
@@ -34,6 +36,8 @@ export interface SandboxOptions {
 }
 
 export interface RunningSandbox extends Sandbox {
+  /** Opens the pages of people and codes to another device in the network. */
+  key: string;
   close(): Promise<void>;
 }
 
@@ -52,8 +56,12 @@ const SERVICES: readonly Service[] = [
   mapRoutes,
 ];
 
-function createRoutes(sandbox: Sandbox): Hono {
+function createRoutes(sandbox: Sandbox, key: string): Hono {
   const app = new Hono();
+  app.use("*", guardControls(sandbox.origin, key));
+  for (const path of ["/api/*", "/fallback/*", "/search/*"]) {
+    app.use(path, compress());
+  }
   app.use("*", logRequests(sandbox.requests));
   app.use("*", sandbox.switches.middleware);
   app.use("/sandbox/*", prettyJSON({ force: true }));
@@ -63,6 +71,15 @@ function createRoutes(sandbox: Sandbox): Hono {
     app.route("/", service(sandbox));
   }
   return app;
+}
+
+const TIME_TO_CLAIM = 1000;
+
+/** A socket that no service takes would stay open for good, and an error on it would end the process. */
+function endUnclaimed({ socket }: IncomingMessage): void {
+  const written = socket.bytesWritten;
+  socket.on("error", () => socket.destroy());
+  setTimeout(() => socket.bytesWritten === written && socket.destroy(), TIME_TO_CLAIM).unref();
 }
 
 /** Starts every outside service that the app talks to, with the app's page, on one origin. */
@@ -78,6 +95,8 @@ export async function startSandbox({
   };
   server.on("request", (request, response) => answer(request, response));
 
+  server.on("upgrade", endUnclaimed);
+
   const store = createStore({ origin, dataFile });
   const switches = createSwitches();
   const requests = new RequestLog();
@@ -85,17 +104,24 @@ export async function startSandbox({
   const identity = createIdentity({ origin, store, switches });
   const sandbox: Sandbox = { origin, store, switches, requests, search, identity };
 
+  const key = randomBytes(8).toString("hex");
   const push = createPush(sandbox, server);
-  const answerService = getRequestListener(createRoutes(sandbox).route("/", push.routes).fetch);
+  const answerService = getRequestListener(createRoutes(sandbox, key).route("/", push.routes).fetch);
   const answerPage = await page?.(server);
   answer = async (request, response) => {
-    if (!(await answerPage?.(request, response))) {
-      await answerService(request, response);
+    try {
+      if (!(await answerPage?.(request, response))) {
+        await answerService(request, response);
+      }
+    } catch (error) {
+      console.error(error);
+      response.destroy();
     }
   };
 
   return {
     ...sandbox,
+    key,
     close: () =>
       new Promise((resolve) => {
         push.close();

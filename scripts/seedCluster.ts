@@ -1,25 +1,33 @@
+import { parseArgs } from "node:util";
 import { seedCluster } from "../sandbox/search/index.ts";
 import { startSandbox } from "../sandbox/server.ts";
 
 /*
- * Puts the marketplace's mappings and sample data into an Elasticsearch or OpenSearch cluster, in place of what its
- * indexes of the same names hold:
+ * Puts the marketplace's mappings and sample data into an Elasticsearch or OpenSearch cluster. Indexes of the same names
+ * are only deleted with --replace:
  *
  *   SEARCH_CREDENTIALS=user:password npx tsx scripts/seedCluster.ts https://search.example.com:9200
  */
 
-const [url] = process.argv.slice(2);
+const { values, positionals } = parseArgs({
+  options: { replace: { type: "boolean" } },
+  allowPositionals: true,
+});
+const [url] = positionals;
 const credentials = process.env.SEARCH_CREDENTIALS;
 if (!url || !credentials) {
   console.error(
-    "Usage: SEARCH_CREDENTIALS=user:password npx tsx scripts/seedCluster.ts <address of the cluster>",
+    "Usage: SEARCH_CREDENTIALS=user:password npx tsx scripts/seedCluster.ts <address of the cluster> [--replace]",
   );
   process.exit(1);
 }
 
 const sandbox = await startSandbox();
 try {
-  await seedCluster(sandbox.search, { url, credentials }, console.log);
+  await seedCluster(sandbox.search, { url, credentials, replace: values.replace }, console.log);
+} catch (error) {
+  console.error(error instanceof Error ? error.message : error);
+  process.exitCode = 1;
 } finally {
   await sandbox.close();
 }

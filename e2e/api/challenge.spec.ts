@@ -5,12 +5,22 @@ import { expect, test } from "../fixtures";
 import { openNotificationCentre } from "../notifications/openCentre";
 import { signIn } from "../signIn";
 
-const tickCaptcha = (page: Page) =>
-  page.frameLocator("iframe[title='Please verify your identity']").getByLabel("I am human").check();
+const captchaBox = (page: Page) =>
+  page.frameLocator("iframe[title='Please verify your identity']").getByLabel("I am human");
+const tickCaptcha = (page: Page) => captchaBox(page).click();
 
 const demands: [string, Demand, ((page: Page) => Promise<void>)?][] = [
   ["a script that runs out of sight", { schemes: ["tk-challenge"] }],
   ["a captcha", { schemes: ["tk-captcha"] }, tickCaptcha],
+  [
+    "a captcha that is demanded a second time",
+    { schemes: ["tk-captcha"], repeats: 1 },
+    async (page) => {
+      await tickCaptcha(page);
+      await expect(captchaBox(page)).not.toBeChecked();
+      await tickCaptcha(page);
+    },
+  ],
   [
     "a captcha in place of a broken script",
     { schemes: ["tk-challenge", "tk-captcha"], page: "error" },

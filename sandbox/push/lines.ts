@@ -8,11 +8,11 @@ const PATH = /^\/push\/\w+\/line$/;
 export function servePushLines(server: Server, push: PushServer): { close(): void } {
   const sockets = new WebSocketServer({ noServer: true });
   server.on("upgrade", (request, socket, head) => {
-    const { pathname, searchParams } = new URL(request.url ?? "/", "http://localhost");
+    const [pathname = "", query] = (request.url ?? "").split("?");
     if (!PATH.test(pathname)) {
       return;
     }
-    const token = searchParams.get("token") ?? "";
+    const token = new URLSearchParams(query).get("token") ?? "";
     if (!push.devices.get(token)) {
       socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
       return;

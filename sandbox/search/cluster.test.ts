@@ -73,7 +73,10 @@ describe("documents", () => {
 
   it("fills another cluster with the same mappings and documents", async () => {
     const other = await startTestCluster();
-    await seedCluster(cluster.services(), { url: other.url, credentials: TEST_CREDENTIALS });
+    const address = { url: other.url, credentials: TEST_CREDENTIALS };
+    await expect(seedCluster(cluster.services(), address)).rejects.toThrow("exists already");
+    expect(other.cluster.index(SearchIndexes.QUERIES.en).size).toBeGreaterThan(0);
+    await seedCluster(cluster.services(), { ...address, replace: true });
     expect(other.cluster.index(SearchIndexes.ADS).size).toBe(COUNT);
     const [one, same] = [cluster.services(), other.cluster].map((filled) => [
       ...filled.index(SearchIndexes.QUERIES.en).documents(),

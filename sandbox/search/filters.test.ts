@@ -92,6 +92,8 @@ describe("filters", () => {
         new ExactFilter({ attribute: "extraFields.make", value: null }),
         new RefinementFilter({ attribute: "extraFields.model", value: [null] }),
         new RangeFilter({ attribute: "extraFields.price", value: {} }),
+        new RangeFilter({ attribute: "extraFields.year", value: { max: Number.POSITIVE_INFINITY } }),
+        new OutsideCircleFilter({ attribute: "geo_point", value: circle(0) }),
       ],
       () => true,
     ],
@@ -172,4 +174,11 @@ describe("order", () => {
     expect((await read(8, createRandomEliteSort())).ids).not.toEqual(ids);
     expect((await read(7, createRandomFeaturedSort())).ids).not.toEqual(ids);
   });
+});
+
+it("finds nothing inside 0 km, which the cluster itself would refuse", async () => {
+  const { nbHits } = await find(
+    collect(new InsideCircleFilter({ attribute: "geo_point", value: circle(0) })),
+  );
+  expect(nbHits).toBe(0);
 });

@@ -138,6 +138,8 @@ export function createRoutes({ credentials, indexes, disturbances }: ClusterPart
     return context.json({ _shards: { total: 1, successful: 1, failed: 0 } });
   });
 
+  app.get("/:index", (context) => context.json({ [find(context.req.param("index")).name]: {} }));
+
   app.put("/:index", async (context) => {
     const name = context.req.param("index");
     if (indexes.has(name)) {

@@ -1,5 +1,5 @@
 import type { SearchParams } from "src/domain";
-import { ExactFilter, mostRelevantOption, type SearchSettings } from "src/search/engine";
+import { ExactFilter, mostRelevantOption, QueryFilter, type SearchSettings } from "src/search/engine";
 import { createPaidFirstWithFallbackSlottingConfig, createSearchSlottingConfig } from "src/search/slots";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type RunningSandbox, startSandbox } from "../server.ts";
@@ -89,4 +89,15 @@ it.each<[string, () => SearchParams]>([
     const { hits } = await find(collect(), settings);
     expect(hits.length).toBe(new Set(hits.map(({ id }) => id)).size);
   }
+});
+
+it.each([
+  ["iphone 📱", "iphone"],
+  ["iphone.pro", "iphone pro"],
+  ["❤️ 1.5l men's", "1.5l men's"],
+  ["word ".repeat(2000), "word ".repeat(30).trim()],
+])("asks the cluster for the words of a text alone (%#)", async (value, query) => {
+  const { find } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
+  await find(collect(new QueryFilter({ fields: ["query"], value })));
+  expect(sandbox.requests.list("_msearch").at(-1)?.body).toContain(`"query":"${query}"`);
 });

@@ -5,6 +5,8 @@ export interface ClusterAddress {
   url: string;
   /** User name and password, joined by a colon. */
   credentials: string;
+  /** Whether indexes that exist already may be deleted. */
+  replace?: boolean;
 }
 
 interface BulkAnswer {
@@ -14,10 +16,10 @@ interface BulkAnswer {
 
 const DOCUMENTS_A_REQUEST = 500;
 
-/** Creates the marketplace's indexes on another cluster, in place of those it has, and fills them with this one's documents. */
+/** Creates the marketplace's indexes on another cluster and fills them with this one's documents. */
 export async function seedCluster(
   source: SearchCluster,
-  { url, credentials }: ClusterAddress,
+  { url, credentials, replace = false }: ClusterAddress,
   report: (line: string) => void = () => undefined,
 ): Promise<void> {
   const authorization = `Basic ${Buffer.from(credentials).toString("base64")}`;
@@ -33,7 +35,7 @@ export async function seedCluster(
       headers: { authorization, "content-type": contentType },
       body,
     });
-    if (!response.ok && !(method === "DELETE" && response.status === 404)) {
+    if (!response.ok && !(["HEAD", "DELETE"].includes(method) && response.status === 404)) {
       throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
     }
     return response;
@@ -56,6 +58,13 @@ export async function seedCluster(
     return documents.length;
   };
 
+  for (const name of replace ? [] : INDEX_NAMES) {
+    if ((await send("HEAD", name, "application/json")).ok) {
+      throw new Error(
+        `The index ${name} exists already. Nothing was changed; --replace deletes and fills it anew.`,
+      );
+    }
+  }
   for (const name of INDEX_NAMES) {
     await send("DELETE", name, "application/json");
     await send("PUT", name, "application/json", JSON.stringify(readDefinition(name)));

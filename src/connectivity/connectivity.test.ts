@@ -1,6 +1,7 @@
 import { runSaga } from "redux-saga";
 import { Toast } from "src/generic";
-import { MainRoutes, navigationRef } from "src/navigation";
+import { MainRoutes } from "src/navigation";
+import { recordNavigation } from "src/navigation/testing";
 import { type ConnectionState, connectivity } from "src/platform/connectivity";
 import { afterEach, expect, it, vi } from "vitest";
 import { internetSaga } from "./sagas";
@@ -15,15 +16,14 @@ it.each<[string, (boolean | null)[], string[], string?]>([
   ["what is unknown or repeated changes nothing", [true, null, true, null], []],
   ["a lost connection comes back", [true, false, null, false, true], [offline, online]],
   ["the no-internet screen says it all by itself", [true, false, true], [], MainRoutes.NO_INTERNET],
-])("%s", async (_title, readings, toasts, route = "explore") => {
+])("%s", async (_title, readings, toasts, route = MainRoutes.TAB) => {
   let report: (state: ConnectionState) => void = () => undefined;
   vi.spyOn(connectivity, "configure").mockReturnValue();
   vi.spyOn(connectivity, "onChange").mockImplementation((listener) => {
     report = listener;
     return () => undefined;
   });
-  vi.spyOn(navigationRef, "isReady").mockReturnValue(true);
-  vi.spyOn(navigationRef, "getCurrentRoute").mockReturnValue({ key: route, name: route });
+  recordNavigation([route]);
   const show = vi.spyOn(Toast, "show").mockReturnValue();
   const task = runSaga({}, internetSaga);
   for (const isInternetReachable of readings) {

@@ -1,5 +1,7 @@
 import { ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/core";
 import { Toast } from "src/generic/toast";
+import { goBack } from "src/navigation";
+import { recordNavigation } from "src/navigation/testing";
 import { files } from "src/platform/files";
 import * as commands from "src/session/actions";
 import { SessionErrorKey } from "src/session/constants";
@@ -13,13 +15,6 @@ import { closeLoginSaga } from "./nextScreen";
 import { localSavedAccountsReducer, selectLocalSavedAccounts } from "./rememberedAccounts";
 import { sessionSaga } from "./sagas";
 import { validateTargetSaga, verificationCodeSaga } from "./verificationCode";
-
-const routes = vi.hoisted(() => ({
-  stack: [] as string[],
-  /** What the code screens were opened for. */
-  codeTargets: [] as string[],
-  listeners: new Set<() => void>(),
-}));
 
 vi.mock("src/platform/cookies", async () => (await import("src/session/testing/device")).cookieModule);
 vi.mock(
@@ -36,37 +31,6 @@ vi.mock("src/tracking", async () => ({
   identifyUser: vi.fn(),
   logOutOfEngagement: vi.fn(),
 }));
-vi.mock("src/navigation", async () => {
-  const leaveTop = () => {
-    routes.stack.pop();
-    for (const listener of routes.listeners) {
-      listener();
-    }
-  };
-  const open = (route: string) => () => route;
-  return {
-    ...(await import("src/navigation/constants")),
-    navigate: (route: string) => void routes.stack.push(route),
-    navigationDispatch: (findRoute: () => string) => void routes.stack.push(findRoute()),
-    goBack: leaveTop,
-    getCurrentRoute: () => routes.stack.at(-1),
-    hasRouteInStack: (route: string) => (routes.stack.includes(route) ? { name: route } : undefined),
-    goToCodeVerificationAction: ({ target }: { target: string }) => {
-      routes.codeTargets.push(target);
-      return open("codeVerification");
-    },
-    closeLoginScreenAction: (_state: unknown, page = { name: "tab" }) => page.name,
-    resetToHomePageAction: () => open("home"),
-    getProtectedRoute: () => undefined,
-    clearProtectedRoute: () => undefined,
-    navigationRef: {
-      addListener: (_event: string, listener: () => void) => {
-        routes.listeners.add(listener);
-        return () => routes.listeners.delete(listener);
-      },
-    },
-  };
-});
 
 const email = "nadia@mail.example";
 const phone = "+96170555123";
@@ -83,14 +47,13 @@ vi.mock("src/platform/webSignIn/consentPage", () => ({
   },
 }));
 
+let navigation: ReturnType<typeof recordNavigation>;
 let t: ReturnType<typeof createTestSession>;
 
 beforeEach(async () => {
   device.wipe();
-  routes.stack.length = 0;
-  routes.listeners.clear();
+  navigation = recordNavigation(["login"]);
   await FirebaseAuth.signOut();
-  routes.codeTargets.length = 0;
   vi.clearAllMocks();
   t = createTestSession({
     reducers: { [Resource.LOCAL_SAVED_ACCOUNTS]: localSavedAccountsReducer },
@@ -104,7 +67,7 @@ beforeEach(async () => {
 afterEach(() => vi.unstubAllGlobals());
 
 const accessToken = () => selectSessionAccessToken(t.store.getState());
-const waitForRoute = (route: string) => vi.waitFor(() => expect(routes.stack.at(-1)).toBe(route));
+const waitForRoute = (route: string) => vi.waitFor(() => expect(navigation.stack().at(-1)).toBe(route));
 const waitForLogin = () => waitForRoute("tab");
 const toasts = () => vi.mocked(Toast.show).mock.calls.map(([toast]) => toast.text2);
 
@@ -133,13 +96,13 @@ async function signUp(): Promise<void> {
   expect(await checkCode(Reason.LOGIN)).toBe(true);
   await waitForLogin();
   await vi.waitFor(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
-  routes.stack.length = 0;
+  navigation = recordNavigation(["login"]);
 }
 
 async function logOut(): Promise<void> {
   t.store.dispatch(commands.logout());
   await vi.waitFor(() => expect(FirebaseAuth.isLoggedIn()).toBe(false));
-  routes.stack.length = 0;
+  navigation = recordNavigation(["login"]);
 }
 
 describe("e-mail and phone", () => {
@@ -188,11 +151,11 @@ describe("e-mail and phone", () => {
     t.store.dispatch(commands.registerWithEmail());
     t.store.dispatch(commands.registerWithUsername({ email: other }));
     await vi.waitFor(() =>
-      expect(routes.stack.filter((route) => route === "createInitialPassword").length).toBe(2),
+      expect(navigation.visited.filter(({ name }) => name === "createInitialPassword").length).toBe(2),
     );
     t.store.dispatch(commands.createInitialPasswordAndLogin({ email: other }, password, Reason.LOGIN));
     await waitForRoute("codeVerification");
-    expect(routes.codeTargets.at(-1)).toBe(other);
+    expect(navigation.current().params).toMatchObject({ target: other });
     expect(t.countRequests("generate-challenge")).toBe(2);
   });
 
@@ -209,7 +172,9 @@ describe("e-mail and phone", () => {
     await logOut();
     device.secrets.set(account.id, { username: account.id, password: "old" });
     t.store.dispatch(commands.loginWithLocalSavedAccount(account));
-    await vi.waitFor(() => expect(routes.stack).toEqual(["loginWithUsername"]), { timeout: 3000 });
+    await vi.waitFor(() => expect(navigation.stack()).toEqual(["login", "loginWithUsername"]), {
+      timeout: 3000,
+    });
     expect(t.session().status).toBe("ready_to_login");
   });
 });
@@ -231,7 +196,7 @@ describe("one-time codes", () => {
     expect(await change()).toEqual({ isValid: true });
 
     const left = t.run(validateTargetSaga, "new@mail.example", "email", Reason.EDIT_PROFILE, undefined);
-    await vi.waitFor(() => expect(routes.codeTargets).toContain("new@mail.example"));
+    await vi.waitFor(() => expect(navigation.current().params).toMatchObject({ target: "new@mail.example" }));
     const leave = (target: string) =>
       t.store.dispatch({ type: "VERIFICATION_CODE/CANCEL", target, reason: Reason.EDIT_PROFILE });
     leave(phone);
@@ -287,7 +252,6 @@ describe("providers", () => {
 
   test("a refused exchange leads back to the login methods", async () => {
     chooseAccount();
-    routes.stack.push("login");
     t.store.dispatch(commands.loginWithGoogle());
     await waitForRoute("registerWithSocialIdentity");
     t.switches.addRule({ action: "fail", status: 401, path: "openid-connect/token" });
@@ -317,13 +281,9 @@ describe("providers", () => {
   });
 
   test("leaving Apple's page ends the login", async () => {
-    routes.stack.push("login");
     t.store.dispatch(commands.loginWithApple());
     await waitForRoute("webViewLogin");
-    routes.stack.pop();
-    for (const listener of routes.listeners) {
-      listener();
-    }
+    goBack();
     await vi.waitFor(() => expect(toasts()).toEqual(["You cancelled the sign in process"]));
   });
 });

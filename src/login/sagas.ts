@@ -97,9 +97,9 @@ export function* restoreSaga(): SagaGenerator<void> {
   yield* spawn(ensureConsistentAuth);
 }
 
-const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+/** Leaves nothing of the person for the next one. */
+function* forgetUser(): SagaGenerator<void> {
   yield* all([
-    call(session.logout),
     ...userRelatedResources.map((resource) => put(resetResource(resource))),
     call(logOutOfEngagement),
     call(setupUserForTracking, null),
@@ -109,6 +109,10 @@ const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
   yield* put(
     loadResource(LOCAL_HIDDEN_ADS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { userExternalID: null }),
   );
+}
+
+const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+  yield* all([call(session.logout), call(forgetUser)]);
   yield* call(navigationDispatch, resetToHomePageAction());
 });
 
@@ -205,6 +209,7 @@ export function* sessionSaga(): SagaGenerator<void> {
   yield* watchLatest(SessionActions.REGISTER, registerSaga);
   yield* watchLatest(SessionActions.RESTORE, restoreSaga);
   yield* watchLatest(SessionActions.LOGOUT, logoutSaga);
+  yield* watchLatest(SessionActions.ENDED, withFirebaseLoginSync(forgetUser));
   yield* watchLatest(SessionActions.CHANGE_PASSWORD, changePasswordSaga);
   yield* watchLatest(SessionActions.DELETE_ACCOUNT, deleteAccountSaga);
   yield* watchLatest([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], sessionStoreSaga);

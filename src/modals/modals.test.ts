@@ -1,69 +1,49 @@
-import {
-  CommonActions,
-  type NavigationAction,
-  type NavigationState,
-  StackRouter,
-} from "@react-navigation/native";
 import { runSaga } from "redux-saga";
-import type { ActionBuilder } from "src/navigation";
-import { beforeEach, expect, it, vi } from "vitest";
+import { goBack, MainRoutes, navigate } from "src/navigation";
+import { recordNavigation } from "src/navigation/testing";
+import { beforeEach, expect, it } from "vitest";
 import { markModalAsOpened, resetModalsState, toggleModalVisibility } from "./actions";
 import { type LoadingCover, openResourceLoadingModal, withLoadingModal } from "./loadingCover";
 import { modalsReducer } from "./reducer";
 import { selectIsModalVisible, selectWasModalOpened } from "./selectors";
 
-const routeNames = ["search", "chat", "loadingModal", "resourceLoadingModal", "map"];
-const options = { routeNames, routeParamList: {}, routeGetIdList: {} };
-const router = StackRouter({});
-let state: NavigationState;
-
-const dispatch = (action: NavigationAction) => {
-  const next = router.getStateForAction(state as never, action as never, options);
-  state = router.getRehydratedState((next ?? state) as never, options);
-};
-const names = () => state.routes.map(({ name }) => name);
-
-vi.mock("src/navigation", async () => ({
-  ...(await import("src/navigation/constants")),
-  getRootState: () => state,
-  navigationDispatch: (build: ActionBuilder) => dispatch({ ...build(state), target: state.key }),
-}));
+let names: () => string[];
 
 beforeEach(() => {
-  state = router.getInitialState(options);
+  names = recordNavigation().stack;
 });
 
 it("removes its own cover and leaves what was opened meanwhile", () => {
   const cover = openResourceLoadingModal();
   const other = openResourceLoadingModal();
-  dispatch(CommonActions.navigate("chat"));
+  navigate(MainRoutes.NOTIFICATION_CENTER);
   cover.close();
-  expect(names()).toEqual(["search", "resourceLoadingModal", "chat"]);
+  expect(names()).toEqual(["tab", "resourceLoadingModal", "notificationCenter"]);
   expect([cover.isOpen(), other.isOpen()]).toEqual([false, true]);
   other.replace("map");
   cover.close();
   other.close();
-  expect(names()).toEqual(["search", "map", "chat"]);
+  expect(names()).toEqual(["tab", "map", "notificationCenter"]);
 });
 
 it("tells the worker that the user has left, and takes nobody anywhere then", () => {
   const cover = openResourceLoadingModal();
-  dispatch(CommonActions.goBack());
+  goBack();
   expect(cover.isOpen()).toBe(false);
   cover.replace("map");
-  expect(names()).toEqual(["search"]);
+  expect(names()).toEqual(["tab"]);
 });
 
 it("closes the cover when the worker fails or is cancelled", async () => {
   const failing = runSaga({ onError: () => {} }, () =>
     withLoadingModal("Loading...", function* fail() {
-      expect(names()).toEqual(["search", "loadingModal"]);
+      expect(names()).toEqual(["tab", "loadingModal"]);
       yield* [];
       throw new Error("offline");
     }),
   );
   await expect(failing.toPromise()).rejects.toThrow("offline");
-  expect(names()).toEqual(["search"]);
+  expect(names()).toEqual(["tab"]);
 
   const covers: LoadingCover[] = [];
   const endless = runSaga({}, () =>

@@ -1,29 +1,15 @@
-import { type NavigationState, StackRouter } from "@react-navigation/native";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { InitialNavigationService, locateRoute, navigate, navigationRef } from "./service";
+import { getRootState, InitialNavigationService, locateRoute, navigate } from "./service";
 import { resetToNoInternetScreen } from "./stackActions";
+import { recordNavigation } from "./testing";
 
-const router = StackRouter({});
-const names = ["tab", "categories", "map", "noInternet"];
-const options = { routeNames: names, routeParamList: {}, routeGetIdList: {} };
-let state: ReturnType<typeof router.getInitialState>;
-
-beforeEach(() => {
-  state = router.getInitialState(options);
-  vi.spyOn(navigationRef, "isReady").mockReturnValue(true);
-  vi.spyOn(navigationRef, "getRootState").mockImplementation(() => state as NavigationState);
-  vi.spyOn(navigationRef, "dispatch").mockImplementation((given) => {
-    const action = typeof given === "function" ? given(state as NavigationState) : given;
-    const next = router.getStateForAction(state, action as never, options);
-    state = router.getRehydratedState(next ?? state, options);
-  });
-});
+beforeEach(() => void recordNavigation());
 
 afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const opened = () => state.routes.map(({ name, params }) => [name, params]);
+const opened = () => getRootState()?.routes.map(({ name, params }) => [name, params]);
 
 test("navigating to an open route returns to it and closes what lies above", () => {
   navigate("map", { radius: 1 });
@@ -45,16 +31,16 @@ test("a key tells two screens of one route apart", () => {
     ["tab", undefined],
     ["categories", { slug: "a", again: true }],
   ]);
-  expect(state.routes[1]?.key).toBe("a");
+  expect(getRootState()?.routes[1]?.key).toBe("a");
 });
 
 test("a tab opens with the tabs while they are closed, and by its name while they are open", () => {
+  recordNavigation(["login"]);
   const params = { filter: "active" };
   expect(locateRoute("myAds", params)).toEqual({ name: "tab", params: { screen: "myAds", params } });
-  const tabs = { stale: false, type: "tab", routeNames: ["explore", "myAds"], routes: [] };
-  state = { ...state, routes: [{ ...state.routes[0], state: tabs }] } as unknown as typeof state;
+  navigate("tab");
   expect(locateRoute("tab", { screen: "myAds", params })).toEqual({ name: "myAds", params });
-  expect(locateRoute("tab", { screen: "protool" })).toEqual({ name: "tab", params: { screen: "protool" } });
+  expect(locateRoute("tab", { screen: "unknown" })).toEqual({ name: "tab", params: { screen: "unknown" } });
 });
 
 test("the last navigation asked for too early happens once", () => {

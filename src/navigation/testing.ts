@@ -12,6 +12,7 @@ import { navigationRef } from "./service";
 
 type Route = NavigationState["routes"][number];
 type Screen = Pick<Route, "name" | "params">;
+type StateListener = (event: { data: { state: NavigationState } }) => void;
 
 interface Router {
   getInitialState(options: RouterConfigOptions): NavigationState;
@@ -106,10 +107,12 @@ export function recordNavigation(
       : (stack.apply(state, action) ?? (action.type === "NAVIGATE" ? applyToTabs(action) : null));
 
   const visited: Screen[] = [];
+  const listeners = new Set<StateListener>();
 
   function dispatch(given: NavigationAction | ((current: NavigationState) => NavigationAction)): void {
     const before = focused().key;
     state = withTabs(apply(typeof given === "function" ? given(state) : given) ?? state);
+    queueMicrotask(() => listeners.forEach((listener) => void listener({ data: { state } })));
     const route = focused();
     if (route.key !== before) {
       visited.push({ name: route.name, params: route.params });
@@ -126,8 +129,13 @@ export function recordNavigation(
     goBack: () => dispatch(CommonActions.goBack()),
     setParams: (params: object) => dispatch(CommonActions.setParams(params)),
     dispatch,
-    addListener: () => () => {},
-    removeListener: () => {},
+    addListener(event: string, listener: StateListener) {
+      if (event === "state") {
+        listeners.add(listener);
+      }
+      return () => listeners.delete(listener);
+    },
+    removeListener: (_event: string, listener: StateListener) => listeners.delete(listener),
   };
   Object.assign(navigationRef, { current: container });
   onTestFinished(() => {

@@ -1,10 +1,10 @@
+import { recordNavigation } from "src/navigation/testing";
 import "src/platform/testing";
 import { subDays } from "date-fns";
 import { loadResource, remoteConfigReducer } from "src/api";
 import { createTestStore } from "src/api/testing";
 import { Resource, Storage, StorageKeys } from "src/core";
 import { AppReviewValue, InAppReviewReason } from "src/domain";
-import { goBack, navigate } from "src/navigation";
 import { storeReview } from "src/platform/storeReview";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { askForReview, askForReviewOnAdView, setSelectedOption, submitReview } from "./actions";
@@ -12,11 +12,6 @@ import { inAppReviewsReducer } from "./reducer";
 import { inAppReviewSaga } from "./sagas";
 import { selectInAppReviewData } from "./selectors";
 
-vi.mock("src/navigation", async () => ({
-  ...(await import("src/navigation/constants")),
-  navigate: vi.fn(),
-  goBack: vi.fn(),
-}));
 const tracked: unknown[] = [];
 vi.mock("src/tracking", async () => ({
   ...(await import("src/tracking/constants")),
@@ -30,9 +25,13 @@ vi.mock("src/tracking", async () => ({
 const DAY = new Date("2026-06-15T10:00:00Z");
 const daysAgo = (days: number) => subDays(DAY, days).getTime();
 const stored = () => Storage.getData<Record<string, unknown>>(StorageKeys.IN_APP_REVIEW);
-const openedModals = () => vi.mocked(navigate).mock.calls.map(([name]) => name);
+let navigation: ReturnType<typeof recordNavigation>;
+const openedModals = () => navigation.visited.map(({ name }) => name);
 
-beforeEach(() => vi.setSystemTime(DAY));
+beforeEach(() => {
+  vi.setSystemTime(DAY);
+  navigation = recordNavigation();
+});
 afterEach(async () => {
   vi.useRealTimers();
   vi.clearAllMocks();
@@ -102,7 +101,7 @@ it("always asks who wants to rate, without counting it, and remembers a good ans
   await vi.waitFor(async () =>
     expect(await stored()).toMatchObject({ submittedOptionValue: AppReviewValue.LOVE }),
   );
-  expect(goBack).toHaveBeenCalledOnce();
+  expect(openedModals()).toEqual(["reviewFeelingModal", "explore"]);
   expect(request).toHaveBeenCalledOnce();
   expect(tracked).toMatchObject([
     { event: "request_review", parameters: { trigger: "rateUs" } },
@@ -123,7 +122,7 @@ it("takes a bad answer with its text and says thanks, also when the store's prom
   vi.spyOn(storeReview, "isAvailable").mockRejectedValue(new Error("no store"));
   const store = await start({ firstTouchedTimestamp: daysAgo(10) });
   store.dispatch(setSelectedOption(AppReviewValue.DISLIKE));
-  expect(goBack).not.toHaveBeenCalled();
+  expect(openedModals()).not.toContain("explore");
   store.dispatch(submitReview("Too slow  ", AppReviewValue.DISLIKE));
   await vi.waitFor(async () =>
     expect(await stored()).toMatchObject({ submittedOptionValue: AppReviewValue.DISLIKE }),

@@ -3,6 +3,8 @@ export const SessionActions = {
   RESET_PASSWORD: "SESSION/RESET_PASSWORD",
   RESTORE: "SESSION/RESTORE",
   LOGOUT: "SESSION/LOGOUT",
+  /** The server has ended the session: what follows a logout has to follow this, too. */
+  ENDED: "SESSION/ENDED",
   REGISTER: "SESSION/REGISTER",
   LOGIN: "SESSION/LOGIN",
   LOGIN_WITH_PASSWORD: "SESSION/LOGIN_WITH_PASSWORD",

@@ -3,6 +3,7 @@ import { Bitset } from "./bitset.ts";
 import { type Completion, PointColumn, ValueColumn } from "./columns.ts";
 import { ClusterError, refuse } from "./errors.ts";
 import { type FieldMapping, Mapping } from "./mapping.ts";
+import type { QueryResult } from "./queries.ts";
 import { type Json, readList, readRecord } from "./read.ts";
 import { TextColumn } from "./textColumn.ts";
 
@@ -25,7 +26,7 @@ export class DocumentIndex {
   #numbers = new Map<string, number>();
   #live: Bitset | null = null;
   /** Results of conditions that are asked again and again, until a document changes. */
-  readonly remembered = new Map<string, Bitset>();
+  readonly remembered = new Map<string, QueryResult>();
 
   constructor(
     readonly name: string,

@@ -23,9 +23,12 @@ export function readDistance(text: unknown): number {
 
 export function readPlace(value: unknown): Place {
   const { lat, lon } = (value ?? {}) as Partial<Place>;
-  return typeof lat === "number" && typeof lon === "number"
+  if (typeof lat !== "number" || typeof lon !== "number") {
+    return refuse("a point must have the numbers lat and lon");
+  }
+  return Math.abs(lat) <= 90 && Math.abs(lon) <= 180
     ? { lat, lon }
-    : refuse("a point must have the numbers lat and lon");
+    : refuse(`illegal latitude or longitude [${lat}, ${lon}]`, "query_shard_exception");
 }
 
 type Corner = readonly [lon: number, lat: number];

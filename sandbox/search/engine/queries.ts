@@ -91,6 +91,9 @@ const geoDistance: Clause = (index, body) => {
   const [field, value] = readNamed(point, "geo_distance");
   const centre = readPlace(value);
   const radius = readDistance(distance);
+  if (radius === 0) {
+    return refuse("distance must be greater than zero", "illegal_argument_exception");
+  }
   return documentsAt(index, field, (place) => distanceBetween(centre, place) <= radius);
 };
 
@@ -196,6 +199,7 @@ const CLAUSES: Record<string, Clause> = {
   function_score: functionScore,
   geo_distance: geoDistance,
   geo_shape: geoShape,
+  match_none: (index) => among(index, []),
   multi_match: multiMatch,
   range,
   term,
@@ -203,7 +207,8 @@ const CLAUSES: Record<string, Clause> = {
 };
 
 /** Clauses whose result is worth keeping: slots and their second pass ask for the same ones. */
-const REMEMBERED = new Set(["exists", "geo_distance", "geo_shape", "range", "term", "terms"]);
+const REMEMBERED = new Set(["exists", "geo_distance", "geo_shape", "multi_match", "range", "term", "terms"]);
+const MOST_REMEMBERED = 500;
 
 export function runQuery(index: DocumentIndex, query: unknown): QueryResult {
   const [name, body] = readNamed(query, "query");
@@ -215,7 +220,10 @@ export function runQuery(index: DocumentIndex, query: unknown): QueryResult {
     return clause(index, body);
   }
   const key = JSON.stringify(query);
-  const matches = index.remembered.get(key) ?? clause(index, body).matches;
-  index.remembered.set(key, matches);
-  return { matches };
+  const result = index.remembered.get(key) ?? clause(index, body);
+  if (index.remembered.size >= MOST_REMEMBERED) {
+    index.remembered.clear();
+  }
+  index.remembered.set(key, result);
+  return result;
 }

@@ -5,7 +5,16 @@ import { countErrors, readFuzziness } from "./fuzzy.ts";
 import { readRecord, readText } from "./read.ts";
 import type { Postings, TextColumn } from "./textColumn.ts";
 
-const KEYS = ["query", "fields", "operator", "type", "fuzziness", "prefix_length", "fuzzy_transpositions"];
+const KEYS = [
+  "query",
+  "fields",
+  "operator",
+  "type",
+  "fuzziness",
+  "prefix_length",
+  "fuzzy_transpositions",
+  "max_expansions",
+];
 
 /** A word of the index that a typed word stands for; fewer errors weigh more. */
 interface Variant {
@@ -25,6 +34,7 @@ interface Tolerance {
   errorsAllowed: (word: string) => number;
   prefixLength: number;
   transpositions: boolean;
+  mostVariants: number;
 }
 
 const MOST_VARIANTS = 50;
@@ -46,7 +56,7 @@ export function findVariants(column: TextColumn, typed: string, tolerance: Toler
       }
     }
   }
-  return variants.sort((one, other) => other.weight - one.weight).slice(0, MOST_VARIANTS);
+  return variants.sort((one, other) => other.weight - one.weight).slice(0, tolerance.mostVariants);
 }
 
 export interface ReadTextQuery {
@@ -81,6 +91,7 @@ export function readTextQuery(value: unknown): ReadTextQuery {
       errorsAllowed: readFuzziness(body.fuzziness),
       prefixLength: Number(body.prefix_length ?? 0),
       transpositions: body.fuzzy_transpositions !== false,
+      mostVariants: Number(body.max_expansions ?? MOST_VARIANTS),
     },
   };
 }
@@ -115,11 +126,16 @@ function searchField(index: DocumentIndex, field: string, query: ReadTextQuery):
     scoreWord(column, findVariants(column, word, query.tolerance), index.length),
   );
   const needed = query.needsAllWords || query.isPhrase ? words.length : 1;
+  if (byWord.length === 1 && byWord[0] && !query.isPhrase) {
+    return byWord[0];
+  }
   const scores: Scores = new Map();
   const counts = new Map<number, number>();
-  for (const [document, score] of byWord.flatMap((found) => [...found])) {
-    scores.set(document, (scores.get(document) ?? 0) + score);
-    counts.set(document, (counts.get(document) ?? 0) + 1);
+  for (const found of byWord) {
+    for (const [document, score] of found) {
+      scores.set(document, (scores.get(document) ?? 0) + score);
+      counts.set(document, (counts.get(document) ?? 0) + 1);
+    }
   }
   const phrase = query.isPhrase
     ? column.analyzeQuery(query.text).map(({ term }) => column.words.get(term))

@@ -129,17 +129,34 @@ function* handleChallengeFlow(action: DemandAction): SagaGenerator<void> {
   }
 }
 
+/** Answers the new demand, when a fetch meets one: that has a handling of its own, which must not be disturbed. */
+function* retryUnlessDemanded(): SagaGenerator<DemandAction | undefined> {
+  const { demand } = yield* race({
+    demand: take<DemandAction>(isDemand),
+    done: retry(ATTEMPTS, 0, retryResources),
+  });
+  return demand;
+}
+
 function* onCaptchaCompleted({ token, onSuccessAction }: CaptchaCompletedAction): SagaGenerator<void> {
+  let demand: DemandAction | undefined;
   try {
     const client = yield* selectAPI(API.TOLVIK);
     yield* retry(ATTEMPTS, PAUSE_BETWEEN_VALIDATIONS, () => client.validateCaptcha(token));
-    yield* retry(ATTEMPTS, 0, retryResources);
+    demand = yield* retryUnlessDemanded();
   } catch (error) {
     ErrorTracker.captureException(error, TAGS);
   }
-  yield* put(setRequiredAuthSchemes(null));
+  const { getCurrentRoute, goBack, navigate } = yield* getShell();
+  if (!demand) {
+    yield* put(setRequiredAuthSchemes(null));
+  } else if (getCurrentRoute() !== MainRoutes.CAPTCHA) {
+    return;
+  } else if (getSchemes(demand)[0] === TolvikAuthScheme.CAPTCHA) {
+    navigate(MainRoutes.CAPTCHA, { onSuccessAction, round: Date.now() });
+    return;
+  }
   if (onSuccessAction === CaptchaCompletedSuccessAction.GO_BACK) {
-    const { goBack } = yield* getShell();
     goBack();
   } else {
     yield* put({ type: CloseLoginActions.COMPUTE_NEXT_SCREEN });

@@ -6,6 +6,7 @@ import type {
   PopularSearchesDocument,
   WidgetBannerDocument,
 } from "src/domain";
+import { expectShape, isListOfRecords, isRecord } from "../http";
 import type { RemoteConfigDocument } from "../remoteConfig/types";
 import { KordaClient } from "./client";
 import { path } from "./path";
@@ -19,27 +20,36 @@ const HEALTH_CHECK_TIMEOUT = 5000;
 /** Categories, banners, configuration: what the app asks for whoever uses it. */
 export abstract class CatalogueClient extends KordaClient {
   async categories(): Promise<CategoryDocument[]> {
-    return this.getJSON("/api/categories", undefined, this.getRequestOptions());
+    return expectShape(this.getJSON("/api/categories", undefined, this.getRequestOptions()), isListOfRecords);
   }
 
   async categoryFields(): Promise<CategoryFieldDocument[]> {
-    return this.getJSON(
-      "/api/categoryFields",
-      { flat: true, groupChoicesBySection: true },
-      this.getRequestOptions(),
+    return expectShape(
+      this.getJSON(
+        "/api/categoryFields",
+        { flat: true, groupChoicesBySection: true },
+        this.getRequestOptions(),
+      ),
+      isListOfRecords,
     );
   }
 
   async widgetBanner(): Promise<WidgetBannerDocument[]> {
-    return this.getJSON("/api/banners?platform=app", undefined, this.getRequestOptions());
+    return expectShape(
+      this.getJSON("/api/banners?platform=app", undefined, this.getRequestOptions()),
+      isListOfRecords,
+    );
   }
 
   async remoteConfig(): Promise<RemoteConfigDocument> {
-    return this.getJSON("api/remoteConfig", undefined, this.getRequestOptions());
+    return expectShape(this.getJSON("api/remoteConfig", undefined, this.getRequestOptions()), isRecord);
   }
 
   async exchangeRate(): Promise<ExchangeRateDocument> {
-    return this.getJSON("/api/catalog/packages/exchangeRate", undefined, this.getRequestOptions());
+    return expectShape(
+      this.getJSON("/api/catalog/packages/exchangeRate", undefined, this.getRequestOptions()),
+      (answer) => isRecord(answer) && isRecord(answer.rates),
+    );
   }
 
   async healthCheck(): Promise<boolean> {

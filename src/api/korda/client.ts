@@ -1,6 +1,6 @@
 import { BRANDING, KORDA_API } from "src/core";
 import type { Page } from "src/domain";
-import { buildParameters, type CallOptions, type QueryParameters, ResourceAPI } from "../http";
+import { buildParameters, type CallOptions, type QueryParameters, ResourceAPI, wrongShape } from "../http";
 
 export interface PageRequest {
   /** The address that the page before named; it carries the filters itself. */
@@ -45,6 +45,9 @@ export abstract class KordaClient extends ResourceAPI {
     const page = nextPageURL
       ? await this.getJSON<Page<Result>>(nextPageURL, undefined, options)
       : await this.getJSON<Page<Result>>(firstPage, query, options);
+    if (!Array.isArray(page?.results)) {
+      throw wrongShape();
+    }
     // Merging pages keeps the held address when the last one names none, and the list would load it for ever.
     return { ...page, next: page.next ?? null };
   }

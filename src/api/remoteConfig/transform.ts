@@ -1,5 +1,6 @@
 import { ENVIRONMENT } from "src/core";
 import { system } from "src/platform/system";
+import { isListOfRecords } from "../http";
 import type { RemoteConfig, RemoteConfigCondition, RemoteConfigDocument } from "./types";
 import { compareVersions, isVersionOperator } from "./versions";
 
@@ -16,12 +17,14 @@ function doesMatch({ platform, condition }: RemoteConfigCondition): boolean {
   return isVersionOperator(operator) && compareVersions(ENVIRONMENT.version, operator, version);
 }
 
-/** Chooses the value of each flag for this phone and version. */
+/** Chooses the value of each flag for this phone and version; a flag that can't be read is passed over. */
 export function transformRemoteConfig(document: RemoteConfigDocument): RemoteConfig {
   return Object.fromEntries(
-    Object.entries(document).map(([flag, { conditions, default_value }]) => [
-      flag,
-      conditions.find(doesMatch)?.value ?? default_value,
-    ]),
+    Object.entries(document)
+      .filter(([, flag]) => isListOfRecords(flag?.conditions))
+      .map(([name, { conditions, default_value }]) => [
+        name,
+        conditions.find(doesMatch)?.value ?? default_value,
+      ]),
   );
 }

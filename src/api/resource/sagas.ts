@@ -3,6 +3,7 @@ import type { UnknownAction } from "redux";
 import { AppErrorName, ErrorTracker, hydrateStoreKey, type Resource, Storage, select } from "src/core";
 import { call, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
+import { wrongShape } from "../http";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import {
@@ -80,6 +81,15 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
   type Data = ResourceData<Key>;
   const selectSlice = selectResourceState(key);
 
+  function* transform(answer: Answer): SagaGenerator<Data | null> {
+    try {
+      return (answer && transformer ? yield* call(transformer, answer) : answer) as Data | null;
+    } catch (error) {
+      // As a type error it would pass for a lost connection: unreported, and tried again.
+      throw error instanceof TypeError ? wrongShape(error) : error;
+    }
+  }
+
   function* replace(answer: Data | null, previous: Data | null): SagaGenerator<Data | null> {
     // The same object again keeps memoised selectors and screens still.
     const isUnchanged = isEqual(previous, answer);
@@ -115,7 +125,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       yield* put({ type: actions.START_FETCH, params, reason });
       const previous = (yield* select(selectSlice))?.data ?? null;
       const answer = (yield* call([client, client.resource], key, params)) as Answer;
-      const data = (answer && transformer ? yield* call(transformer, answer) : answer) as Data | null;
+      const data = yield* transform(answer);
       if (!(yield* isStartCurrent(key, start))) {
         return null;
       }

@@ -4,7 +4,7 @@ import { selectHasLocalSavedAccounts } from "src/login";
 import {
   type ActionBuilder,
   deepLinkNavigate,
-  deepLinkNavigationSaga,
+  followLink,
   goToCaptchaScreen,
   keepOnlyTabRoutes,
   navigationDispatch,
@@ -57,7 +57,7 @@ function* openSignedInScreen(mayNotify: boolean): SagaGenerator<void> {
   }
   const notificationLink = yield* call(readInitialNotificationLink);
   // One step, as the screens may not be there yet and only the last one asked for is kept until then.
-  if (notificationLink && (yield* call(deepLinkNavigationSaga, deepLinkNavigate(notificationLink, true)))) {
+  if (notificationLink && (yield* call(followLink, deepLinkNavigate(notificationLink, true)))) {
     return;
   }
   yield* go((yield* isLocationChosen()) ? keepOnlyTabRoutes : resetToChooseLocationAction);
@@ -87,7 +87,7 @@ export function* initialNavigate(): SagaGenerator<void> {
     link: call(links.getInitialURL),
     notifications: call(permissions.checkNotifications),
   });
-  if (link && (yield* call(deepLinkNavigationSaga, deepLinkNavigate(link, true)))) {
+  if (link && (yield* call(followLink, deepLinkNavigate(link, true)))) {
     return;
   }
   if (yield* select(selectSessionUserProfile)) {

@@ -1,4 +1,5 @@
 import { selectSortedCategories } from "src/categories";
+import { AppErrorName, hydrateStoreKey, Resource } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate } from "src/navigation";
 import { selectSessionUserProfile } from "src/session";
 import { expect, it } from "vitest";
@@ -29,4 +30,54 @@ it("loads a route's data when it opens, and keeps the session over a restart", a
   const again = await app.restart();
   expect(again.select(selectSessionUserProfile)?.name).toBe(app.person("seller").name);
   expect(app.errors).toEqual([]);
+});
+
+it("starts by a link that names a key of every object", async () => {
+  const app = await startApp({ as: "buyer", link: "https://localhost/myorders?section=constructor" });
+  expect(app.navigation.current().name).toBe(MainRoutes.MY_ORDERS);
+});
+
+it("opens no link during maintenance", async () => {
+  const app = await startApp({ as: "buyer", flags: { MaintenanceMode: true } });
+  app.device.openLink("https://localhost/myorders");
+  expect(app.navigation.stack()).toEqual([MainRoutes.MAINTENANCE]);
+});
+
+it.each([null, "text", [null], { a: 1 }])(
+  "keeps its stored copies when the backend answers %j",
+  async (answer) => {
+    const first = await startApp();
+    const keys = [Resource.CATEGORIES, Resource.CATEGORY_FIELDS, Resource.EXCHANGE_RATE];
+    const readCopies = () => keys.map((key) => localStorage.getItem(hydrateStoreKey(key)));
+    await eventually(() => expect(readCopies()).not.toContain(null));
+    const copies = readCopies();
+    for (const path of ["/api/categor", "exchangeRate"]) {
+      const body = JSON.stringify(answer);
+      first.sandbox.switches.addRule({
+        action: "fail",
+        path,
+        status: 200,
+        answer: body,
+        contentType: "application/json",
+      });
+    }
+    await first.restart();
+    await eventually(() =>
+      expect(first.errors).toMatchObject(keys.map(() => ({ name: AppErrorName.DECODE }))),
+    );
+    expect(readCopies()).toEqual(copies);
+  },
+);
+
+it("passes over a flag that it cannot read", async () => {
+  const answer = {
+    Odd: { default_value: 1 },
+    None: null,
+    MaintenanceMode: { default_value: true, conditions: [] },
+  };
+  const app = await startApp({
+    prepare: ({ switches }) =>
+      switches.addRule({ action: "fail", path: "remoteConfig", status: 200, answer }),
+  });
+  expect(app.navigation.current().name).toBe(MainRoutes.MAINTENANCE);
 });

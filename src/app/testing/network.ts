@@ -11,6 +11,8 @@ import type { Cookie } from "src/platform/cookies";
 import { fakeMethod } from "./fakeMethod";
 
 const BUILT_IN_ORIGIN = BRANDING.canonicalUrl;
+/** Device services take their origin from the page, and there is none. */
+const NO_ORIGIN = /^null(?=\/)/;
 const RECORDS: readonly object[] = [
   BRANDING,
   Keycloak,
@@ -25,7 +27,7 @@ const send = globalThis.fetch;
 
 /** Points the app at this sandbox, and carries cookies to and fro as a device would. */
 export function connect(origin: string, jar: Map<string, Cookie>): void {
-  const redirect = (address: string) => address.replace(BUILT_IN_ORIGIN, origin);
+  const redirect = (address: string) => address.replace(BUILT_IN_ORIGIN, origin).replace(NO_ORIGIN, origin);
   RECORDS.forEach((record, index) => {
     for (const [name, value] of Object.entries(BUILT_IN[index] ?? {})) {
       Object.assign(record, { [name]: typeof value === "string" ? redirect(value) : value });

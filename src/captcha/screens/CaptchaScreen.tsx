@@ -9,14 +9,14 @@ import { HCaptchaWebView } from "../HCaptchaWebView";
 
 /** Left only by solving the check. */
 export default function CaptchaScreen() {
-  const { onSuccessAction } = useRouteParams(MainRoutes.CAPTCHA);
+  const { onSuccessAction, round } = useRouteParams(MainRoutes.CAPTCHA);
   const completeCaptcha = useOnCaptchaCompleted();
   useBackButtonHandler();
   return (
     <Screen edges={TOP_EDGE} style={styles.screen}>
       <Logo height={Dimensions.screenHeight / 15} />
       <Subtitle text={_("Please verify your identity")} />
-      <HCaptchaWebView onSuccess={(token) => completeCaptcha(token, onSuccessAction)} />
+      <HCaptchaWebView key={round} onSuccess={(token) => completeCaptcha(token, onSuccessAction)} />
     </Screen>
   );
 }

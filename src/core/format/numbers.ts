@@ -15,8 +15,8 @@ function round(value: number, decimals: number): number {
 }
 
 function abbreviate(value: number, decimals: number): { value: number; letter: string } {
-  // Looks at the rounded number, so that 999,999 reads "1.0m" and not "1000.0k".
-  const found = ABBREVIATIONS.find(({ size }) => round(value / size, decimals) >= 1);
+  // Looks at what the unit beneath would show, so that 999,999 reads "1.0m" and not "1000.0k".
+  const found = ABBREVIATIONS.find(({ size }) => round(value / (size / 1000), decimals) >= 1000);
   return found ? { value: value / found.size, letter: found.letter } : { value, letter: "" };
 }
 

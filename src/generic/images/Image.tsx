@@ -1,10 +1,13 @@
 import { memo } from "react";
 import type { ImageSourcePropType } from "react-native";
 import { ImageView, type ImageViewProps } from "src/platform/imageView";
-import { AssetImage, type AssetSource, getAssetImageSource } from "src/theme";
+import { AssetImage, type AssetSource, getAssetImageSource, useIsDarkMode } from "src/theme";
 
-export interface ImageProps extends Omit<ImageViewProps, "source"> {
-  /** The key of one of the app's pictures, an address, or a packaged picture. Nothing shows the "no image" picture. */
+export interface ImageProps extends Omit<ImageViewProps, "source" | "fallback"> {
+  /**
+   * The key of one of the app's pictures, an address, or a packaged picture. Nothing, and an address that fails, show the
+   * "no image" picture.
+   */
   source?: string | ImageSourcePropType | null;
 }
 
@@ -23,5 +26,7 @@ function resolve(source: ImageProps["source"]): string | ImageSourcePropType {
 
 /** Draws any reference to a picture that the app holds. */
 export const Image = memo(function Image({ source, ...props }: ImageProps) {
-  return <ImageView {...props} source={resolve(source)} />;
+  // The registry holds other pictures after a change of the colour scheme.
+  useIsDarkMode();
+  return <ImageView {...props} source={resolve(source)} fallback={resolve(null)} />;
 });

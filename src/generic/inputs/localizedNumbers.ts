@@ -20,7 +20,9 @@ export function acceptLocalizedNumber(
   allowDecimals: boolean,
   { decimalSeparator, groupingSeparator }: Separators = system,
 ): string | null {
-  const value = groupingSeparator ? text.replaceAll(groupingSeparator, "") : text;
+  const ungrouped = groupingSeparator ? text.replaceAll(groupingSeparator, "") : text;
+  // Keyboards offer either point, whichever the device's format has.
+  const value = ungrouped.replace(/[.٫]/g, decimalSeparator);
   const fraction = allowDecimals ? `(${escapeRegex(decimalSeparator)}[0-9]{0,2})?` : "";
   return new RegExp(`^[0-9]*${fraction}$`).test(value) ? value : null;
 }

@@ -3,6 +3,7 @@ import { acceptLocalizedNumber, readLocalizedNumber, showLocalizedNumber } from 
 import { changeBound, settleBound } from "./rangeBounds";
 
 const point = { decimalSeparator: ".", groupingSeparator: "," };
+const arabic = { decimalSeparator: "٫", groupingSeparator: "٬" };
 const comma = { decimalSeparator: ",", groupingSeparator: "." };
 
 describe("a number in the device's format", () => {
@@ -23,6 +24,8 @@ describe("a number in the device's format", () => {
     ["0.5", point, "0.5", 0.5],
     [".5", point, "0.5", 0.5],
     ["1234567,5", comma, "1.234.567,5", 1234567.5],
+    ["1500.5", arabic, "1٬500٫5", 1500.5],
+    ["1500٫5", point, "1,500.5", 1500.5],
     ["12.345", point, "12.34", 12.34],
     ["1.2.3", point, "1.23", 1.23],
     ["12a", point, "12", 12],

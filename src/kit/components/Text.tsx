@@ -11,13 +11,14 @@ const styleParts = createStyleParts<{ root: TextStyle }>();
 /** A text that can be pressed is a link. */
 export function Text({ category, appearance, status, style, ref, ...props }: TextProps) {
   const { root } = useComponentStyles("Text", { appearance, variants: { category, status } }, styleParts);
+  const cut = props.numberOfLines ? cutStyle(props.numberOfLines, props.children, [root, style]) : undefined;
   return (
     <NativeText
       allowFontScaling={defaultFontScaling()}
       {...(props.onPress && roleProps("link", props.onPress))}
       {...props}
       ref={ref as Ref<NativeText>}
-      style={[textAlignment, cutStyle(props.numberOfLines), root, style]}
+      style={[textAlignment, cut, root, style]}
     />
   );
 }

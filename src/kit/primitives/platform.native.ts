@@ -1,8 +1,21 @@
-import type { FocusEvent, GestureResponderEvent, Insets, Role, TextStyle, ViewStyle } from "react-native";
+import type { ReactNode } from "react";
+import type {
+  FocusEvent,
+  GestureResponderEvent,
+  Insets,
+  Role,
+  StyleProp,
+  TextStyle,
+  ViewStyle,
+} from "react-native";
 
 export const textAlignment: TextStyle = {};
 
-export const cutStyle = (_numberOfLines?: number): TextStyle | undefined => undefined;
+export const cutStyle = (
+  _numberOfLines: number,
+  _text: ReactNode,
+  _style: StyleProp<TextStyle>,
+): TextStyle | undefined => undefined;
 
 export const isFocusShown = (_event: FocusEvent): boolean => true;
 

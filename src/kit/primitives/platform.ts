@@ -1,12 +1,15 @@
+import type { ReactNode } from "react";
 import type {
   FocusEvent,
   GestureResponderEvent,
   Insets,
   Role,
+  StyleProp,
   TextStyle,
   View,
   ViewStyle,
 } from "react-native";
+import { StyleSheet } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 
 /** A text keeps the direction of its own letters, and stands at the side where the app's reading begins. */
@@ -14,10 +17,27 @@ export const textAlignment: TextStyle = { textAlign: layoutDirection.isRTL ? "ri
 
 const oneLine: object = { overflowX: "clip", overflowY: "visible" };
 const severalLines: object = { overflowClipMargin: "2px" };
+const ARABIC_LETTER = /[\u0621-\u064A]/;
+
+/** In ems below the middle of a line: the face sets its baseline at 0.335, and the dots of a final "ي" end 0.45 deeper. */
+const DEEPEST_ARABIC_INK = 0.785;
+
+function roomForArabic({ fontSize = 0, lineHeight = 0 }: TextStyle): object {
+  const room = lineHeight > 0 ? Math.ceil(DEEPEST_ARABIC_INK * fontSize - lineHeight / 2) : 0;
+  return { overflowClipMargin: `${Math.max(0, room)}px` };
+}
 
 /** A cut text hides what runs past its end, never the dots below its last line: Arabic letters differ by them. */
-export function cutStyle(numberOfLines?: number): TextStyle | undefined {
-  return numberOfLines ? (numberOfLines === 1 ? oneLine : severalLines) : undefined;
+export function cutStyle(
+  numberOfLines: number,
+  text: ReactNode,
+  style: StyleProp<TextStyle>,
+): TextStyle | undefined {
+  if (numberOfLines === 1) {
+    return oneLine;
+  }
+  const isArabic = typeof text === "string" ? ARABIC_LETTER.test(text) : layoutDirection.isRTL;
+  return isArabic ? roomForArabic(StyleSheet.flatten(style)) : severalLines;
 }
 
 /** A browser also focuses what is clicked; only keyboard users need to see it. */

@@ -4,7 +4,7 @@ import {
   checkAndRequestLocationProviderEnabled,
   checkOrRequestLocationPermissions,
 } from "src/generic/permissions";
-import { navigate } from "src/navigation";
+import { recordNavigation } from "src/navigation/testing";
 import { fusedPosition, position } from "src/platform/position";
 import "src/platform/testing";
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from "vitest";
@@ -21,10 +21,6 @@ import {
 vi.mock("src/generic/permissions", () => ({
   checkOrRequestLocationPermissions: vi.fn(),
   checkAndRequestLocationProviderEnabled: vi.fn(),
-}));
-vi.mock("src/navigation", () => ({
-  navigate: vi.fn(),
-  ModalRoutes: { SYSTEM_SETTINGS_MODAL: "systemSettingsModal" },
 }));
 
 const { REFINE_AND_GO_BACK } = LocationRefineAction;
@@ -119,11 +115,12 @@ it.each([
   ["the permission is refused", () => vi.mocked(checkOrRequestLocationPermissions).mockResolvedValue(false)],
   ["location is off", () => vi.mocked(checkAndRequestLocationProviderEnabled).mockResolvedValue(false)],
 ])("shows the way to the settings when %s", async (_, refuse) => {
+  const navigation = recordNavigation();
   refuse();
   const { store, service, ended } = setUp();
   store.dispatch(updateLocationCoordinates(false));
   await ended();
-  await vi.waitFor(() => expect(navigate).toHaveBeenCalledWith("systemSettingsModal", expect.anything()));
+  await vi.waitFor(() => expect(navigation.current().name).toBe("systemSettingsModal"));
   expect(service()).toMatchObject({ error: 1, isLoading: false });
 });
 

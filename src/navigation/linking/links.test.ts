@@ -7,6 +7,7 @@ import { createLinkingRouter, setLinkingRouter } from ".";
 import { Page } from "./constants";
 import { hasOwnScreen } from "./hooks";
 import { pageStateMapping } from "./pages";
+import { createSearchLink } from "./searchLinks";
 
 const category = (id: number, slug: string, level: number, children: object[] = []) => ({
   id,
@@ -270,3 +271,23 @@ test("no link keeps the app busy", () => {
   }
   expect(performance.now() - start).toBeLessThan(3_000);
 });
+
+test.each(["café", "iphone (new)", "50%", "١٢٣", "a/b?c#d"])(
+  "reads its own search link for %s",
+  (freeTextQuery) => {
+    const link = createSearchLink({ baseURL: "https://shop.example", searchParams: { freeTextQuery } });
+    expect(signedIn(link)).toMatchObject({ name: "searchScreen", params: { freeTextQuery } });
+  },
+);
+
+test.each(["https://evil.example/a?token=secret", "http://[/#secret"])(
+  "reports %s without its secret",
+  (link) => {
+    const report = vi.spyOn(ErrorTracker, "captureException").mockClear();
+    signedIn(link);
+    expect(report).toHaveBeenCalledOnce();
+    expect(report.mock.calls.map(([error, tags]) => [String(error), tags?.link]).join()).not.toContain(
+      "secret",
+    );
+  },
+);

@@ -15,10 +15,13 @@ export function ensureHostAllowed(allowedHosts: readonly string[], host: string)
   }
 }
 
+/** Query and fragment may hold tokens. */
+const withoutSecrets = (text: string) => text.replace(/[?#].*/s, "");
+
 export function handleLinkingError(link: string, error: unknown): void {
   const reason = error instanceof Error ? error.message : String(error);
-  ErrorTracker.captureException(new Error(`Linking error: ${reason}`), {
-    link: link.slice(0, REPORTED_LENGTH),
+  ErrorTracker.captureException(new Error(`Linking error: ${withoutSecrets(reason)}`), {
+    link: withoutSecrets(link).slice(0, REPORTED_LENGTH),
   });
 }
 

@@ -1,4 +1,5 @@
 import { eventChannel } from "redux-saga";
+import { selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
 import { i18n, select, watchLatest } from "src/core";
 import { links } from "src/platform/links";
 import { selectRestrictedProfileConfig } from "src/session/user/selectors";
@@ -18,6 +19,9 @@ export function* deepLinkNavigationSaga({
   url,
   clearExistingRoutes = false,
 }: DeepLinkNavigateAction): SagaGenerator<boolean> {
+  if ((yield* select(selectIsOnMaintenanceMode)) || (yield* select(selectNeedsUpdate))) {
+    return false;
+  }
   const page = url ? getLinkingRouter()?.(url) : undefined;
   if (!page) {
     return false;
@@ -43,12 +47,13 @@ export function* deepLinkNavigationSaga({
   return true;
 }
 
-/** The same for a link that nobody waits for: a failure is reported. */
-export function* followLink(action: DeepLinkNavigateAction): SagaGenerator<void> {
+/** The same without failing: a link that throws is reported and led nowhere. */
+export function* followLink(action: DeepLinkNavigateAction): SagaGenerator<boolean> {
   try {
-    yield* deepLinkNavigationSaga(action);
+    return yield* deepLinkNavigationSaga(action);
   } catch (error) {
     handleLinkingError(action.url ?? "", error);
+    return false;
   }
 }
 

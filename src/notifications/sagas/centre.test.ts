@@ -10,7 +10,6 @@ import { selectHasNewNotifications, selectNotifications } from "../selectors";
 import { notificationsSaga } from ".";
 
 vi.mock("src/generic/toast", () => ({ Toast: { show: vi.fn() } }));
-vi.mock("src/navigation", () => ({ followLink: vi.fn() }));
 
 const { FOREGROUND_REFRESH, BACKGROUND_REFRESH, LOAD_NEXT_PAGE, USER_REFRESH } = ResourceFetchReason;
 

@@ -1,4 +1,5 @@
 import { Image, type ImageContentFit, type ImageSource } from "expo-image";
+import { useState } from "react";
 import type { ImageStyle, StyleProp } from "react-native";
 import type { ImageResizeMode, ImageViewComponent } from "./types.ts";
 
@@ -13,21 +14,30 @@ const fits: Record<ImageResizeMode, ImageContentFit> = {
 
 export const ImageView: ImageViewComponent = ({
   source,
+  fallback,
   style,
   resizeMode = "cover",
   onLoad,
   onError,
   ...props
-}) => (
-  <Image
-    {...props}
-    source={source as string | ImageSource}
-    style={style as StyleProp<ImageStyle>}
-    recyclingKey={typeof source === "string" ? source : undefined}
-    contentFit={fits[resizeMode]}
-    cachePolicy="disk"
-    accessible={props.accessibilityLabel !== undefined}
-    onLoad={onLoad && (() => onLoad())}
-    onError={onError && (() => onError())}
-  />
-);
+}) => {
+  const [lost, setLost] = useState<typeof source>();
+  const isLost = lost === source;
+  const fail = () => {
+    setLost(source);
+    onError?.();
+  };
+  return (
+    <Image
+      {...props}
+      source={(isLost ? fallback : source) as string | ImageSource}
+      style={style as StyleProp<ImageStyle>}
+      recyclingKey={typeof source === "string" ? source : undefined}
+      contentFit={fits[resizeMode]}
+      cachePolicy="disk"
+      accessible={props.accessibilityLabel !== undefined}
+      onLoad={isLost ? undefined : () => onLoad?.()}
+      onError={isLost ? undefined : fail}
+    />
+  );
+};

@@ -23,9 +23,8 @@ function readSource(source: string | ImageSourcePropType): { uri?: string; width
 const isFile = (address: string) => address.startsWith("file:");
 
 /** Files of the device have an address in the page only once they were read. */
-function usePageAddress(address: string | undefined, onError?: () => void): string | undefined {
+function usePageAddress(address: string | undefined): string | undefined {
   const [file, setFile] = useState<{ address: string; shown: string }>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler does not read the file again
   useEffect(() => {
     if (!address || !isFile(address)) {
       return;
@@ -33,7 +32,8 @@ function usePageAddress(address: string | undefined, onError?: () => void): stri
     let isWanted = true;
     files.toDisplayAddress(address).then(
       (shown) => isWanted && setFile({ address, shown }),
-      () => isWanted && onError?.(),
+      // No page can load the file's own address, so the picture fails as any other does.
+      () => isWanted && setFile({ address, shown: address }),
     );
     return () => {
       isWanted = false;
@@ -47,14 +47,15 @@ function usePageAddress(address: string | undefined, onError?: () => void): stri
 
 interface PictureProps {
   address: string;
+  fallback?: string;
   fit: CSSProperties["objectFit"];
   label?: string;
   onLoad?: () => void;
   onError?: () => void;
 }
 
-/** Leaves its place empty when there is nothing to show, and asks again once the browser is back online. */
-function Picture({ address, fit, label, onLoad, onError }: PictureProps) {
+/** Shows the fallback when there is nothing to show, and asks again once the browser is back online. */
+function Picture({ address, fallback, fit, label, onLoad, onError }: PictureProps) {
   const [isLost, setLost] = useState(false);
   useEffect(() => {
     if (!isLost) {
@@ -64,7 +65,10 @@ function Picture({ address, fit, label, onLoad, onError }: PictureProps) {
     window.addEventListener("online", tryAgain);
     return () => window.removeEventListener("online", tryAgain);
   }, [isLost]);
-  return isLost ? null : (
+  if (isLost) {
+    return fallback ? <Picture address={fallback} fit={fit} label={label} /> : null;
+  }
+  return (
     <img
       src={address}
       alt=""
@@ -83,6 +87,7 @@ function Picture({ address, fit, label, onLoad, onError }: PictureProps) {
 
 export const ImageView: ImageViewComponent = ({
   source,
+  fallback,
   resizeMode = "cover",
   style,
   accessibilityLabel,
@@ -91,7 +96,7 @@ export const ImageView: ImageViewComponent = ({
   onError,
 }) => {
   const { uri, width, height } = readSource(source);
-  const address = usePageAddress(uri, onError);
+  const address = usePageAddress(uri);
   return (
     <View testID={testID} style={[styles.box, { width, height }, style]}>
       {address && (
@@ -99,6 +104,7 @@ export const ImageView: ImageViewComponent = ({
           // A new element, as the old one would show the former picture until the next has loaded.
           key={address}
           address={address}
+          fallback={fallback ? readSource(fallback).uri : undefined}
           fit={fits[resizeMode]}
           label={accessibilityLabel}
           onLoad={onLoad}

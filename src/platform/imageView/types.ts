@@ -6,6 +6,8 @@ export type ImageResizeMode = "cover" | "contain" | "stretch" | "center";
 export interface ImageViewProps {
   /** A web address, a "file://" address, or a picture that comes with the app. */
   source: string | ImageSourcePropType;
+  /** Stands in for a picture that can't be shown. */
+  fallback?: string | ImageSourcePropType;
   resizeMode?: ImageResizeMode;
   style?: StyleProp<ViewStyle>;
   /** Names the picture for screen readers; without it the picture is decoration. */
@@ -15,5 +17,5 @@ export interface ImageViewProps {
   onError?: () => void;
 }
 
-/** Shows a picture and keeps downloaded ones. While it loads, or when it can't be shown, its box stays empty. */
+/** Shows a picture and keeps downloaded ones. While it loads, its box stays empty. */
 export type ImageViewComponent = ComponentType<ImageViewProps>;

@@ -3,13 +3,16 @@ import type { WebViewSource } from "./types.ts";
 /** What a page given as text says to the app. */
 export type PageReport = { message: string } | { goesTo: string };
 
+/** A page given as text shares the origin "null" with any page that it leads to; only this tells them apart. */
+const SEAL = crypto.getRandomValues(new Uint32Array(4)).join("-");
+
 /**
  * Runs in front of a page's own scripts: the channel to the app, and links, which the app decides on. It reaches nothing of
  * the app, as the frame has an origin of its own.
  */
 const bridge = `<script>
 (() => {
-  const report = (content) => parent.postMessage(content, "*");
+  const report = (content) => parent.postMessage({ ...content, seal: "${SEAL}" }, "*");
   window.ReactNativeWebView = { postMessage: (text) => report({ message: String(text) }) };
   addEventListener("message", (event) => {
     if (event.source === parent && typeof event.data?.run === "string") (0, eval)(event.data.run);
@@ -43,8 +46,12 @@ export function isSafeAddress(address: string): boolean {
   );
 }
 
-export function readReport(data: unknown): PageReport | null {
+/** Only pages of the app's own origin and those that it gave as text are heard. */
+export function readReport({ data, origin }: MessageEvent<unknown>): PageReport | null {
   if (typeof data !== "object" || data === null) {
+    return null;
+  }
+  if (origin !== location.origin && !("seal" in data && data.seal === SEAL)) {
     return null;
   }
   if ("message" in data && typeof data.message === "string") {

@@ -103,8 +103,9 @@ export function useFrame(props: WebViewProps): Frame {
 
   // Registered before the page's first script can speak.
   useLayoutEffect(() => {
-    const onMessage = ({ source, data }: MessageEvent) => {
-      const content = source && source === element.current?.contentWindow ? readReport(data) : null;
+    const onMessage = (event: MessageEvent) => {
+      const { source } = event;
+      const content = source && source === element.current?.contentWindow ? readReport(event) : null;
       if (content && "message" in content) {
         latest.current.onMessage?.(content.message);
       } else if (content) {

@@ -1,7 +1,13 @@
 import { select } from "src/core";
 import { put } from "typed-redux-saga";
 import * as actions from "../actions";
-import { managedRefreshErrors, SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
+import {
+  managedRefreshErrors,
+  SessionActionKey,
+  SessionActions,
+  SessionErrorKey,
+  SessionStatus,
+} from "../constants";
 import { selectSessionAccessToken } from "../selectors";
 import type { ErrorHandler, ErrorHandlers } from "./types";
 
@@ -49,6 +55,7 @@ export const handleRefreshError: ErrorHandler = function* (context, error, statu
   }
   if (isManaged) {
     yield* put(actions.resetSession());
+    yield* put({ type: SessionActions.ENDED });
   } else {
     yield* revertToFallbackStatus(context, error, statusAtStart, config);
   }

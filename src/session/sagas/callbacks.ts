@@ -47,6 +47,8 @@ export const renewingCallbacks: SessionCallbacks = { onSessionUpdate, onSessionR
 
 export const logoutCallbacks: SessionCallbacks = {
   onSessionError,
+  // First of all, so that an app closed during a slow revocation starts logged out.
+  onLogoutInit: resetSessionDataInSecureStore,
   onRevokeGrantError: report,
   onRevokeGrant: resetSessionDataInSecureStore,
 };

@@ -7,7 +7,7 @@ import type { LinkPattern, PageRouteTable } from "../types";
 import { CommonPageRoutes } from "./commonPageRoutes";
 import { END, LOCATION_SLUG } from "./fragments";
 
-const FREE_TEXT = String.raw`(?:/q-([-A-z0-9\u0621-\u064A&.,'"+^=\]*!;$(]+))?`;
+const FREE_TEXT = "(?:/q-([^/?#]+))?";
 const AGENCY_NAME = String.raw`(?:[A-z\u0621-\u064A0-9-]+-)?`;
 /** A number inside an ad's slug is not the ad's own. */
 const AD_ID = group("externalID", String.raw`([0-9]+)(?:\.html)?(?=[/?#]|$)`);

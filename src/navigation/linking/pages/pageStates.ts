@@ -36,6 +36,13 @@ const openPackagesOfAd =
     params: { adExternalID: externalID, screen },
   });
 
+/** Reading a path leaves the escapes of the marks that have a meaning in it. */
+const RESERVED_ESCAPE = /%(2[346BCF]|3[ABDF]|40)/gi;
+
+/** A link may name any key, "constructor" too. */
+const getOwn = <Value>(table: Readonly<Record<string, Value>>, key: string): Value | undefined =>
+  Object.hasOwn(table, key) ? table[key] : undefined;
+
 const ordersPages: Readonly<Partial<Record<string, PageState>>> = {
   [UserOrdersSection.PAYMENTS]: { name: MainRoutes.PAYMENTS },
   [UserOrdersSection.ADDRESSES]: { name: MainRoutes.BILLING_INFORMATION },
@@ -92,7 +99,7 @@ function openSearch(parameters: LinkParameters): PageState {
     params: {
       categorySlug,
       locationSlug,
-      freeTextQuery: freeTextQuery.replaceAll("-", " "),
+      freeTextQuery: freeTextQuery.replaceAll("-", " ").replace(RESERVED_ESCAPE, decodeURIComponent),
       filter,
       ...present({ ...optional, newAdTimestamp: readTimestamp(parameters) }),
     },
@@ -134,7 +141,7 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
     params: { agencyExternalID: externalID, locationSlug },
   }),
   [Page.MY_ORDERS]: ({ section = "" }) =>
-    ordersPages[section.toLowerCase()] ?? { name: MainRoutes.MY_ORDERS },
+    getOwn(ordersPages, section.toLowerCase()) ?? { name: MainRoutes.MY_ORDERS },
   [Page.CHAT]: () => openTab(MainTabRoutes.CHAT_INBOX),
   [Page.CHAT_ROOM]: ({ adXID, contactXID, navAction }) => ({
     name: MainRoutes.CHAT_ROOM,

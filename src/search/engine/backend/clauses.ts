@@ -39,10 +39,12 @@ function terms(attribute: string, values: RefinementFilter["value"]): Clause | n
   return given.length === 0 ? null : { terms: { [attribute]: given } };
 }
 
+const isBound = (bound: unknown): bound is number => Number.isFinite(bound);
+
 function range(attribute: string, bounds: RangeFilter["value"]): Clause | null {
   const given = {
-    ...(typeof bounds?.min === "number" ? { gte: bounds.min } : {}),
-    ...(typeof bounds?.max === "number" ? { lte: bounds.max } : {}),
+    ...(isBound(bounds?.min) ? { gte: bounds.min } : {}),
+    ...(isBound(bounds?.max) ? { lte: bounds.max } : {}),
   };
   return Object.keys(given).length === 0 ? null : { range: { [attribute]: given } };
 }
@@ -52,6 +54,10 @@ function circle(attribute: string, value: Circle | null | undefined): Clause | n
     return null;
   }
   const { radius, areaUnit, coordinates } = value;
+  // The cluster refuses a circle without a size, and with it the whole search.
+  if (!(radius > 0)) {
+    return { match_none: {} };
+  }
   return {
     geo_distance: {
       distance: `${radius}${areaUnit}`,

@@ -9,6 +9,25 @@ const SHORTEST_FUZZY_WORD = 4;
 const SHORTEST_WORD_WITH_TWO_ERRORS = 7;
 const NO_SUCH_WORD = 1000;
 
+/** The cluster refuses a search of more than 1,024 clauses: each spelling of each word in each field is one. */
+const MOST_CLAUSES_OF_A_TEXT = 400;
+const MOST_SPELLINGS = 50;
+const MOST_WORDS = 30;
+const MOST_LETTERS = 200;
+
+/** Numbers keep their points and words their apostrophes; all other marks part words. */
+const WORD = /[\p{L}\p{Nd}](?:[\p{L}\p{M}\p{Nd}_]|(?<=\p{Nd})[.,](?=\p{Nd})|['’](?=\p{L}))*/gu;
+const EMOJI_MARKS = /\uFE0F|\u20E3/g;
+
+/** The cluster would take an emoji for a word, and "iphone.pro" for one. */
+const readWords = (text: QueryFilter["value"]): string[] =>
+  ((text ?? "").slice(0, MOST_LETTERS).replace(EMOJI_MARKS, "").match(WORD) ?? []).slice(0, MOST_WORDS);
+
+function limitSpellings({ value, fields }: QueryFilter): Partial<MultiMatch> {
+  const most = Math.floor(MOST_CLAUSES_OF_A_TEXT / (readWords(value).length * fields.length));
+  return most < MOST_SPELLINGS ? { max_expansions: Math.max(1, most) } : {};
+}
+
 type MultiMatch = estypes.QueryDslMultiMatchQuery;
 
 function computeFuzziness(fuzziness = 2): string {
@@ -29,12 +48,16 @@ function tolerance({ active, fuzziness, transpositions = true }: FuzzySettings):
 }
 
 function match({ value, fields, operator }: QueryFilter): MultiMatch {
-  return { query: value ?? "", fields: [...fields], operator: operator === FilterOperator.OR ? "or" : "and" };
+  return {
+    query: readWords(value).join(" "),
+    fields: [...fields],
+    operator: operator === FilterOperator.OR ? "or" : "and",
+  };
 }
 
 export function textClause(filter: QueryFilter): Clause | null {
   return filter.value?.trim()
-    ? { multi_match: { ...match(filter), ...tolerance(filter.fuzzy || {}) } }
+    ? { multi_match: { ...match(filter), ...tolerance(filter.fuzzy || {}), ...limitSpellings(filter) } }
     : null;
 }
 

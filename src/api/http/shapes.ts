@@ -1,0 +1,21 @@
+import { AppError, AppErrorName } from "src/core";
+
+export const wrongShape = (error?: unknown) =>
+  new AppError("The answer has the wrong shape", { name: AppErrorName.DECODE, error });
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+export const isListOfRecords = (value: unknown): boolean => Array.isArray(value) && value.every(isRecord);
+
+/** The answer, when it passes the test; else a decode error, so that nothing of it is kept. */
+export async function expectShape<Answer>(
+  request: Promise<Answer>,
+  hasShape: (answer: unknown) => boolean,
+): Promise<Answer> {
+  const answer = await request;
+  if (!hasShape(answer)) {
+    throw wrongShape();
+  }
+  return answer;
+}
