@@ -24,6 +24,7 @@ export { Portal } from "./overlay/Portal";
 export { Tooltip } from "./overlay/Tooltip";
 export { elementsIn } from "./primitives/elementsIn";
 export { setDefaultFontScaling } from "./primitives/fontScaling";
+export { glide } from "./primitives/motion";
 export { arrowKeys, isFocusShown, keyHandlers } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
 export { ApplicationProvider, type ApplicationProviderProps } from "./provider/ApplicationProvider";

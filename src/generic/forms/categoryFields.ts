@@ -3,7 +3,7 @@ import type { FieldValues } from "react-hook-form";
 import type { CategoryField } from "src/domain";
 import { useChoiceFormField, useFormField, useMultipleChoiceFormField } from "./core";
 import { type CategoryFieldBounds, type CategoryFieldFormatters, categoryFieldRules } from "./rules";
-import type { FormStore } from "./types";
+import type { FieldRules, FormStore } from "./types";
 
 export type BoundCategoryField = Pick<CategoryField, "attribute"> & CategoryFieldBounds;
 
@@ -44,3 +44,10 @@ export const useCategoryMultipleChoiceFormField = <Values extends FieldValues>(
     field.attribute,
     useCategoryFieldValidationRules(field),
   );
+
+/** For a choice that forms of several kinds share under one name. */
+export const useNamedChoiceField = <Value, Values extends FieldValues>(
+  form: FormStore<Values>,
+  name: string,
+  rules: () => FieldRules,
+) => useChoiceFormField(holding<Value>(form), name, rules);

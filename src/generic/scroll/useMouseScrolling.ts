@@ -15,7 +15,8 @@ function scrollByMouse(strip: HTMLElement): () => void {
   const move = (event: PointerEvent) => {
     const distance = start ? event.clientX - start.pointer : 0;
     wasDragged ||= Math.abs(distance) > CLICK_TOLERANCE;
-    if (start && wasDragged) {
+    // A strip whose scrolling is switched off holds still for the mouse too.
+    if (start && wasDragged && getComputedStyle(strip).overflowX !== "hidden") {
       strip.scrollLeft = start.scroll - distance;
     }
   };

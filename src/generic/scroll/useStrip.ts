@@ -21,6 +21,8 @@ export function useStrip() {
       size,
       /** The distance counts from the beginning of reading. */
       scrollTo,
+      /** The distance at a scroll position: the two turn into each other by the same rule. */
+      distanceAt: (offset: number) => readingOffset(offset, size),
       strip: {
         ref,
         onLayout: ({ nativeEvent }: LayoutChangeEvent) => {

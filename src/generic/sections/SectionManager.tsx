@@ -1,11 +1,16 @@
-import { createContext, type ReactNode, type RefObject, useContext, useMemo } from "react";
-import type { ScrollView } from "react-native";
+import { createContext, type ReactNode, type RefObject, useContext, useEffect, useMemo, useRef } from "react";
+import { type ScrollView, View, type ViewProps } from "react-native";
 import { AdExtraFieldsKeys } from "src/domain";
-import { Layout, type LayoutProps } from "src/kit";
+import { Dimensions } from "src/theme";
+
+/** Asked only when it is needed: a browser does not tell when an element has moved. */
+type MeasureOffset = () => Promise<number>;
 
 interface SectionManager {
-  registerSection: (key: string, offset: number) => void;
-  scrollToSection: (key: string) => void;
+  /** Answers a function that takes the section out again. */
+  registerSection: (key: string, measure: MeasureOffset) => () => void;
+  /** Goes to the topmost of the named sections. */
+  scrollToSection: (...keys: string[]) => Promise<void>;
 }
 
 const PRICE_SECTION = "priceSection";
@@ -26,21 +31,24 @@ const sectionOf = (key: string): string => (priceFields.has(key) ? PRICE_SECTION
 export function createSectionManager(
   scrollRef: RefObject<Pick<ScrollView, "scrollTo"> | null>,
 ): SectionManager {
-  const offsets = new Map<string, number>();
+  const sections = new Map<MeasureOffset, string>();
   return {
-    registerSection: (key, offset) => {
-      offsets.set(sectionOf(key), offset);
+    registerSection: (key, measure) => {
+      sections.set(measure, sectionOf(key));
+      return () => void sections.delete(measure);
     },
-    scrollToSection: (key) => {
-      const offset = offsets.get(sectionOf(key));
-      if (offset) {
-        scrollRef.current?.scrollTo({ x: 0, y: offset, animated: true });
+    scrollToSection: async (...keys) => {
+      const wanted = [...sections].filter(([, section]) => keys.map(sectionOf).includes(section));
+      const offsets = await Promise.all(wanted.map(([measure]) => measure()));
+      if (offsets.length > 0) {
+        const y = Math.max(0, Math.min(...offsets) - Dimensions.secondarySpacing);
+        scrollRef.current?.scrollTo({ x: 0, y, animated: true });
       }
     },
   };
 }
 
-const outsideOfProvider: SectionManager = { registerSection: () => {}, scrollToSection: () => {} };
+const outsideOfProvider = createSectionManager({ current: null });
 const SectionManagerContext = createContext(outsideOfProvider);
 
 export interface SectionManagerProviderProps {
@@ -58,18 +66,18 @@ export function SectionManagerProvider({ children, scrollRef }: SectionManagerPr
 export const useRegisterSection = () => useContext(SectionManagerContext).registerSection;
 export const useScrollToSection = () => useContext(SectionManagerContext).scrollToSection;
 
-export interface ScrollableElementProps extends Omit<LayoutProps, "onLayout"> {
+export interface ScrollableElementProps extends ViewProps {
   /** The name by which others scroll to it. */
   elementKey?: string;
 }
 
 /** Stands directly in the scroll view's content, so that its top is a scroll position. */
-export function ScrollableElement({ elementKey, ...layout }: ScrollableElementProps) {
+export function ScrollableElement({ elementKey, ...view }: ScrollableElementProps) {
   const registerSection = useRegisterSection();
-  return (
-    <Layout
-      {...layout}
-      onLayout={({ nativeEvent }) => elementKey && registerSection(elementKey, nativeEvent.layout.y)}
-    />
-  );
+  const ref = useRef<View>(null);
+  useEffect(() => {
+    const measure = () => new Promise<number>((resolve) => ref.current?.measure((_x, y) => resolve(y)));
+    return elementKey ? registerSection(elementKey, measure) : undefined;
+  }, [elementKey, registerSection]);
+  return <View {...view} ref={ref} collapsable={false} />;
 }

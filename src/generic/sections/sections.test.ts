@@ -3,14 +3,14 @@ import { expect, it, vi } from "vitest";
 import { findActiveSection, sectionThreshold } from "./activeSection";
 import { createSectionManager } from "./SectionManager";
 
-it("scrolls to the named part, all price fields to the same one", () => {
+it("scrolls to the topmost named part, all price fields to the same one", async () => {
   const scrollTo = vi.fn();
   const { registerSection, scrollToSection } = createSectionManager({ current: { scrollTo } });
-  registerSection("title", 120);
-  registerSection("price_type", 480);
-  registerSection("photos", 0);
-  for (const key of ["title", "insurance", "priceSection", "photos", "unknown"]) {
-    scrollToSection(key);
+  registerSection("title", async () => 132);
+  registerSection("price_type", async () => 492);
+  registerSection("mileage", async () => 60)();
+  for (const keys of [["price", "title"], ["insurance"], ["priceSection"], ["mileage"], ["unknown"]]) {
+    await scrollToSection(...keys);
   }
   expect(scrollTo.mock.calls.map(([{ y }]) => y)).toEqual([120, 480, 480]);
 });

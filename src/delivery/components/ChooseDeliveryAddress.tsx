@@ -1,0 +1,110 @@
+import { useEffect, useRef } from "react";
+import type { FieldValues } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { useAllowDeliveryFromAnyLocation } from "src/api/settings";
+import { _, Resource, useSelector } from "src/core";
+import type { AddressChoice } from "src/domain";
+import {
+  type Choice,
+  ChoiceDropdown,
+  ErrorMessageWithRetry,
+  type FormStore,
+  useNamedChoiceField,
+} from "src/generic";
+import { Text, Touchable } from "src/kit";
+import { MainRoutes, useNavigation } from "src/navigation";
+import { Dimensions } from "src/theme";
+import { useLoadAddresses } from "../addresses";
+import { selectAddressChoices, selectDeliveryAddressChoices } from "../addresses";
+
+export interface AddressFormValues {
+  deliveryAddressID?: number | null;
+}
+
+export interface ChooseDeliveryAddressProps<Values extends FieldValues> {
+  form: FormStore<Values>;
+  label: string;
+  /** Counts only while the address book holds it. */
+  initialSelectedID?: number | null;
+  onAddressUpdated?: (addressID: number | null) => void;
+}
+
+const addressRules = () => ({ required: _("You must choose delivery address") });
+
+function DeliveryAddressDropDown<Values extends AddressFormValues>({
+  form,
+  label,
+  addresses,
+  initialSelectedID,
+  onAddressUpdated,
+}: ChooseDeliveryAddressProps<Values> & { addresses: readonly AddressChoice[] }) {
+  const binding = useNamedChoiceField<number, Values>(form, "deliveryAddressID", addressRules);
+  const choose = (choice: Choice<number> | null) => {
+    binding.onChange(choice);
+    onAddressUpdated?.(choice?.value ?? null);
+  };
+  const initial =
+    addresses.find(({ value }) => value === initialSelectedID) ??
+    addresses.find(({ isDefault }) => isDefault);
+  const chooseInitial = useRef(() => {});
+  chooseInitial.current = () => choose(initial ?? null);
+  const initialID = initial?.value;
+  useEffect(() => {
+    if (initialID !== undefined) {
+      chooseInitial.current();
+    }
+  }, [initialID]);
+  return (
+    <ChoiceDropdown
+      testID="deliveryAddressDropDown"
+      label={label}
+      placeholder={_("Select address")}
+      caption={binding.errorCaption ?? ""}
+      choices={addresses}
+      value={binding.value}
+      onChange={choose}
+    />
+  );
+}
+
+/** The field "deliveryAddressID" of a form: one address of the address book. */
+export function ChooseDeliveryAddress<Values extends AddressFormValues>({
+  form,
+  ...props
+}: ChooseDeliveryAddressProps<Values>) {
+  const navigation = useNavigation();
+  const isAnyLocationServed = useAllowDeliveryFromAnyLocation();
+  const addresses = useSelector(isAnyLocationServed ? selectAddressChoices : selectDeliveryAddressChoices);
+  const hasFailed = useIsResourceInErrorState(Resource.ADDRESS_INFORMATION);
+  const reload = useLoadAddresses(ResourceFetchReason.USER_REFRESH);
+  return (
+    <View style={styles.field}>
+      <DeliveryAddressDropDown {...props} form={form} addresses={addresses} />
+      {hasFailed && <ErrorMessageWithRetry subtitle={_("addresses")} onRetryPress={reload} />}
+      {!isAnyLocationServed && (
+        <Text category="c1" status="info">
+          {_("* Only the listed addresses support delivery")}
+        </Text>
+      )}
+      <Touchable
+        role="link"
+        style={styles.link}
+        onPress={() => navigation.navigate(MainRoutes.ADD_ADDRESS_INFORMATION, {})}
+      >
+        <Text category="s2" status="info">
+          {"+ "}
+          <Text category="s2" status="info" style={styles.underlined}>
+            {_("Add address")}
+          </Text>
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: Dimensions.elementSpacing },
+  link: { alignSelf: "flex-start", justifyContent: "center", minHeight: 44 },
+  underlined: { textDecorationLine: "underline" },
+});

@@ -1,0 +1,2 @@
+export { DeliveryForm } from "./DeliveryForm";
+export type { DeliveryFormValues } from "./types";

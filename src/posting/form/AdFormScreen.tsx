@@ -1,0 +1,82 @@
+import { type RefObject, useRef, useState } from "react";
+import { useForm } from "react-hook-form";
+import type { ScrollView } from "react-native";
+import { _, useStore } from "src/core";
+import { DraftAdUtils, type ExtraFields } from "src/domain";
+import {
+  BackHeader,
+  FormScreen,
+  ScrollProvider,
+  SectionManagerProvider,
+  useIsScrollEnabled,
+  useScrollToSection,
+} from "src/generic";
+import { alerts } from "src/platform/alerts";
+import { useSubmitSellForm } from "../hooks";
+import { ImagePickerDraggable } from "../photos/ImagePickerDraggable";
+import { selectDraftAd } from "../selectors";
+import { AdDetailsExtraFields } from "./AdDetailsExtraFields";
+import { CategoryPicker } from "./CategoryPicker";
+import { AdLocationPicker, DescriptionFormField, TitleFormField } from "./commonFields";
+import { PriceSection, SectionDivider } from "./PriceSection";
+import type { SellFormProps } from "./types";
+
+function SellForm({ form, categoryID, isEditForm }: SellFormProps) {
+  return (
+    <>
+      <CategoryPicker categoryID={categoryID} />
+      <ImagePickerDraggable />
+      <AdDetailsExtraFields form={form} categoryID={categoryID} isEditForm={isEditForm} />
+      <SectionDivider />
+      <TitleFormField form={form} isEditForm={isEditForm} />
+      <DescriptionFormField form={form} />
+      <AdLocationPicker categoryID={categoryID} isEditForm={isEditForm} />
+      <PriceSection form={form} categoryID={categoryID} isEditForm={isEditForm} />
+    </>
+  );
+}
+
+type AdFormScreenProps = Omit<SellFormProps, "form">;
+
+function ScrollingForm({
+  scrollRef,
+  ...props
+}: AdFormScreenProps & { scrollRef: RefObject<ScrollView | null> }) {
+  const { getState } = useStore();
+  const [defaultValues] = useState(() => DraftAdUtils.mapDraftAdToFormValues(selectDraftAd(getState())));
+  const form = useForm<ExtraFields>({ defaultValues, shouldFocusError: false });
+  const scrollToSection = useScrollToSection();
+  const submitSellForm = useSubmitSellForm();
+  const goOn = () => {
+    if (selectDraftAd(getState())?.location) {
+      submitSellForm();
+    } else {
+      scrollToSection("location");
+      alerts.alert(_("Please pick a location"));
+    }
+  };
+  const submit = form.handleSubmit(goOn, (errors) => scrollToSection(...Object.keys(errors)));
+  return (
+    <FormScreen
+      header={<BackHeader title={_("Ad details")} />}
+      scrollRef={scrollRef}
+      scrollEnabled={useIsScrollEnabled()}
+      submitButtonText={_("Next")}
+      onSubmit={() => void submit()}
+    >
+      <SellForm form={form} {...props} />
+    </FormScreen>
+  );
+}
+
+/** The ad form, of a new ad and of an edited one alike. Every change goes into the draft at once. */
+export function AdFormScreen(props: AdFormScreenProps) {
+  const scrollRef = useRef<ScrollView>(null);
+  return (
+    <SectionManagerProvider scrollRef={scrollRef}>
+      <ScrollProvider>
+        <ScrollingForm scrollRef={scrollRef} {...props} />
+      </ScrollProvider>
+    </SectionManagerProvider>
+  );
+}

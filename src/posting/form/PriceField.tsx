@@ -1,0 +1,138 @@
+import { useEffect, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { selectAllowCallForPriceSetting } from "src/account/userSettings/selectors";
+import { useConvertPriceToAlphabeticalForm } from "src/api/settings";
+import { addTestID, useI18n, useLocalizedBrandingCurrency, useSelector } from "src/core";
+import { AdExtraFieldsKeys, type CategoryField, PRICE_TYPES_WITH_PRICE, PriceType } from "src/domain";
+import { ChoiceSelectionRow } from "src/generic";
+import { CheckBox, Text, useTheme } from "src/kit";
+import { Dimensions } from "src/theme";
+import { useDraftAdExtraFieldValue } from "../hooks";
+import { CategoryFieldTextInput } from "./CategoryFieldInput";
+import { useEmptyWhenHidden, useMultipleChoice } from "./draftBinding";
+import type { AdForm } from "./types";
+import { chosenValues, completePriceTypes, computeSelectedValues, offers } from "./values";
+
+function MeasurementUnitAccessory({ isFocused }: { isFocused: boolean }) {
+  const theme = useTheme();
+  const borderColor = theme[isFocused ? "color-input-focus-border" : "color-basic-input-border"];
+  return (
+    <View style={[styles.unit, { borderColor }]}>
+      <Text category="p1" appearance="hint">
+        {useLocalizedBrandingCurrency()}
+      </Text>
+    </View>
+  );
+}
+
+export const renderCurrency = (isFocused: boolean) => <MeasurementUnitAccessory isFocused={isFocused} />;
+
+interface PriceFieldProps {
+  form: AdForm;
+  field?: CategoryField;
+  secondaryPriceField?: CategoryField;
+}
+
+function PriceInputs({ form, field, secondaryPriceField }: PriceFieldProps) {
+  const i18n = useI18n();
+  const inWords = useConvertPriceToAlphabeticalForm();
+  const price = Number(useDraftAdExtraFieldValue(AdExtraFieldsKeys.PRICE));
+  const validationFormatter = useMemo(() => inWords && { min: inWords, max: inWords }, [inWords]);
+  const shared = { form, validationFormatter, caption: inWords?.(price, i18n) };
+  return field ? (
+    <>
+      <CategoryFieldTextInput
+        {...shared}
+        field={{ ...field, isMandatory: true, minValue: field.minValue || 1 }}
+        renderAccessoryLeft={renderCurrency}
+      />
+      {secondaryPriceField && <CategoryFieldTextInput {...shared} field={secondaryPriceField} />}
+    </>
+  ) : null;
+}
+
+interface PriceTypeProps {
+  field: CategoryField;
+  types: readonly (string | number)[];
+  onChange: (types: readonly unknown[]) => void;
+}
+
+function PriceTypeField({ field, types, onChange }: PriceTypeProps) {
+  const mayAskForCalls = useSelector(selectAllowCallForPriceSetting);
+  const hidden: readonly unknown[] = [
+    PriceType.NEGOTIABLE,
+    PriceType.SECONDARY_PRICE,
+    ...(mayAskForCalls || types.includes(PriceType.REQUESTABLE) ? [] : [PriceType.REQUESTABLE]),
+  ];
+  const segments = field.choices.filter(({ value }) => !hidden.includes(value));
+  return segments.length < 2 ? null : (
+    <ChoiceSelectionRow
+      choices={segments}
+      selectedValue={types}
+      onChange={({ value }) => onChange(computeSelectedValues(types, value))}
+      style={styles.segments}
+    />
+  );
+}
+
+function NegotiablePriceField({ field, types, onChange }: PriceTypeProps) {
+  const choice = field.choices.find(({ value }) => value === PriceType.NEGOTIABLE);
+  const others = types.filter((type) => type !== PriceType.NEGOTIABLE);
+  return choice ? (
+    <CheckBox
+      {...addTestID("negotiableCheckBox")}
+      size="large"
+      checked={others.length < types.length}
+      onChange={(isTicked) => onChange(isTicked ? [...others, PriceType.NEGOTIABLE] : others)}
+      style={styles.negotiable}
+    >
+      {choice.label}
+    </CheckBox>
+  ) : null;
+}
+
+function TypedPrice({ typeField, ...inputs }: PriceFieldProps & { typeField: CategoryField }) {
+  const { value, choose } = useMultipleChoice({ field: typeField, form: inputs.form });
+  const types = useMemo(() => completePriceTypes(typeField, value), [typeField, value]);
+  const isIncomplete = types.length > chosenValues(value).length;
+  useEffect(() => {
+    if (isIncomplete) {
+      choose(types);
+    }
+  }, [isIncomplete, types, choose]);
+
+  const hasPrice = PRICE_TYPES_WITH_PRICE.some((type) => types.includes(type) && offers(typeField, type));
+  useEmptyWhenHidden(inputs.field?.attribute, hasPrice);
+  useEmptyWhenHidden(inputs.secondaryPriceField?.attribute, hasPrice);
+  const typeProps = { field: typeField, types, onChange: choose };
+  return (
+    <>
+      <PriceTypeField {...typeProps} />
+      {hasPrice && inputs.field && (
+        <>
+          <PriceInputs {...inputs} />
+          <NegotiablePriceField {...typeProps} />
+        </>
+      )}
+    </>
+  );
+}
+
+/** How the price is given and, where that asks for one, the price. */
+export const PriceField = ({
+  priceTypeField,
+  ...inputs
+}: PriceFieldProps & { priceTypeField?: CategoryField }) =>
+  priceTypeField ? <TypedPrice typeField={priceTypeField} {...inputs} /> : <PriceInputs {...inputs} />;
+
+const styles = StyleSheet.create({
+  unit: {
+    alignSelf: "stretch",
+    justifyContent: "center",
+    marginEnd: Dimensions.secondarySpacing,
+    paddingEnd: Dimensions.secondarySpacing,
+    borderEndWidth: 1,
+  },
+  segments: { marginBottom: Dimensions.contentSpacing },
+  negotiable: { alignSelf: "flex-start", marginBottom: Dimensions.sectionSpacing },
+});

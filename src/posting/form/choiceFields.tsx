@@ -1,0 +1,169 @@
+import { _ } from "src/core";
+import {
+  AdExtraFieldsKeys,
+  type CategoryField,
+  type CategoryFieldChoice,
+  CategoryFieldUtils,
+  CategoryFieldValueType,
+} from "src/domain";
+import type { AutocompleteListParams } from "src/filters/types";
+import { type Choice, SelectionList } from "src/generic";
+import { goBack, MainRoutes, useNavigation } from "src/navigation";
+import { keyboard } from "src/platform/keyboard";
+import { useDraftAdExtraFieldValue } from "../hooks";
+import { useMultipleChoice, useSingleChoice } from "./draftBinding";
+import { FieldLabel, FormFieldContainer, SellFormRow } from "./SellFormRow";
+import type { FieldProps } from "./types";
+import { choicesAmong, chosenValues } from "./values";
+
+const MOST_CHIPS = 3;
+const MOST_NAMED_VALUES = 2;
+
+const { getFieldLabel, getDisplayValueFromChoices } = CategoryFieldUtils;
+
+type ListOptions = Pick<
+  AutocompleteListParams,
+  "choices" | "selectedValues" | "singleChoice" | "shouldRenderIcons" | "onSubmit"
+>;
+
+function useOpenList({ name, isMandatory }: CategoryField) {
+  const navigation = useNavigation();
+  return ({ onSubmit, ...options }: ListOptions) => {
+    keyboard.dismiss();
+    navigation.navigate(MainRoutes.AUTOCOMPLETE_LIST_SCREEN, {
+      ...options,
+      title: _("Choose {fieldName}", { fieldName: name }),
+      showAllOptions: false,
+      allowEmptySelection: !isMandatory,
+      onSubmit: (values) => {
+        onSubmit(values);
+        goBack();
+      },
+    });
+  };
+}
+
+interface ChoiceRowProps extends Omit<FieldProps, "form"> {
+  text: string;
+  errorCaption?: string;
+  onPress: () => void;
+}
+
+const ChoiceRow = ({ field, errorCaption, ...row }: ChoiceRowProps) => (
+  <FormFieldContainer fieldKey={field.attribute} errorCaption={errorCaption}>
+    <SellFormRow title={getFieldLabel(field)} placeholder={_("Choose")} {...row} />
+  </FormFieldContainer>
+);
+
+function OneLevelHierarchicalSelectionField({ field, form, disabled }: FieldProps) {
+  const { values, choose, errorCaption } = useSingleChoice({ field, form });
+  const openList = useOpenList(field);
+  const { choices } = field;
+  const onSubmit = (picked: readonly unknown[]) => choose(choicesAmong(choices, picked)[0]);
+  return (
+    <ChoiceRow
+      field={field}
+      disabled={disabled}
+      text={getDisplayValueFromChoices(choices, values, "")}
+      errorCaption={errorCaption}
+      onPress={() => openList({ choices, selectedValues: values, singleChoice: true, onSubmit })}
+    />
+  );
+}
+
+/** The make of a car, out of a list that can be searched. */
+export function MakeField({ field, form }: FieldProps) {
+  const navigation = useNavigation();
+  const { values, choose, errorCaption } = useSingleChoice({ field, form });
+  const onPress = (choice: Choice) => {
+    choose(choice);
+    goBack();
+  };
+  const openMakes = () => {
+    keyboard.dismiss();
+    navigation.navigate(MainRoutes.FACETED_CHOICES_SCREEN, {
+      title: field.name,
+      field,
+      showAllChoice: false,
+      onPress,
+    });
+  };
+  const text = getDisplayValueFromChoices(field.choices, values, "");
+  return <ChoiceRow field={field} text={text} errorCaption={errorCaption} onPress={openMakes} />;
+}
+
+/** Make and model of an ad that is edited, which stay as they are. */
+export function MakeModelField({
+  makeField,
+  modelField,
+}: {
+  makeField: CategoryField;
+  modelField?: CategoryField;
+}) {
+  const make = chosenValues(useDraftAdExtraFieldValue(AdExtraFieldsKeys.MAKE));
+  const model = chosenValues(useDraftAdExtraFieldValue(AdExtraFieldsKeys.MODEL));
+  const name = modelField ? _("{0} and {1}", { 0: makeField.name, 1: modelField.name }) : makeField.name;
+  const labels = [
+    getDisplayValueFromChoices(makeField.choices, make, _("Any")),
+    getDisplayValueFromChoices(modelField?.choices ?? [], model, ""),
+  ];
+  return (
+    <FormFieldContainer fieldKey="makeAndModel">
+      <SellFormRow disabled title={getFieldLabel({ ...makeField, name })} text={labels.join(" ").trim()} />
+    </FormFieldContainer>
+  );
+}
+
+function SelectionListField({ field, form }: FieldProps) {
+  const { values, choose, errorCaption } = useSingleChoice({ field, form });
+  const chips = field.choices.map((choice) => ({ ...choice, label: choice.label.toUpperCase() }));
+  return (
+    <FormFieldContainer fieldKey={field.attribute} errorCaption={errorCaption}>
+      <FieldLabel>{getFieldLabel(field)}</FieldLabel>
+      <SelectionList choices={chips} selectedValue={values} onChange={choose} />
+    </FormFieldContainer>
+  );
+}
+
+function sumUp(chosen: readonly CategoryFieldChoice[]): string {
+  const visibleValues = chosen
+    .slice(0, MOST_NAMED_VALUES)
+    .map(({ label }) => label)
+    .join(", ");
+  const remainingCount = chosen.length - MOST_NAMED_VALUES;
+  return remainingCount > 0
+    ? _("{visibleValues} <em>+ {remainingCount} more</em>", { visibleValues, remainingCount })
+    : visibleValues;
+}
+
+/** Choices that come in groups are listed under their headings, with their icons. */
+function MultipleChoiceSelectionField({ field, form, disabled }: FieldProps) {
+  const { value, choose, errorCaption } = useMultipleChoice({ field, form });
+  const openList = useOpenList(field);
+  const isGrouped = field.choiceGroups.length > 0;
+  const choices = isGrouped
+    ? CategoryFieldUtils.transformChoiceGroupsToAutocomplete(field.choiceGroups)
+    : field.choices;
+  const selectedValues = chosenValues(value);
+  return (
+    <ChoiceRow
+      field={field}
+      disabled={disabled}
+      text={sumUp(choicesAmong(choices, selectedValues))}
+      errorCaption={errorCaption}
+      onPress={() => openList({ choices, selectedValues, shouldRenderIcons: isGrouped, onSubmit: choose })}
+    />
+  );
+}
+
+export function CategoryFieldSelectionInput(props: FieldProps) {
+  const { choices, choiceGroups, valueType } = props.field;
+  if (choiceGroups.length > 0 || valueType === CategoryFieldValueType.ENUM_MULTIPLE) {
+    return <MultipleChoiceSelectionField {...props} />;
+  }
+  if (valueType === CategoryFieldValueType.ENUM && choices.length <= MOST_CHIPS && !props.disabled) {
+    return <SelectionListField {...props} />;
+  }
+  const isListed = valueType === CategoryFieldValueType.ENUM || valueType === CategoryFieldValueType.STRING;
+  return isListed ? <OneLevelHierarchicalSelectionField {...props} /> : null;
+}

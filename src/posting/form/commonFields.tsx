@@ -1,0 +1,121 @@
+import { memo, useCallback, useEffect, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import { _, LocationRefineAction, useSelector } from "src/core";
+import { computeLocationDisplayName } from "src/domain";
+import { TextFormFieldInput, useAdDescriptionFormField, useAdTitleFormField } from "src/generic";
+import { useNavigateToLocationFilters } from "src/navigation";
+import { IN_FORM_BODY } from "../constants";
+import { useDraftAdValue, useUpdateDraftAdKey } from "../hooks";
+import { selectIsLocationEditable, selectTitlePredefinedValue } from "../selectors";
+import { FormFieldContainer, SellFormRow } from "./SellFormRow";
+import type { SellFormProps } from "./types";
+import { cleanAdText } from "./values";
+
+/** Until then a drag over the description scrolls the page. */
+const INNER_SCROLL_DELAY = 1000;
+
+/** Writes a cleaned text into the form and the draft. */
+function useWriteText(key: "title" | "description", onChange: (text: string) => void) {
+  const update = useUpdateDraftAdKey();
+  return useCallback(
+    (typed: string) => {
+      const text = cleanAdText(typed);
+      onChange(text);
+      update(key, text);
+    },
+    [key, onChange, update],
+  );
+}
+
+export const TitleFormField = memo(function TitleFormField({
+  form,
+  isEditForm,
+}: Omit<SellFormProps, "categoryID">) {
+  const binding = useAdTitleFormField(form, "title");
+  const title = useDraftAdValue("title");
+  const write = useWriteText("title", binding.onChange);
+  const composedTitle = useSelector(selectTitlePredefinedValue);
+  const hasTyped = useRef(false);
+  useEffect(() => {
+    if (composedTitle && !isEditForm && !hasTyped.current) {
+      write(composedTitle);
+    }
+  }, [composedTitle, isEditForm, write]);
+  return (
+    <FormFieldContainer fieldKey="title" isTextInput>
+      <TextFormFieldInput
+        {...binding}
+        value={title}
+        label={_("Ad title *")}
+        placeholder={_("Enter title")}
+        autoCorrect
+        autoCapitalize="sentences"
+        onChange={(text) => {
+          hasTyped.current = true;
+          write(text);
+        }}
+      />
+    </FormFieldContainer>
+  );
+});
+
+export const DescriptionFormField = memo(function DescriptionFormField({
+  form,
+}: Pick<SellFormProps, "form">) {
+  const binding = useAdDescriptionFormField(form, "description");
+  const description = useDraftAdValue("description");
+  const write = useWriteText("description", binding.onChange);
+  const [scrollsInside, setScrollsInside] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  return (
+    <FormFieldContainer fieldKey="description" isTextInput>
+      <TextFormFieldInput
+        {...binding}
+        value={description}
+        label={_("Description *")}
+        placeholder={_("Describe the item you are selling")}
+        multiline
+        autoCorrect
+        spellCheck
+        autoCapitalize="sentences"
+        scrollEnabled={scrollsInside}
+        textStyle={styles.description}
+        onChange={write}
+        onFocus={() => {
+          timer.current = setTimeout(() => setScrollsInside(true), INNER_SCROLL_DELAY);
+        }}
+        onBlur={() => {
+          clearTimeout(timer.current);
+          setScrollsInside(false);
+        }}
+      />
+    </FormFieldContainer>
+  );
+});
+
+export const AdLocationPicker = memo(function AdLocationPicker({
+  categoryID,
+  isEditForm,
+}: Omit<SellFormProps, "form">) {
+  const location = useDraftAdValue("location");
+  const isEditable = useSelector(selectIsLocationEditable);
+  const name = (location && computeLocationDisplayName(location)) ?? "";
+  const openPicker = useNavigateToLocationFilters({
+    refineAction: LocationRefineAction.REFINE_FOR_SELL_AND_GO_BACK,
+    defaultValue: name,
+    trackingParams: { ...IN_FORM_BODY, categoryID },
+  });
+  return (
+    <FormFieldContainer fieldKey="location">
+      <SellFormRow
+        title={_("Location *")}
+        text={name}
+        placeholder={_("Choose location")}
+        disabled={isEditForm && !isEditable}
+        onPress={() => openPicker()}
+      />
+    </FormFieldContainer>
+  );
+});
+
+const styles = StyleSheet.create({ description: { height: 104 } });

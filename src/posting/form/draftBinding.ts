@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { AdExtraFieldsKeys, type ExtraFieldValue } from "src/domain";
+import {
+  type Choice,
+  useCategoryFieldChoiceFormField,
+  useCategoryMultipleChoiceFormField,
+} from "src/generic";
+import { useDraftAdExtraFieldValue, useUpdateDraftAdExtraField } from "../hooks";
+import type { AdForm, FieldProps } from "./types";
+import { choicesAmong, chosenValues } from "./values";
+
+/** An input that comes back starts from the draft as it is now, not as it was when the form opened. */
+export function useStartValue(form: AdForm, attribute: string, value: ExtraFieldValue): void {
+  const [startValue] = useState(value);
+  useLayoutEffect(() => form.setValue(attribute, startValue), [form, attribute, startValue]);
+}
+
+/** Empties a value when its field is hidden while the form stays open. Closing the form empties nothing. */
+export function useEmptyWhenHidden(attribute: string | undefined, isShown: boolean): void {
+  const update = useUpdateDraftAdExtraField();
+  const wasShown = useRef(isShown);
+  useEffect(() => {
+    if (attribute && wasShown.current && !isShown) {
+      update(attribute, null);
+    }
+    wasShown.current = isShown;
+  }, [attribute, isShown, update]);
+}
+
+const { MAKE, MODEL } = AdExtraFieldsKeys;
+
+/** A field of one choice. Choosing the chosen one again empties it. */
+export function useSingleChoice({ field, form }: FieldProps) {
+  const { attribute } = field;
+  const { onChange, errorCaption } = useCategoryFieldChoiceFormField(field, form);
+  const value = useDraftAdExtraFieldValue(attribute);
+  const update = useUpdateDraftAdExtraField();
+  useStartValue(form, attribute, value);
+  const values = chosenValues(value);
+  const choose = (pressed: Choice | undefined) => {
+    const choice = pressed && !values.some((chosen) => chosen === pressed.value) ? pressed : null;
+    onChange(choice);
+    if (attribute === MAKE) {
+      // The model was one of the other make's.
+      form.setValue(MODEL, null);
+      update(MODEL, null);
+    }
+    update(attribute, choice?.value ?? null);
+  };
+  return { values, choose, errorCaption };
+}
+
+/** A field of several choices, which are kept in the field's own order. */
+export function useMultipleChoice({ field, form }: FieldProps) {
+  const { attribute, choices, choiceGroups } = field;
+  const { onChange, errorCaption } = useCategoryMultipleChoiceFormField(field, form);
+  const value = useDraftAdExtraFieldValue(attribute);
+  const update = useUpdateDraftAdExtraField();
+  useStartValue(form, attribute, value);
+  const choose = useCallback(
+    (values: readonly unknown[]) => {
+      const offered = choices.length > 0 ? choices : choiceGroups.flatMap((group) => group.choices);
+      const chosen = choicesAmong(offered, values);
+      onChange(chosen);
+      update(
+        attribute,
+        chosen.flatMap((choice) => choice.value ?? []),
+      );
+    },
+    [attribute, choices, choiceGroups, onChange, update],
+  );
+  return { value, choose, errorCaption };
+}

@@ -1,0 +1,102 @@
+import { useEffect, useState } from "react";
+import { Animated, type GestureResponderEvent, StyleSheet } from "react-native";
+import { useDispatch } from "react-redux";
+import { _, addTestID, useSelector } from "src/core";
+import { ImageUploadState } from "src/domain";
+import { glide, keyHandlers, Touchable } from "src/kit";
+import { Dimensions } from "src/theme";
+import { removePhoto, retryPhotoUpload } from "../actions";
+import { selectPhotoByExternalID } from "../selectors";
+import { ImageItem } from "./ImageItem";
+import { showOptions } from "./showOptions";
+import { DRAGGED_ITEM_SIZE, IMAGE_ITEM_SIZE, STRIP_PADDING } from "./stripLayout";
+import { FORWARD } from "./useDragToReorder";
+
+const HOLD_TIME = 300;
+
+interface DraggablePhotoProps {
+  externalID: string;
+  /** Says where among the photos it stands. */
+  name: string;
+  /** From the start of the strip. */
+  position: number;
+  isDragged: boolean;
+  onLongPress: (event: GestureResponderEvent) => void;
+  onPressOut: () => void;
+  /** Moves it by one place without dragging. */
+  onStep: (step: number) => void;
+}
+
+function describe(photo: string, state: ImageUploadState): string {
+  if (state === ImageUploadState.SUCCESS) {
+    return photo;
+  }
+  return state === ImageUploadState.LOADING
+    ? _("{photo}, uploading", { photo })
+    : _("{photo}, upload failed", { photo });
+}
+
+/** Follows the finger at once, and glides when it makes room for another photo. */
+function useShift(position: number, isDragged: boolean): Animated.Value {
+  const [shift] = useState(() => new Animated.Value(position * FORWARD));
+  useEffect(() => {
+    if (isDragged) {
+      shift.setValue(position * FORWARD);
+    } else {
+      glide(shift, position * FORWARD);
+    }
+  }, [shift, position, isDragged]);
+  return shift;
+}
+
+export function DraggablePhoto({
+  externalID,
+  name,
+  position,
+  isDragged,
+  onStep,
+  ...presses
+}: DraggablePhotoProps) {
+  const dispatch = useDispatch();
+  const photo = useSelector((state) => selectPhotoByExternalID(state, externalID));
+  const translateX = useShift(position, isDragged);
+  if (!photo) {
+    return null;
+  }
+  const showEditOptions = () =>
+    showOptions([
+      { title: _("Remove image"), action: () => dispatch(removePhoto(externalID)) },
+      ...(photo.state === ImageUploadState.FAILED
+        ? [{ title: _("Retry"), action: () => dispatch(retryPhotoUpload(externalID)) }]
+        : []),
+    ]);
+  const scale = isDragged ? DRAGGED_ITEM_SIZE / IMAGE_ITEM_SIZE : 1;
+  return (
+    <Animated.View
+      style={[styles.place, isDragged && styles.lifted, { transform: [{ translateX }, { scale }] }]}
+    >
+      <Touchable
+        {...addTestID(`imageItem-${externalID}`)}
+        {...presses}
+        {...keyHandlers({ ArrowLeft: () => onStep(-FORWARD), ArrowRight: () => onStep(FORWARD) })}
+        accessibilityLabel={describe(name, photo.state)}
+        accessibilityActions={[
+          { name: "earlier", label: _("Move earlier") },
+          { name: "later", label: _("Move later") },
+        ]}
+        onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "earlier" ? -1 : 1)}
+        delayLongPress={HOLD_TIME}
+        style={styles.button}
+        onPress={showEditOptions}
+      >
+        <ImageItem photo={photo} />
+      </Touchable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", start: STRIP_PADDING, top: STRIP_PADDING },
+  lifted: { zIndex: 1 },
+  button: { borderRadius: Dimensions.secondaryBorderRadius },
+});

@@ -1,0 +1,136 @@
+import { memo } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { _, addTestID } from "src/core";
+import { Button, Icon, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
+import { Dimensions, Icons } from "src/theme";
+import { reorderPhotos } from "../actions";
+import { useDraftAdPhotoExternalIDs } from "../hooks";
+import { DraggablePhoto } from "./DraggablePhoto";
+import { IMAGE_ITEM_SIZE, ITEM_LENGTH, moveEntry, STRIP_PADDING } from "./stripLayout";
+import { useAddImages } from "./useAddImages";
+import { useDragToReorder } from "./useDragToReorder";
+
+function AddMoreImages() {
+  const styles = useThemedStyles(createStyles);
+  const addImages = useAddImages();
+  return (
+    <View {...addTestID("addImageCard")} style={[styles.box, styles.invitation]}>
+      <Icon name={Icons.PAA_ADD_IMAGES} width={108} height={49} />
+      <Button {...addTestID("addMoreImages")} appearance="outline" onPress={addImages}>
+        {_("Add images")}
+      </Button>
+      <Text category="p2" appearance="hint" style={styles.centred}>
+        {_("5MB maximum file size accepted in the following formats: .jpg .jpeg png .gif")}
+      </Text>
+    </View>
+  );
+}
+
+function AddButton() {
+  const styles = useThemedStyles(createStyles);
+  const addImages = useAddImages();
+  return (
+    <Touchable
+      {...addTestID("addMoreImages")}
+      accessibilityLabel={_("Add images")}
+      style={styles.add}
+      onPress={addImages}
+    >
+      <Icon name={Icons.PLUS_OUTLINE} style={styles.plus} />
+    </Touchable>
+  );
+}
+
+function PhotoStrip({ externalIDs }: { externalIDs: readonly string[] }) {
+  const styles = useThemedStyles(createStyles);
+  const dispatch = useDispatch();
+  const reorder = (order: string[]) => dispatch(reorderPhotos(order));
+  const drag = useDragToReorder(externalIDs, reorder);
+  const count = externalIDs.length;
+  const step = (externalID: string, place: number) => {
+    reorder(moveEntry(externalIDs, externalID, place));
+    drag.reveal(place);
+  };
+  return (
+    <View {...drag.surface} style={styles.strip}>
+      <ScrollView
+        {...addTestID("draggableFlatList")}
+        {...drag.scroller}
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+      >
+        <View style={[styles.track, { width: count * ITEM_LENGTH }]}>
+          {externalIDs.map((externalID, index) => (
+            <DraggablePhoto
+              key={`draggable-image-${externalID}`}
+              externalID={externalID}
+              name={_("Photo {position} of {count}", { position: index + 1, count })}
+              position={drag.positionOfKey(externalID)}
+              isDragged={externalID === drag.draggedKey}
+              onLongPress={(event) => drag.begin(externalID, event)}
+              onPressOut={drag.endPress}
+              onStep={(by) => step(externalID, index + by)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+/** The photos of the draft, or the invitation to add some. */
+export const ImagePickerDraggable = memo(function ImagePickerDraggable() {
+  const styles = useThemedStyles(createStyles);
+  const externalIDs = useDraftAdPhotoExternalIDs();
+  if (externalIDs.length === 0) {
+    return <AddMoreImages />;
+  }
+  return (
+    <View style={styles.box}>
+      <View style={styles.row}>
+        <AddButton />
+        <PhotoStrip externalIDs={externalIDs} />
+      </View>
+      <Text category="c1" appearance="hint">
+        {_("Tap on images to edit them, or press, hold and move for reordering.")}
+      </Text>
+    </View>
+  );
+});
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    box: {
+      gap: Dimensions.ternarySpacing,
+      marginBottom: Dimensions.contentSpacing,
+      padding: Dimensions.secondarySpacing,
+      borderWidth: 1,
+      borderRadius: Dimensions.primaryBorderRadius,
+      borderColor: theme["color-basic-input-border"],
+    },
+    invitation: {
+      alignItems: "center",
+      gap: Dimensions.secondarySpacing,
+      padding: Dimensions.primarySpacing,
+    },
+    centred: { textAlign: "center" },
+    row: { flexDirection: "row", alignItems: "center", gap: STRIP_PADDING },
+    add: {
+      width: IMAGE_ITEM_SIZE,
+      height: IMAGE_ITEM_SIZE,
+      alignItems: "center",
+      justifyContent: "center",
+      borderWidth: 1,
+      borderRadius: Dimensions.secondaryBorderRadius,
+      borderColor: theme["color-input-focus-border"],
+    },
+    plus: {
+      width: Dimensions.actionIcon,
+      height: Dimensions.actionIcon,
+      tintColor: theme["color-input-focus-border"],
+    },
+    strip: { flex: 1 },
+    track: { height: IMAGE_ITEM_SIZE + 2 * STRIP_PADDING },
+  });

@@ -1,0 +1,52 @@
+import { ReviewCommunicationSettings, ReviewSellerName, ShortNumberSection } from "src/account/sellerDetails";
+import { _, useGetOTPTimerSeconds, useShouldBlockOTPSend } from "src/core";
+import { AdContactInfoRole, hasRole } from "src/domain";
+import { FormScreen, useNameFormField } from "src/generic";
+import { keyboard } from "src/platform/keyboard";
+import { useUserAgencyShortNumber } from "src/protool/userAgencies";
+import { ReviewSellerDetailsHeader } from "../components/titledHeaders";
+import { useDraftAdValue, useIsCreatingDraftAdResource, useUpdateDraftAdKey, useUpsertAd } from "../hooks";
+import { AgentCodeFormField } from "../sellerReview/AgentCodeFormField";
+import { PhoneBlock } from "../sellerReview/PhoneBlock";
+import {
+  type SellerDetailsForm,
+  useReviewSellerDetailsForm,
+} from "../sellerReview/useReviewSellerDetailsForm";
+
+function NameField({ form }: { form: SellerDetailsForm }) {
+  const binding = useNameFormField(form, "name");
+  const update = useUpdateDraftAdKey();
+  const change = (name: string) => {
+    binding.onChange(name);
+    update("contactInfo.name", name);
+  };
+  return <ReviewSellerName {...binding} onChange={change} />;
+}
+
+export default function ReviewSellerDetailsScreen() {
+  const form = useReviewSellerDetailsForm();
+  const upsertAd = useUpsertAd();
+  const isPublishing = useIsCreatingDraftAdResource();
+  const isWaitingForCode = useShouldBlockOTPSend();
+  const seconds = useGetOTPTimerSeconds();
+  const wantsHotline = hasRole(useDraftAdValue("contactInfo"), AdContactInfoRole.SHORT_NUMBER);
+  const hotline = useUserAgencyShortNumber();
+  const submit = form.handleSubmit(() => {
+    keyboard.dismiss();
+    upsertAd();
+  });
+  return (
+    <FormScreen
+      header={<ReviewSellerDetailsHeader />}
+      submitButtonText={isWaitingForCode ? _("Try again in {seconds} seconds", { seconds }) : _("Post Now")}
+      disabled={!form.formState.isValid || isPublishing || isWaitingForCode}
+      onSubmit={() => void submit()}
+    >
+      <NameField form={form} />
+      <AgentCodeFormField form={form} />
+      {!(wantsHotline && hotline) && <PhoneBlock form={form} />}
+      <ShortNumberSection />
+      <ReviewCommunicationSettings />
+    </FormScreen>
+  );
+}
