@@ -15,8 +15,7 @@ import {
 import { Text, Touchable } from "src/kit";
 import { MainRoutes, useNavigation } from "src/navigation";
 import { Dimensions } from "src/theme";
-import { useLoadAddresses } from "../addresses";
-import { selectAddressChoices, selectDeliveryAddressChoices } from "../addresses";
+import { selectAddressChoices, selectDeliveryAddressChoices, useLoadAddresses } from "../addresses";
 
 export interface AddressFormValues {
   deliveryAddressID?: number | null;

@@ -72,9 +72,17 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("posting", MainRoutes.PREVIEW_AD),
   pendingScreen("categories", MainRoutes.CATEGORIES),
   pendingScreen("listing", MainRoutes.LOCATIONS_FILTER, bottomScreensOptions),
-  pendingScreen("posting", MainRoutes.EDIT_AD_DEEPLINKING),
-  pendingScreen("posting", MainRoutes.EDIT_AD_FORM, gestureDisabledScreenOptions),
-  pendingScreen("posting", MainRoutes.CREATE_AD_FORM, gestureDisabledScreenOptions),
+  { name: MainRoutes.EDIT_AD_DEEPLINKING, load: () => import("src/posting/screens/EditAdDeepLinkingScreen") },
+  {
+    name: MainRoutes.EDIT_AD_FORM,
+    load: () => import("src/posting/screens/EditAdFormScreen"),
+    options: gestureDisabledScreenOptions,
+  },
+  {
+    name: MainRoutes.CREATE_AD_FORM,
+    load: () => import("src/posting/screens/CreateAdFormScreen"),
+    options: gestureDisabledScreenOptions,
+  },
   pendingScreen("ad", MainRoutes.MAP),
   pendingScreen("chat", MainRoutes.CHAT_ROOM),
   {
@@ -142,8 +150,16 @@ export const commonScreens: readonly ScreenEntry[] = [
   { name: MainRoutes.FORCE_UPDATE, load: () => import("src/screens/ForceUpdateScreen") },
   { name: MainRoutes.MAINTENANCE, load: () => import("src/screens/MaintenanceScreen") },
   { name: MainRoutes.LANGUAGE_SWITCHER, load: () => import("src/account/screens/LanguageSwitcherScreen") },
-  pendingScreen("posting", MainRoutes.POST_AD_LOADING, stackAnimationDisabledScreenOptions),
-  pendingScreen("posting", MainRoutes.POST_AD_ERROR, stackAnimationDisabledScreenOptions),
+  {
+    name: MainRoutes.POST_AD_LOADING,
+    load: () => import("src/posting/screens/PostAdLoadingScreen"),
+    options: stackAnimationDisabledScreenOptions,
+  },
+  {
+    name: MainRoutes.POST_AD_ERROR,
+    load: () => import("src/posting/screens/PostAdErrorScreen"),
+    options: stackAnimationDisabledScreenOptions,
+  },
   {
     name: MainRoutes.CAPTCHA,
     load: () => import("src/captcha/screens/CaptchaScreen"),
@@ -156,7 +172,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("delivery", MainRoutes.SUCCESS_DELIVERY_REQUEST),
   pendingScreen("delivery", MainRoutes.CONFIRM_DELIVERY),
   pendingScreen("delivery", MainRoutes.SELLING_DELIVERY_ORDER_DETAILS),
-  pendingScreen("posting", MainRoutes.SELL_DELIVERY_DETAILS),
+  { name: MainRoutes.SELL_DELIVERY_DETAILS, load: () => import("src/posting/screens/DeliveryDetailsScreen") },
   pendingScreen("packages", MainRoutes.PAYMENTS),
   pendingScreen("delivery", MainRoutes.ADDRESSES_LIST),
   { name: MainRoutes.FACETED_CHOICES_SCREEN, load: () => import("src/filters/screens/FacetedChoicesScreen") },
@@ -189,7 +205,10 @@ export const commonScreens: readonly ScreenEntry[] = [
 
 /** This edition's own screens of the root stack. */
 export const editionScreens: readonly ScreenEntry[] = [
-  pendingScreen("posting", MainRoutes.SELL_REVIEW_SELLER_DETAILS),
+  {
+    name: MainRoutes.SELL_REVIEW_SELLER_DETAILS,
+    load: () => import("src/posting/screens/ReviewSellerDetailsScreen"),
+  },
   pendingScreen("packages", MainRoutes.BILLING_AND_PACKAGES),
   { name: MainRoutes.SEARCH_SCREEN, load: () => import("src/listing/screens/SearchScreen") },
   { name: MainRoutes.PRIVACY_SETTINGS, load: () => import("src/account/screens/PrivacySettingsScreen") },

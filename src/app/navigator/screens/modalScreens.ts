@@ -100,7 +100,11 @@ export const modalScreens: readonly ScreenEntry[] = [
   pendingScreen("protool", ModalRoutes.AGENT_ACTION_MODAL, rising),
   pendingScreen("protool", ModalRoutes.UNASSIGN_AGENT_MODAL, fading),
   pendingScreen("protool", ModalRoutes.UNASSIGN_AGENT_ADS_MODAL, fading),
-  pendingScreen("posting", ModalRoutes.MILEAGE_INFO_MODAL, fading),
+  {
+    name: ModalRoutes.MILEAGE_INFO_MODAL,
+    load: () => import("src/posting/screens/MileageInfoModal"),
+    options: fading,
+  },
   pendingScreen("protool", ModalRoutes.QUOTA_SUMMARY_MODAL, fading),
   pendingScreen("protool", ModalRoutes.PROTOOL_LEAD_DETAILS, rising),
 ];
