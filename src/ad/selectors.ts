@@ -52,6 +52,3 @@ export const selectAdByID = (state: RootState, externalID: string) => ifItIs(sel
 
 export const selectSellerProfileByID = (state: RootState, externalID: string | undefined) =>
   ifItIs(selectSellerProfile(state), externalID);
-
-export const selectAgencyProfileByID = (state: RootState, externalID: string) =>
-  ifItIs(selectAgencyProfileData(state), externalID);

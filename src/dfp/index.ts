@@ -1,4 +1,5 @@
 export * from "./actions";
+export { BannerPlaceholder } from "./components/BannerSlot";
 export { AdDetailsBanner, type AdDetailsBannerProps, SearchBanner } from "./components/banners";
 export { Interscroller, InterscrollerContext, InterscrollerProvider } from "./components/Interscroller";
 export * from "./constants";

@@ -1,7 +1,9 @@
 import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason } from "src/api";
 import { Resource, SellerProfileFormat, watchLatest } from "src/core";
+import { watchDraftSearchFilters } from "src/filters/searchDrafts";
 import type { SagaGenerator } from "typed-redux-saga";
 import { AgencyProfileActions, SellerProfileActions } from "../actions";
+import { PROFILE_FILTERS } from "./constants";
 
 export const fetchSellerProfileProfileSaga = createKordaFetchResourceSaga(
   Resource.SELLER_PROFILE,
@@ -23,4 +25,8 @@ export function* sellerProfileSaga(): SagaGenerator<void> {
 
 export function* agencyProfileSaga(): SagaGenerator<void> {
   yield* watchLatest(AgencyProfileActions.FETCH, fetchAgencyProfile);
+}
+
+export function* sellerProfileFiltersSagas(): SagaGenerator<void> {
+  yield* watchDraftSearchFilters(PROFILE_FILTERS);
 }

@@ -22,6 +22,13 @@ function WaitingAnimation() {
   ) : null;
 }
 
+/** Covers the room of a banner that is not on show. */
+export const BannerPlaceholder = ({ level }: { level: "2" | "3" }) => (
+  <Layout level={level} style={styles.placeholder} {...addTestID("bannerPlaceholder")}>
+    {useIsFocused() && <WaitingAnimation />}
+  </Layout>
+);
+
 /** A banner in a room of fixed height. A placeholder covers it until it has loaded, and while its screen is not on top. */
 export function BannerSlot({
   onSizeChange,
@@ -46,11 +53,7 @@ export function BannerSlot({
           setLoadedKey(undefined);
         }}
       />
-      {!(loadedKey === banner.cacheKey && isFocused) && (
-        <Layout level={level} style={styles.placeholder} {...addTestID("bannerPlaceholder")}>
-          {isFocused && <WaitingAnimation />}
-        </Layout>
-      )}
+      {!(loadedKey === banner.cacheKey && isFocused) && <BannerPlaceholder level={level} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type LayoutChangeEvent, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, {
   type ScrollHandlerProcessed,
   useAnimatedScrollHandler,
@@ -38,6 +38,7 @@ export interface RecyclerListProps<State> {
   /** How much of the list's top is covered at a scroll offset; rows stick below that. */
   applyWindowCorrection?: (scrollOffset: number) => number;
   footer?: ReactNode;
+  refreshControl?: ScrollViewProps["refreshControl"];
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -131,7 +132,8 @@ export function RecyclerList<State>(props: RecyclerListProps<State>) {
         testID={props.testID}
         onScroll={onScroll}
         scrollEventThrottle={16}
-        bounces={false}
+        bounces={props.refreshControl !== undefined}
+        refreshControl={props.refreshControl}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, props.contentContainerStyle]}

@@ -54,3 +54,7 @@ export function parseHtml(html: string): HtmlNode[] {
   parser.end(html);
   return root.children;
 }
+
+/** Turns "&amp;" and its like into their characters and leaves all else as it is. */
+export const decodeCharacterReferences = (text: string): string =>
+  parseHtml(text.replaceAll("<", "&lt;")).join("");

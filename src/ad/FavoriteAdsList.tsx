@@ -1,0 +1,57 @@
+import { useCallback, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { ResourceFetchReason } from "src/api";
+import { useHitsEnhancers } from "src/api/settings";
+import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes } from "src/core";
+import { NoResults } from "src/generic";
+import { type HitsEnhancer, type ListRow, type PlainRow, RecyclerList, useCardRenderer, useEnhancedHits, useLocalHiddenAdsEnhancer } from "src/listing";
+import { RefreshControl } from "src/platform/refreshControl";
+import { Dimensions } from "src/theme";
+import { useFavorites, useIsFetchingFavorites, useLoadFavorites } from "./favorites";
+
+const PULLED = [ResourceFetchReason.USER_REFRESH];
+const PLACEHOLDERS = Array<PlainRow>(6).fill({ viewType: ListViewTypes.MEDIUM_HORIZONTAL_PLACEHOLDER });
+
+const insertPlaceholdersEnhancer: HitsEnhancer = (rows) => [...rows, ...PLACEHOLDERS];
+const insertNoResultsEnhancer: HitsEnhancer = (rows) => (rows.length > 0 ? rows : [{ viewType: ListViewTypes.NO_RESULTS }]);
+
+function useFavoritesEnhancers(): readonly HitsEnhancer[] {
+  const withoutHiddenAds = useLocalHiddenAdsEnhancer();
+  const ofEdition = useHitsEnhancers();
+  const last = useIsFetchingFavorites() ? insertPlaceholdersEnhancer : insertNoResultsEnhancer;
+  return useMemo(() => [withoutHiddenAds, ...ofEdition, last], [withoutHiddenAds, ofEdition, last]);
+}
+
+/** The signed-in user's saved ads; pulling loads them anew. */
+export function FavoriteAdsList() {
+  const rows = useEnhancedHits(EMPTY_ARRAY, useFavorites(), useFavoritesEnhancers(), ListLayoutType.HORIZONTAL);
+  const isRefreshing = useIsFetchingFavorites(PULLED);
+  const refresh = useLoadFavorites(ResourceFetchReason.USER_REFRESH);
+  const renderCard = useCardRenderer();
+  const renderRow = useCallback(
+    (viewType: ListViewTypes, row: ListRow) =>
+      viewType === ListViewTypes.NO_RESULTS ? (
+        <View style={styles.empty}>
+          <NoResults noResultText={_("You haven't liked anything yet.")} />
+        </View>
+      ) : (
+        renderCard(viewType, row)
+      ),
+    [renderCard],
+  );
+  return (
+    <RecyclerList
+      {...addTestID("recyclerList")}
+      rows={rows}
+      renderRow={renderRow}
+      extendedState={undefined}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: Dimensions.ternarySpacing, paddingBottom: 2 * Dimensions.contentSpacing },
+  empty: { paddingTop: 2 * Dimensions.sectionSpacing },
+});

@@ -1,0 +1,87 @@
+import { loadResource, ResourceFetchReason, selectExcludedCategoriesSlugs } from "src/api";
+import { contained, DetailsPageType, Resource, select } from "src/core";
+import { displayInterstitialAction, InterstitialChannel } from "src/dfp/actions";
+import { type Ad, AdUtils } from "src/domain";
+import { MainRoutes, type ParamsOf, type RouteHistory } from "src/navigation";
+import { navigateToRemarketingPage } from "src/search/actions";
+import { selectUserExternalID } from "src/session";
+import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
+import { getLastOpenedAd } from "../openPages";
+import { loadSeller } from "../profiles/sagas";
+import { isInExcludedCategory } from "../record/hooks";
+import { fetchAdSaga } from "../record/sagas";
+import { fetchRelatedAdsForAd } from "../related/sagas";
+import { selectAdByID } from "../selectors";
+import { congratulate } from "./congratulations";
+
+const { FOREGROUND_REFRESH, BACKGROUND_REFRESH, LOAD_NEXT_PAGE } = ResourceFetchReason;
+
+function* loadForOwner({ externalID }: Ad): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  if (userExternalID) {
+    yield* put(loadResource(Resource.AD_LIMITS, BACKGROUND_REFRESH, { userExternalID }));
+  }
+  yield* put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs: [externalID] }));
+  yield* put(loadResource(Resource.AD_CONTACT_INFO, BACKGROUND_REFRESH, { externalID }));
+}
+
+function* loadForBuyer(ad: Ad): SagaGenerator<void> {
+  yield* put(loadResource(Resource.AD_CONTACT_INFO, FOREGROUND_REFRESH, { externalID: ad.externalID }));
+  yield* spawn(contained(fetchRelatedAdsForAd), ad);
+  if (ad.userExternalID) {
+    yield* put(loadSeller(ad.userExternalID));
+  }
+}
+
+function* loadForViewer(ad: Ad): SagaGenerator<void> {
+  yield* AdUtils.canEditAd(ad, yield* select(selectUserExternalID)) ? loadForOwner(ad) : loadForBuyer(ad);
+}
+
+/** Loaders start late. One whose page has gone by then would take the slices from the page that came after. */
+const isStillOpen = (adExternalID: string) => getLastOpenedAd() === adExternalID;
+
+export function* adDetailsSearchRouteLoader(
+  { ad }: ParamsOf<typeof MainRoutes.AD_DETAILS_SEARCH>,
+  history: RouteHistory,
+): SagaGenerator<void> {
+  if (!isStillOpen(ad.externalID)) {
+    return;
+  }
+  yield* put(InterstitialChannel, displayInterstitialAction(MainRoutes.AD_DETAILS_SEARCH, history));
+  if (!isInExcludedCategory(ad, yield* select(selectExcludedCategoriesSlugs))) {
+    yield* put(loadResource(Resource.AD, FOREGROUND_REFRESH, { externalID: ad.externalID }));
+    yield* loadForViewer(ad);
+  }
+}
+
+export function* deepLinkingAdDetailsRouteLoader({
+  adExternalID,
+  pageType,
+}: ParamsOf<typeof MainRoutes.AD_DETAILS_DEEPLINKING>): SagaGenerator<void> {
+  if (!isStillOpen(adExternalID)) {
+    return;
+  }
+  if (pageType === DetailsPageType.REMARKETING) {
+    yield* put(navigateToRemarketingPage(adExternalID));
+    return;
+  }
+  yield* call(fetchAdSaga, loadResource(Resource.AD, FOREGROUND_REFRESH, { externalID: adExternalID }));
+  const ad = yield* select(selectAdByID, adExternalID);
+  if (ad && isStillOpen(adExternalID)) {
+    yield* loadForViewer(ad);
+  }
+}
+
+export function* ownerAdDetailsRouteLoader({ ad }: ParamsOf<typeof MainRoutes.AD_DETAILS_OWNER_VIEW>): SagaGenerator<void> {
+  if (isStillOpen(ad.externalID)) {
+    yield* put(loadResource(Resource.AD, BACKGROUND_REFRESH, { externalID: ad.externalID }));
+    yield* loadForOwner(ad);
+  }
+}
+
+export function* previewAdDetailsRouteLoader(params: ParamsOf<typeof MainRoutes.PREVIEW_AD>): SagaGenerator<void> {
+  yield* congratulate(params);
+  if (isStillOpen(params.ad.externalID)) {
+    yield* loadForOwner(params.ad);
+  }
+}

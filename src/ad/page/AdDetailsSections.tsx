@@ -1,0 +1,98 @@
+import { type ComponentProps, memo } from "react";
+import { StyleSheet } from "react-native";
+import Animated from "react-native-reanimated";
+import { addTestID } from "src/core";
+import { DFPPosition } from "src/dfp";
+import { AdUtils } from "src/domain";
+import { LazySection } from "src/generic";
+import { useCanActiveUserEditAd } from "src/session";
+import { Dimensions } from "src/theme";
+import { AdStats } from "../metrics";
+import { RelatedAdsSection } from "../related/RelatedAdsSection";
+import { ReportAdSection } from "../report/ReportAdSection";
+import { AdDetailsBannerSection } from "./AdDetailsBannerSection";
+import type { AdProps } from "./adProps";
+import { BasicInfoSection } from "./basicInfo/BasicInfoSection";
+import { DeliverySection } from "./DeliverySection";
+import { DescriptionSection } from "./description/DescriptionSection";
+import { DetailsSection } from "./fields/DetailsSection";
+import { HighlightsSection } from "./fields/HighlightsSection";
+import { MultipleEnumFieldsSection } from "./fields/MultipleEnumFieldsSection";
+import { GallerySection } from "./gallery/GallerySection";
+import { PostedAtSection } from "./PostedAtSection";
+import { SafetyRulesSection } from "./SafetyRulesSection";
+import { SellerProfileSection } from "./seller/SellerProfileSection";
+import { useTrackAdView } from "./useTrackAdView";
+
+const { TOP, MIDDLE, BOTTOM } = DFPPosition;
+
+const FieldsAndDescription = ({ ad }: AdProps) => (
+  <>
+    <HighlightsSection ad={ad} />
+    <DetailsSection ad={ad} />
+    <MultipleEnumFieldsSection ad={ad} />
+    <DescriptionSection ad={ad} />
+  </>
+);
+
+function SearchedAdDetailsSections({ ad }: AdProps) {
+  const isFull = AdUtils.isFullAd(ad);
+  useTrackAdView(isFull, ad);
+  return (
+    <>
+      <GallerySection ad={ad} />
+      <BasicInfoSection ad={ad} />
+      <AdDetailsBannerSection ad={ad} position={TOP} />
+      <FieldsAndDescription ad={ad} />
+      <LazySection>
+        <DeliverySection ad={ad} />
+        <SellerProfileSection ad={ad} />
+        <AdDetailsBannerSection ad={ad} position={MIDDLE} />
+        <PostedAtSection ad={ad} />
+        <ReportAdSection ad={ad} />
+        {isFull && <RelatedAdsSection adExternalID={ad.externalID} />}
+        <AdDetailsBannerSection ad={ad} position={BOTTOM} />
+        <SafetyRulesSection />
+      </LazySection>
+    </>
+  );
+}
+
+const OwnerAdDetailsSections = ({ ad }: AdProps) => (
+  <>
+    <GallerySection ad={ad} />
+    <AdStats ad={ad} style={styles.stats} />
+    <BasicInfoSection ad={ad} />
+    <LazySection>
+      <AdDetailsBannerSection ad={ad} position={TOP} type="owner" />
+    </LazySection>
+    <FieldsAndDescription ad={ad} />
+    <LazySection>
+      <AdDetailsBannerSection ad={ad} position={MIDDLE} type="owner" />
+      <PostedAtSection ad={ad} />
+      <AdDetailsBannerSection ad={ad} position={BOTTOM} type="owner" />
+    </LazySection>
+  </>
+);
+
+type AdDetailsSectionsProps = AdProps & Pick<ComponentProps<typeof Animated.ScrollView>, "onScroll">;
+
+/** The body of an ad's page: a shop window for buyers, with figures for those who look after it. */
+export const AdDetailsSections = memo(function AdDetailsSections({ ad, onScroll }: AdDetailsSectionsProps) {
+  const Sections = useCanActiveUserEditAd(ad) ? OwnerAdDetailsSections : SearchedAdDetailsSections;
+  return (
+    <Animated.ScrollView
+      {...addTestID("adDetails")}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+    >
+      <Sections ad={ad} />
+    </Animated.ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  stats: { marginHorizontal: Dimensions.primarySpacing, marginTop: Dimensions.primarySpacing },
+});

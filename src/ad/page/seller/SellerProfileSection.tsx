@@ -1,0 +1,112 @@
+import { memo, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { UserAvatar, useUserAvatar } from "src/account/avatar";
+import { _, addTestID, formatDateWithTimezone, useLocale, useStableValueSelector } from "src/core";
+import { type Ad, type FeaturedBusiness, FeaturedBusinessUtils } from "src/domain";
+import { Image } from "src/generic";
+import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { useNavigateToAgencyProfile, useNavigateToSellerProfile } from "src/navigation";
+import { AssetImage, Dimensions, Icons } from "src/theme";
+import { EventName, trackAdEvent } from "src/tracking";
+import { VerifiedSellerBadge } from "src/verification/badge";
+import { IN_AD_BODY } from "../../constants";
+import { selectSellerProfileByID } from "../../selectors";
+import type { AdProps } from "../adProps";
+import { Section } from "../Section";
+import { CertificationRow } from "./CertificationRow";
+
+/** Stays when a page further on loads another seller. */
+const useSellerProfileForAd = ({ userExternalID }: Ad) =>
+  useStableValueSelector((state) => selectSellerProfileByID(state, userExternalID), Boolean);
+
+function Facts({ name, children }: { name: string; children: ReactNode }) {
+  const color = useTheme()["color-primary-default"];
+  return (
+    <View style={styles.facts}>
+      <Text category="s2" numberOfLines={2} {...addTestID("profileName")}>
+        {name || " "}
+      </Text>
+      {children}
+      <View style={styles.link}>
+        <Text category="s2" status="primary" {...addTestID("seeProfile")}>
+          {_("See profile")}
+        </Text>
+        <Icon name={Icons.ARROW_RIGHT} width={Dimensions.iconSecondary} height={Dimensions.iconSecondary} fill={color} />
+      </View>
+    </View>
+  );
+}
+
+function AgencyProfileSection({ ad, agency }: AdProps & { agency: FeaturedBusiness }) {
+  const openAgency = useNavigateToAgencyProfile();
+  const profile = useSellerProfileForAd(ad);
+  const sellerName = ad.agents[0]?.name || ad.contactInfo.name || profile?.name;
+  return (
+    <Section title={_("Listed by agency")}>
+      <Touchable {...addTestID("viewProfile")} style={styles.card} onPress={() => openAgency(agency.externalID)}>
+        <Facts name={agency.name}>
+          {ad.isSellerVerified && <VerifiedSellerBadge text={_("Verified Business")} />}
+          {sellerName ? (
+            <Text category="p2" {...addTestID("agentName")}>
+              {sellerName}
+            </Text>
+          ) : null}
+          {agency.commercialNumber ? (
+            <Text category="c1" {...addTestID("taxReg")}>
+              {_("Comm. ID: {0}", { 0: agency.commercialNumber })}
+            </Text>
+          ) : null}
+        </Facts>
+        <Image source={agency.logo?.url || AssetImage.AGENCY_AVATAR} resizeMode="contain" style={styles.logo} />
+      </Touchable>
+      {FeaturedBusinessUtils.isCertified(agency) && <CertificationRow logoURL={agency.syndicateLogo?.url} />}
+    </Section>
+  );
+}
+
+function SellerSection({ ad }: AdProps) {
+  const dispatch = useDispatch();
+  const locale = useLocale();
+  const openSeller = useNavigateToSellerProfile();
+  const profile = useSellerProfileForAd(ad);
+  const name = ad.contactInfo.name || profile?.name || "";
+  const avatar = useUserAvatar({ externalID: ad.userExternalID, name, image: profile?.image });
+  const open = () => {
+    dispatch(trackAdEvent({ event: EventName.AD_SELLER_PROFILE_CLICK, parameters: IN_AD_BODY }, ad));
+    openSeller(ad.userExternalID);
+  };
+  return (
+    <Section title={_("Listed by private user")}>
+      <Touchable {...addTestID("viewProfile")} style={styles.card} onPress={open}>
+        <UserAvatar avatar={avatar} style={styles.avatar} />
+        <Facts name={name}>
+          {ad.isSellerVerified && <VerifiedSellerBadge text={_("Verified User")} />}
+          <Text category="p2">
+            {profile?.createdAt
+              ? _("Member since {0}", { 0: formatDateWithTimezone(profile.createdAt, "MMM yyyy", locale) })
+              : " "}
+          </Text>
+          {profile?.commercialNumber ? (
+            <Text category="p2" {...addTestID("commercialNumber")}>
+              {_("Comm. ID: {0}", { 0: profile.commercialNumber })}
+            </Text>
+          ) : null}
+        </Facts>
+      </Touchable>
+    </Section>
+  );
+}
+
+/** Who listed the ad; opens their profile. */
+export const SellerProfileSection = memo(function SellerProfileSection({ ad }: AdProps) {
+  return ad.agency?.active ? <AgencyProfileSection ad={ad} agency={ad.agency} /> : <SellerSection ad={ad} />;
+});
+
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", alignItems: "flex-start", gap: Dimensions.primarySpacing },
+  facts: { flex: 1, gap: Dimensions.elementSpacing },
+  link: { flexDirection: "row", alignItems: "center" },
+  avatar: { width: 64, height: 64 },
+  logo: { width: 140, height: 46, borderRadius: 10 },
+});

@@ -1,0 +1,15 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { clearDraftSearchFilters } from "src/filters/searchDrafts";
+import { useCallbackBeforeLeaveScreen } from "src/generic";
+import { PROFILE_FILTERS } from "./constants";
+
+/** Drops the draft and what is applied, but for the filters of the preserved keys. */
+export function useClearProfileFilters(): (preservedKeys?: readonly string[]) => void {
+  const dispatch = useDispatch();
+  return useCallback((preservedKeys) => void dispatch(clearDraftSearchFilters(PROFILE_FILTERS, preservedKeys)), [dispatch]);
+}
+
+export function useClearFiltersOnScreenLeave(): void {
+  useCallbackBeforeLeaveScreen({ callback: useClearProfileFilters() });
+}

@@ -1,0 +1,104 @@
+import { memo, type ReactElement } from "react";
+import { StyleSheet, View } from "react-native";
+import { _, addTestID, useSelector, useStableValueSelector } from "src/core";
+import { AdExtraFieldsKeys, AdUtils, CategoryUtils, type LiteAd, type SearchParams } from "src/domain";
+import { HorizontalFlatList } from "src/generic";
+import { useTheme } from "src/kit";
+import { CardListItemSize, SearchVerticalCardListItem } from "src/listing";
+import { useNavigateToSearch } from "src/navigation";
+import { Dimensions } from "src/theme";
+import { useLocalHiddenAds } from "../hidden";
+import { Section, SectionExpandButton } from "../page/Section";
+import { selectIsSearchingRelatedAds, selectRelatedAdsSections } from "./sections";
+
+const CARD_WIDTH = 215;
+const GAP = Dimensions.primarySpacing;
+const STEP = CARD_WIDTH + GAP;
+const PLACEHOLDERS = Array<null>(4).fill(null);
+
+function cardSizeOf(ad: LiteAd | null): CardListItemSize {
+  const category = AdUtils.getTopLevelCategory(ad);
+  if (CategoryUtils.isOfPropertiesType(category) || CategoryUtils.isOfVehiclesType(category)) {
+    return CardListItemSize.LARGE;
+  }
+  return CategoryUtils.isOfJobsType(category) ? CardListItemSize.SMALL : CardListItemSize.MEDIUM;
+}
+
+const renderCard = ({ item }: { item: LiteAd | null }) => (
+  <SearchVerticalCardListItem ad={item} size={cardSizeOf(item)} style={styles.card} />
+);
+
+interface RelatedAdsProps {
+  title: string;
+  /** Null stands for a card that is still to come. */
+  ads: readonly (LiteAd | null)[];
+  footer?: ReactElement;
+  isFirst: boolean;
+}
+
+function RelatedAds({ title, ads, footer, isFirst }: RelatedAdsProps) {
+  const backgroundColor = useTheme()["background-search-screen"];
+  return (
+    <View style={{ backgroundColor }} aria-busy={ads.includes(null)}>
+      <Section title={title} {...addTestID("relatedAds")} style={!isFirst && styles.continued}>
+        <HorizontalFlatList
+          data={ads}
+          gap={GAP}
+          initialNumToRender={2}
+          keyExtractor={(ad, index) => ad?.externalID ?? String(index)}
+          getItemLayout={(_ads, index) => ({ length: STEP, offset: STEP * index, index })}
+          renderItem={renderCard}
+          ListFooterComponent={footer}
+          ListFooterComponentStyle={styles.footer}
+          style={styles.list}
+          contentContainerStyle={styles.cards}
+        />
+      </Section>
+    </View>
+  );
+}
+
+const asksForNewCars = ({ category, extraFields }: SearchParams): boolean =>
+  CategoryUtils.isOfCarsType(category) && extraFields?.[AdExtraFieldsKeys.CONDITION] !== undefined;
+
+function titleOf(searchParams: SearchParams): string {
+  if (asksForNewCars(searchParams)) {
+    return _("New cars for similar price");
+  }
+  return CategoryUtils.isOfCarsType(searchParams.category) ? _("Similar cars") : _("Related ads");
+}
+
+/** Ads like this one. The lists stay when a page further on searches for its own. */
+export const RelatedAdsSection = memo(function RelatedAdsSection({ adExternalID }: { adExternalID: string }) {
+  const search = useNavigateToSearch();
+  const hiddenAds = useLocalHiddenAds();
+  const isSearching = useSelector((state) => selectIsSearchingRelatedAds(state, adExternalID));
+  const sections = useStableValueSelector(
+    (state) => selectRelatedAdsSections(state, adExternalID),
+    (found) => found.length > 0,
+  );
+  if (isSearching && sections.length === 0) {
+    return <RelatedAds title={_("Related ads")} ads={PLACEHOLDERS} isFirst />;
+  }
+  return sections.map(({ ads, searchParams }, index) => (
+    <RelatedAds
+      key={titleOf(searchParams)}
+      title={titleOf(searchParams)}
+      ads={ads.filter(({ externalID }) => !hiddenAds.includes(externalID))}
+      isFirst={index === 0}
+      footer={
+        asksForNewCars(searchParams) ? (
+          <SectionExpandButton label={_("See all")} testID="seeAllDetails" onPress={() => search(searchParams)} />
+        ) : undefined
+      }
+    />
+  ));
+});
+
+const styles = StyleSheet.create({
+  continued: { borderTopWidth: 0, paddingTop: 0 },
+  list: { marginHorizontal: -Dimensions.primarySpacing },
+  cards: { paddingStart: Dimensions.primarySpacing },
+  card: { width: CARD_WIDTH },
+  footer: { justifyContent: "center", paddingEnd: Dimensions.sectionSpacing, paddingBottom: Dimensions.sectionSpacing },
+});

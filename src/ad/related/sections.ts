@@ -1,0 +1,42 @@
+import { createSelector } from "reselect";
+import { ResourceActionStatus } from "src/api";
+import { EMPTY_ARRAY, FilterValues, type RootState } from "src/core";
+import { AdExtraFieldsKeys, type LiteAd, type SearchParams } from "src/domain";
+import { FilterCollection, transformFilterCollectionToSearchParams } from "src/search/engine";
+import type { RelatedAdsOption } from "../types";
+
+export interface RelatedAdsList {
+  ads: readonly LiteAd[];
+  /** Finds more of the kind. */
+  searchParams: SearchParams;
+}
+
+const { PRICE, CONDITION } = AdExtraFieldsKeys;
+
+/** The searches in the slice, if they were started for this ad. */
+function selectOptions({ relatedAds }: RootState, adExternalID: string): readonly RelatedAdsOption[] {
+  const { params } = relatedAds.fetch;
+  return Array.isArray(params) && params[0]?.adExternalID === adExternalID ? params : EMPTY_ARRAY;
+}
+
+function toSearchParams(option: RelatedAdsOption): SearchParams {
+  const filters = new FilterCollection(option.filters);
+  const { category, extraFields } = transformFilterCollectionToSearchParams(filters);
+  return {
+    category,
+    polygon: filters.getFilterValue(FilterValues.locationCoordinates),
+    extraFields: { [PRICE]: extraFields?.[PRICE], [CONDITION]: extraFields?.[CONDITION] },
+  };
+}
+
+export const selectRelatedAdsSections = createSelector(
+  [selectOptions, (state: RootState) => state.relatedAds.data],
+  (options, lists): RelatedAdsList[] =>
+    options.flatMap((option, index) => {
+      const ads = lists?.[index];
+      return ads?.length ? [{ ads, searchParams: toSearchParams(option) }] : [];
+    }),
+);
+
+export const selectIsSearchingRelatedAds = (state: RootState, adExternalID: string): boolean =>
+  state.relatedAds.fetch.status === ResourceActionStatus.LOADING && selectOptions(state, adExternalID).length > 0;

@@ -1,0 +1,20 @@
+import { _ } from "src/core";
+import { LoadingOverlayWithText } from "src/generic";
+import { MainRoutes, useRouteParams } from "src/navigation";
+import { useIsLoadingDraftAdResources } from "src/posting";
+import { AdPage } from "../page/AdPage";
+import { useStoredRecord } from "../useStoredRecord";
+import { selectAd } from "../selectors";
+
+/** One's own ad, opened from the list of them. */
+export default function AdDetailsOwnerViewScreen() {
+  const { ad: listed } = useRouteParams(MainRoutes.AD_DETAILS_OWNER_VIEW);
+  const stored = useStoredRecord(selectAd, listed.externalID);
+  const isPreparingEdit = useIsLoadingDraftAdResources();
+  return (
+    <>
+      <AdPage ad={stored ?? listed} />
+      {isPreparingEdit && <LoadingOverlayWithText loadingText={_("Preparing your ad...")} />}
+    </>
+  );
+}

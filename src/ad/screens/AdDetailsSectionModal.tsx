@@ -1,0 +1,16 @@
+import { ScrollView } from "react-native";
+import { _ } from "src/core";
+import { ModalRoutes, useRouteParams } from "src/navigation";
+import { DetailsTable } from "../page/fields/rows";
+import { SectionSheet } from "../page/SectionSheet";
+
+export default function AdDetailsSectionModal() {
+  const { fields } = useRouteParams(ModalRoutes.AD_DETAILS_SECTION);
+  return (
+    <SectionSheet title={_("Details")}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+        <DetailsTable fields={fields} />
+      </ScrollView>
+    </SectionSheet>
+  );
+}

@@ -1,0 +1,1 @@
+export { useAdHasActiveDeliveryOrder, useBuyWithDeliveryCTA } from "./hooks";
