@@ -4,7 +4,15 @@ import { ResourceFetchReason } from "src/api";
 import { useHitsEnhancers } from "src/api/settings";
 import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes } from "src/core";
 import { NoResults } from "src/generic";
-import { type HitsEnhancer, type ListRow, type PlainRow, RecyclerList, useCardRenderer, useEnhancedHits, useLocalHiddenAdsEnhancer } from "src/listing";
+import {
+  type HitsEnhancer,
+  type ListRow,
+  type PlainRow,
+  RecyclerList,
+  useCardRenderer,
+  useEnhancedHits,
+  useLocalHiddenAdsEnhancer,
+} from "src/listing";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
 import { useFavorites, useIsFetchingFavorites, useLoadFavorites } from "./favorites";
@@ -13,7 +21,8 @@ const PULLED = [ResourceFetchReason.USER_REFRESH];
 const PLACEHOLDERS = Array<PlainRow>(6).fill({ viewType: ListViewTypes.MEDIUM_HORIZONTAL_PLACEHOLDER });
 
 const insertPlaceholdersEnhancer: HitsEnhancer = (rows) => [...rows, ...PLACEHOLDERS];
-const insertNoResultsEnhancer: HitsEnhancer = (rows) => (rows.length > 0 ? rows : [{ viewType: ListViewTypes.NO_RESULTS }]);
+const insertNoResultsEnhancer: HitsEnhancer = (rows) =>
+  rows.length > 0 ? rows : [{ viewType: ListViewTypes.NO_RESULTS }];
 
 function useFavoritesEnhancers(): readonly HitsEnhancer[] {
   const withoutHiddenAds = useLocalHiddenAdsEnhancer();
@@ -24,7 +33,12 @@ function useFavoritesEnhancers(): readonly HitsEnhancer[] {
 
 /** The signed-in user's saved ads; pulling loads them anew. */
 export function FavoriteAdsList() {
-  const rows = useEnhancedHits(EMPTY_ARRAY, useFavorites(), useFavoritesEnhancers(), ListLayoutType.HORIZONTAL);
+  const rows = useEnhancedHits(
+    EMPTY_ARRAY,
+    useFavorites(),
+    useFavoritesEnhancers(),
+    ListLayoutType.HORIZONTAL,
+  );
   const isRefreshing = useIsFetchingFavorites(PULLED);
   const refresh = useLoadFavorites(ResourceFetchReason.USER_REFRESH);
   const renderCard = useCardRenderer();

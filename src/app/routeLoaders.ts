@@ -1,4 +1,18 @@
 import { myAccountLoaderOnBack, myAccountRouteLoader } from "src/account/tab/loaders";
+import {
+  adDetailsSearchRouteLoader,
+  deepLinkingAdDetailsRouteLoader,
+  ownerAdDetailsRouteLoader,
+  previewAdDetailsRouteLoader,
+} from "src/ad/loaders/adPage";
+import {
+  agencyProfileRouteLoader,
+  deepLinkAgencyProfileRouteLoader,
+  deepLinkSellerProfileRouteLoader,
+  resetSellerProfileFiltersLoader,
+  sellerProfileRouteLoader,
+  sellProfileFiltersScreenLoader,
+} from "src/ad/loaders/profiles";
 import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
 import { searchScreenLoader } from "src/listing/loaders";
 import {
@@ -40,43 +54,43 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   {
     route: MainRoutes.AGENCY_PROFILE,
     loaders: [
-      { worker: pendingLoader("ad", "resetSellerProfileFiltersLoader") },
-      { worker: pendingLoader("ad", "agencyProfileRouteLoader"), options: { runOnBackAction: true } },
+      { worker: resetSellerProfileFiltersLoader },
+      { worker: agencyProfileRouteLoader, options: { runOnBackAction: true } },
     ],
   },
   {
     route: MainRoutes.AGENCY_PROFILE_DEEPLINK,
-    loader: pendingLoader("ad", "deepLinkAgencyProfileRouteLoader"),
+    loader: deepLinkAgencyProfileRouteLoader,
   },
   {
     route: MainRoutes.SELLER_PROFILE,
     loaders: [
-      { worker: pendingLoader("ad", "resetSellerProfileFiltersLoader") },
-      { worker: pendingLoader("ad", "sellerProfileRouteLoader"), options: { runOnBackAction: true } },
+      { worker: resetSellerProfileFiltersLoader },
+      { worker: sellerProfileRouteLoader, options: { runOnBackAction: true } },
     ],
   },
   {
     route: MainRoutes.SELLER_PROFILE_DEEPLINK,
-    loader: pendingLoader("ad", "deepLinkSellerProfileRouteLoader"),
+    loader: deepLinkSellerProfileRouteLoader,
   },
   {
     route: MainRoutes.AD_DETAILS_SEARCH,
-    loader: pendingLoader("ad", "adDetailsSearchRouteLoader"),
+    loader: adDetailsSearchRouteLoader,
     options: { runAfterInteraction: true, runOnBackAction: true },
   },
   {
     route: MainRoutes.AD_DETAILS_DEEPLINKING,
-    loader: pendingLoader("ad", "deepLinkingAdDetailsRouteLoader"),
+    loader: deepLinkingAdDetailsRouteLoader,
     options: { runAfterInteraction: true, runOnBackAction: true },
   },
   {
     route: MainRoutes.AD_DETAILS_OWNER_VIEW,
-    loader: pendingLoader("ad", "ownerAdDetailsRouteLoader"),
+    loader: ownerAdDetailsRouteLoader,
     options: { runAfterInteraction: true },
   },
   {
     route: MainRoutes.PREVIEW_AD,
-    loader: pendingLoader("ad", "previewAdDetailsRouteLoader"),
+    loader: previewAdDetailsRouteLoader,
     options: { runAfterInteraction: true },
   },
   {
@@ -211,7 +225,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
     loader: searchScreenLoader,
     options: { runAfterInteraction: true, runOnBackAction: true },
   },
-  { route: MainRoutes.AGENCY_PROFILE_FILTERS, loader: pendingLoader("ad", "sellProfileFiltersScreenLoader") },
+  { route: MainRoutes.AGENCY_PROFILE_FILTERS, loader: sellProfileFiltersScreenLoader },
   {
     route: MainRoutes.BUYING_DELIVERY_ORDERS_LIST,
     loader: pendingLoader("delivery", "buyerDeliveryOrdersLoader"),

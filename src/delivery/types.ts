@@ -3,7 +3,10 @@ import type { AddressInformation, DeliveryConstraints, DeliveryOrder } from "src
 
 declare module "src/api/resource/types" {
   interface Resources {
-    [Resource.ACTIVE_BUYER_DELIVERY_ORDERS]: { data: readonly DeliveryOrder[]; params: { userExternalID: string } };
+    [Resource.ACTIVE_BUYER_DELIVERY_ORDERS]: {
+      data: readonly DeliveryOrder[];
+      params: { userExternalID: string };
+    };
     [Resource.DELIVERY_CONSTRAINTS]: {
       data: DeliveryConstraints;
       params: { userExternalID: string | undefined };

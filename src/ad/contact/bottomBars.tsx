@@ -7,7 +7,12 @@ import { Layout, useTheme } from "src/kit";
 import { selectUserExternalID } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { IN_AD_FOOTER } from "../constants";
-import { chooseBarButtons, isDeliveryOnly, useAvailableContactAction, useButtonsConfig } from "./availability";
+import {
+  chooseBarButtons,
+  isDeliveryOnly,
+  useAvailableContactAction,
+  useButtonsConfig,
+} from "./availability";
 import { ContactButton, CTAButton } from "./CTAButton";
 
 const selectShouldShowBottomBar = (state: RootState, ad: Ad | null): boolean =>
@@ -23,7 +28,13 @@ function BottomBar({ ad }: { ad: Ad }) {
     <View style={[styles.bar, bottom > 0 && styles.aboveInset, { borderTopColor }]}>
       {buttons.map(({ key, appearance }) =>
         key === CTAKey.BUY_WITH_DELIVERY ? (
-          <CTAButton key={key} {...delivery} testID="deliveryButton" icon={Icons.REQUEST_DELIVERY} appearance={appearance} />
+          <CTAButton
+            key={key}
+            {...delivery}
+            testID="deliveryButton"
+            icon={Icons.REQUEST_DELIVERY}
+            appearance={appearance}
+          />
         ) : (
           <ContactButton key={key} way={key} ad={ad} pageParams={IN_AD_FOOTER} appearance={appearance} />
         ),
@@ -53,6 +64,11 @@ export function GalleryBottomBar({ ad }: { ad: Ad }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", gap: Dimensions.ternarySpacing, padding: Dimensions.primarySpacing, borderTopWidth: 1 },
+  bar: {
+    flexDirection: "row",
+    gap: Dimensions.ternarySpacing,
+    padding: Dimensions.primarySpacing,
+    borderTopWidth: 1,
+  },
   aboveInset: { paddingBottom: 0 },
 });

@@ -62,7 +62,11 @@ export const PreviewAdHeader = ({ animatedStyles, iconStyle }: PreviewAdHeaderPr
 );
 
 const styles = StyleSheet.create({
-  bar: { gap: Dimensions.primarySpacing, paddingHorizontal: Dimensions.primarySpacing, paddingBottom: Dimensions.ternarySpacing },
+  bar: {
+    gap: Dimensions.primarySpacing,
+    paddingHorizontal: Dimensions.primarySpacing,
+    paddingBottom: Dimensions.ternarySpacing,
+  },
   title: { flex: 1, minHeight: 44, justifyContent: "center" },
   actions: { flexDirection: "row", alignItems: "center", gap: Dimensions.sectionSpacing },
 });

@@ -1,9 +1,9 @@
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { TouchableIcon, type TouchableIconProps } from "src/generic";
+import { useAdDetailsBackAction } from "src/listing";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
-import { useAdDetailsBackAction } from "src/listing";
 
 /** Leaves an ad's page in the way that its route asks for, as the device's back button then does too. */
 export function BackIcon({ style }: { style: TouchableIconProps["iconStyle"] }) {

@@ -7,7 +7,8 @@ import { useCanActiveUserEditAd, useIsUserDalmericAgent } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { PostAdFlowType } from "src/tracking";
 
-interface EditAdButtonProps extends Pick<TouchableIconProps, "fill" | "width" | "height" | "style" | "iconStyle"> {
+interface EditAdButtonProps
+  extends Pick<TouchableIconProps, "fill" | "width" | "height" | "style" | "iconStyle"> {
   ad: Ad;
 }
 

@@ -38,7 +38,16 @@ export function GridGalleryHeader({ ad }: { ad: Ad }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing, padding: Dimensions.ternarySpacing },
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Dimensions.ternarySpacing,
+    padding: Dimensions.ternarySpacing,
+  },
   title: { flex: 1 },
-  actions: { flexDirection: "row", gap: Dimensions.contentSpacing, marginHorizontal: Dimensions.ternarySpacing },
+  actions: {
+    flexDirection: "row",
+    gap: Dimensions.contentSpacing,
+    marginHorizontal: Dimensions.ternarySpacing,
+  },
 });

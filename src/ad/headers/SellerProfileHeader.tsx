@@ -27,8 +27,17 @@ interface SellerProfileHeaderProps {
   hideOptions?: boolean;
 }
 
-export const SellerProfileHeader = ({ sellerExternalID, title = "", hideOptions }: SellerProfileHeaderProps) => (
-  <BackHeader title={title} accessoryRight={sellerExternalID && !hideOptions ? <MoreMenu sellerExternalID={sellerExternalID} /> : undefined} />
+export const SellerProfileHeader = ({
+  sellerExternalID,
+  title = "",
+  hideOptions,
+}: SellerProfileHeaderProps) => (
+  <BackHeader
+    title={title}
+    accessoryRight={
+      sellerExternalID && !hideOptions ? <MoreMenu sellerExternalID={sellerExternalID} /> : undefined
+    }
+  />
 );
 
 const styles = StyleSheet.create({ option: { width: Dimensions.screenWidth / 2 } });

@@ -72,14 +72,18 @@ export function* deepLinkingAdDetailsRouteLoader({
   }
 }
 
-export function* ownerAdDetailsRouteLoader({ ad }: ParamsOf<typeof MainRoutes.AD_DETAILS_OWNER_VIEW>): SagaGenerator<void> {
+export function* ownerAdDetailsRouteLoader({
+  ad,
+}: ParamsOf<typeof MainRoutes.AD_DETAILS_OWNER_VIEW>): SagaGenerator<void> {
   if (isStillOpen(ad.externalID)) {
     yield* put(loadResource(Resource.AD, BACKGROUND_REFRESH, { externalID: ad.externalID }));
     yield* loadForOwner(ad);
   }
 }
 
-export function* previewAdDetailsRouteLoader(params: ParamsOf<typeof MainRoutes.PREVIEW_AD>): SagaGenerator<void> {
+export function* previewAdDetailsRouteLoader(
+  params: ParamsOf<typeof MainRoutes.PREVIEW_AD>,
+): SagaGenerator<void> {
   yield* congratulate(params);
   if (isStillOpen(params.ad.externalID)) {
     yield* loadForOwner(params.ad);

@@ -1,6 +1,13 @@
 import { differenceInDays } from "date-fns";
 import { _, select } from "src/core";
-import { type AdProductCreditCost, CreditsUtils, type Order, PackageGroupKey, type PackageOffer, PackageUtils } from "src/domain";
+import {
+  type AdProductCreditCost,
+  CreditsUtils,
+  type Order,
+  PackageGroupKey,
+  type PackageOffer,
+  PackageUtils,
+} from "src/domain";
 import { Toast, type ToastRecord } from "src/generic/toast";
 import { type MainRoutes, navigate, type ParamsOf, ProtoolRoutes } from "src/navigation";
 import { selectAvailableCredits } from "src/protool/credits/selectors";
@@ -24,7 +31,12 @@ function getPackageNameFromType(offer: PackageOffer): string | undefined {
   return key ? names[key] : undefined;
 }
 
-function describeUnitsLeft({ productPackageOffer, usageLimit, usages, expiresAt }: Order): string | undefined {
+function describeUnitsLeft({
+  productPackageOffer,
+  usageLimit,
+  usages,
+  expiresAt,
+}: Order): string | undefined {
   const availableUsages = usageLimit - usages;
   const units = _(
     "{availableUsages, plural, one {# ad unit} other {# ad units} few {# ad units} many {# ad units}} left in {0}.",
@@ -40,7 +52,9 @@ function describeUnitsLeft({ productPackageOffer, usageLimit, usages, expiresAt 
 function getPackageAppliedOptions(order: Order): Texts {
   const packageName = getPackageNameFromType(order.productPackageOffer);
   return {
-    text1: packageName ? _("Congratulations, your Ad is now {packageName}", { packageName }) : _("Congratulations"),
+    text1: packageName
+      ? _("Congratulations, your Ad is now {packageName}", { packageName })
+      : _("Congratulations"),
     text2: describeUnitsLeft(order),
   };
 }
@@ -54,14 +68,22 @@ function* getCreditsAppliedOptions(costs: readonly AdProductCreditCost[]): SagaG
     Toast.hide();
   };
   return {
-    text1: adStatusLabel ? _("Congratulations, your Ad is now {adStatusLabel}", { adStatusLabel }) : _("Congratulations"),
-    text2: _("{creditsConsumed} credits consumed, {remainingCredits} credits remaining", { creditsConsumed, remainingCredits }),
+    text1: adStatusLabel
+      ? _("Congratulations, your Ad is now {adStatusLabel}", { adStatusLabel })
+      : _("Congratulations"),
+    text2: _("{creditsConsumed} credits consumed, {remainingCredits} credits remaining", {
+      creditsConsumed,
+      remainingCredits,
+    }),
     props: { buttonActionText: _("Go to My Ads"), onActionPress },
   };
 }
 
 /** Says what the package or the credits that were just spent on the ad have brought. */
-export function* congratulate({ order, adProductCreditCosts }: ParamsOf<typeof MainRoutes.PREVIEW_AD>): SagaGenerator<void> {
+export function* congratulate({
+  order,
+  adProductCreditCosts,
+}: ParamsOf<typeof MainRoutes.PREVIEW_AD>): SagaGenerator<void> {
   const texts = adProductCreditCosts
     ? yield* getCreditsAppliedOptions(adProductCreditCosts)
     : order && getPackageAppliedOptions(order);

@@ -8,25 +8,40 @@ import {
   setDraftSearchFiltersFromParams,
 } from "src/filters/searchDrafts";
 import { fetchLocationBySlug, selectDefaultLocation } from "src/locations";
-import { type ActionBuilder, MainRoutes, navigationDispatch, type ParamsOf, replaceLastScreen } from "src/navigation";
+import {
+  type ActionBuilder,
+  MainRoutes,
+  navigationDispatch,
+  type ParamsOf,
+  replaceLastScreen,
+} from "src/navigation";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { getTopRouteKey } from "../openPages";
 import { PROFILE_FILTERS } from "../profiles/constants";
 import { fetchAgencyProfile, fetchSellerProfileProfileSaga, loadSeller } from "../profiles/sagas";
 import { selectSearchParams } from "../profiles/selectors";
 
-export function* sellerProfileRouteLoader({ externalID }: ParamsOf<typeof MainRoutes.SELLER_PROFILE>): SagaGenerator<void> {
+export function* sellerProfileRouteLoader({
+  externalID,
+}: ParamsOf<typeof MainRoutes.SELLER_PROFILE>): SagaGenerator<void> {
   yield* call(fetchSellerProfileProfileSaga, loadSeller(externalID));
 }
 
 export function* agencyProfileRouteLoader({
   agencyExternalID: externalID,
 }: ParamsOf<typeof MainRoutes.AGENCY_PROFILE>): SagaGenerator<void> {
-  yield* call(fetchAgencyProfile, loadResource(Resource.AGENCY_PROFILE, ResourceFetchReason.FOREGROUND_REFRESH, { externalID }));
+  yield* call(
+    fetchAgencyProfile,
+    loadResource(Resource.AGENCY_PROFILE, ResourceFetchReason.FOREGROUND_REFRESH, { externalID }),
+  );
 }
 
 /** A profile opens unfiltered, unless a link has set its place. */
-export function* resetSellerProfileFiltersLoader({ location }: { location?: Location | null }): SagaGenerator<void> {
+export function* resetSellerProfileFiltersLoader({
+  location,
+}: {
+  location?: Location | null;
+}): SagaGenerator<void> {
   if (!location) {
     yield* put(clearDraftSearchFilters(PROFILE_FILTERS));
   }
@@ -54,8 +69,18 @@ function* openLinkedProfile(
   }
 }
 
-export const deepLinkSellerProfileRouteLoader = ({ externalID, locationSlug }: ParamsOf<typeof MainRoutes.SELLER_PROFILE_DEEPLINK>) =>
-  openLinkedProfile(locationSlug, (location) => replaceLastScreen(MainRoutes.SELLER_PROFILE, { externalID, location }));
+export const deepLinkSellerProfileRouteLoader = ({
+  externalID,
+  locationSlug,
+}: ParamsOf<typeof MainRoutes.SELLER_PROFILE_DEEPLINK>) =>
+  openLinkedProfile(locationSlug, (location) =>
+    replaceLastScreen(MainRoutes.SELLER_PROFILE, { externalID, location }),
+  );
 
-export const deepLinkAgencyProfileRouteLoader = ({ agencyExternalID, locationSlug }: ParamsOf<typeof MainRoutes.AGENCY_PROFILE_DEEPLINK>) =>
-  openLinkedProfile(locationSlug, (location) => replaceLastScreen(MainRoutes.AGENCY_PROFILE, { agencyExternalID, location }));
+export const deepLinkAgencyProfileRouteLoader = ({
+  agencyExternalID,
+  locationSlug,
+}: ParamsOf<typeof MainRoutes.AGENCY_PROFILE_DEEPLINK>) =>
+  openLinkedProfile(locationSlug, (location) =>
+    replaceLastScreen(MainRoutes.AGENCY_PROFILE, { agencyExternalID, location }),
+  );

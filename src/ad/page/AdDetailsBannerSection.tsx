@@ -20,7 +20,10 @@ const FIXED_HEIGHT = 100 + 2 * sectionSpacing;
 /** The height of the banner on show; 0 without one. */
 function useBannerHeight() {
   const [height, setHeight] = useState(0);
-  const onSizeChange = useCallback((size: { height: number }) => setHeight((last) => size.height || last), []);
+  const onSizeChange = useCallback(
+    (size: { height: number }) => setHeight((last) => size.height || last),
+    [],
+  );
   const onAdFailedToLoad = useCallback(() => setHeight(0), []);
   return { height, listeners: { onSizeChange, onAdFailedToLoad } };
 }
@@ -32,7 +35,9 @@ function FixedSizeBanner(slot: SlotProps) {
   return (
     <View {...addTestID(`ad-details-dpv-${slot.position}`)} style={styles.fixed}>
       <View style={[styles.fixed, styles.ruled, { borderTopColor: theme.grey_02 }]}>
-        {AdUtils.isFullAd(slot.ad) && <AdDetailsBanner {...slot} {...listeners} style={{ height: height || FIXED_HEIGHT }} />}
+        {AdUtils.isFullAd(slot.ad) && (
+          <AdDetailsBanner {...slot} {...listeners} style={{ height: height || FIXED_HEIGHT }} />
+        )}
       </View>
       {height === 0 && <BannerPlaceholder level="3" />}
     </View>
@@ -52,7 +57,11 @@ function AnimatedBanner(slot: SlotProps) {
     <View {...addTestID(`ad-details-dpv-${slot.position}`)}>
       {height > 0 && <View style={[styles.ruled, { borderTopColor: theme.grey_02 }]} />}
       <Animated.View style={[styles.clipped, opening]}>
-        <AdDetailsBanner {...slot} {...listeners} style={bannerHeight ? { height: bannerHeight } : undefined} />
+        <AdDetailsBanner
+          {...slot}
+          {...listeners}
+          style={bannerHeight ? { height: bannerHeight } : undefined}
+        />
       </Animated.View>
     </View>
   );

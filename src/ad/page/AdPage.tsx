@@ -16,9 +16,16 @@ interface AdPageProps {
 }
 
 function Frame({ ad, withBottomBar }: AdPageProps) {
-  const { scrollHandler, headerAnimatedStyles, ...styles } = useAnimatedTransparentHeader(Dimensions.galleryHeight);
+  const { scrollHandler, headerAnimatedStyles, ...styles } = useAnimatedTransparentHeader(
+    Dimensions.galleryHeight,
+  );
   const header = (
-    <AdDetailsHeader ad={ad} animatedStyles={headerAnimatedStyles} titleStyle={styles.titleStyle} iconStyle={styles.iconStyle} />
+    <AdDetailsHeader
+      ad={ad}
+      animatedStyles={headerAnimatedStyles}
+      titleStyle={styles.titleStyle}
+      iconStyle={styles.iconStyle}
+    />
   );
   return (
     <Screen header={header}>

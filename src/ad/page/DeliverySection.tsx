@@ -44,12 +44,16 @@ const SelfDeliverySection = ({ ad }: AdProps) => (
 function ServiceDeliverySection({ ad }: AdProps) {
   const daysCount = useSelector(selectMinDeliveryDays);
   const { provider } = useDeliveryConfig();
-  const waitingDays = _("{daysCount, plural, one {# Day} other {# Days} few {# Days} many {# Days}}", { daysCount });
+  const waitingDays = _("{daysCount, plural, one {# Day} other {# Days} few {# Days} many {# Days}}", {
+    daysCount,
+  });
   return (
     <DeliveryOffer ad={ad} title={_("Delivery within {waitingDays}", { waitingDays })}>
       <Text>{_("Min. Estimated time of arrival")}</Text>
       <Text style={styles.provider}>
-        {_("This delivery will be fulfilled by {0}", { 0: DeliveryInfoUtils.getProviderName(provider, { _ }) })}
+        {_("This delivery will be fulfilled by {0}", {
+          0: DeliveryInfoUtils.getProviderName(provider, { _ }),
+        })}
       </Text>
     </DeliveryOffer>
   );

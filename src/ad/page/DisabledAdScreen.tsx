@@ -25,11 +25,22 @@ export function DisabledAdScreen({ ad, message }: { ad: Ad | null; message: stri
           {message}
         </Text>
         {ad && (
-          <Button {...addTestID("similarAdsBtn")} size="large" style={styles.button} onPress={() => search(category ? { category } : {})}>
+          <Button
+            {...addTestID("similarAdsBtn")}
+            size="large"
+            style={styles.button}
+            onPress={() => search(category ? { category } : {})}
+          >
             {_("Search similar ads")}
           </Button>
         )}
-        <Button {...addTestID("goHomeBtn")} size="large" appearance="ghost" style={styles.button} onPress={() => navigation.goBack()}>
+        <Button
+          {...addTestID("goHomeBtn")}
+          size="large"
+          appearance="ghost"
+          style={styles.button}
+          onPress={() => navigation.goBack()}
+        >
           {_("Go back")}
         </Button>
       </ScrollView>

@@ -21,7 +21,12 @@ function MapPreview({ onPress }: { onPress: () => void }) {
   return (
     <Touchable {...addTestID("map")} onPress={onPress} style={styles.preview}>
       <View style={StyleSheet.absoluteFill}>
-        <Icon name={Icons.MAP_PLACEHOLDER} width="100%" height={PREVIEW_HEIGHT} preserveAspectRatio="xMinYMin slice" />
+        <Icon
+          name={Icons.MAP_PLACEHOLDER}
+          width="100%"
+          height={PREVIEW_HEIGHT}
+          preserveAspectRatio="xMinYMin slice"
+        />
       </View>
       <View style={[styles.zone, { backgroundColor: theme.blue_03 }]} />
       <Layout style={[styles.pill, { borderColor: theme["color-primary-transparent-active-border"] }]}>

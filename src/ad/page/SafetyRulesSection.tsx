@@ -12,7 +12,9 @@ export const SafetyRulesSection = memo(function SafetyRulesSection() {
         <BulletText text={_("Only meet in public / crowded places.")} />
         <BulletText text={_("Never go alone to meet a buyer / seller, always take someone with you.")} />
         <BulletText text={_("Check and inspect the product properly before purchasing it.")} />
-        <BulletText text={_("Never pay anything in advance or transfer money before inspecting the product.")} />
+        <BulletText
+          text={_("Never pay anything in advance or transfer money before inspecting the product.")}
+        />
       </View>
     </Section>
   );

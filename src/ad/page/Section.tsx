@@ -33,7 +33,12 @@ export function SectionExpandButton({ label, testID, onPress }: SectionExpandBut
       <Text category="s2" status="info-primary" {...addTestID(testID)}>
         {label}
       </Text>
-      <Icon name={Icons.CHEVRON_RIGHT} width={iconTernary} height={iconTernary} fill={theme["color-info-primary"]} />
+      <Icon
+        name={Icons.CHEVRON_RIGHT}
+        width={iconTernary}
+        height={iconTernary}
+        fill={theme["color-info-primary"]}
+      />
     </Touchable>
   );
 }

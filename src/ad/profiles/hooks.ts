@@ -7,7 +7,10 @@ import { PROFILE_FILTERS } from "./constants";
 /** Drops the draft and what is applied, but for the filters of the preserved keys. */
 export function useClearProfileFilters(): (preservedKeys?: readonly string[]) => void {
   const dispatch = useDispatch();
-  return useCallback((preservedKeys) => void dispatch(clearDraftSearchFilters(PROFILE_FILTERS, preservedKeys)), [dispatch]);
+  return useCallback(
+    (preservedKeys) => void dispatch(clearDraftSearchFilters(PROFILE_FILTERS, preservedKeys)),
+    [dispatch],
+  );
 }
 
 export function useClearFiltersOnScreenLeave(): void {

@@ -88,7 +88,11 @@ export const RelatedAdsSection = memo(function RelatedAdsSection({ adExternalID 
       isFirst={index === 0}
       footer={
         asksForNewCars(searchParams) ? (
-          <SectionExpandButton label={_("See all")} testID="seeAllDetails" onPress={() => search(searchParams)} />
+          <SectionExpandButton
+            label={_("See all")}
+            testID="seeAllDetails"
+            onPress={() => search(searchParams)}
+          />
         ) : undefined
       }
     />
@@ -100,5 +104,9 @@ const styles = StyleSheet.create({
   list: { marginHorizontal: -Dimensions.primarySpacing },
   cards: { paddingStart: Dimensions.primarySpacing },
   card: { width: CARD_WIDTH },
-  footer: { justifyContent: "center", paddingEnd: Dimensions.sectionSpacing, paddingBottom: Dimensions.sectionSpacing },
+  footer: {
+    justifyContent: "center",
+    paddingEnd: Dimensions.sectionSpacing,
+    paddingBottom: Dimensions.sectionSpacing,
+  },
 });

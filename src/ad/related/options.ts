@@ -28,7 +28,9 @@ const NEW_CARS = new RefinementFilter({
 });
 
 /** Each slot fills its number of places with the newest ads that pass its filters. */
-const createSettings = (slots: readonly { hits: number; filters: readonly SearchFilter[] }[]): Partial<SearchSettings> => ({
+const createSettings = (
+  slots: readonly { hits: number; filters: readonly SearchFilter[] }[],
+): Partial<SearchSettings> => ({
   hitsPerPage: slots.reduce((sum, { hits }) => sum + hits, 0),
   sort: newlyListedBasedOption,
   exhaustiveNbHits: false,
@@ -60,7 +62,9 @@ function createFilters(state: RootState, ad: Ad, excludedIDs: readonly string[])
     return null;
   }
   const position = [ad.geography.lat, ad.geography.lng] as const;
-  const extraFields = { price: { min: Math.round(PRICE_BAND.min * price), max: Math.round(PRICE_BAND.max * price) } };
+  const extraFields = {
+    price: { min: Math.round(PRICE_BAND.min * price), max: Math.round(PRICE_BAND.max * price) },
+  };
   const types = selectFilterTypesForCategoryFields(state, { categoryID: category.id, extraFields });
   return createFiltersFromSearchParams(types, {
     category,
@@ -70,7 +74,11 @@ function createFilters(state: RootState, ad: Ad, excludedIDs: readonly string[])
 }
 
 /** One search for each list under the ad. */
-export function createRelatedAdsOptions(state: RootState, ad: Ad, excludedIDs: readonly string[]): RelatedAdsOption[] {
+export function createRelatedAdsOptions(
+  state: RootState,
+  ad: Ad,
+  excludedIDs: readonly string[],
+): RelatedAdsOption[] {
   const filters = createFilters(state, ad, excludedIDs);
   if (!filters) {
     return [];
@@ -80,11 +88,19 @@ export function createRelatedAdsOptions(state: RootState, ad: Ad, excludedIDs: r
     filters: filters.copy().refineMultiple(more).serialize(),
     settings,
   });
-  const model = CategoryUtils.isOfCarsType(AdUtils.getLeafCategory(ad)) && ad.extraFields[AdExtraFieldsKeys.MODEL];
+  const model =
+    CategoryUtils.isOfCarsType(AdUtils.getLeafCategory(ad)) && ad.extraFields[AdExtraFieldsKeys.MODEL];
   if (!model) {
-    const anyWord = { value: ad.title, fuzzy: false, fields: [FilterKeys.QUERY], operator: FilterOperator.OR } as const;
+    const anyWord = {
+      value: ad.title,
+      fuzzy: false,
+      fields: [FilterKeys.QUERY],
+      operator: FilterOperator.OR,
+    } as const;
     return [option(createRelatedAdsSearchSettings(), new QueryFilter(anyWord))];
   }
   const similarCars = option(createRelatedCarsSearchSettings(String(model)));
-  return AdUtils.isAdInNewCondition(ad) ? [similarCars] : [similarCars, option(createRelatedAdsSearchSettings(), NEW_CARS)];
+  return AdUtils.isAdInNewCondition(ad)
+    ? [similarCars]
+    : [similarCars, option(createRelatedAdsSearchSettings(), NEW_CARS)];
 }

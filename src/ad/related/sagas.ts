@@ -1,4 +1,9 @@
-import { createElasticSearchFetchResourceSaga, type FetchResourceAction, ResourceFetchReason, setResource } from "src/api";
+import {
+  createElasticSearchFetchResourceSaga,
+  type FetchResourceAction,
+  ResourceFetchReason,
+  setResource,
+} from "src/api";
 import { Resource, select, watchLatest } from "src/core";
 import { type Ad, type LiteAdDocument, transformLiteAd } from "src/domain";
 import { system } from "src/platform/system";
@@ -27,10 +32,16 @@ export function* fetchRelatedAdsForAd(ad: Ad): SagaGenerator<void> {
     return;
   }
   const params = yield* select(createRelatedAdsOptions, ad, openAds);
-  yield* put({ type: RelatedAdsActions.FETCH_AND_TRACK, reason: ResourceFetchReason.FOREGROUND_REFRESH, params });
+  yield* put({
+    type: RelatedAdsActions.FETCH_AND_TRACK,
+    reason: ResourceFetchReason.FOREGROUND_REFRESH,
+    params,
+  });
 }
 
-function* fetchAndTrackRelatedAds(action: FetchResourceAction<readonly RelatedAdsOption[]>): SagaGenerator<void> {
+function* fetchAndTrackRelatedAds(
+  action: FetchResourceAction<readonly RelatedAdsOption[]>,
+): SagaGenerator<void> {
   const lists = yield* call(fetchRelatedAds, action);
   yield* put(trackAdImpressions(lists?.flat() ?? [], createUUID()));
 }

@@ -39,4 +39,5 @@ export const selectRelatedAdsSections = createSelector(
 );
 
 export const selectIsSearchingRelatedAds = (state: RootState, adExternalID: string): boolean =>
-  state.relatedAds.fetch.status === ResourceActionStatus.LOADING && selectOptions(state, adExternalID).length > 0;
+  state.relatedAds.fetch.status === ResourceActionStatus.LOADING &&
+  selectOptions(state, adExternalID).length > 0;

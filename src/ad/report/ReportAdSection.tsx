@@ -57,6 +57,12 @@ export const ReportAdSection = memo(function ReportAdSection({ ad }: AdProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: Dimensions.secondarySpacing },
-  link: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: Dimensions.ternarySpacing },
+  link: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: Dimensions.ternarySpacing,
+  },
   text: { flexShrink: 1 },
 });

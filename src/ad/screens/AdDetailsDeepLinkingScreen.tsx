@@ -1,14 +1,23 @@
 import { ResourceActionStatus } from "src/api";
-import { _, AppError, AppErrorName, contained, DetailsPageType, Resource, useRunSaga, useSelector } from "src/core";
+import {
+  _,
+  AppError,
+  AppErrorName,
+  contained,
+  DetailsPageType,
+  Resource,
+  useRunSaga,
+  useSelector,
+} from "src/core";
 import { BackHeader, ErrorMessageWithRetry, Screen } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { deepLinkingAdDetailsRouteLoader } from "../loaders/adPage";
 import { AdPage } from "../page/AdPage";
 import { DisabledAdScreen } from "../page/DisabledAdScreen";
 import { RemarketingPagePlaceholder } from "../page/placeholders";
-import { useStoredRecord } from "../useStoredRecord";
 import { getAdIsGoneMessage } from "../record/hooks";
 import { selectAd, selectFetchFor } from "../selectors";
+import { useStoredRecord } from "../useStoredRecord";
 
 function LoadFailure({ adExternalID, error }: { adExternalID: string; error: unknown }) {
   const runSaga = useRunSaga();

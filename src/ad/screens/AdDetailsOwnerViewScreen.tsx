@@ -3,8 +3,8 @@ import { LoadingOverlayWithText } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { useIsLoadingDraftAdResources } from "src/posting";
 import { AdPage } from "../page/AdPage";
-import { useStoredRecord } from "../useStoredRecord";
 import { selectAd } from "../selectors";
+import { useStoredRecord } from "../useStoredRecord";
 
 /** One's own ad, opened from the list of them. */
 export default function AdDetailsOwnerViewScreen() {

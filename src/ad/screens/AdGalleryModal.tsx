@@ -14,7 +14,12 @@ export default function AdGalleryModal() {
   const { onIndexChange } = useSwipeTracking(useTrackAdGallery(ad).trackScrollEvent, selectedImageIndex);
   return (
     <FullscreenScreenModal accessibilityLabel={ad.title} contentStyle={{ backgroundColor, paddingBottom: 0 }}>
-      <GalleryModal images={images} initialIndex={selectedImageIndex} renderItem={renderPhoto} onIndexChange={onIndexChange} />
+      <GalleryModal
+        images={images}
+        initialIndex={selectedImageIndex}
+        renderItem={renderPhoto}
+        onIndexChange={onIndexChange}
+      />
       <GalleryBottomBar ad={ad} />
     </FullscreenScreenModal>
   );

@@ -9,7 +9,9 @@ import { Dimensions, Icons } from "src/theme";
 import { AdMultipleEnumFieldRow } from "../page/fields/rows";
 import { SectionSheet } from "../page/SectionSheet";
 
-const searchIcon = ({ style }: AccessoryProps) => <Icon name={Icons.SEARCH_OUTLINE} style={[style, styles.icon]} />;
+const searchIcon = ({ style }: AccessoryProps) => (
+  <Icon name={Icons.SEARCH_OUTLINE} style={[style, styles.icon]} />
+);
 
 /** All values of a multiple-choice field, to search in. */
 export default function AdMultipleEnumFieldsSectionModal() {
@@ -20,7 +22,14 @@ export default function AdMultipleEnumFieldsSectionModal() {
   const placeholder = _("Search {title}", { title });
   return (
     <SectionSheet title={title} disableKeyboardAvoidingView>
-      <Input size="large" placeholder={placeholder} accessibilityLabel={placeholder} accessoryLeft={searchIcon} value={typed} onChangeText={setTyped} />
+      <Input
+        size="large"
+        placeholder={placeholder}
+        accessibilityLabel={placeholder}
+        accessoryLeft={searchIcon}
+        value={typed}
+        onChangeText={setTyped}
+      />
       <View style={[styles.list, entries[0]?.choiceType === ChoiceType.CHOICE && styles.apart]}>
         <FlashList
           data={entries}

@@ -17,7 +17,11 @@ export default function AgencyProfileScreen() {
       {profile ? (
         <AgencyAdsList key={agencyExternalID} profile={profile} />
       ) : (
-        <MissingProfile resource={Resource.AGENCY_PROFILE} externalID={agencyExternalID} subtitle={_("Agency profile")} />
+        <MissingProfile
+          resource={Resource.AGENCY_PROFILE}
+          externalID={agencyExternalID}
+          subtitle={_("Agency profile")}
+        />
       )}
     </Screen>
   );

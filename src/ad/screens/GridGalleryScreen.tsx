@@ -24,7 +24,9 @@ function TabTitle({ icon, text, style }: LabelProps & { icon: IconName; text: st
   );
 }
 
-const titled = (icon: IconName, text: string) => (label: LabelProps) => <TabTitle {...label} icon={icon} text={text} />;
+const titled = (icon: IconName, text: string) => (label: LabelProps) => (
+  <TabTitle {...label} icon={icon} text={text} />
+);
 
 /** All photos of an ad at once, and its video. */
 export default function GridGalleryScreen() {
@@ -37,7 +39,10 @@ export default function GridGalleryScreen() {
     <Screen edges={EDGES} header={<GridGalleryHeader ad={ad} />}>
       {video && (
         <TabBar selectedIndex={Number(showsVideo)} onSelect={(index) => setShowsVideo(index === 1)}>
-          <Tab testID="photosTab" title={titled(Icons.CAMERA_OUTLINE, _("Photos ({0})", { 0: photos.length }))} />
+          <Tab
+            testID="photosTab"
+            title={titled(Icons.CAMERA_OUTLINE, _("Photos ({0})", { 0: photos.length }))}
+          />
           <Tab testID="videoTab" title={titled(Icons.VIDEO, _("Video"))} />
         </TabBar>
       )}

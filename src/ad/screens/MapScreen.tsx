@@ -10,7 +10,8 @@ export default function MapScreen() {
   return (
     <Screen edges={EDGES} header={<BackHeader title={title} />}>
       <LocationMap centerCoordinates={location}>
-        {location && (radius ? <Circle coordinates={location} radius={radius} /> : <Marker coordinates={location} />)}
+        {location &&
+          (radius ? <Circle coordinates={location} radius={radius} /> : <Marker coordinates={location} />)}
       </LocationMap>
     </Screen>
   );

@@ -20,7 +20,12 @@ function useSubmitReport() {
   const dispatch = useDispatch();
   const userID = useUserExternalID() ?? "";
   return ({ reason, comment }: ReportValues, adID: number) =>
-    dispatch(createResource(Resource.REPORT_AD, { adID, reportAdTemplate: { issue: reason, description: comment, userID } }));
+    dispatch(
+      createResource(Resource.REPORT_AD, {
+        adID,
+        reportAdTemplate: { issue: reason, description: comment, userID },
+      }),
+    );
 }
 
 /** Closes at once; the backend's answer comes as a toast. */

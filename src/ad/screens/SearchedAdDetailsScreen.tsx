@@ -8,7 +8,10 @@ import { selectAdByID } from "../selectors";
 /** An ad of a list: stands at once with the card's record, and keeps the full ad once that has landed. */
 export default function SearchedAdDetailsScreen() {
   const { ad: listed } = useRouteParams(MainRoutes.AD_DETAILS_SEARCH);
-  const ad = useStableValueSelector((state): Ad => selectAdByID(state, listed.externalID) ?? listed, AdUtils.isFullAd);
+  const ad = useStableValueSelector(
+    (state): Ad => selectAdByID(state, listed.externalID) ?? listed,
+    AdUtils.isFullAd,
+  );
   useAdDetailsInterstitial(ad);
   return <AdPage ad={ad} withBottomBar />;
 }

@@ -13,12 +13,21 @@ export default function SellerProfileScreen() {
   const profile = useStoredRecord(selectSellerProfile, externalID);
   useClearFiltersOnScreenLeave();
   return (
-    <Screen edges={EMPTY_ARRAY} header={<SellerProfileHeader sellerExternalID={profile?.externalID} title={title} hideOptions={hideOptions} />}>
+    <Screen
+      edges={EMPTY_ARRAY}
+      header={
+        <SellerProfileHeader sellerExternalID={profile?.externalID} title={title} hideOptions={hideOptions} />
+      }
+    >
       <StatusBar />
       {profile ? (
         <SellerAdsList key={externalID} profile={profile} />
       ) : (
-        <MissingProfile resource={Resource.SELLER_PROFILE} externalID={externalID} subtitle={_("user profile")} />
+        <MissingProfile
+          resource={Resource.SELLER_PROFILE}
+          externalID={externalID}
+          subtitle={_("user profile")}
+        />
       )}
     </Screen>
   );

@@ -9,8 +9,9 @@ import { adContactInfoSaga, contactActionsSaga } from "src/ad/contact/sagas";
 import { favoritesSaga } from "src/ad/favorites/sagas";
 import { localHiddenAdsSagas } from "src/ad/hidden/sagas";
 import { adMetricsSaga } from "src/ad/metrics/sagas";
-import { agencyProfileSaga, sellerProfileSaga } from "src/ad/profiles/sagas";
+import { agencyProfileSaga, sellerProfileFiltersSagas, sellerProfileSaga } from "src/ad/profiles/sagas";
 import { adSaga } from "src/ad/record/sagas";
+import { relatedAdsSaga } from "src/ad/related/sagas";
 import { reportAdSaga } from "src/ad/report/sagas";
 import { shareAdSaga } from "src/ad/share/sagas";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
@@ -93,7 +94,7 @@ export const rootSagas: readonly Saga[] = [
   internetSaga,
   exchangeRateSaga,
   closeLoginSaga,
-  pendingSaga("ad", "relatedAdsSaga"),
+  relatedAdsSaga,
   navigationSaga,
   contactActionsSaga,
   pendingSaga("categories", "locationSearchSagas"),
@@ -115,7 +116,7 @@ export const rootSagas: readonly Saga[] = [
   promotedLocationsSagas,
   pendingSaga("verification", "userVerificationSagas"),
   pendingSaga("chat", "chatSaga"),
-  pendingSaga("ad", "sellerProfileFiltersSagas"),
+  sellerProfileFiltersSagas,
   pendingSaga("explore", "propertyVerticalDrafFiltersSaga"),
   userAgenciesSaga,
   pendingSaga("explore", "feedSagas"),

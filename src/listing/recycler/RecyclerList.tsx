@@ -1,5 +1,12 @@
 import { memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { type LayoutChangeEvent, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import {
+  type LayoutChangeEvent,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import Animated, {
   type ScrollHandlerProcessed,
   useAnimatedScrollHandler,

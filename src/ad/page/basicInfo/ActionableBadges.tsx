@@ -19,7 +19,12 @@ function VirtualTourBadge({ url }: { url: string }) {
   const navigation = useNavigation();
   const open = () => navigation.navigate(MainRoutes.WEB_VIEW, { url, title: _("Virtual Tour") });
   return (
-    <Chip {...CHIP} {...addTestID("virtualTour")} accessoryLeft={renderIcon(Icons.VIRTUAL_TOUR)} onPress={open}>
+    <Chip
+      {...CHIP}
+      {...addTestID("virtualTour")}
+      accessoryLeft={renderIcon(Icons.VIRTUAL_TOUR)}
+      onPress={open}
+    >
       {_("Virtual")}
     </Chip>
   );
@@ -83,10 +88,17 @@ function Chips({ ad }: { ad: FullAd }) {
   const has = (wanted: AdBadgeType) => AdUtils.getActionableBadges(ad).some(({ type }) => type === wanted);
   const [tour] = ad.panoramas;
   return (
-    <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
+    <ScrollView
+      {...strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.chips}
+    >
       {has(AdBadgeType.VIRTUAL_TOUR) && tour && <VirtualTourBadge url={tour.url} />}
       {has(AdBadgeType.VIDEO) && <VideoBadge ad={ad} />}
-      {has(AdBadgeType.DOCUMENTS) && ad.documents.map((file) => <DocumentBadge key={file.externalID} {...file} />)}
+      {has(AdBadgeType.DOCUMENTS) &&
+        ad.documents.map((file) => <DocumentBadge key={file.externalID} {...file} />)}
     </ScrollView>
   );
 }

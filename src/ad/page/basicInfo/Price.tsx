@@ -53,7 +53,9 @@ export const Price = memo(function Price({ ad }: AdProps) {
               {extraInfo}
             </Text>
           ) : null}
-          {ad.extraFields[AdExtraFieldsKeys.PRICE_TYPE] === PriceType.REQUESTABLE && <RequestablePriceTooltip />}
+          {ad.extraFields[AdExtraFieldsKeys.PRICE_TYPE] === PriceType.REQUESTABLE && (
+            <RequestablePriceTooltip />
+          )}
         </View>
       )}
       <DownPaymentBadge ad={ad} shortText={false} style={styles.downPayment} />

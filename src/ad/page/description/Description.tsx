@@ -11,7 +11,13 @@ function PhoneTag({ children }: HtmlRendererProps) {
   const onPress = useContext(PhonePress);
   const isEmpty = Array.isArray(children) && children.length === 0;
   return isEmpty ? null : (
-    <Text {...addTestID("descriptionPhone")} category="s2" status="info-primary" role="button" onPress={onPress}>
+    <Text
+      {...addTestID("descriptionPhone")}
+      category="s2"
+      status="info-primary"
+      role="button"
+      onPress={onPress}
+    >
       {children}
     </Text>
   );

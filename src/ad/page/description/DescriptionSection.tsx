@@ -18,7 +18,9 @@ export const DescriptionSection = memo(function DescriptionSection({ ad }: AdPro
         message={redactedDescription}
         onPhonePress={onPhonePress}
         numberOfLines={SHOWN_LINES}
-        renderTruncatedFooter={() => <SectionExpandButton label={_("Read more")} testID="readMore" onPress={open} />}
+        renderTruncatedFooter={() => (
+          <SectionExpandButton label={_("Read more")} testID="readMore" onPress={open} />
+        )}
       />
     </Section>
   ) : null;

@@ -25,7 +25,10 @@ export function useRedactedAdDescription(ad: Ad): { redactedDescription: string;
   const phoneText = number ? leftToRight(number) : invitation;
   const text = AdUtils.isFullAd(ad) ? (ad.description ?? "") : "";
   return {
-    redactedDescription: useMemo(() => toMarkup(decodeCharacterReferences(text), phoneText), [text, phoneText]),
+    redactedDescription: useMemo(
+      () => toMarkup(decodeCharacterReferences(text), phoneText),
+      [text, phoneText],
+    ),
     onPhonePress: useCallback(() => {
       setRevealed(!needsLogin);
       dispatch(contactByPhone(IN_AD_BODY, ad));

@@ -16,7 +16,9 @@ export const DetailsSection = memo(function DetailsSection({ ad }: AdProps) {
   return fields.length > 0 ? (
     <Section title={_("Details")} {...addTestID("adDetailsView")}>
       <DetailsTable fields={fields.slice(0, SHOWN_ROWS)} />
-      {fields.length > SHOWN_ROWS && <SectionExpandButton label={_("See all")} testID="seeAllDetails" onPress={open} />}
+      {fields.length > SHOWN_ROWS && (
+        <SectionExpandButton label={_("See all")} testID="seeAllDetails" onPress={open} />
+      )}
     </Section>
   ) : null;
 }, isSameAd);

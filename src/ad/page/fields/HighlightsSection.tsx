@@ -12,7 +12,11 @@ import { testIDOfValue } from "./rows";
 
 const ICON = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };
 
-function HighlightItem({ name, formattedValue, icon }: FormattedExtraField<string> & { icon: string | undefined }) {
+function HighlightItem({
+  name,
+  formattedValue,
+  icon,
+}: FormattedExtraField<string> & { icon: string | undefined }) {
   const theme = useTheme();
   return (
     <View style={styles.item}>
@@ -33,7 +37,11 @@ export const HighlightsSection = memo(function HighlightsSection({ ad }: AdProps
   return highlights.length > 0 ? (
     <Section {...addTestID("highlights")} style={styles.section}>
       {highlights.map((field) => (
-        <HighlightItem key={field.attribute} {...field} icon={AdUtils.getHighlightedFieldIcon(field.attribute, ad)} />
+        <HighlightItem
+          key={field.attribute}
+          {...field}
+          icon={AdUtils.getHighlightedFieldIcon(field.attribute, ad)}
+        />
       ))}
     </Section>
   ) : null;

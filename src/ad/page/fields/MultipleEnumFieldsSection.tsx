@@ -10,7 +10,12 @@ import { AdMultipleEnumFieldRow } from "./rows";
 
 const SHOWN_ROWS = 5;
 
-function MultipleFieldsSection({ ad, name, attribute, formattedValue }: AdProps & FormattedExtraField<string[]>) {
+function MultipleFieldsSection({
+  ad,
+  name,
+  attribute,
+  formattedValue,
+}: AdProps & FormattedExtraField<string[]>) {
   const navigation = useNavigation();
   const { getState } = useStore();
   const entries = [...new Set(formattedValue)].map((label) => toChoiceEntry(label));

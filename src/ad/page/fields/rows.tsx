@@ -7,9 +7,14 @@ import type { ChoiceEntry } from "../../types";
 
 type Field = FormattedExtraField<string>;
 
-export const testIDOfValue = (name: string) => addTestID(`detailsRow-${name.toLowerCase().replaceAll(" ", "-")}`);
+export const testIDOfValue = (name: string) =>
+  addTestID(`detailsRow-${name.toLowerCase().replaceAll(" ", "-")}`);
 
-export const AdDetailsRow = ({ name, formattedValue, style }: Omit<Field, "attribute"> & { style?: StyleProp<ViewStyle> }) => (
+export const AdDetailsRow = ({
+  name,
+  formattedValue,
+  style,
+}: Omit<Field, "attribute"> & { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.row, style]}>
     <Text style={styles.name}>{name}</Text>
     <Text category="s1" style={styles.value} {...testIDOfValue(name)}>
@@ -25,7 +30,9 @@ function useStripes(): (index: number) => StyleProp<ViewStyle> {
 
 export function DetailsTable({ fields }: { fields: readonly Field[] }) {
   const stripe = useStripes();
-  return fields.map((field, index) => <AdDetailsRow key={field.attribute} {...field} style={stripe(index)} />);
+  return fields.map((field, index) => (
+    <AdDetailsRow key={field.attribute} {...field} style={stripe(index)} />
+  ));
 }
 
 const ICON_NAMES: readonly string[] = Object.values(Icons);

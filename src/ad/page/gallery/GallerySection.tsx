@@ -31,7 +31,12 @@ function LiteAdGallery({ ad }: AdProps) {
     return () => clearTimeout(timer);
   }, [isFull]);
   return isFull && isReplaced ? null : (
-    <Image {...addTestID("adCoverPhoto")} source={computeImageURL(AdUtils.getCoverPhoto(ad))} resizeMode="cover" style={styles.cover} />
+    <Image
+      {...addTestID("adCoverPhoto")}
+      source={computeImageURL(AdUtils.getCoverPhoto(ad))}
+      resizeMode="cover"
+      style={styles.cover}
+    />
   );
 }
 
@@ -51,7 +56,12 @@ function FullAdGallery({ ad, extraParams }: GallerySectionProps) {
   }, [navigation, ad, images, getIndex, trackClickEvent]);
   return (
     <View {...addTestID("clickableGallery")} style={StyleSheet.absoluteFill}>
-      <ClickableGallery images={images} pagination={PaginationType.NUMBERS} onIndexChangeCallback={onIndexChange} onPress={open} />
+      <ClickableGallery
+        images={images}
+        pagination={PaginationType.NUMBERS}
+        onIndexChangeCallback={onIndexChange}
+        onPress={open}
+      />
     </View>
   );
 }
@@ -65,7 +75,9 @@ function ProductBadge({ ad }: AdProps) {
   if (AdUtils.isEliteAd(ad)) {
     return <EliteBadge style={styles.elite} />;
   }
-  const isFeatured = AdUtils.canEditAd(ad, viewer) ? AdUtils.isVirtuallyFeaturedAd(ad) : AdUtils.isFeaturedAd(ad);
+  const isFeatured = AdUtils.canEditAd(ad, viewer)
+    ? AdUtils.isVirtuallyFeaturedAd(ad)
+    : AdUtils.isFeaturedAd(ad);
   return isFeatured && showsFeatured ? <FeaturedBadge /> : null;
 }
 
@@ -73,7 +85,10 @@ function ProductBadge({ ad }: AdProps) {
 export function GallerySection({ ad, extraParams }: GallerySectionProps) {
   const backgroundColor = useTheme()["background-basic-color-3"];
   return (
-    <PositionedLayout style={[styles.gallery, { backgroundColor }]} bottomLeftComponent={() => <ProductBadge ad={ad} />}>
+    <PositionedLayout
+      style={[styles.gallery, { backgroundColor }]}
+      bottomLeftComponent={() => <ProductBadge ad={ad} />}
+    >
       <LiteAdGallery ad={ad} />
       {AdUtils.isFullAd(ad) && <FullAdGallery ad={ad} extraParams={extraParams} />}
       <LinearGradient colors={SHADE} style={styles.shade} />

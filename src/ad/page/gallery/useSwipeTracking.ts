@@ -17,7 +17,12 @@ export function useSwipeTracking(send: (summary: EventParameters) => void, first
   const onIndexChange = useCallback((index: number) => {
     const { count, highest, current } = swipes.current;
     if (index !== current) {
-      swipes.current = { ...swipes.current, count: count + 1, highest: Math.max(highest, index), current: index };
+      swipes.current = {
+        ...swipes.current,
+        count: count + 1,
+        highest: Math.max(highest, index),
+        current: index,
+      };
     }
   }, []);
   return { onIndexChange, getIndex: useCallback(() => swipes.current.current, []) };

@@ -13,7 +13,11 @@ export function CertificationRow({ logoURL }: { logoURL: string | undefined }) {
       <Text category="p2" style={styles.text}>
         {_("Certified By")}
       </Text>
-      <Image source={logoURL || AssetImage.REAL_SYNDICATE_LEBANON} resizeMode="contain" style={useColorSchemeSelect(LOGO_SIZES)} />
+      <Image
+        source={logoURL || AssetImage.REAL_SYNDICATE_LEBANON}
+        resizeMode="contain"
+        style={useColorSchemeSelect(LOGO_SIZES)}
+      />
     </View>
   );
 }

@@ -32,7 +32,12 @@ function Facts({ name, children }: { name: string; children: ReactNode }) {
         <Text category="s2" status="primary" {...addTestID("seeProfile")}>
           {_("See profile")}
         </Text>
-        <Icon name={Icons.ARROW_RIGHT} width={Dimensions.iconSecondary} height={Dimensions.iconSecondary} fill={color} />
+        <Icon
+          name={Icons.ARROW_RIGHT}
+          width={Dimensions.iconSecondary}
+          height={Dimensions.iconSecondary}
+          fill={color}
+        />
       </View>
     </View>
   );
@@ -44,7 +49,11 @@ function AgencyProfileSection({ ad, agency }: AdProps & { agency: FeaturedBusine
   const sellerName = ad.agents[0]?.name || ad.contactInfo.name || profile?.name;
   return (
     <Section title={_("Listed by agency")}>
-      <Touchable {...addTestID("viewProfile")} style={styles.card} onPress={() => openAgency(agency.externalID)}>
+      <Touchable
+        {...addTestID("viewProfile")}
+        style={styles.card}
+        onPress={() => openAgency(agency.externalID)}
+      >
         <Facts name={agency.name}>
           {ad.isSellerVerified && <VerifiedSellerBadge text={_("Verified Business")} />}
           {sellerName ? (
@@ -58,7 +67,11 @@ function AgencyProfileSection({ ad, agency }: AdProps & { agency: FeaturedBusine
             </Text>
           ) : null}
         </Facts>
-        <Image source={agency.logo?.url || AssetImage.AGENCY_AVATAR} resizeMode="contain" style={styles.logo} />
+        <Image
+          source={agency.logo?.url || AssetImage.AGENCY_AVATAR}
+          resizeMode="contain"
+          style={styles.logo}
+        />
       </Touchable>
       {FeaturedBusinessUtils.isCertified(agency) && <CertificationRow logoURL={agency.syndicateLogo?.url} />}
     </Section>

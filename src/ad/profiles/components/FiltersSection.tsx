@@ -37,7 +37,11 @@ function LocationQuickFilter() {
   return (
     <View style={styles.field}>
       <Text category="p2">{_("Location")}</Text>
-      <Touchable {...addTestID("locationBar")} onPress={open} style={[styles.bar, { borderColor: theme["border-basic-color-4"] }]}>
+      <Touchable
+        {...addTestID("locationBar")}
+        onPress={open}
+        style={[styles.bar, { borderColor: theme["border-basic-color-4"] }]}
+      >
         <Icon name={Icons.LOCATION_PIN} width={size} height={size} fill={theme["color-info-primary"]} />
         <Text numberOfLines={1} style={styles.name}>
           {name}
@@ -49,7 +53,14 @@ function LocationQuickFilter() {
 
 function LocationChip() {
   const { name, open } = useLocationFilter();
-  return <FilterChip {...addTestID("locationChip")} text={name} accessoryRight={renderIcon(Icons.ARROW_DOWN)} onPress={open} />;
+  return (
+    <FilterChip
+      {...addTestID("locationChip")}
+      text={name}
+      accessoryRight={renderIcon(Icons.ARROW_DOWN)}
+      onPress={open}
+    />
+  );
 }
 
 /** Its cross lies on the chip, not in it: a button holds no other button. */
@@ -77,7 +88,13 @@ function PropertyFilterChips() {
   const open = () => openFilters();
   return (
     <ContentPreviewScrollView style={styles.chips}>
-      <FilterChip {...addTestID("openFiltersButton")} selected text={_("Filters")} accessoryLeft={renderIcon(Icons.FILLED_FILTER)} onPress={open} />
+      <FilterChip
+        {...addTestID("openFiltersButton")}
+        selected
+        text={_("Filters")}
+        accessoryLeft={renderIcon(Icons.FILLED_FILTER)}
+        onPress={open}
+      />
       <LocationChip />
       {category && <CategoryChip name={category.name} onPress={open} />}
       {filtersCount > 0 && <FilterChip text={_("+ {filtersCount} more", { filtersCount })} onPress={open} />}
@@ -86,7 +103,9 @@ function PropertyFilterChips() {
 }
 
 function FilteredAdsCount({ adsCount }: { adsCount: number }) {
-  const adsText = _("{adsCount, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}", { adsCount });
+  const adsText = _("{adsCount, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}", {
+    adsCount,
+  });
   return adsCount > 0 ? <Text category="s2">{_("Showing {adsText}", { adsText })}</Text> : null;
 }
 

@@ -4,7 +4,13 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useHitsEnhancers } from "src/api/settings";
 import { _, FilterValues, ListViewTypes, useSelector } from "src/core";
 import { Text } from "src/kit";
-import { type HitCounts, insertInitialElementsEnhancer, ReduxlessSearchList, type RowRenderer, useCardRenderer } from "src/listing";
+import {
+  type HitCounts,
+  insertInitialElementsEnhancer,
+  ReduxlessSearchList,
+  type RowRenderer,
+  useCardRenderer,
+} from "src/listing";
 import { insertNoResultsElement } from "src/search";
 import { newlyListedBasedOption, SearchRequestFacetType, type SearchSettings } from "src/search/engine";
 import { Dimensions } from "src/theme";
@@ -43,7 +49,10 @@ function createAdsList<Profile extends { externalID: string }>(
   return function ProfileAdsList({ profile }: { profile: Profile }) {
     const { bottom } = useSafeAreaInsets();
     const applied = useSelector(selectSearchParams);
-    const searchParams = useMemo(() => ({ ...applied, [parameter]: profile.externalID }), [applied, profile.externalID]);
+    const searchParams = useMemo(
+      () => ({ ...applied, [parameter]: profile.externalID }),
+      [applied, profile.externalID],
+    );
     const renderCard = useCardRenderer();
     const renderRow = useCallback<RowRenderer<HitCounts>>(
       (viewType, row, { allHitsCount, totalHitsNumber }) => {
@@ -75,7 +84,15 @@ const NoResults = () => (
 );
 
 /** A profile's summary above its ads, newest first. */
-export const SellerAdsList = createAdsList<SellerProfile>("userExternalID", FilterValues.user, ProfileSummary);
-export const AgencyAdsList = createAdsList<AgencyProfile>("agencyExternalID", FilterValues.agency, AgencyProfileSummary);
+export const SellerAdsList = createAdsList<SellerProfile>(
+  "userExternalID",
+  FilterValues.user,
+  ProfileSummary,
+);
+export const AgencyAdsList = createAdsList<AgencyProfile>(
+  "agencyExternalID",
+  FilterValues.agency,
+  AgencyProfileSummary,
+);
 
 const styles = StyleSheet.create({ noResults: { textAlign: "center", margin: Dimensions.sectionSpacing } });

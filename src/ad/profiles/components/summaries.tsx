@@ -36,7 +36,13 @@ function ShareProfileButton({ profile: { name, externalID }, shareText, sitePage
   const url = `${BRANDING.canonicalUrl}/${useLanguage()}/${sitePage}/${externalID}`;
   const share = () => links.share({ title, url }).catch((error) => ErrorTracker.captureException(error));
   return (
-    <Button {...addTestID("shareProfileButton")} appearance="outline" size="medium" accessoryLeft={renderButtonIcon(Icons.SHARE_OUTLINE)} onPress={share}>
+    <Button
+      {...addTestID("shareProfileButton")}
+      appearance="outline"
+      size="medium"
+      accessoryLeft={renderButtonIcon(Icons.SHARE_OUTLINE)}
+      onPress={share}
+    >
       {shareText}
     </Button>
   );
@@ -54,7 +60,11 @@ function Summary(summary: SummaryProps) {
             {profile.name}
           </Text>
           {profile.isVerified && <VerifiedSellerBadge text={verifiedText} />}
-          <Touchable {...addTestID("publishedAds")} hitSlop={Dimensions.secondarySpacing} onPress={() => clearFilters()}>
+          <Touchable
+            {...addTestID("publishedAds")}
+            hitSlop={Dimensions.secondarySpacing}
+            onPress={() => clearFilters()}
+          >
             <Text category="p2" style={commonStyles.textUnderlined}>
               {_("{totalAds} published ads", { totalAds })}
             </Text>
@@ -84,7 +94,13 @@ export const AgencyProfileSummary = ({ profile, ...counts }: Counts & { profile:
   <Summary
     {...counts}
     profile={profile}
-    picture={<Image source={profile.logo?.url || AssetImage.AGENCY_AVATAR} resizeMode="contain" style={styles.logo} />}
+    picture={
+      <Image
+        source={profile.logo?.url || AssetImage.AGENCY_AVATAR}
+        resizeMode="contain"
+        style={styles.logo}
+      />
+    }
     verifiedText={_("Verified Business")}
     shareText={_("Share agency profile")}
     sitePage="companies"
