@@ -7,6 +7,7 @@ import { prettyJSON } from "hono/pretty-json";
 import { analyticsRoutes } from "./analytics/index.ts";
 import { backendRoutes } from "./backend/index.ts";
 import { challengeRoutes } from "./challenge/index.ts";
+import { type ChatControls, createChat } from "./chat/index.ts";
 import { consoleRoutes, guardControls } from "./console/index.ts";
 import { displayAdRoutes } from "./displayAds/index.ts";
 import { createIdentity } from "./identity/index.ts";
@@ -38,6 +39,7 @@ export interface SandboxOptions {
 export interface RunningSandbox extends Sandbox {
   /** Opens the pages of people and codes to another device in the network. */
   key: string;
+  chat: ChatControls;
   close(): Promise<void>;
 }
 
@@ -106,7 +108,10 @@ export async function startSandbox({
 
   const key = randomBytes(8).toString("hex");
   const push = createPush(sandbox, server);
-  const answerService = getRequestListener(createRoutes(sandbox, key).route("/", push.routes).fetch);
+  const chat = createChat(sandbox, server, push.pushToUser);
+  const answerService = getRequestListener(
+    createRoutes(sandbox, key).route("/", push.routes).route("/", chat.routes).fetch,
+  );
   const answerPage = await page?.(server);
   answer = async (request, response) => {
     try {
@@ -122,9 +127,11 @@ export async function startSandbox({
   return {
     ...sandbox,
     key,
+    chat: chat.controls,
     close: () =>
       new Promise((resolve) => {
         push.close();
+        chat.close();
         server.closeAllConnections();
         server.close(() => resolve());
       }),

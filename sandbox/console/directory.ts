@@ -4,6 +4,7 @@ export const LISTS: Readonly<Record<string, string>> = {
   "/sandbox/codes": "One-time codes that were sent by e-mail, text message or call",
   "/sandbox/requests": "Everything that the services were asked",
   "/sandbox/push": "Phones that take push messages, and the messages",
+  "/sandbox/chat/log": "Handshakes, calls and events of the chat's sockets",
   "/sandbox/analytics": "What analytics, engagement, social events and performance monitoring were told",
   "/sandbox/ingest": "Views and leads of ads and banners",
   "/sandbox/display-ads": "Requests for display ads, and what was shown and pressed",
@@ -52,5 +53,21 @@ export const SCRIPT_CALLS: readonly (readonly [call: string, what: string])[] = 
   ],
   ["POST /sandbox/orders/{order}/settle", "Confirms a payment that was left pending"],
   ['POST /sandbox/wallets/{user}/credits {"value": 20}', "Adds money to a wallet and tells its owner"],
+  [
+    'POST /sandbox/chat/call {"userXID": "…", "name": "send_message", "request": {…}}',
+    "Makes a chat call as any user",
+  ],
+  [
+    'POST /sandbox/chat/drop {"userXID": "…", "how": "close", "silent" or "expire"}',
+    "Ends a user's chat sockets",
+  ],
+  [
+    'POST /sandbox/chat/fault {"userXID": "…", "name": "load_room", "code", "delay" or "silent": …, "times": 1}',
+    'Refuses chat calls, or delays or loses their replies; "connect" names the handshake; DELETE ends it',
+  ],
+  [
+    'POST /sandbox/chat/echo {"order": "after", "before" or "never"}',
+    "When senders hear of their own messages",
+  ],
   ['POST /sandbox/sms {"text": "…"}', "Sends a text message to the phone of this browser"],
 ];

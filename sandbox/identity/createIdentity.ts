@@ -74,6 +74,7 @@ export function createIdentity(options: IdentityOptions): Identity {
   return {
     routes,
     readAccessToken,
+    readTokenPair: (accessToken, idToken) => server.sessions.readPair(accessToken, idToken),
     readFirebaseToken: (token) => server.sessions.readFirebaseToken(token),
     readSession: (cookies) => readAccessToken(parse(cookies ?? "", ACCESS_TOKEN_COOKIE)[ACCESS_TOKEN_COOKIE]),
   };

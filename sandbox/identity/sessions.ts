@@ -94,11 +94,12 @@ export class Sessions {
     );
   }
 
-  #verify(kind: TokenKind, token: string): Claims | null {
+  #verify(kind: TokenKind, token: string, ignoreExpiration = false): Claims | null {
     try {
       const claims = loadTokens().verify(token, this.#key, {
         algorithms: ["HS256"],
         clockTolerance: LEEWAY,
+        ignoreExpiration,
       }) as Claims;
       return claims.typ === kind ? claims : null;
     } catch {
@@ -177,6 +178,17 @@ export class Sessions {
     const session = claims && this.#sessions.get(claims.sid);
     const user = session && this.#store.users.findByExternalID(session.userExternalID);
     return user && !user.disabled ? { ...session, userExternalID: user.externalID } : null;
+  }
+
+  readPair(accessToken: string, idToken: string): (SandboxSession & { expiresAt: number }) | null {
+    const access = this.#verify("access", accessToken, true);
+    const id = this.#verify("id", idToken, true);
+    if (!access || access.sid !== id?.sid || !this.#sessions.get(access.sid)) {
+      return null;
+    }
+    const user = this.#store.users.findByExternalID(id.external_id);
+    const expiresAt = Math.min(access.exp ?? 0, id.exp ?? 0) * 1000;
+    return user && !user.disabled ? { userExternalID: user.externalID, expiresAt } : null;
   }
 
   /** The custom token with which the device signs in to Firebase. */

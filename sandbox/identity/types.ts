@@ -12,6 +12,8 @@ export interface Identity {
   readSession(cookieHeader: string | undefined): SandboxSession | null;
   /** The same by a bare access token, as the chat service and bearer headers bring it. */
   readAccessToken(token: string | undefined): SandboxSession | null;
+  /** Whose login both tokens prove, and until when, in milliseconds. Unlike the others it reads expired tokens too. */
+  readTokenPair(accessToken: string, idToken: string): (SandboxSession & { expiresAt: number }) | null;
   /** Who is signed in to Firebase, by the token that it gave out. */
   readFirebaseToken(token: string): SandboxSession | null;
   /** Every path of the identity server, with the switches that tests set. */

@@ -26,7 +26,7 @@ export function Root({ isHeadless = false }: { isHeadless?: boolean }) {
 ErrorTracker.initialize();
 activateAppCheck();
 registerBackgroundHandlers(async (data) => {
-  const { markAsReceivedBackgroundHandler } = await import("./backgroundMessages");
+  const { markAsReceivedBackgroundHandler } = await import("src/chat/backgroundReceipt");
   await markAsReceivedBackgroundHandler(data);
 });
 AppRegistry.registerComponent(APP_NAME, () => Root);

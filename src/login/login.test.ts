@@ -2,7 +2,6 @@ import { ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/co
 import { Toast } from "src/generic/toast";
 import { goBack } from "src/navigation";
 import { recordNavigation } from "src/navigation/testing";
-import { files } from "src/platform/files";
 import * as commands from "src/session/actions";
 import { SessionErrorKey } from "src/session/constants";
 import { selectSessionAccessToken } from "src/session/selectors";
@@ -10,7 +9,7 @@ import { createTestSession } from "src/session/testing";
 import { device } from "src/session/testing/device";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { getDeferredUsername } from "./deferredUsername";
-import { FirebaseAuth, FirebaseStorage } from "./firebase";
+import { FirebaseAuth } from "./firebase";
 import { closeLoginSaga } from "./nextScreen";
 import { localSavedAccountsReducer, selectLocalSavedAccounts } from "./rememberedAccounts";
 import { sessionSaga } from "./sagas";
@@ -286,27 +285,6 @@ describe("providers", () => {
     goBack();
     await vi.waitFor(() => expect(toasts()).toEqual(["You cancelled the sign in process"]));
   });
-});
-
-test("a file goes to the bucket in parts and is found there by its secret address", async () => {
-  const path = `${files.cacheFolder}/photo.jpg`;
-  await files.write(path, new Blob([new Uint8Array(300_000).fill(7)], { type: "image/jpeg" }));
-  const reference = FirebaseStorage.ref().child("nexil").child("sentFiles").child("1");
-  await expect(FirebaseStorage.put(reference, { path })).rejects.toThrow("403");
-
-  await signUp();
-  const task = FirebaseStorage.put(
-    reference,
-    { path },
-    { contentDisposition: 'attachment; filename="a.jpg"' },
-  );
-  const progress: number[] = [];
-  task.on("state_changed", ({ bytesTransferred }) => progress.push(bytesTransferred));
-  await task;
-  expect(progress).toEqual([0, 262_144, 300_000]);
-  const download = await t.send(await reference.getDownloadURL());
-  expect((await download.arrayBuffer()).byteLength).toBe(300_000);
-  expect(download.headers.get("content-disposition")).toContain("a.jpg");
 });
 
 describe("the end of a session", () => {

@@ -31,6 +31,7 @@ export function openMarket() {
     identity: {
       routes: new Hono(),
       readAccessToken,
+      readTokenPair: () => null,
       readFirebaseToken: () => null,
       readSession: (cookie) => readAccessToken(cookie?.match(/kc_access_token=([^;]+)/)?.[1]),
     },

@@ -16,6 +16,7 @@ import {
 } from "src/ad/reducer";
 import { remoteConfigReducer, tolvikReducer } from "src/api";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
+import { nexilReducer } from "src/chat/reducer";
 import { DraftFiltersType, type RootState } from "src/core";
 import { addressesReducer } from "src/delivery/addresses";
 import { deliveryConstraintsReducer } from "src/delivery/constraints";
@@ -96,7 +97,7 @@ export const orvaneReducers = {
   draftAd: draftAdReducer,
   adLimits: adLimitsReducer,
   // chat
-  nexil: pendingState("chat", "nexil"),
+  nexil: nexilReducer,
   // login
   localSavedAccounts: localSavedAccountsReducer,
   // account

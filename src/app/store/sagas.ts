@@ -16,6 +16,7 @@ import { reportAdSaga } from "src/ad/report/sagas";
 import { shareAdSaga } from "src/ad/share/sagas";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
+import { chatSaga } from "src/chat/sagas";
 import { internetSaga } from "src/connectivity";
 import { Resource } from "src/core";
 import { addressesSaga } from "src/delivery/addresses";
@@ -115,7 +116,7 @@ export const rootSagas: readonly Saga[] = [
   interstitialSaga,
   promotedLocationsSagas,
   pendingSaga("verification", "userVerificationSagas"),
-  pendingSaga("chat", "chatSaga"),
+  chatSaga,
   sellerProfileFiltersSagas,
   pendingSaga("explore", "propertyVerticalDrafFiltersSaga"),
   userAgenciesSaga,

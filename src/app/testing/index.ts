@@ -3,6 +3,8 @@ import type { SagaMonitor, Task } from "redux-saga";
 import { type RunningSandbox, startSandbox } from "sandbox/server";
 import { findPerson, grantTokens, type Person, switchFlags } from "sandbox/testing";
 import { defaultSettings, type EditionSettings } from "src/api/settings";
+import { ChatSDKLoader } from "src/chat/client";
+import { NexilEffects } from "src/chatsdk";
 import { ErrorTracker, SagaContextKeys, SecureStorage, SecureStorageKeys } from "src/core";
 import {
   LoadersRegistry,
@@ -82,7 +84,12 @@ function runStore(settings: Partial<EditionSettings>) {
   });
   setLinkingRouter(createAppLinkingRouter(store));
   runSagas();
-  const stop = () => tasks.splice(0).forEach((task) => void task.cancel());
+  const stop = () => {
+    tasks.splice(0).forEach((task) => void task.cancel());
+    // The chat client belongs to the process, which here runs one app after the other.
+    void NexilEffects.updateNexilConnection({ enabled: false })(store.dispatch, store.getState);
+    ChatSDKLoader.instance = new ChatSDKLoader();
+  };
   onTestFinished(stop);
   return { store, runSaga, actions, stop };
 }

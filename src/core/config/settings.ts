@@ -63,7 +63,7 @@ const SANDBOX_SETTINGS = {
   KEYCLOAK_TIMEOUT: "30000",
 
   /** The chat service. */
-  NEXIL_URL: "{origin}/nexil",
+  NEXIL_URL: "{origin}",
   NEXIL_TENANT: "ridezuzad",
   NEXIL_TOKEN_EXPIRES_SOON_INTERVAL: "120000",
 

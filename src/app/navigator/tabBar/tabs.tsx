@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { addTestID } from "src/core";
+import { selectHasUnreadChats } from "src/chat/selectors";
+import { addTestID, useSelector } from "src/core";
 import {
   type AccessoryProps,
   BottomNavigationTab,
@@ -9,7 +10,6 @@ import {
   useTheme,
 } from "src/kit";
 import { Dimensions, type IconName, Icons } from "src/theme";
-import { pendingStep } from "../../pending";
 
 const iconSize = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };
 
@@ -40,12 +40,10 @@ export const Tab = memo(function Tab({
   );
 }, isSameTab);
 
-const useHasInboxUnreadMessages = pendingStep("chat", "useHasInboxUnreadMessages");
-
 /** Shows a dot while messages wait to be read. */
 export function ChatTab(tab: Omit<TabProps, "icons">) {
   const theme = useTheme();
-  const hasUnread = Boolean(useHasInboxUnreadMessages());
+  const hasUnread = useSelector(selectHasUnreadChats);
   return (
     <View style={styles.place}>
       <Tab {...tab} icons={[Icons.MESSAGE, Icons.MESSAGE_OUTLINE]} />

@@ -1,0 +1,47 @@
+import { KordaAPI, transformRemoteConfig } from "src/api";
+import { ChatPushNotifications } from "src/chatsdk/constants";
+import { Keycloak, NexilConfigs, SecureStorage, SecureStorageKeys } from "src/core";
+import type { PushMessageData } from "src/notifications/push";
+import { extractJWTPayload, isUsableJWT, KeycloakClient } from "src/session";
+import { ChatSDKLoader, getChatSDK } from "./client/ChatSDKLoader";
+
+const withExpiry = (accessToken: string, idToken?: string | null) => ({
+  accessToken,
+  idToken: idToken ?? null,
+  expiresAt: (extractJWTPayload(accessToken).exp ?? 0) * 1000,
+});
+
+/** Tokens that it has to fetch serve this one receipt: the next start restores the session from the stored ones. */
+async function getTokenAppClosed() {
+  const [refreshToken, accessToken, idToken] = await Promise.all(
+    [SecureStorageKeys.REFRESH_TOKEN, SecureStorageKeys.ACCESS_TOKEN, SecureStorageKeys.ID_TOKEN].map((key) =>
+      SecureStorage.getSensitiveData(key),
+    ),
+  );
+  if (isUsableJWT(Keycloak.clock, accessToken)) {
+    return withExpiry(accessToken, idToken);
+  }
+  if (!isUsableJWT(Keycloak.clock, refreshToken)) {
+    return undefined;
+  }
+  const fresh = await new KeycloakClient(Keycloak).refreshGrant(refreshToken);
+  return fresh.accessToken ? withExpiry(fresh.accessToken, fresh.idToken) : undefined;
+}
+
+/** Tells the chat service that a pushed message has reached the device. Needs neither a screen nor the store. */
+export async function markAsReceivedBackgroundHandler({
+  type,
+  roomXID,
+  createdAt,
+}: PushMessageData): Promise<unknown> {
+  if (type !== ChatPushNotifications.NEW_MESSAGE || !roomXID || !createdAt) {
+    return undefined;
+  }
+  const { settings } = transformRemoteConfig(await new KordaAPI().remoteConfig());
+  const { httpServerURL, tenant } = Object.assign(NexilConfigs, settings?.NexilConfigs);
+  ChatSDKLoader.instance.setConfig({ httpServerURL, tenant, getToken: getTokenAppClosed });
+  return getChatSDK().markAsReceivedBackgroundHandler({
+    roomXID,
+    lastMessageCreatedAt: Number.parseInt(createdAt, 10),
+  });
+}

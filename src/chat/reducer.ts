@@ -1,0 +1,3 @@
+import { createNexilReducers } from "src/chatsdk";
+
+export const { nexil: nexilReducer } = createNexilReducers("nexil");

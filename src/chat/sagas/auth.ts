@@ -1,0 +1,90 @@
+import { eventChannel } from "redux-saga";
+import { RemoteConfigActions } from "src/api";
+import { type NexilAction, NexilClientConfig, NexilEffects, NexilFSAType } from "src/chatsdk";
+import { callThunk, ErrorTracker, select, watchLatest, watchLeading } from "src/core";
+import {
+  refreshTokenDetached,
+  SessionActionKey,
+  SessionStatus,
+  selectSessionStatus,
+  selectSessionTokenData,
+} from "src/session";
+import { call, fork, type SagaGenerator, take } from "typed-redux-saga";
+import { ChatSDKLoader, withChatGuardSaga } from "../client";
+import { type ChatSDKStatus, ChatStatus } from "../constants";
+
+/** Answers whether the session's token is another than the client's. */
+const passTokensToNexil = withChatGuardSaga(
+  function* () {
+    const known = yield* call(async () => NexilClientConfig.get().getToken?.());
+    const { accessToken, idToken } = yield* select(selectSessionTokenData);
+    const hasChanged = accessToken !== (known?.accessToken ?? null);
+    if (hasChanged && accessToken) {
+      NexilClientConfig.set("getToken", async () => ({ accessToken, idToken }));
+    }
+    return hasChanged;
+  },
+  { guardOnly: [] },
+);
+
+const SIGNED_IN = { guardOnly: [ChatStatus.UNAUTHENTICATED, ChatStatus.BANNED] };
+
+const switchOn = withChatGuardSaga(
+  () => callThunk(NexilEffects.updateNexilConnection, { enabled: true }),
+  SIGNED_IN,
+);
+
+const nexilLogin = withChatGuardSaga(function* () {
+  yield* passTokensToNexil();
+  // Guarded again: the session may have ended meanwhile.
+  yield* switchOn();
+}, SIGNED_IN);
+
+/** Unguarded: also during maintenance, nobody's messages may go on arriving after they have left. */
+function* nexilLogout(): SagaGenerator<void> {
+  if (ChatSDKLoader.instance.isChatInitialized()) {
+    yield* callThunk(NexilEffects.updateNexilConnection, { enabled: false });
+  }
+}
+
+const onTokenExpired = withChatGuardSaga(
+  function* () {
+    // A refresh that is under way hands its tokens over when it stores them.
+    if ((yield* select(selectSessionStatus)) === SessionStatus.REFRESHING) {
+      return;
+    }
+    const before = yield* select(selectSessionTokenData);
+    yield* refreshTokenDetached();
+    const { accessToken } = yield* select(selectSessionTokenData);
+    // Storing the new tokens may have handed them over already.
+    if ((yield* passTokensToNexil()) || accessToken !== before.accessToken) {
+      yield* callThunk(NexilEffects.refreshSession);
+    }
+  },
+  { guardOnly: [] },
+);
+
+/** Reports only the first error of a run: a bad network would send one for each attempt. */
+function* nexilErrorListener(): SagaGenerator<void> {
+  while (true) {
+    const { payload } = yield* take<NexilAction<{ error: unknown }>>(NexilFSAType.connectionError);
+    if (payload.error instanceof Error && !payload.error.message.includes("Session expired")) {
+      ErrorTracker.captureException(payload.error, { isNexilError: true });
+      return;
+    }
+  }
+}
+
+const createChatStatusEventChannel = () =>
+  eventChannel<ChatSDKStatus>((emit) => ChatSDKLoader.instance.onStatusChange(emit));
+
+/** Keeps the client's connection and tokens in step with the session. */
+export function* chatAuthSaga(): SagaGenerator<void> {
+  yield* watchLatest(createChatStatusEventChannel(), nexilLogin);
+  yield* watchLatest(SessionActionKey.STORE, nexilLogin);
+  // Who signed in during a maintenance is connected when it ends.
+  yield* watchLatest(RemoteConfigActions.SET, nexilLogin);
+  yield* watchLatest(SessionActionKey.RESET, nexilLogout);
+  yield* watchLeading(NexilFSAType.connectionRefreshFetch, onTokenExpired);
+  yield* fork(nexilErrorListener);
+}

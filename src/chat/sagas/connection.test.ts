@@ -1,0 +1,128 @@
+import { switchFlags } from "sandbox/testing";
+import { fetchRemoteConfig, RemoteConfigActions } from "src/api";
+import { eventually, startApp, type TestApp } from "src/app/testing";
+import { NexilEffects, NexilSelectors } from "src/chatsdk";
+import { callThunk } from "src/core";
+import { goBack, MainRoutes, navigate } from "src/navigation";
+import { SessionActionKey } from "src/session";
+import { expect, it } from "vitest";
+import { markAsReceivedBackgroundHandler } from "../backgroundReceipt";
+import { ChatSDKLoader } from "../client";
+import { selectChatStatus, selectHasUnreadChats } from "../selectors";
+import { trackActiveRoomMessage, trackNegotiationEvents } from "./tracking";
+
+const becomes = (app: TestApp, status: string) =>
+  eventually(() => expect(app.select(selectChatStatus)).toBe(status));
+
+async function startAsBuyer(options: Parameters<typeof startApp>[0] = {}) {
+  const app = await startApp({ as: "buyer", ...options });
+  const [me, seller] = [app.person("buyer").externalID, app.person("seller").externalID];
+  const adXID =
+    app.sandbox.store.ads.find((ad) => ad.userExternalID === seller && ad.state === "active")?.externalID ??
+    "";
+  const { chat } = app.sandbox;
+  return {
+    ...app,
+    me,
+    room: { adXID, contactXID: seller },
+    sockets: () => chat.socketsOf(me),
+    getAnswer() {
+      const { roomXID } = chat.call(me, "send_message", { adXID, content: { text: "Hello" } });
+      return chat.call(seller, "send_message", { adXID, roomXID, content: { text: "Yes?" } }).message;
+    },
+    async switchMaintenance(isOn: boolean) {
+      switchFlags(app.sandbox, { EnableChatMaintenance: isOn });
+      await app.run(fetchRemoteConfig, {
+        type: RemoteConfigActions.FETCH,
+        reason: "USER_REFRESH",
+        params: undefined,
+      });
+    },
+  };
+}
+
+it("connects with the session, listens fully only in a chat, and leaves no socket after a logout in maintenance", async () => {
+  const app = await startAsBuyer();
+  await becomes(app, "active");
+  expect(app.sockets()).toEqual(["headless"]);
+  app.getAnswer();
+  await eventually(() => expect(app.select(selectHasUnreadChats)).toBe(true));
+
+  navigate(MainRoutes.SHARE_LOCATION);
+  await eventually(() => expect(app.sockets()).toEqual(["full"]));
+  goBack();
+  await eventually(() => expect(app.sockets()).toEqual(["headless"]));
+
+  await app.switchMaintenance(true);
+  app.dispatch({ type: SessionActionKey.RESET });
+  await eventually(() => expect(app.sockets()).toEqual([]));
+  expect(app.select(selectHasUnreadChats)).toBe(false);
+  expect(app.errors).toEqual([]);
+});
+
+it("waits for the end of a maintenance, and never connects a suspended user", async () => {
+  const app = await startAsBuyer({ flags: { EnableChatMaintenance: true } });
+  expect(ChatSDKLoader.instance.isChatInitialized()).toBe(false);
+  await app.switchMaintenance(false);
+  await becomes(app, "active");
+
+  const suspended = await startApp({ as: "chatDisabled" });
+  await becomes(suspended, "banned");
+  expect(suspended.select(NexilSelectors.selectConnectionEnabled)).toBe(false);
+});
+
+it("comes back at once with fresh tokens when the old ones have run out, and reports nothing", async () => {
+  const app = await startAsBuyer();
+  await becomes(app, "active");
+  app.sandbox.chat.drop(app.me, "expire");
+  await eventually(() =>
+    expect(app.sandbox.chat.log(app.me).filter(({ name }) => name === "session_started")).toHaveLength(2),
+  );
+  await becomes(app, "active");
+  expect(app.sockets()).toHaveLength(1);
+  expect(app.errors).toEqual([]);
+});
+
+it("reports a buyer's first message as a lead, and an edited offer as sent and edited", async () => {
+  const app = await startAsBuyer();
+  await becomes(app, "active");
+  await app.run(function* () {
+    yield* callThunk(NexilEffects.activeRoomChange, app.room);
+    const first = yield* callThunk(NexilEffects.sendActiveRoomTextMessage, { message: "Hi" });
+    yield* trackActiveRoomMessage({ ...first, message: "text" });
+    const moves = yield* callThunk(NexilEffects.getNegotiationActions);
+    const sent = yield* callThunk(async () => moves.buyer_made_offer?.(90));
+    yield* trackNegotiationEvents({
+      ...sent,
+      negotiationAction: "buyer_made_offer",
+      offer: 90,
+      previousNegotiationState: "buyer_made_offer",
+    });
+    yield* trackActiveRoomMessage({ trackingActions: undefined, message: "text" });
+  });
+  const reported = JSON.stringify(app.device.reports);
+  for (const event of [
+    "chat_lead",
+    "chat_lead_unique",
+    "send_an_offer",
+    "edit_offer",
+    "buyer_message_sent",
+  ]) {
+    expect(reported).toContain(`"${event}"`);
+  }
+  expect(app.sandbox.store.ingested.count(app.room.adXID, "chat")).toBe(1);
+});
+
+it("confirms a pushed message from the stored tokens while the app is closed", async () => {
+  const app = await startAsBuyer({ flags: { EnableChatMaintenance: true } });
+  const { roomXID, createdAt } = app.getAnswer();
+  const push = { type: "new_message", roomXID, createdAt: String(createdAt) };
+  const receipt = () => app.sandbox.chat.archive.rooms.get(roomXID)?.members[0];
+
+  await markAsReceivedBackgroundHandler({ ...push, type: "NEW_MESSAGE" });
+  expect(receipt()?.lastReceivedAt).toBeLessThan(createdAt);
+  await markAsReceivedBackgroundHandler(push);
+  expect(receipt()?.lastReceivedAt).toBe(createdAt);
+  expect(receipt()?.lastReadAt).toBeLessThan(createdAt);
+  expect(ChatSDKLoader.instance.isChatInitialized()).toBe(false);
+});

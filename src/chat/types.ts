@@ -1,0 +1,27 @@
+import type { MessageType, RoomMemberRole } from "src/chatsdk/constants";
+import type { NexilState, TrackingActions } from "src/chatsdk/types";
+import type { ChatSDKStatus, ChatStatus, TrackChatAction } from "./constants";
+
+/** What a guard tells its fallback. */
+export type GuardedStatus = ChatStatus | ChatSDKStatus;
+
+export interface GuardOptions {
+  /** In place of "banned", "unauthenticated" and "loading". Maintenance and a client that is not set up always count. */
+  guardOnly?: readonly GuardedStatus[];
+}
+
+export type TrackChatMessageAction = {
+  type: typeof TrackChatAction.TRACK_CHAT_MESSAGE;
+  /** What the service answered; nothing when the send failed. */
+  trackingActions?: TrackingActions;
+  message: MessageType;
+  roomXID?: string | null;
+  adXID?: string;
+  myRole?: RoomMemberRole;
+};
+
+declare module "src/core/state/types" {
+  interface RootState {
+    nexil: NexilState;
+  }
+}

@@ -1,0 +1,7 @@
+export * from "./connection";
+export * from "./history";
+export * from "./lookups";
+export * from "./members";
+export * from "./messages";
+export { loadRoom } from "./roomLoading";
+export * from "./rooms";

@@ -1,0 +1,53 @@
+import { NexilFSA } from "../actions";
+import { NexilClientConfig } from "../config";
+import { NexilError } from "../errors";
+import { getMissingCacheKeys } from "../rules";
+import type { Calls } from "../types";
+import { createThunk } from "./createThunk";
+
+const failureOf = (error: unknown) => ({ error: NexilError.from(error).toState(), settledAt: Date.now() });
+
+export const loadAdsByXID = createThunk(
+  async ({ dispatch, getState }, { adXIDs }: { adXIDs: readonly string[] }) => {
+    const { loadAdsByXID: load, adsCacheDuration } = NexilClientConfig.get();
+    const request = { adXIDs: getMissingCacheKeys(adXIDs, getState().ads.byXID, adsCacheDuration) };
+    if (!load || request.adXIDs.length === 0) {
+      return;
+    }
+    dispatch(NexilFSA.rpcLoadAdsByXIDRequest({ request }));
+    try {
+      const response = await load(request.adXIDs);
+      dispatch(NexilFSA.rpcLoadAdsByXIDSuccess({ request, response, settledAt: Date.now() }));
+    } catch (error) {
+      dispatch(NexilFSA.rpcLoadAdsByXIDFailure({ request, ...failureOf(error) }));
+    }
+  },
+);
+
+export const loadContactsByXID = createThunk(
+  async ({ dispatch, getState }, { userXIDs }: { userXIDs: readonly string[] }) => {
+    const { loadContactsByXID: load, contactsCacheDuration } = NexilClientConfig.get();
+    const request = {
+      userXIDs: getMissingCacheKeys(userXIDs, getState().contacts.byXID, contactsCacheDuration),
+    };
+    if (!load || request.userXIDs.length === 0) {
+      return;
+    }
+    dispatch(NexilFSA.rpcLoadContactsByXIDRequest({ request }));
+    try {
+      const response = await load(request.userXIDs);
+      dispatch(NexilFSA.rpcLoadContactsByXIDSuccess({ request, response, settledAt: Date.now() }));
+    } catch (error) {
+      dispatch(NexilFSA.rpcLoadContactsByXIDFailure({ request, ...failureOf(error) }));
+    }
+  },
+);
+
+export const loadBuyersForAd = createThunk(
+  async ({ rpc, getState }, request: Calls["load_buyers_for_ad"]["request"]) => {
+    const { adBuyers } = getState().contacts;
+    if (!(adBuyers?.adXID === request.adXID && adBuyers.isLoading)) {
+      await rpc.run("loadBuyersForAd", { request });
+    }
+  },
+);

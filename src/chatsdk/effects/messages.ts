@@ -1,0 +1,136 @@
+import { NexilFSA } from "../actions";
+import { NexilClientConfig } from "../config";
+import type { NegotiationState, PhoneNumberViewType } from "../constants";
+import { getPossibleNegotiationNextStates } from "../negotiation";
+import { getLastMessageByRoomXID, getRoomKey, isMessageRetryable } from "../rules";
+import { selectActiveRoom } from "../selectors";
+import type { Calls, MessageContent, NexilState, SendResult, UnconfirmedMessage } from "../types";
+import { createThunk } from "./createThunk";
+import { inActiveRoom, loadRoom } from "./roomLoading";
+
+type Outgoing = Calls["send_message"]["request"] & {
+  /** Whom the message is for, while it has no room. */
+  contactXID?: string;
+};
+
+/** Call numbers begin again with each connection, while an undelivered message stays. */
+let placeholderCount = 0;
+
+function generatePlaceholderMessage(state: NexilState, outgoing: Outgoing): UnconfirmedMessage | undefined {
+  const { adXID, roomXID, content, contactXID } = outgoing;
+  const { userXID } = state.connection;
+  if (!userXID || !isMessageRetryable(content)) {
+    return undefined;
+  }
+  const standing = roomXID ? state.rooms.roomsByXID[roomXID]?.roomFields?.negotiation : undefined;
+  const sentAfter = getLastMessageByRoomXID(state.messages.messagesByRoom, roomXID)?.createdAt ?? 0;
+  const createdAt = Math.max(sentAfter + 1, Date.now());
+  placeholderCount += 1;
+  return {
+    xid: `placeholder-${placeholderCount}`,
+    roomXID: roomXID ?? adXID,
+    senderXID: userXID,
+    content: content.negotiation ? { negotiation: { ...standing, ...content.negotiation } } : content,
+    createdAt,
+    updatedAt: createdAt,
+    sending: true,
+    warning: false,
+    sentAfter,
+    draftContactXID: roomXID ? undefined : contactXID,
+  };
+}
+
+export const sendMessage = createThunk(
+  async ({ rpc, run, getState }, outgoing: Outgoing): Promise<SendResult | undefined> => {
+    const { contactXID, ...request } = outgoing;
+    const draft = !request.roomXID && contactXID ? { adXID: request.adXID, contactXID } : undefined;
+    const placeholder = generatePlaceholderMessage(getState(), outgoing);
+    const { response } = await rpc.run("sendMessage", { request, locals: { placeholder, draft } });
+    if (response && !getState().rooms.roomsByXID[response.roomXID]) {
+      await run(loadRoom({ roomXID: response.roomXID }));
+    }
+    return response && { trackingActions: response.trackingActions };
+  },
+);
+
+export const sendActiveRoomMessage = createThunk(({ run }, { content }: { content: MessageContent }) =>
+  run(
+    inActiveRoom(({ adXID, xid, contactXID }) =>
+      run(sendMessage({ adXID, roomXID: xid ?? undefined, contactXID, content })),
+    ),
+  ),
+);
+
+export const sendActiveRoomTextMessage = createThunk(async ({ run }, { message }: { message: string }) => {
+  const text = message.trim();
+  return text ? run(sendActiveRoomMessage({ content: { text } })) : undefined;
+});
+
+export const sendActiveRoomLocationMessage = createThunk(
+  ({ run }, { location }: { location: { lat: number; lng: number } }) =>
+    run(sendActiveRoomMessage({ content: { location } })),
+);
+
+export const sendPhoneViewMessage = createThunk(
+  async ({ run }, { adXID, linkType }: { adXID?: string; linkType?: PhoneNumberViewType }) =>
+    adXID && linkType && !NexilClientConfig.get().disablePhoneViewMessages
+      ? run(sendMessage({ adXID, content: { phoneview: { type: linkType } } }))
+      : undefined,
+);
+
+export type NegotiationActions = Partial<
+  Record<NegotiationState, (value?: number) => Promise<SendResult | undefined>>
+>;
+
+/** One function for each move that the user may make in the active room. */
+export const getNegotiationActions = createThunk(
+  async ({ run, getRootState }): Promise<NegotiationActions> => {
+    const room = selectActiveRoom(getRootState());
+    const states = room
+      ? getPossibleNegotiationNextStates({
+          lastNegotiation: room.roomFields?.negotiation,
+          nextSender: room.myRole,
+        })
+      : [];
+    const move = (state: NegotiationState) => (value?: number) =>
+      run(sendActiveRoomMessage({ content: { negotiation: value ? { state, value } : { state } } }));
+    return Object.fromEntries(states.map((state) => [state, move(state)]));
+  },
+);
+
+/** Answers the message that it took out of the active room. */
+export const deleteUndeliveredMessage = createThunk(
+  async ({ dispatch, getState, getRootState }, { messageXID }: { messageXID?: string }) => {
+    const room = selectActiveRoom(getRootState());
+    const message = getState().messages.unconfirmed.find(({ xid, error }) => xid === messageXID && error);
+    if (!room || message?.roomXID !== getRoomKey(room)) {
+      return undefined;
+    }
+    dispatch(NexilFSA.deleteUndeliveredMessage({ xid: message.xid, roomXID: message.roomXID }));
+    return message;
+  },
+);
+
+export const retrySendUndeliveredMessage = createThunk(async ({ run }, payload: { messageXID?: string }) => {
+  const message = await run(deleteUndeliveredMessage(payload));
+  return message && run(sendActiveRoomMessage({ content: message.content }));
+});
+
+/** Withdraws one of the user's own messages in the active room. Answers whether the service did it. */
+export const unsendMessage = createThunk(
+  async ({ rpc, getState }, { messageXID }: { messageXID?: string }) => {
+    const {
+      rooms: { activeRoomXID: roomXID },
+      messages,
+      connection,
+    } = getState();
+    const message = roomXID
+      ? messages.messagesByRoom[roomXID]?.find(({ xid }) => xid === messageXID)
+      : undefined;
+    if (!message || message.senderXID !== connection.userXID) {
+      return false;
+    }
+    const request = { messageXID: message.xid, messageFields: { isUnsent: true } };
+    return !(await rpc.run("updateMessageFields", { request, locals: { roomXID: message.roomXID } })).error;
+  },
+);

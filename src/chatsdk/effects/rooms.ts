@@ -1,0 +1,73 @@
+import { NexilFSA } from "../actions";
+import { RoomMemberRole } from "../constants";
+import { DEFAULT_METADATA, PaginationUtils, serializeRoomsQueryForPagination } from "../pagination";
+import type { Calls, PageRequest, RoomAddress, RoomsQuery } from "../types";
+import { createThunk } from "./createThunk";
+import { loadActiveRoomNewestMessages } from "./history";
+import { loadAdsByXID, loadContactsByXID } from "./lookups";
+import { markAsReceived } from "./members";
+import { loadRoom } from "./roomLoading";
+
+const loadRecentRoomsPage = createThunk(
+  async ({ rpc, run, getState }, page: PageRequest & { query: RoomsQuery }) => {
+    const { roomsByXID, syncedAt } = getState().rooms;
+    const xids = Object.keys(roomsByXID);
+    const includeUpdates = xids.length > 0 ? { xids, after: syncedAt } : undefined;
+    const { response } = await rpc.run("loadRecentRooms", { request: { ...page, includeUpdates } });
+    const rooms = response?.rooms.filter(({ deletedAt }) => !deletedAt) ?? [];
+    await Promise.all([
+      run(loadAdsByXID({ adXIDs: rooms.map(({ adXID }) => adXID) })),
+      run(
+        loadContactsByXID({
+          userXIDs: rooms.flatMap(({ otherMembers }) => otherMembers.map(({ userXID }) => userXID)),
+        }),
+      ),
+      run(
+        markAsReceived({
+          roomXIDs: rooms.filter(({ myRole }) => myRole !== RoomMemberRole.OWNER).map(({ xid }) => xid),
+        }),
+      ),
+    ]);
+  },
+);
+
+export const loadMoreRooms = createThunk(
+  async ({ run, getState }, { query, pageSize }: { query: RoomsQuery; pageSize?: number }) => {
+    const metadata = getState().rooms.pagination[serializeRoomsQueryForPagination(query)] ?? DEFAULT_METADATA;
+    const page = PaginationUtils.buildNextPageRequestData(metadata);
+    if (page) {
+      await run(loadRecentRoomsPage({ ...page, query, pageSize }));
+    }
+  },
+);
+
+/** The room that a draft turns out to be becomes active by being stored, and only while that draft is still open. */
+export const activeRoomChange = createThunk(async ({ dispatch, run, getState }, address: RoomAddress) => {
+  dispatch(NexilFSA.roomActiveChanged(address));
+  const { draftRoom, activeRoomXID, roomsByXID } = getState().rooms;
+  if (draftRoom) {
+    await run(loadRoom({ adXID: draftRoom.adXID, contactXID: draftRoom.contactXID }));
+  } else if (activeRoomXID && !roomsByXID[activeRoomXID]) {
+    await run(loadRoom({ roomXID: activeRoomXID }));
+  }
+  await run(loadActiveRoomNewestMessages());
+});
+
+/** Answers whether the service did it. */
+export const updateUserFields = createThunk(
+  async ({ rpc }, request: Calls["update_user_fields"]["request"]) =>
+    !(await rpc.run("updateRoomUserFields", { request })).error,
+);
+
+/** Answers whether the service did it. */
+export const markAsImportant = createThunk(
+  async ({ run, getState }, { roomXID, isImportant }: { roomXID: string; isImportant: boolean }) => {
+    const room = getState().rooms.roomsByXID[roomXID];
+    return room ? run(updateUserFields({ roomXID, userFields: { ...room.userFields, isImportant } })) : false;
+  },
+);
+
+/** Answers whether the service did it. */
+export const deleteRoom = createThunk(
+  async ({ rpc }, request: { roomXID: string }) => !(await rpc.run("deleteRoom", { request })).error,
+);

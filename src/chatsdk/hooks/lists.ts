@@ -1,0 +1,61 @@
+import { useCallback, useEffect } from "react";
+import { ConnectionStatus, SubscriptionMode } from "../constants";
+import { PaginationUtils } from "../pagination";
+import type { PaginationMetadata, RoomsQuery } from "../types";
+import { useLoadMoreMessages, useLoadMoreRooms } from "./effectHooks";
+import {
+  useConnectionStatus,
+  useRoomMessagesPagination,
+  useRoomsFilterPagination,
+  useSortedMessagesByRoomXID,
+  useSortedRoomsByFilter,
+  useStableQuery,
+  useSubscriptionMode,
+} from "./selectorHooks";
+
+export const RETRY_DELAY = 5000;
+
+interface ListOptions {
+  /** Loads the newest page whenever it is missing, and again after a failure. */
+  loadOnMount?: boolean;
+  pageSize?: number;
+}
+
+function usePagedList(metadata: PaginationMetadata, loadMore: () => Promise<void>, loadOnMount = false) {
+  const isConnected = useConnectionStatus() === ConnectionStatus.CONNECTED;
+  const isFull = useSubscriptionMode() === SubscriptionMode.FULL;
+  const { newestPageLoaded = false, loading, error } = metadata;
+  const isDue = loadOnMount && isConnected && isFull && !newestPageLoaded && !loading;
+
+  useEffect(() => {
+    if (isDue && !metadata.error) {
+      void loadMore();
+    }
+    const retry = isDue && metadata.error ? setTimeout(loadMore, RETRY_DELAY) : undefined;
+    return () => clearTimeout(retry);
+  }, [isDue, metadata, loadMore]);
+
+  return {
+    loadMore,
+    isEndReached: !PaginationUtils.hasGaps(metadata),
+    isLoading: loading,
+    newestPageLoaded,
+    error,
+  };
+}
+
+export function useChatMessages(options: ListOptions & { roomXID?: string | null; draftRoomXID?: string }) {
+  const { roomXID, draftRoomXID, loadOnMount, pageSize } = options;
+  const load = useLoadMoreMessages();
+  const loadMore = useCallback(() => load({ roomXID, pageSize }), [load, roomXID, pageSize]);
+  const messages = useSortedMessagesByRoomXID(roomXID ?? draftRoomXID);
+  return { messages, ...usePagedList(useRoomMessagesPagination(roomXID), loadMore, loadOnMount) };
+}
+
+export function useChatRooms({ query: wanted, loadOnMount, pageSize }: ListOptions & { query: RoomsQuery }) {
+  const query = useStableQuery(wanted);
+  const load = useLoadMoreRooms();
+  const loadMore = useCallback(() => load({ query, pageSize }), [load, query, pageSize]);
+  const rooms = useSortedRoomsByFilter(query);
+  return { rooms, ...usePagedList(useRoomsFilterPagination(query), loadMore, loadOnMount) };
+}

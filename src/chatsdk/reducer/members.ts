@@ -1,0 +1,78 @@
+import { ConnectionStatus, SubscriptionMode } from "../constants";
+import type { BlockedContactDTO, InRoom, NexilState, ReceiptDTO, RoomDTO } from "../types";
+import { without } from "../utils";
+import { createReducer } from "./createReducer";
+
+/** What is known of the other members: whether they are there, what they have read, and who blocks whom. */
+
+type Receipts = NexilState["receipts"];
+type Blocked = NexilState["blockedContacts"];
+
+const NOBODY: NexilState["presence"] = { byUserXID: {} };
+
+export const presence = createReducer(NOBODY, {
+  connectionStatusChanged: (state, { status }) => (status === ConnectionStatus.CONNECTED ? state : NOBODY),
+  rpcSetSubscriptionModeRequest: (state, { request }) =>
+    request.mode === SubscriptionMode.HEADLESS ? NOBODY : state,
+  serverPresenceUpdated: ({ byUserXID }, users) => ({
+    byUserXID: { ...byUserXID, ...Object.fromEntries(users.map((user) => [user.userXID, user])) },
+  }),
+});
+
+function storeReceipt({ receiptsByXID }: Receipts, dto: InRoom<ReceiptDTO>): Receipts {
+  const { roomXID, userXID, lastReadAt = 0, lastReceivedAt = 0 } = dto;
+  const members = { ...receiptsByXID[roomXID], [userXID]: { roomXID, userXID, lastReadAt, lastReceivedAt } };
+  return { receiptsByXID: { ...receiptsByXID, [roomXID]: members } };
+}
+
+const storeRoomReceipts = (state: Receipts, room?: RoomDTO): Receipts =>
+  room?.receipts?.reduce((next, receipt) => storeReceipt(next, { ...receipt, roomXID: room.xid }), state) ??
+  state;
+
+export const receipts = createReducer<Receipts>(
+  { receiptsByXID: {} },
+  {
+    rpcLoadRecentRoomsSuccess: (state, { response }) => response.rooms.reduce(storeRoomReceipts, state),
+    rpcLoadRoomSuccess: (state, { response }) => storeRoomReceipts(state, response.room),
+    rpcSendReceiptsSuccess: (state, { response }) => response.receipts.reduce(storeReceipt, state),
+    serverNewReceipts: (state, payload) => payload.receipts.reduce(storeReceipt, state),
+  },
+);
+
+/** A flag that an entry lacks stays as it is. */
+function insertBlockedContacts(
+  state: Blocked,
+  contacts: readonly (BlockedContactDTO | null)[] = [],
+): Blocked {
+  return contacts
+    .filter((contact) => contact !== null)
+    .reduce(
+      ({ byXID }, { userXID, ...flags }) => ({
+        byXID: { ...byXID, [userXID]: { ...byXID[userXID], ...flags, loading: false } },
+      }),
+      state,
+    );
+}
+
+export const blockedContacts = createReducer<Blocked>(
+  { byXID: {} },
+  {
+    rpcLoadRecentRoomsSuccess: (state, { response }) =>
+      insertBlockedContacts(
+        state,
+        response.rooms.flatMap((room) => room.blockedContacts ?? []),
+      ),
+    rpcLoadRoomSuccess: (state, { response }) => insertBlockedContacts(state, response.room?.blockedContacts),
+    rpcSendMessageSuccess: (state, { response }) =>
+      insertBlockedContacts(state, response.room?.blockedContacts),
+    rpcBlockUserSuccess: (state, { response }) => insertBlockedContacts(state, response.blockedContacts),
+    serverBlockedContactUpdated: (state, contacts) => insertBlockedContacts(state, contacts),
+    rpcLoadBlockedUserRequest: ({ byXID }, { request: { contactXID } }) => ({
+      byXID: { ...byXID, [contactXID]: { ...byXID[contactXID], loading: true } },
+    }),
+    rpcLoadBlockedUserSuccess: (state, { response }) => insertBlockedContacts(state, [response.blockedUser]),
+    // Without its entry the contact is asked for again.
+    rpcLoadBlockedUserFailure: (state, { request: { contactXID } }) =>
+      state.byXID[contactXID]?.loading ? { byXID: without(state.byXID, [contactXID]) } : state,
+  },
+);

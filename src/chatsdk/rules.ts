@@ -1,0 +1,162 @@
+import { AdState, MessageType, RoomDisabledReason, SystemMessageType } from "./constants";
+import type {
+  ActiveRoom,
+  BlockedContactModel,
+  ByXID,
+  CacheEntry,
+  ChatAd,
+  MessageContent,
+  MessageModel,
+  PresenceModel,
+  ReceiptModel,
+  ReceiptTimes,
+  RoomAddress,
+  RoomDTO,
+  RoomModel,
+  RoomPresence,
+  RoomsQuery,
+} from "./types";
+
+/** Questions about stored records that reducers, effects and selectors share. */
+
+const MESSAGE_TYPES: readonly string[] = Object.values(MessageType);
+
+export const getMessageTypes = (content: MessageContent): MessageType[] =>
+  Object.keys(content).filter((key): key is MessageType => MESSAGE_TYPES.includes(key));
+
+/** Only such a message gets a placeholder, and stays in its room when it fails. */
+export function isMessageRetryable(content: MessageContent): boolean {
+  const [type] = getMessageTypes(content);
+  return type !== undefined && type !== MessageType.PHONE_VIEW && type !== MessageType.SYSTEM;
+}
+
+export const getLastMessageByRoomXID = (messages: ByXID<readonly MessageModel[]>, roomXID?: string | null) =>
+  roomXID ? messages[roomXID]?.at(-1) : undefined;
+
+export const sortMessagesAscending = (messages: MessageModel[]) =>
+  messages.sort((one, other) => one.createdAt - other.createdAt);
+
+export const sortRoomsDescending = (rooms: RoomModel[]) =>
+  rooms.sort((one, other) => other.lastActivityAt - one.lastActivityAt);
+
+/** What a room's messages are kept under. */
+export const getRoomKey = (room: ActiveRoom): string => (room.xid === null ? room.draftXID : room.xid);
+
+/** Any other member counts as the contact: an agency's ad is answered by its agent, whoever was addressed. */
+export function isRoomAt(room: ActiveRoom | RoomDTO, { roomXID, adXID, contactXID }: RoomAddress): boolean {
+  return roomXID
+    ? room.xid === roomXID
+    : room.adXID === adXID &&
+        (room.contactXID === contactXID || room.otherMembers.some(({ userXID }) => userXID === contactXID));
+}
+
+export function fitsQuery(
+  room: RoomModel | RoomDTO,
+  unreadCount: number | undefined,
+  query: RoomsQuery,
+): boolean {
+  return (
+    !room.deletedAt &&
+    (!query.isImportant || Boolean(room.userFields?.isImportant)) &&
+    (!query.isUnread || Boolean(unreadCount)) &&
+    (!query.adXID || room.adXID === query.adXID) &&
+    (query.roles.length === 0 || query.roles.includes(room.myRole))
+  );
+}
+
+export function getMissingCacheKeys(
+  keys: readonly string[],
+  entries: ByXID<CacheEntry<unknown>>,
+  maxAge: number,
+): string[] {
+  return [...new Set(keys)].filter((key) => {
+    const entry = entries[key];
+    return !entry || (!entry.loading && entry.cachedAt !== undefined && Date.now() - entry.cachedAt > maxAge);
+  });
+}
+
+export const isAdAgent = (ad: ChatAd | undefined, userXID?: string): boolean =>
+  ad?.agents?.some((agent) => agent.user_external_id === userXID) ?? false;
+
+export const isAdEditor = (ad: ChatAd | undefined, userXID?: string): boolean =>
+  ad?.userExternalID === userXID || isAdAgent(ad, userXID);
+
+const createMarkingRule =
+  (time: keyof ReceiptTimes) =>
+  (
+    receipt: ReceiptTimes | undefined,
+    message: MessageModel | undefined,
+    userXID: string | undefined,
+  ): boolean =>
+    Boolean(
+      message && userXID && message.senderXID !== userXID && message.createdAt > (receipt?.[time] ?? 0),
+    );
+
+export const shouldMarkAsReceived = createMarkingRule("lastReceivedAt");
+export const shouldMarkAsRead = createMarkingRule("lastReadAt");
+
+const createReceiptRule =
+  (time: keyof ReceiptTimes) =>
+  (message: MessageModel, userXID: string | undefined, receipts: readonly ReceiptModel[]): boolean => {
+    const reached = receipts.find((receipt) => receipt.userXID !== userXID)?.[time];
+    return Boolean(userXID && reached && reached >= message.createdAt);
+  };
+
+export const isMessageReceived = createReceiptRule("lastReceivedAt");
+export const isMessageRead = createReceiptRule("lastReadAt");
+
+export type BlockedUser = Partial<BlockedContactModel> & { userXID: string };
+
+export const getBlockedUsersByRoom = (
+  blocked: ByXID<BlockedContactModel>,
+  room?: ActiveRoom,
+): BlockedUser[] => (room?.otherMembers ?? []).map(({ userXID }) => ({ ...blocked[userXID], userXID }));
+
+export function getRoomBlockingInfo(users: readonly BlockedUser[]) {
+  const first = users.find((user) => user.isUserBlockedByMe || user.amIBlockedByUser);
+  return {
+    blockedByMe: Boolean(first?.isUserBlockedByMe),
+    blockedByContact: Boolean(first?.amIBlockedByUser),
+  };
+}
+
+/** Online when any other member is; else when the last of them was seen. */
+export function getPresenceOfRoom(
+  presence: ByXID<PresenceModel>,
+  room?: ActiveRoom,
+): RoomPresence | undefined {
+  if (!room?.xid) {
+    return undefined;
+  }
+  const members = room.otherMembers.flatMap(({ userXID }) => presence[userXID] ?? []);
+  const isOnline = members.some((member) => member.isOnline);
+  const lastSeenAt = isOnline ? 0 : Math.max(0, ...members.map((member) => member.lastSeenAt || 0));
+  return { roomXID: room.xid, isOnline, ...(lastSeenAt > 0 && { lastSeenAt }) };
+}
+
+const REASONS_BY_AD_STATE: Readonly<Record<string, RoomDisabledReason>> = {
+  [AdState.INACTIVE]: RoomDisabledReason.INACTIVE_AD,
+  [AdState.LIMITED]: RoomDisabledReason.INACTIVE_AD,
+  [AdState.SOLD]: RoomDisabledReason.SOLD_AD,
+  [AdState.UNPUBLISHED]: RoomDisabledReason.DELETED_AD,
+  [AdState.REJECTED]: RoomDisabledReason.REJECTED_AD,
+  [AdState.SOFT_REJECTED]: RoomDisabledReason.SOFT_REJECTED_AD,
+  [AdState.ARCHIVED]: RoomDisabledReason.ARCHIVED_AD,
+};
+
+export function getDisabledReason(
+  lastMessage: MessageModel | undefined,
+  blocking: BlockedContactModel | undefined,
+  ad: ChatAd | undefined,
+): RoomDisabledReason | undefined {
+  if (lastMessage?.content.system?.type === SystemMessageType.SOLD) {
+    return RoomDisabledReason.SOLD_AD;
+  }
+  if (blocking?.isUserBlockedByMe) {
+    return RoomDisabledReason.BLOCKED_BY_CURRENT_USER;
+  }
+  if (blocking?.amIBlockedByUser) {
+    return RoomDisabledReason.BLOCKED_BY_OTHER_USER;
+  }
+  return ad && REASONS_BY_AD_STATE[ad.state];
+}

@@ -1,0 +1,5 @@
+export * from "./connection";
+export * from "./lookups";
+export * from "./members";
+export * from "./messages";
+export * from "./rooms";

@@ -1,0 +1,41 @@
+import { eventually, startApp } from "src/app/testing";
+import { files } from "src/platform/files";
+import { expect, test } from "vitest";
+import { FirebaseAuth } from "./auth";
+import { FirebaseStorage } from "./storage";
+
+test("a file goes to its room's folder in parts, once, and is found there by its secret address", async () => {
+  const app = await startApp({ as: "buyer" });
+  await eventually(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
+  const path = `${files.cacheFolder}/page.html`;
+  await files.write(path, new Blob([new Uint8Array(300_000).fill(7)], { type: "text/html" }));
+  const adXID = app.sandbox.store.ads.all()[0]?.externalID;
+  const placeOf = (buyer: "buyer" | "seller") =>
+    FirebaseStorage.ref(`nexil/sentFiles/${app.person(buyer).externalID}/${adXID}`).child("1");
+  await expect(FirebaseStorage.put(placeOf("seller"), { path })).rejects.toThrow("403");
+
+  const reference = placeOf("buyer");
+  await expect(reference.getDownloadURL()).rejects.toThrow("404");
+  const task = FirebaseStorage.put(
+    reference,
+    { path },
+    { contentDisposition: 'attachment; filename="a.html"' },
+  );
+  const progress: number[] = [];
+  task.on("state_changed", ({ bytesTransferred }) => progress.push(bytesTransferred));
+  await task;
+  expect(progress).toEqual([0, 262_144, 300_000]);
+  await expect(FirebaseStorage.put(reference, { path })).rejects.toThrow("409");
+
+  const address = await reference.getDownloadURL();
+  const download = await fetch(address);
+  expect((await download.arrayBuffer()).byteLength).toBe(300_000);
+  expect(Object.fromEntries(download.headers)).toMatchObject({
+    "content-disposition": 'attachment; filename="a.html"',
+    "content-security-policy": "sandbox",
+    "x-content-type-options": "nosniff",
+  });
+  const part = await fetch(address, { headers: { range: "bytes=299990-" } });
+  expect([part.status, (await part.arrayBuffer()).byteLength]).toEqual([206, 10]);
+  expect((await fetch(`${address}0`)).status).toBe(403);
+});
