@@ -1,3 +1,9 @@
 const { getDefaultConfig } = require("expo/metro-config");
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+
+if (process.env.EXPO_PUBLIC_RELEASE === "true") {
+  config.resolver.sourceExts.unshift("release.ts");
+}
+
+module.exports = config;

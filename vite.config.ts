@@ -1,6 +1,7 @@
 import { transformAsync } from "@babel/core";
 import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
+import { checkRelease } from "./scripts/release/settings.ts";
 
 /** Functions that run in animation frames are marked by a Babel plugin of the animation library. */
 function worklets(): Plugin {
@@ -74,6 +75,7 @@ function preloadRoot(): Plugin {
 const onlyForTheirExports =
   /^(?!.*node_modules).*\/src\/(?!theme\/fonts).*\.tsx?$|node_modules\/(@react-navigation|@shopify|@?redux-saga|semver|react-native-(gesture-handler|screens|svg))\//;
 
+const isRelease = checkRelease();
 const dev = process.env.NODE_ENV !== "production";
 export default defineConfig({
   plugins: [worklets(), react(), preloadRoot()],
@@ -83,7 +85,7 @@ export default defineConfig({
       { find: /^src\//, replacement: `${import.meta.dirname}/src/` },
       { find: /^sandbox\//, replacement: `${import.meta.dirname}/sandbox/` },
     ],
-    extensions,
+    extensions: isRelease ? [".release.ts", ...extensions] : extensions,
   },
   // The development server bundles packages on its own.
   optimizeDeps: { rolldownOptions: { resolve: { extensions } } },
@@ -96,10 +98,10 @@ export default defineConfig({
   },
   build: {
     rolldownOptions: {
-      input: ["index.html", "showcase.html"],
+      input: isRelease ? ["index.html"] : ["index.html", "showcase.html"],
       treeshake: { moduleSideEffects: [{ test: onlyForTheirExports, sideEffects: false }] },
     },
-    outDir: "build/web",
+    outDir: isRelease ? "build/release/web" : "build/web",
     target: "es2022",
     // Small pictures would otherwise be part of the script that the first screen waits for.
     assetsInlineLimit: 0,

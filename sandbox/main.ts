@@ -11,6 +11,8 @@ const { values } = parseArgs({
     port: { type: "string", default: process.env.PORT ?? "4600" },
     /** "0.0.0.0" lets phones in the same network open the page, by https. */
     host: { type: "string", default: "127.0.0.1" },
+    /** For the phone app in the same network. */
+    "plain-http": { type: "boolean", default: false },
     /** Keeps what people do in this file between runs. */
     data: { type: "string" },
   },
@@ -20,6 +22,7 @@ const build = join(import.meta.dirname, "..", "build", "web");
 const sandbox = await startSandbox({
   port: Number(values.port),
   host: values.host,
+  isPlainHTTP: values["plain-http"],
   dataFile: values.data,
   page: values.dev ? serveSources : () => serveBuild(build),
 }).catch((error: NodeJS.ErrnoException) => {
@@ -34,7 +37,7 @@ const sandbox = await startSandbox({
 process.on("uncaughtException", (error) => console.error(error));
 
 console.log(`Vendoro runs at ${sandbox.origin}`);
-if (sandbox.origin.startsWith("https:")) {
+if (!sandbox.origin.startsWith("http://localhost")) {
   for (const path of PHONE_PAGES) {
     console.log(`For a phone: ${sandbox.origin}${path}?key=${sandbox.key}`);
   }

@@ -29,14 +29,21 @@ function listen(server: Server, port: number, host: string): Promise<number> {
 
 /**
  * Listens on this machine alone, or by https for a whole network: other pages get no camera, no position and no place to
- * keep secrets in.
+ * keep secrets in. The phone app needs none of that from its address, and refuses a self-made certificate.
  */
-export async function openServer(port: number, host: string): Promise<{ server: Server; origin: string }> {
+export async function openServer(
+  port: number,
+  host: string,
+  isPlainHTTP = false,
+): Promise<{ server: Server; origin: string }> {
   if (LOCAL.test(host)) {
     const server = createServer();
     return { server, origin: `http://localhost:${await listen(server, port, host)}` };
   }
   const hostname = ANY.test(host) ? findAddress() : host;
-  const server = createSecureServer(await certify(hostname));
-  return { server, origin: `https://${hostname}:${await listen(server, port, host)}` };
+  const server = isPlainHTTP ? createServer() : createSecureServer(await certify(hostname));
+  return {
+    server,
+    origin: `${isPlainHTTP ? "http" : "https"}://${hostname}:${await listen(server, port, host)}`,
+  };
 }

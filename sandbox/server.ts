@@ -30,6 +30,8 @@ export interface SandboxOptions {
   /** 0 takes any free port. */
   port?: number;
   host?: string;
+  /** Serves a whole network without https. */
+  isPlainHTTP?: boolean;
   /** Keeps the data in this file between runs. */
   dataFile?: string;
   /** Serves the page beside the services. */
@@ -88,10 +90,11 @@ function endUnclaimed({ socket }: IncomingMessage): void {
 export async function startSandbox({
   port = 0,
   host = "127.0.0.1",
+  isPlainHTTP,
   dataFile,
   page,
 }: SandboxOptions = {}): Promise<RunningSandbox> {
-  const { server, origin } = await openServer(port, host);
+  const { server, origin } = await openServer(port, host, isPlainHTTP);
   let answer = (_request: IncomingMessage, response: ServerResponse): void => {
     response.writeHead(503).end();
   };

@@ -30,7 +30,7 @@ async function step(name, command, args, env) {
   }
 }
 
-/** Passed and failed tests of a report as Vitest and Playwright write it. */
+/** Passed and failed tests of a report as Vitest, Jest and Playwright write it. */
 function count(file) {
   const path = join(results, file);
   if (!existsSync(path)) {
@@ -48,8 +48,10 @@ const foldersIn = (...roots) =>
     .flatMap((top) => features.map((name) => `${top}/${name}/`))
     .filter((path) => existsSync(join(root, path)));
 
-const [logicFolders, journeyFolders] = [foldersIn("src", "sandbox", "scripts"), foldersIn("e2e")];
-if (!isWhole && logicFolders.length + journeyFolders.length === 0) {
+const logicFolders = foldersIn("src", "sandbox", "scripts");
+const journeyFolders = foldersIn("e2e").filter((path) => path !== "e2e/phone/");
+const hasPhones = isWhole || features.includes("phone");
+if (!hasPhones && logicFolders.length + journeyFolders.length === 0) {
   console.error(`There is no folder ${features.join(" or ")} in src, sandbox, scripts or e2e.`);
   process.exit(1);
 }
@@ -70,11 +72,21 @@ async function buildOwnApp() {
 
 await step("texts", "tsx", ["scripts/texts.ts", ...features]);
 await Promise.all([
-  step("format and lint", "biome", ["check", ...(isWhole ? ["."] : [...logicFolders, ...journeyFolders])]),
+  step("format and lint", "biome", ["check", "."]),
   step("import rules", "tsx", ["scripts/imports.ts"]),
   step("types", "tsc", ["--noEmit"]),
   step("types on phones", "tsc", ["--noEmit", "-p", "tsconfig.phone.json"]),
 ]);
+const phoneTests =
+  hasPhones &&
+  step("phone tests", "jest", [
+    "-c",
+    "e2e/phone/jest.config.cjs",
+    "--silent",
+    "--maxWorkers=2",
+    "--json",
+    `--outputFile=${join(results, "phone.json")}`,
+  ]);
 if (hasLogic) {
   await step("logic tests", "vitest", [
     "run",
@@ -84,6 +96,7 @@ if (hasLogic) {
     `--outputFile.json=${join(results, "logic.json")}`,
   ]);
 }
+await phoneTests;
 if (hasJourneys) {
   const own = isWhole ? ensureBuilt() : await buildOwnApp();
   await step(
@@ -113,5 +126,7 @@ if (existsSync(browserReport)) {
 const none = { passed: 0, failed: 0 };
 const logic = hasLogic ? count("logic.json") : none;
 const browser = hasJourneys ? count("browser.json") : none;
-console.log(`${logic.passed + browser.passed} passed, ${logic.failed + browser.failed} failed`);
+const phones = hasPhones ? count("phone.json") : none;
+const total = (outcome) => logic[outcome] + browser[outcome] + phones[outcome];
+console.log(`${total("passed")} passed, ${total("failed")} failed`);
 process.exit(failed ? 1 : 0);

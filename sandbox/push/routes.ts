@@ -21,12 +21,13 @@ function registerDevice({ identity }: Sandbox, push: PushServer) {
     }
     const { data } = await context.req.json<{ data?: { language?: string; HMSToken?: string } }>();
     const token = data?.HMSToken ?? context.req.header("firebase-instance-id-token");
-    const device = push.devices.get(token ?? "");
-    if (device === undefined || typeof data?.language !== "string") {
+    if (!token || typeof data?.language !== "string") {
       return context.json({ error: { message: "Bad Request", status: "INVALID_ARGUMENT" } }, 400);
     }
     push.devices.put({
-      ...device,
+      // A phone with the real messaging service brings a token that the sandbox has never seen.
+      id: token,
+      service: data.HMSToken ? "pushKit" : "fcm",
       language: data.language,
       userExternalID: session?.userExternalID ?? null,
     });

@@ -30,7 +30,7 @@ const SHELL = /^(app|showcase|main|vendoro\/settings)\b/;
 
 /** Libraries made for one ability of the device. */
 const DEVICE_PACKAGES =
-  /^(expo|lottie|idb-keyval|@react-native-(async-storage|community|cookies)|react-native-(avoid-softinput|maps|otp-verify|webview))\b/;
+  /^(expo|lottie|idb-keyval|@preeternal|@react-native-(async-storage|community|firebase)|react-native-(avoid-softinput|maps|otp-verify|webview))\b/;
 
 /** What libraries offer without the app's types and guards, and the folder that adds them. */
 const WRAPPED: readonly { library: string; names: readonly string[]; door: string; usedBare: RegExp }[] = [

@@ -6,6 +6,7 @@ import type { StateWithSession } from "src/session/types";
 import { selectIsProtoolUser } from "src/session/user/selectors";
 import { LoadersRegistry, NavigationAnimationEndChanel } from "./loaders";
 import { useNavigation } from "./protection";
+import { endTransitions } from "./transitions/running";
 
 /** Wakes one waiting loader for each that the route has. */
 function announceTransitionEnd(route: string): void {
@@ -23,6 +24,7 @@ interface Screen {
 export const stackNavigatorListeners = ({ route }: Screen) => ({
   transitionEnd: ({ data }: { data: { closing: boolean } }) => {
     if (!data.closing) {
+      endTransitions();
       announceTransitionEnd(route.name);
     }
   },

@@ -1,3 +1,4 @@
+import { DEFAULT_ORIGIN } from "src/platform/release";
 import type { SettingName } from "./settings";
 
 type Environment = Record<SettingName | "ORIGIN", string | undefined>;
@@ -62,4 +63,4 @@ export const environment: Environment = {
   DFP_INTERSCROLLER_FORMAT_ID: process.env.EXPO_PUBLIC_DFP_INTERSCROLLER_FORMAT_ID,
 };
 
-export const origin = environment.ORIGIN ?? "http://localhost:4600";
+export const origin = environment.ORIGIN ?? DEFAULT_ORIGIN;

@@ -1,3 +1,4 @@
+import { DEFAULT_ORIGIN } from "src/platform/release";
 import type { SettingName } from "./settings";
 
 type Environment = Partial<Record<SettingName | "ORIGIN", string>>;
@@ -17,4 +18,4 @@ function readEnvironment(): Environment {
 export const environment = readEnvironment();
 
 export const origin =
-  environment.ORIGIN ?? (typeof location === "undefined" ? "http://localhost:4600" : location.origin);
+  environment.ORIGIN ?? (typeof location === "undefined" ? DEFAULT_ORIGIN : location.origin);

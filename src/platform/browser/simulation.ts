@@ -1,6 +1,7 @@
 import type { AppStateValue } from "../appLifecycle/types.ts";
 import type { DeviceControls, DeviceEvent, DeviceSettings } from "../controls.ts";
 import type { SystemNotification } from "../push/types.ts";
+import { IS_SANDBOX_BUILD } from "../release";
 import type { ServiceReport } from "../reports/types.ts";
 import { createSignal, createValue } from "../signal";
 
@@ -19,6 +20,9 @@ const initialSettings: DeviceSettings = {
 };
 
 function readSettings(): DeviceSettings {
+  if (!IS_SANDBOX_BUILD) {
+    return initialSettings;
+  }
   try {
     const stored: Partial<DeviceSettings> = JSON.parse(sessionStorage.getItem(SETTINGS_KEY) ?? "{}");
     return { ...initialSettings, ...stored };
@@ -94,6 +98,6 @@ export const controls: DeviceControls = {
   log,
 };
 
-if (typeof window !== "undefined") {
+if (IS_SANDBOX_BUILD && typeof window !== "undefined") {
   window.device = controls;
 }

@@ -1,4 +1,6 @@
 import MapView, { Circle, Marker, PROVIDER_GOOGLE } from "react-native-maps";
+import { hasMapsKey } from "../release/projectKeys";
+import { tileKit } from "./tileMap/googleLike.tsx";
 import type { GoogleMapKit, MapPressEvent } from "./types.ts";
 
 const reportPress =
@@ -6,7 +8,7 @@ const reportPress =
   ({ nativeEvent }: { nativeEvent: Omit<MapPressEvent["nativeEvent"], "action"> }) =>
     report?.({ nativeEvent: { action, coordinate: nativeEvent.coordinate, position: nativeEvent.position } });
 
-export const kit: GoogleMapKit = {
+const googleKit: GoogleMapKit = {
   MapView: ({ drawn: _, camera, mapPadding, onPress, onLongPress, ...props }) => (
     <MapView
       {...props}
@@ -20,3 +22,6 @@ export const kit: GoogleMapKit = {
   Marker: ({ onPress, ...props }) => <Marker {...props} onPress={onPress && (() => onPress())} />,
   Circle: ({ onPress: _, ...props }) => <Circle {...props} />,
 };
+
+/** Google's map ends the app when it has no key. */
+export const kit = hasMapsKey ? googleKit : tileKit;

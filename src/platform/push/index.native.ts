@@ -1,5 +1,7 @@
 import { getApplicationIconAsync } from "expo-intent-launcher";
+import { hasServicesFile } from "../release/projectKeys";
 import { system } from "../system";
+import { createCloudMessaging } from "./cloudMessaging.ts";
 import { createLine } from "./line.ts";
 import { connection, phoneDevice } from "./phoneDevice";
 import { phoneMessaging } from "./phoneMessaging";
@@ -9,7 +11,10 @@ export type * from "./types.ts";
 
 const GOOGLE_SERVICES = "com.google.android.gms";
 
-export const cloudMessaging = phoneMessaging;
+/** Without Google's services file the app listens to the sandbox's push server, as it does in a browser. */
+export const cloudMessaging = hasServicesFile
+  ? phoneMessaging
+  : createCloudMessaging(createLine("fcm", connection), phoneDevice);
 
 export const pushKit = createPushKit(createLine("pushKit", connection), phoneDevice);
 

@@ -1,5 +1,6 @@
 import * as Notifications from "expo-notifications";
 import { defineTask } from "expo-task-manager";
+import { system } from "../system";
 import { phoneDevice, toPushData, toSystemNotification } from "./phoneDevice";
 import type { CloudMessage, CloudMessaging, SystemNotification } from "./types.ts";
 
@@ -26,8 +27,19 @@ Notifications.setNotificationHandler({
   }),
 });
 
+/** On iOS the device's own token is Apple's, which the messaging service exchanges for one of its own. */
+async function getToken(): Promise<string> {
+  const deviceToken = String((await Notifications.getDevicePushTokenAsync()).data);
+  if (system.isAndroid) {
+    return deviceToken;
+  }
+  const firebase = await import("@react-native-firebase/messaging");
+  await firebase.setAPNSToken(firebase.getMessaging(), deviceToken);
+  return firebase.getToken(firebase.getMessaging());
+}
+
 export const phoneMessaging: CloudMessaging = {
-  getToken: async () => String((await Notifications.getDevicePushTokenAsync()).data),
+  getToken,
   onMessage(listener) {
     const subscription = Notifications.addNotificationReceivedListener((notification) =>
       listener(toCloudMessage(toSystemNotification(notification))),

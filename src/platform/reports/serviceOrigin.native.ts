@@ -1,1 +1,3 @@
-export const serviceOrigin: string | null = process.env.EXPO_PUBLIC_ORIGIN ?? "http://localhost:4600";
+import { DEFAULT_ORIGIN } from "../release";
+
+export const serviceOrigin: string | null = process.env.EXPO_PUBLIC_ORIGIN ?? DEFAULT_ORIGIN;

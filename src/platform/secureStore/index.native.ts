@@ -1,4 +1,3 @@
-import * as LocalAuthentication from "expo-local-authentication";
 import * as Vault from "expo-secure-store";
 import { createQueue } from "../queue";
 import {
@@ -10,62 +9,63 @@ import {
 
 export * from "./types.ts";
 
-interface GuardedEntry {
-  credentials: Credentials;
-  presence: string | null;
-}
+/** A guarded secret lies in a vault of its own; its entry only says that it is there, and how to ask for it. */
+type Entry = { credentials: Credentials } | { presence: UserPresence };
 
 const inOrder = createQueue();
-const cancellations = new Set<LocalAuthentication.LocalAuthenticationError>([
-  "user_cancel",
-  "app_cancel",
-  "system_cancel",
-]);
+
+const OPEN = { keychainAccessible: Vault.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+const GUARDED = { keychainService: "guarded", keychainAccessible: Vault.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY };
+
+/** The system itself asks who is there, and decrypts only afterwards. */
+const guardedBy = ({ promptTitle }: UserPresence) => ({
+  ...GUARDED,
+  requireAuthentication: true,
+  authenticationPrompt: promptTitle,
+});
 
 /** The vault takes letters, digits, ".", "-" and "_" only. */
 function toVaultKey(service: string): string {
   return service.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.codePointAt(0)?.toString(16)}_`);
 }
 
-async function read(service: string): Promise<GuardedEntry | null> {
-  const stored = await Vault.getItemAsync(toVaultKey(service));
+async function read<Value>(service: string, options: Vault.SecureStoreOptions): Promise<Value | null> {
+  const stored = await Vault.getItemAsync(toVaultKey(service), options);
   return stored ? JSON.parse(stored) : null;
 }
 
-async function confirmPresence({ promptTitle }: UserPresence): Promise<void> {
-  const answer = await LocalAuthentication.authenticateAsync({ promptMessage: promptTitle });
-  if (!answer.success) {
-    throw new Error(
-      cancellations.has(answer.error) ? PRESENCE_CANCELLED_MESSAGE : `Authentication failed: ${answer.error}`,
-    );
+const write = (service: string, value: Entry | Credentials, options: Vault.SecureStoreOptions) =>
+  Vault.setItemAsync(toVaultKey(service), JSON.stringify(value), options);
+
+async function readGuarded(service: string, presence: UserPresence): Promise<Credentials | null> {
+  try {
+    return await read<Credentials>(service, guardedBy(presence));
+  } catch (error) {
+    // Neither system has a code for it that reaches the script.
+    throw /user canceled/i.test(String(error)) ? new Error(PRESENCE_CANCELLED_MESSAGE) : error;
   }
 }
 
 export const secureStore: SecureStore = {
   async get(service, presence) {
-    const entry = await inOrder(() => read(service));
-    if (entry && (presence || entry.presence !== null)) {
-      await confirmPresence(presence ?? { promptTitle: entry.presence ?? "" });
+    const entry = await inOrder(() => read<Entry>(service, OPEN));
+    if (!entry) {
+      return null;
     }
-    return entry?.credentials ?? null;
+    return "presence" in entry ? readGuarded(service, presence ?? entry.presence) : entry.credentials;
   },
-  set: (service, credentials, presence) =>
-    inOrder(async () => {
-      if (
-        presence &&
-        (await LocalAuthentication.getEnrolledLevelAsync()) === LocalAuthentication.SecurityLevel.NONE
-      ) {
-        throw new Error("The device has no screen lock to guard the entry with");
-      }
-      const entry: GuardedEntry = { credentials, presence: presence?.promptTitle ?? null };
-      await Vault.setItemAsync(toVaultKey(service), JSON.stringify(entry), {
-        keychainAccessible: Vault.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
-      });
-    }),
+  async set(service, credentials, presence) {
+    if (presence) {
+      // Outside the queue: Android asks here too, and the session's tokens must not wait for the answer.
+      await write(service, credentials, guardedBy(presence));
+    }
+    await inOrder(() => write(service, presence ? { presence } : { credentials }, OPEN));
+  },
   reset: (service) =>
     inOrder(async () => {
-      const entry = await read(service);
-      await Vault.deleteItemAsync(toVaultKey(service));
+      const entry = await read<Entry>(service, OPEN);
+      await Vault.deleteItemAsync(toVaultKey(service), GUARDED);
+      await Vault.deleteItemAsync(toVaultKey(service), OPEN);
       return entry !== null;
     }),
 };

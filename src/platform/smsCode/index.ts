@@ -1,3 +1,4 @@
+import { IS_SANDBOX_BUILD } from "../release";
 import { serviceOrigin } from "../reports";
 import { system } from "../system";
 import type { SMSReader } from "./types.ts";
@@ -8,7 +9,7 @@ const nothing = () => {};
 
 export const smsReader: SMSReader = {
   listen(onMessage) {
-    if (!system.isAndroid || !serviceOrigin) {
+    if (!IS_SANDBOX_BUILD || !system.isAndroid || !serviceOrigin) {
       return nothing;
     }
     const line = new EventSource(`${serviceOrigin}/sandbox/sms`, { withCredentials: true });

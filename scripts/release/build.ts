@@ -1,0 +1,53 @@
+import { spawnSync } from "node:child_process";
+import { readdirSync, readFileSync, rmSync } from "node:fs";
+import { join } from "node:path";
+import { checkRelease, PHONE_SETTINGS } from "./settings.ts";
+import { TRIAL_SETTINGS } from "./trial.ts";
+
+/** Builds the browser app and both phone bundles for the real services; with --trial, for made-up ones. */
+
+const OUTPUT = "build/release";
+const LEFTOVERS = [
+  "sandbox:sandbox",
+  "c2FuZGJveDpzYW5kYm94",
+  "localhost:4600",
+  "/sandbox/",
+  "window.device=",
+  "showcase",
+];
+
+const env = {
+  ...process.env,
+  ...(process.argv.includes("--trial") && TRIAL_SETTINGS),
+  EXPO_PUBLIC_RELEASE: "true",
+  NODE_ENV: "production" as const,
+  EXPO_OFFLINE: "1",
+  CI: "1",
+};
+
+function run(command: string, ...args: string[]): void {
+  const { status } = spawnSync(command, args, { env, stdio: ["ignore", "ignore", "inherit"] });
+  if (status !== 0) {
+    process.exit(status ?? 1);
+  }
+}
+
+function findLeftovers(): string[] {
+  return readdirSync(OUTPUT, { recursive: true, encoding: "utf8" })
+    .filter((file) => /\.(js|html|hbc)$/.test(file))
+    .flatMap((file) => {
+      const content = readFileSync(join(OUTPUT, file), "latin1");
+      return LEFTOVERS.filter((text) => content.includes(text)).map((text) => `${file} holds "${text}"`);
+    });
+}
+
+checkRelease(PHONE_SETTINGS, env);
+rmSync(OUTPUT, { recursive: true, force: true });
+console.log("Building the release for browsers, Android and iOS…");
+run("vite", "build", "--logLevel", "warn");
+// Without --clear the bundler would keep the settings of an earlier build.
+run("expo", "export", "--clear", "-p", "android", "-p", "ios", "--output-dir", `${OUTPUT}/phones`);
+
+const leftovers = findLeftovers();
+console.log(leftovers.length === 0 ? `The release is in ${OUTPUT}.` : leftovers.join("\n"));
+process.exitCode = leftovers.length === 0 ? 0 : 1;

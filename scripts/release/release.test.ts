@@ -1,0 +1,66 @@
+import { execFile } from "node:child_process";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { promisify } from "node:util";
+import { afterAll, expect, test } from "vitest";
+import { APP_SCHEME_HOSTS } from "../../src/vendoro/settings/links.ts";
+import { checkRelease, PHONE_SETTINGS } from "./settings.ts";
+import { TRIAL_SETTINGS } from "./trial.ts";
+
+test.each([
+  [{ EXPO_PUBLIC_KORDA_API_URL: undefined }, "EXPO_PUBLIC_KORDA_API_URL is missing"],
+  [{ GOOGLE_MAPS_KEY_IOS: "" }, "GOOGLE_MAPS_KEY_IOS is missing"],
+  [{ EXPO_PUBLIC_KEYCLOAK_URL: "http://id.market.example" }, "EXPO_PUBLIC_KEYCLOAK_URL must be https"],
+  [{ EXPO_PUBLIC_KORDA_API_FALLBACK_URLS: '["https://a.example","http://b.example"]' }, "URLS must be https"],
+  [{ PLAIN_HTTP: "true" }, "PLAIN_HTTP must not be set"],
+])("a release with %j is refused", (change, message) => {
+  expect(() => checkRelease(PHONE_SETTINGS, { ...TRIAL_SETTINGS, ...change })).toThrow(message);
+});
+
+const folder = mkdtempSync(join(tmpdir(), "services-"));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+/** The manifest and the property list as `expo prebuild` would write them. */
+async function generateProjects(settings: Record<string, string>) {
+  const { stdout } = await promisify(execFile)("npx", ["expo", "config", "--type", "introspect", "--json"], {
+    env: { ...process.env, ...settings, EXPO_OFFLINE: "1" },
+  });
+  const { android, ios } = JSON.parse(stdout)._internal.modResults;
+  const permissions: { $: Record<string, string> }[] = android.manifest.manifest["uses-permission"];
+  return {
+    manifest: JSON.stringify(android.manifest.manifest.application),
+    permissions: permissions.filter(({ $ }) => !$["tools:node"]).map(({ $ }) => $["android:name"]),
+    plist: ios.infoPlist,
+    entitlements: ios.entitlements,
+  };
+}
+
+test("the native projects of a release claim the app's links, hold its keys and ask for no more than it uses", async () => {
+  const servicesFile = join(folder, "GoogleService-Info.plist");
+  writeFileSync(servicesFile, '<?xml version="1.0"?><plist version="1.0"><dict/></plist>');
+  const { manifest, permissions, plist, entitlements } = await generateProjects({
+    ...TRIAL_SETTINGS,
+    GOOGLE_SERVICES_IOS: servicesFile,
+    GOOGLE_MAPS_KEY_ANDROID: "android-maps",
+    GOOGLE_MAPS_KEY_IOS: "ios-maps",
+  });
+
+  for (const scheme of [...Object.keys(APP_SCHEME_HOSTS), "com.vendoro.app"]) {
+    expect(manifest).toContain(`"android:scheme":"${scheme}"`);
+    expect(JSON.stringify(plist.CFBundleURLTypes)).toContain(`"${scheme}"`);
+  }
+  expect(manifest).toContain('"android:host":"www.market.example"');
+  expect(manifest).toContain('"android:value":"android-maps"');
+  expect(manifest).toContain('"android:usesCleartextTraffic":"false"');
+  expect(permissions.join()).not.toMatch(/ALERT_WINDOW|FOREGROUND_SERVICE|BACKGROUND_LOCATION|ACTIVITY/);
+
+  expect(entitlements["com.apple.developer.associated-domains"]).toContain("applinks:market.example");
+  expect(plist).toMatchObject({
+    GMSApiKey: "ios-maps",
+    CFBundleLocalizations: ["en", "ar"],
+    NSAppTransportSecurity: { NSAllowsArbitraryLoads: false },
+  });
+  expect(plist.UIBackgroundModes).not.toContain("audio");
+  expect(Object.keys(plist).join()).not.toMatch(/Motion|LocationAlways/);
+}, 120_000);

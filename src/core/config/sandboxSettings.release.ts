@@ -1,0 +1,2 @@
+/** A release knows nothing of the sandbox. */
+export const SANDBOX_SETTINGS = {};
