@@ -1,6 +1,6 @@
 import { join } from "node:path";
 import { readSources } from "./texts/catalogs.ts";
-import { checkArabic, hasWords } from "./texts/checkArabic.ts";
+import { checkArabic, hasWords, REORDERED } from "./texts/checkArabic.ts";
 import { collectTexts, type UsedText } from "./texts/collect.ts";
 import { compileCatalogs } from "./texts/compile.ts";
 import { parseMessage } from "./texts/message.ts";
@@ -38,7 +38,13 @@ function checkText(text: string): string[] {
     return [`malformed: ${error instanceof Error ? error.message : error}`];
   }
   const arabic = sources.arabic.get(text);
-  if (sources.english.has(text) || !hasWords(text)) {
+  const reordered = REORDERED[text];
+  if (reordered && arabic?.value !== reordered) {
+    return [
+      `reads "${reordered}" in Arabic: put that into src/core/catalogs/ar/${uses.get(text)?.[0]?.folder}.json`,
+    ];
+  }
+  if (sources.english.has(text) || (!hasWords(text) && !arabic)) {
     return [];
   }
   return arabic

@@ -6,7 +6,7 @@ import type { DeviceSettings } from "src/platform/controls";
 export async function presetDevice(page: Page, settings: Partial<DeviceSettings>): Promise<void> {
   await page.addInitScript(
     ({ marker, preset }) => {
-      if (!sessionStorage.getItem(marker)) {
+      if (window === window.top && !sessionStorage.getItem(marker)) {
         sessionStorage.setItem(marker, "done");
         const before = JSON.parse(sessionStorage.getItem("device/settings") ?? "{}");
         const permissions = { ...before.permissions, ...preset.permissions };
@@ -21,7 +21,7 @@ export async function presetDevice(page: Page, settings: Partial<DeviceSettings>
 export async function presetStorage(page: Page, entries: Record<string, string>): Promise<void> {
   await page.addInitScript(
     ({ marker, preset }) => {
-      if (!sessionStorage.getItem(marker)) {
+      if (window === window.top && !sessionStorage.getItem(marker)) {
         sessionStorage.setItem(marker, "done");
         for (const [key, text] of Object.entries(preset)) {
           localStorage.setItem(key, text);

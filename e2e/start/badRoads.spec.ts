@@ -134,3 +134,34 @@ test("a screen whose script is lost on the way asks for it again", async ({ page
   await retry.click();
   await expect(page.getByPlaceholder("Enter email")).toBeVisible();
 });
+
+test("an error above the screens is reported and ends on the failed-start screen", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "buyer" });
+  await page.evaluate(() => {
+    const { setAttribute } = Element.prototype;
+    Element.prototype.setAttribute = function (name, value) {
+      if (value === "alert") {
+        throw new Error("No toast today");
+      }
+      setAttribute.call(this, name, value);
+    };
+  });
+  await page.evaluate(() => window.device.setConnection("unreachable"));
+  await expect(reload(page)).toBeVisible();
+  await page.evaluate(() => window.device.setConnection(null));
+  await expect
+    .poll(async () => (await fetch(`${sandbox.origin}/sandbox/reports`)).text())
+    .toContain("No toast today");
+});
+
+test("a provider's page that fails can be closed", async ({ page, sandbox, start }) => {
+  await start();
+  sandbox.switches.addRule({ action: "fail", status: 500, path: "/providers/google" });
+  await page.getByRole("button", { name: "Log In with Google" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  await expect(page.getByText("You cancelled the sign in process")).toBeVisible();
+});

@@ -18,7 +18,7 @@ const markShapes = (smallLeaf = 1, foot = 1) => {
     .join("");
 };
 
-/** The letters after the V, drawn as one line on a body of 74 with round ends. */
+/** The letters of the name, drawn as one line on a body of 74 with round ends. */
 const letters = (() => {
   const body = 37;
   const gap = 39;
@@ -30,6 +30,7 @@ const letters = (() => {
   const r = o + 2 * body + gap;
   const last = r + 30 + gap - 14;
   const path = [
+    "M13-44L60 74L107-44",
     `M${e + 74} ${body}A${body} ${body} 0 1 0 ${e + 57} 68.400`,
     `M${n} 0V74M${n} 31A31 31 0 0 1 ${n + 62} 31V74`,
     `${bowl(d)}M${d + 74}-44V74`,
@@ -40,17 +41,15 @@ const letters = (() => {
   return { path, bar: `M${e + 4} ${body + 3.5}H${e + 71}`, width: last + 74 + 13 };
 })();
 
-/** The name with the mark as its V. */
-export function logo(width: number, smallLeaf?: number, foot?: number): string {
-  const scale = 0.8;
-  const height = markHeight * scale;
+const LOGO_HEIGHT = 144;
+
+/** The name. */
+export function logo(width: number): string {
   const stroked = (path: string, strength: number) =>
-    `<path fill="none" stroke="currentColor" stroke-width="${strength}" stroke-linecap="round" d="${path}"/>`;
+    `<path fill="none" stroke="currentColor" stroke-width="${strength}" stroke-linecap="round" stroke-linejoin="round" d="${path}"/>`;
+  const height = Math.round((width * LOGO_HEIGHT) / letters.width);
   const text = stroked(letters.path, 24) + stroked(letters.bar, 17);
-  return (
-    `<svg width="${width}" height="${Math.round((width * height) / letters.width)}" viewBox="0 -57 ${letters.width} ${(height + 2).toFixed(1)}">` +
-    `<g transform="translate(0-55) scale(${scale})">${markShapes(smallLeaf, foot)}</g>${text}</svg>`
-  );
+  return `<svg width="${width}" height="${height}" viewBox="0 -57 ${letters.width} ${LOGO_HEIGHT}">${text}</svg>`;
 }
 
 const mark = (smallLeaf?: number, foot?: number) =>
@@ -58,7 +57,7 @@ const mark = (smallLeaf?: number, foot?: number) =>
 
 /** Drawn in the colour that the caller gives as "color". */
 export const logos = {
-  [Icons.LOGO]: logo(220, 0.6, 0.6),
+  [Icons.LOGO]: logo(220),
   [Icons.FLAT_LOGO]: logo(220),
   [Icons.SMALL_LOGO]: mark(0.6, 0.6),
 };

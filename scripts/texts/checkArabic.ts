@@ -16,6 +16,17 @@ const EASTERN_DIGITS_ALLOWED = new Set([
   "You can reactivate your account at any time within 90 days.",
 ]);
 
+/** Texts without words whose values stand in another order in Arabic. */
+export const REORDERED: Readonly<Record<string, string>> = {
+  "0 {currency}": "{currency} 0",
+  "68 {currency}": "{currency} 68",
+  "{currency} {balance}": "{balance} {currency}",
+  "{0} {formattedPrice}": "{formattedPrice} {0}",
+  "{0} ({count})": "({count}) {0}",
+  "{0} {1} (+{2})": "{0} (+{2}) {1}",
+  "{0} {downPayment} - {installmentPlan}": "{installmentPlan} - {downPayment} {0}",
+};
+
 export const hasWords = (text: string): boolean => /\p{L}/u.test(text.replace(/\{[^{}]*\}|<\/?em>/g, ""));
 
 const signature = (message: Message): string =>

@@ -10,14 +10,14 @@ import { TrackingProvider } from "src/dfp/targeting/TrackingProvider";
 import { StatusBar, Toast } from "src/generic";
 import { useResetNotificationBadge } from "src/notifications";
 import { SafeAreaProvider } from "src/platform/safeArea";
-import { iconsPack, ThemeKitProvider, useFontScaling } from "src/theme";
+import { useFontScaling } from "src/theme";
 import { AnalyticsDebugMessage, useAnalytics } from "src/tracking";
-import { AssetImagesPack, darkTheme, lightTheme } from "src/vendoro/branding";
+import { AppBoundary } from "./AppBoundary";
+import { EditionTheme } from "./EditionTheme";
 import { NavigationProvider } from "./NavigationProvider";
 import type { CreatedStore } from "./store/createStore";
 
 const fill = { flex: 1 } as const;
-const theme = { light: lightTheme, dark: darkTheme };
 
 export interface AppProviderProps {
   store: CreatedStore["store"];
@@ -34,25 +34,27 @@ export function AppProvider({ store, runSaga, settings, children }: AppProviderP
   return (
     <GestureHandlerRootView style={fill}>
       <Provider store={store}>
-        <SagaRunnerContext value={runSaga}>
-          <NavigationProvider>
-            <ThemeKitProvider theme={theme} icons={iconsPack} images={AssetImagesPack}>
-              <AppSettingsProvider settings={settings}>
-                <SafeAreaProvider>
-                  <TimersProvider>
-                    <StatusBar />
-                    <TrackingProvider>{children}</TrackingProvider>
-                    <InterstitialHost />
-                    <AnalyticsDebugMessage />
-                    <Toast />
-                    <TolvikChallengeWebView />
-                    <Captcha />
-                  </TimersProvider>
-                </SafeAreaProvider>
-              </AppSettingsProvider>
-            </ThemeKitProvider>
-          </NavigationProvider>
-        </SagaRunnerContext>
+        <AppBoundary>
+          <SagaRunnerContext value={runSaga}>
+            <NavigationProvider>
+              <EditionTheme>
+                <AppSettingsProvider settings={settings}>
+                  <SafeAreaProvider>
+                    <TimersProvider>
+                      <StatusBar />
+                      <TrackingProvider>{children}</TrackingProvider>
+                      <InterstitialHost />
+                      <AnalyticsDebugMessage />
+                      <Toast />
+                      <TolvikChallengeWebView />
+                      <Captcha />
+                    </TimersProvider>
+                  </SafeAreaProvider>
+                </AppSettingsProvider>
+              </EditionTheme>
+            </NavigationProvider>
+          </SagaRunnerContext>
+        </AppBoundary>
       </Provider>
     </GestureHandlerRootView>
   );

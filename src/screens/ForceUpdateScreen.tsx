@@ -1,9 +1,6 @@
-import { StyleSheet } from "react-native";
 import { useBrandName } from "src/api/settings";
 import { _, addTestID, BRANDING } from "src/core";
-import { LogoScreen, useOpenLink } from "src/generic";
-import { Button, Text } from "src/kit";
-import { Dimensions } from "src/theme";
+import { LogoScreen, LogoScreenButton, LogoScreenText, useOpenLink } from "src/generic";
 
 export default function ForceUpdateScreen() {
   const brandName = useBrandName();
@@ -11,23 +8,18 @@ export default function ForceUpdateScreen() {
   const openWebsite = useOpenLink(BRANDING.canonicalUrl);
   return (
     <LogoScreen>
-      <Text style={styles.text}>
+      <LogoScreenText>
         {_(
           "{brandName} has a bright new version for you! If you're not able to update, visit {brandName} website in your web browser.",
           { brandName },
         )}
-      </Text>
-      <Button {...addTestID("updateVersionButton")} size="large" style={styles.button} onPress={openStore}>
+      </LogoScreenText>
+      <LogoScreenButton {...addTestID("updateVersionButton")} onPress={openStore}>
         {_("Update").toUpperCase()}
-      </Button>
-      <Button {...addTestID("goToWebsiteButton")} size="large" style={styles.button} onPress={openWebsite}>
+      </LogoScreenButton>
+      <LogoScreenButton {...addTestID("goToWebsiteButton")} onPress={openWebsite}>
         {_("Visit {brandName} Website", { brandName })}
-      </Button>
+      </LogoScreenButton>
     </LogoScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  text: { textAlign: "center" },
-  button: { width: Dimensions.largeLogoWidth },
-});

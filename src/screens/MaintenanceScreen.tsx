@@ -1,18 +1,14 @@
-import { StyleSheet } from "react-native";
 import { _ } from "src/core";
-import { LogoScreen } from "src/generic";
-import { Text } from "src/kit";
+import { LogoScreen, LogoScreenText, LogoScreenTitle } from "src/generic";
 
 /** Goes by itself when the remote configuration ends the maintenance. */
 export default function MaintenanceScreen() {
   return (
     <LogoScreen>
-      <Text category="h4">{_("We're sorry")}</Text>
-      <Text style={styles.text}>
+      <LogoScreenTitle>{_("We're sorry")}</LogoScreenTitle>
+      <LogoScreenText>
         {_("Our app is temporarily undergoing maintenance, please check back soon.")}
-      </Text>
+      </LogoScreenText>
     </LogoScreen>
   );
 }
-
-const styles = StyleSheet.create({ text: { textAlign: "center" } });

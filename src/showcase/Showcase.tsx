@@ -21,7 +21,7 @@ export function Showcase() {
   return (
     <Layout style={styles.page}>
       <Strip titles={titles} selectedIndex={index} onSelect={open} />
-      <ScrollView key={index} contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} key={index} contentContainerStyle={styles.content}>
         {Content && <Content />}
       </ScrollView>
     </Layout>

@@ -1,11 +1,10 @@
 import { useCallback } from "react";
-import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
-import { Screen } from "src/generic";
-import { Button, Icon, Text } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { LogoScreen, LogoScreenButton, LogoScreenText } from "src/generic";
+import { Icon } from "src/kit";
+import { Icons } from "src/theme";
 import { InternetActions } from "../constants";
 
 export default function NoInternetScreen() {
@@ -13,17 +12,12 @@ export default function NoInternetScreen() {
   const retry = useCallback(() => void dispatch({ type: InternetActions.RETRY }), [dispatch]);
   useBackButtonHandler(retry);
   return (
-    <Screen style={styles.centred}>
-      <Text category="s1" appearance="hint" style={styles.text}>
+    <LogoScreen>
+      <LogoScreenText category="s1" appearance="hint">
         {_("Please check your internet/network connection and try again.")}
-      </Text>
+      </LogoScreenText>
       <Icon name={Icons.NO_INTERNET_ILLUSTRATION} width="100%" height="30%" />
-      <Button onPress={retry}>{_("RETRY")}</Button>
-    </Screen>
+      <LogoScreenButton onPress={retry}>{_("RETRY")}</LogoScreenButton>
+    </LogoScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  centred: { justifyContent: "center", padding: Dimensions.primarySpacing, gap: Dimensions.primarySpacing },
-  text: { textAlign: "center" },
-});

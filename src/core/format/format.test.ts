@@ -1,6 +1,6 @@
-import { ar } from "date-fns/locale/ar";
 import { enUS } from "date-fns/locale/en-US";
 import { expect, it, vi } from "vitest";
+import { lebaneseLocale as ar } from "../i18n/lebaneseLocale";
 import {
   convertHexToARGB,
   formatDateWithTimezone,
@@ -59,7 +59,7 @@ it("shows dates in the edition's time zone, summer time included", () => {
     "01 February 2024 00:30",
   );
   expect(formatDateWithTimezone("2024-07-01T21:30:00Z", "d MMM HH:mm", enUS)).toBe("2 Jul 00:30");
-  expect(formatDateWithTimezone("2024-01-01T12:00:00Z", "MMMM yyyy", ar)).toBe("يناير 2024");
+  expect(formatDateWithTimezone("2024-01-01T12:00:00Z", "MMMM yyyy", ar)).toBe("كانون الثاني 2024");
   expect(formatDateWithTimezone("?", "yyyy", enUS)).toBe("");
   expect(parseToZonedDateTime("2024-01-31T22:30:00Z").getDate()).toBe(1);
 });
@@ -77,5 +77,10 @@ it("tells how long ago something was, also when the device's clock runs behind",
   expect(formatDistance(minutesAgo(-5), enUS)).toBe("0 seconds");
   expect(inaccurateRelativeTime(minutesAgo(125), enUS)).toBe("about 2 hours ago");
   expect(formatDistance(minutesAgo(180), ar)).toBe("3 ساعات");
+  expect([2, 2880, 87_000].map((minutes) => formatDistance(minutesAgo(minutes), ar))).toEqual([
+    "دقيقتين",
+    "يومين",
+    "شهرين",
+  ]);
   vi.useRealTimers();
 });

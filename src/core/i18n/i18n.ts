@@ -1,8 +1,8 @@
 import type { Locale } from "date-fns";
-import { ar } from "date-fns/locale/ar";
 import { enUS } from "date-fns/locale/en-US";
 import { ErrorTracker } from "../errors/errorTracker";
 import { Language } from "./languages";
+import { lebaneseLocale } from "./lebaneseLocale";
 import { MessageCatalogs } from "./messageCatalogs";
 import { arabicPlurals, englishPlurals } from "./plurals";
 import type { Catalog } from "./types";
@@ -61,4 +61,4 @@ export async function loadCatalog(language: string): Promise<Catalog | undefined
 
 i18n.onMissing = (problem) => ErrorTracker.captureMessage(problem);
 i18n.loadCatalogs = (language) => fetchedCatalogs.get(language);
-i18n.locales = { [Language.ENGLISH]: enUS, [Language.ARABIC]: ar };
+i18n.locales = { [Language.ENGLISH]: enUS, [Language.ARABIC]: lebaneseLocale };

@@ -1,6 +1,6 @@
 import { memo, useCallback, useRef } from "react";
 import { FlatList, type ListRenderItem, StyleSheet } from "react-native";
-import { _, addTestID, leftToRight, useLanguage } from "src/core";
+import { _, addTestID, useLanguage } from "src/core";
 import { ListItem, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Countries, type Country } from "./countries";
@@ -9,12 +9,13 @@ import { useCountryKeys } from "./useCountryKeys";
 const ROW_HEIGHT = 50;
 
 /**
- * Flags count as left-to-right letters, so the Arabic text begins with a mark. It also has no "+" of its own: only as a
- * part of the number does it stay in front.
+ * Flags count as left-to-right letters, so the Arabic text begins with a mark. Two more enclose the calling code between
+ * flag and name, whose "+" would otherwise stand behind it.
  */
-const describe = layoutDirection.isRTL
-  ? ({ icon, callingCode }: Country) => ({ 0: `\u200f${icon}`, 2: leftToRight(`+${callingCode}`) })
-  : ({ icon, callingCode }: Country) => ({ 0: icon, 2: callingCode });
+const describe = ({ icon, callingCode }: Country, name: string) =>
+  layoutDirection.isRTL
+    ? { 0: `\u200f${icon}\u2066`, 1: `\u2069${name}`, 2: callingCode }
+    : { 0: icon, 1: name, 2: callingCode };
 
 const rowID = ({ countryCode }: Country) => `countryListItem${countryCode}`;
 
@@ -30,7 +31,7 @@ const Row = memo(function Row({ country, onSelect }: RowProps) {
   return (
     <ListItem
       {...addTestID(rowID(country))}
-      title={_("{0} {1} (+{2})", { ...describe(country), 1: name[language] ?? countryCode })}
+      title={_("{0} {1} (+{2})", describe(country, name[language] ?? countryCode))}
       onPress={() => onSelect(country)}
       style={[styles.row, { borderTopColor: theme["background-basic-color-3"] }]}
     />

@@ -1,4 +1,5 @@
 import { Language } from "src/core";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { COUNTRY_ROWS } from "./data";
 
 export interface Country {
@@ -29,4 +30,12 @@ function readRow(row: string): Country {
   };
 }
 
-export const Countries: readonly Country[] = COUNTRY_ROWS.map(readRow);
+const byArabicName = (one: Country, other: Country) =>
+  (one.name[Language.ARABIC] ?? "").localeCompare(other.name[Language.ARABIC] ?? "", Language.ARABIC);
+
+const inEnglishOrder = COUNTRY_ROWS.map(readRow);
+
+/** In the order of the language in use. */
+export const Countries: readonly Country[] = layoutDirection.isRTL
+  ? [...inEnglishOrder].sort(byArabicName)
+  : inEnglishOrder;

@@ -1,6 +1,6 @@
 import { memo, useCallback, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { addTestID } from "src/core";
+import { _, addTestID } from "src/core";
 import { arrowKeys, SelectItem, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
@@ -143,6 +143,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
           {...focusEvents}
           // The role is missing from the toolkit's types.
           role={"listbox" as "list"}
+          aria-label={_("Suggestions")}
           style={[
             styles.box,
             {

@@ -33,9 +33,7 @@ export const ToggleListItem = memo(function ToggleListItem({
           ref={toggle}
           checked={active}
           disabled={disabled}
-          onChange={onPress}
           aria-hidden
-          tabIndex={-1}
           {...addTestID("toggleAccessoryRight")}
         />
       }

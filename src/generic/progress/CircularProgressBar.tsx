@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
+import { _ } from "src/core";
 import { createDrawing, Text, useTheme } from "src/kit";
 import type { ThemeToken } from "src/theme";
 
@@ -69,6 +70,7 @@ export function CircularProgressBar({
   return (
     <View
       role="progressbar"
+      aria-label={_("Progress")}
       aria-valuemin={0}
       aria-valuemax={totalSteps}
       aria-valuenow={Math.min(completedSteps, totalSteps)}

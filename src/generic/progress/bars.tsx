@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { _ } from "src/core";
 import { useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
@@ -16,6 +17,7 @@ function Track({ width, maxValue, value, style, children }: TrackProps) {
   return (
     <View
       role="progressbar"
+      aria-label={_("Progress")}
       aria-valuemin={0}
       aria-valuemax={maxValue}
       aria-valuenow={Math.min(value, maxValue)}

@@ -1,5 +1,6 @@
 import { type ReactElement, useMemo } from "react";
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { _ } from "src/core";
 import { ChoiceType } from "src/domain";
 import { arrowKeys } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -68,6 +69,7 @@ export function AutoCompleteList({
         {...arrows}
         // The role is missing from the toolkit's types.
         role={"listbox" as "list"}
+        aria-label={_("Suggestions")}
         data={shown}
         keyExtractor={getKey}
         getItemLayout={getItemLayout}

@@ -6,6 +6,7 @@ it.each([
   ["  omar ", "o"],
   ["Ana Maria de la Cruz", "AC"],
   ["رنا خوري", "ر\u200cخ"],
+  ["رنا الخوري", "ر\u200cخ"],
   ["😀 Ali", "😀A"],
   ["", ""],
 ])("%j is shortened to %j", (name, initials) => {

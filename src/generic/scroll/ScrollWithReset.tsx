@@ -15,5 +15,5 @@ export function ScrollWithReset({ resetCondition, ...props }: ScrollWithResetPro
     // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the reason to scroll
     useCallback(() => scroller.current?.scrollTo({ x: 0, y: 0, animated: true }), [resetCondition]),
   );
-  return <Animated.ScrollView showsVerticalScrollIndicator={false} {...props} ref={scroller} />;
+  return <Animated.ScrollView tabIndex={0} showsVerticalScrollIndicator={false} {...props} ref={scroller} />;
 }

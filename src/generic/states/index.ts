@@ -14,4 +14,4 @@ export {
 } from "./GraphicWithTitleAndMessage";
 export { Loading, LoadingWithText, type LoadingWithTextProps } from "./Loading";
 export { LoadingOverlay, LoadingOverlayWithText } from "./LoadingOverlay";
-export { LogoScreen } from "./LogoScreen";
+export { LogoScreen, LogoScreenButton, LogoScreenText, LogoScreenTitle } from "./LogoScreen";

@@ -15,10 +15,10 @@ export interface BaseToastProps extends Omit<ToastProps, "action"> {
 export function BaseToast(props: BaseToastProps) {
   const { title, message, borderColor, width, onPress, onActionPress, buttonActionText } = props;
   const styles = useThemedStyles(createStyles);
-  const card = [styles.card, { borderStartColor: borderColor, width }];
-  const content = (
-    <>
-      <View style={[styles.texts, title ? styles.besideClose : null]}>
+  const Texts = onPress ? Touchable : View;
+  return (
+    <View style={[styles.card, { borderStartColor: borderColor, width }]}>
+      <Texts {...(onPress && { onPress })} style={[styles.texts, title ? styles.besideClose : null]}>
         {title ? <Text category="s1">{title}</Text> : null}
         {message ? (
           <Text category="p2" appearance="hint">
@@ -30,20 +30,13 @@ export function BaseToast(props: BaseToastProps) {
             {buttonActionText}
           </Button>
         ) : null}
-      </View>
+      </Texts>
       {title ? (
         <Touchable accessibilityLabel={_("Close")} style={styles.close} onPress={toastService.hide}>
           <Icon name={Icons.CLOSE_1} style={styles.closeIcon} />
         </Touchable>
       ) : null}
-    </>
-  );
-  return onPress ? (
-    <Touchable style={card} onPress={onPress}>
-      {content}
-    </Touchable>
-  ) : (
-    <View style={card}>{content}</View>
+    </View>
   );
 }
 

@@ -44,12 +44,14 @@ interface DayProps {
 }
 
 function Day({ day, getStyles, disabled, selected, band, onSelect }: DayProps) {
+  const locale = useLocale();
   const today = isSameDay(day, new Date());
   const parts = getStyles({ states: { today, disabled, selected } });
   return (
     <Touchable
-      accessibilityLabel={format(day, "PPPP")}
-      aria-selected={selected}
+      accessibilityLabel={format(day, "PPPP", { locale })}
+      aria-pressed={selected}
+      accessibilityState={{ selected }}
       disabled={disabled}
       onPress={() => onSelect?.(day)}
       style={styles.cell}

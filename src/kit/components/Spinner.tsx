@@ -1,4 +1,5 @@
 import { ActivityIndicator, type ViewStyle } from "react-native";
+import { _ } from "src/core";
 import type { ResolvedParameters } from "../provider/componentStyles";
 import { useComponentStyles } from "../provider/context";
 import type { SpinnerProps } from "../types";
@@ -10,5 +11,5 @@ const readStyle = ({ size, color }: ResolvedParameters) => ({
 
 export function Spinner({ size, status, ...props }: SpinnerProps) {
   const indicator = useComponentStyles("Spinner", { variants: { size, status } }, readStyle);
-  return <ActivityIndicator role="progressbar" {...props} {...indicator} />;
+  return <ActivityIndicator role="progressbar" aria-label={_("Loading")} {...props} {...indicator} />;
 }

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { Animated, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { Animated, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { glide } from "../primitives/motion";
 import { Touchable } from "../primitives/Touchable";
@@ -56,6 +56,20 @@ export function Toggle({
   const { root, track, thumb, text } = stylesFor(checked);
   const travel = (root.width - 2 * root.padding - thumb.width) * (layoutDirection.isRTL ? -1 : 1);
   const shift = position.interpolate({ inputRange: [0, 1], outputRange: [0, travel] });
+  const drawing = (
+    <Animated.View style={[stylesFor(false).root, track]}>
+      <Animated.View style={[styles.cover, stylesFor(true).root, { opacity: position }]} />
+      <Animated.View style={[thumb, { transform: [{ translateX: shift }] }]} />
+    </Animated.View>
+  );
+  // A row that is the switch itself takes the presses; a second control inside it would confuse screen readers.
+  if (props["aria-hidden"]) {
+    return (
+      <View aria-hidden testID={props.testID} style={[styles.control, style]}>
+        {drawing}
+      </View>
+    );
+  }
   return (
     <Touchable
       hitSlop={touchSlop(root.height)}
@@ -68,10 +82,7 @@ export function Toggle({
       onPressOut={() => setTouch((now) => ({ ...now, active: false }))}
       style={[styles.control, style]}
     >
-      <Animated.View style={[stylesFor(false).root, track]}>
-        <Animated.View style={[styles.cover, stylesFor(true).root, { opacity: position }]} />
-        <Animated.View style={[thumb, { transform: [{ translateX: shift }] }]} />
-      </Animated.View>
+      {drawing}
       <LabelSlot of={children} style={[styles.text, text]} />
     </Touchable>
   );

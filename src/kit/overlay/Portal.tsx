@@ -41,5 +41,6 @@ export function Portal({ children, onDismiss }: PortalProps) {
 }
 
 const styles = StyleSheet.create({
-  host: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
+  // An empty box over the page would keep checkers from judging the contrast of what lies beneath it.
+  host: { display: "contents" },
 });

@@ -5,6 +5,7 @@ export const inLanguageOfPage = <Texts>({ english, arabic }: { english: Texts; a
 const english = {
   ok: "OK",
   cancel: "Cancel",
+  close: "Close",
   confirm: "Confirm",
   confirmPresence: "Confirm that it is you",
   copyLink: "Copy link",
@@ -25,6 +26,7 @@ const english = {
 const arabic: typeof english = {
   ok: "حسنًا",
   cancel: "إلغاء",
+  close: "إغلاق",
   confirm: "تأكيد",
   confirmPresence: "أكّد هويتك للمتابعة",
   copyLink: "نسخ الرابط",

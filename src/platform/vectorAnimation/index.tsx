@@ -4,6 +4,9 @@ import type { VectorAnimationProps } from "./types.ts";
 
 export type * from "./types.ts";
 
+/** An animation is decoration: when its player does not arrive, its place stays empty. */
+const leaveOut = (error: unknown) => console.warn("The animation player could not be loaded", error);
+
 export function VectorAnimation({ source, style }: VectorAnimationProps) {
   const view = useRef<View>(null);
 
@@ -19,7 +22,7 @@ export function VectorAnimation({ source, style }: VectorAnimationProps) {
       const animationData = structuredClone(source);
       const animation = player.loadAnimation({ container, animationData, renderer: "svg", loop: true });
       stop = () => animation.destroy();
-    });
+    }, leaveOut);
     return () => {
       isGone = true;
       stop?.();

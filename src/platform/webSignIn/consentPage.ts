@@ -1,4 +1,4 @@
-import { openFullScreen } from "../browser/fullScreen.ts";
+import { createFooter, createFullScreenButton, openFullScreen } from "../browser/fullScreen.ts";
 import { simulation } from "../browser/simulation.ts";
 import { systemTexts } from "../browser/texts.ts";
 import type { ConsentPage } from "./types.ts";
@@ -27,11 +27,16 @@ export const consentPage: ConsentPage = {
       frame.src = address;
       frame.title = systemTexts().signIn;
       frame.style.cssText = "flex: 1; border: 0; background: Canvas; color-scheme: light dark";
-      const close = openFullScreen(frame.title, [frame], () => resolve(null));
+      const leave = () => {
+        close();
+        resolve(null);
+      };
+      // The page may fail and offer no way out itself.
+      const footer = createFooter(createFullScreenButton(systemTexts().close, leave));
+      const close = openFullScreen(frame.title, [frame, footer], () => resolve(null));
       const leaveOnEscape = ({ key }: KeyboardEvent) => {
         if (key === "Escape") {
-          close();
-          resolve(null);
+          leave();
         }
       };
       frame.addEventListener("load", () => {

@@ -38,7 +38,7 @@ function SettingRow() {
       aria-checked={isOn}
       title={sample("Chat messages", "رسائل المحادثات")}
       onPress={() => toggle.current?.toggle(flip)}
-      accessoryRight={<Toggle ref={toggle} checked={isOn} onChange={flip} aria-hidden tabIndex={-1} />}
+      accessoryRight={<Toggle ref={toggle} checked={isOn} aria-hidden />}
     />
   );
 }

@@ -52,7 +52,7 @@ function TabbedScreen() {
         <AnimatedScreenHeader title={sample("Flat by the sea", "شقة على البحر")} scrollValue={scrollValue} />
       }
     >
-      <Animated.ScrollView ref={scrollRef} onScroll={scrollHandler} scrollEventThrottle={16}>
+      <Animated.ScrollView tabIndex={0} ref={scrollRef} onScroll={scrollHandler} scrollEventThrottle={16}>
         <Block text={sample("Photo", "صورة")} height={300} />
         <TabbedSections {...{ scrollValue, scrollRef, offset, stickyOffset }}>
           {titles.map((title, index) => (

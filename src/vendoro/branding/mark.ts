@@ -1,4 +1,4 @@
-/** The edition's mark: a tick of two leaves, which is the V of the name, above a dot. */
+/** The edition's mark: a tick of two leaves above a dot. */
 export const markOutlines = {
   width: 133,
   height: 224,

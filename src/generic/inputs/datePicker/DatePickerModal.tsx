@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _, addTestID, useLocale } from "src/core";
 import { Button, Modal, useTheme } from "src/kit";
-import { Dimensions } from "src/theme";
+import { Dimensions, Shadows } from "src/theme";
 import { type DateBounds, type DayParts, getDayParts, toAllowedDay } from "./calendarDays";
 import { ROW_HEIGHT, Wheel } from "./Wheel";
 
@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
   sheet: {
     padding: Dimensions.primarySpacing,
     gap: Dimensions.primarySpacing,
+    boxShadow: Shadows.sheet,
     borderTopStartRadius: Dimensions.primarySpacing,
     borderTopEndRadius: Dimensions.primarySpacing,
   },
