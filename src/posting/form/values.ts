@@ -38,11 +38,14 @@ export const chosenValues = (value: ExtraFieldValue): (string | number)[] =>
 export const choicesAmong = (choices: readonly CategoryFieldChoice[], values: readonly unknown[]) =>
   choices.filter(({ value }) => value !== null && values.includes(value));
 
-export const offers = (field: CategoryField, value: string): boolean =>
+export const offers = (field: Pick<CategoryField, "choices">, value: string): boolean =>
   field.choices.some((choice) => choice.value === value);
 
 /** Without a price type the price is fixed, and a negotiable price is a fixed one too. */
-export function completePriceTypes(field: CategoryField, value: ExtraFieldValue): (string | number)[] {
+export function completePriceTypes(
+  field: Pick<CategoryField, "choices">,
+  value: ExtraFieldValue,
+): (string | number)[] {
   const types = chosenValues(value);
   const lacksPrice = types.every((type) => type === PriceType.NEGOTIABLE);
   return lacksPrice && offers(field, PriceType.FIXED_PRICE) ? [PriceType.FIXED_PRICE, ...types] : types;

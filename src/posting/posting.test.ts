@@ -1,0 +1,293 @@
+import { eventually, startApp, type TestApp, type TestAppOptions } from "src/app/testing";
+import { selectCategoryBySlug } from "src/categories";
+import { PostAdRefererAction } from "src/core";
+import type { FullAd, Location } from "src/domain";
+import { fetchLocationBySlug } from "src/locations";
+import { MainRoutes, navigate } from "src/navigation";
+import { files } from "src/platform/files";
+import { imageResizer } from "src/platform/imageResizer";
+import { keyboard } from "src/platform/keyboard";
+import { EventName } from "src/tracking";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Ad } from "../../sandbox/store/index.ts";
+import {
+  clearDraftAd,
+  createAd,
+  DraftAdActions,
+  editAd,
+  insertPhotos,
+  previewAd,
+  removePhoto,
+  retryPhotoUpload,
+  submitAd,
+  updateDraftAdField,
+} from "./actions";
+import { UpsertAdError } from "./constants";
+import { selectAdLimits } from "./limits";
+import {
+  selectCreationStatus,
+  selectDraftAd,
+  selectIsAnyImageUploading,
+  selectPhotoByExternalID,
+  selectPhotosExternalIDs,
+  selectUploadedPhotosCount,
+  selectUpsertAdError,
+} from "./selectors";
+
+const UPSERT = "/api/listing/upsert";
+
+beforeEach(() => {
+  vi.spyOn(imageResizer, "resize").mockImplementation(async (address) => `${address}-small`);
+  vi.spyOn(files, "exists").mockResolvedValue(true);
+  vi.spyOn(files, "read").mockResolvedValue(
+    new Blob(['<svg xmlns="http://www.w3.org/2000/svg" width="8" height="6"/>']),
+  );
+  vi.spyOn(keyboard, "dismiss").mockReturnValue();
+});
+afterEach(() => vi.restoreAllMocks());
+
+type Run = Pick<TestApp, "dispatch" | "select" | "run" | "navigation">;
+
+const picked = (externalID: string, width = 4000) => ({
+  externalID,
+  url: `file:///${externalID}`,
+  width,
+  height: 3000,
+});
+const uploadsEnd = (app: Run) => eventually(() => expect(app.select(selectIsAnyImageUploading)).toBe(false));
+const arrivesAt = (app: Run, name: string) =>
+  eventually(() => expect(app.navigation.current().name).toBe(name));
+
+const FIELDS = {
+  "garden-outdoor": { new_used: "2" },
+  "antiques-collections": { new_used: "2" },
+  bicycles: { new_used: "2" },
+  "mobile-accessories": { new_used: "2" },
+  boats: { new_used: "2" },
+  "land-for-sale": { ft: 400 },
+};
+type Slug = keyof typeof FIELDS;
+
+async function fillDraft(app: Run, slug: Slug): Promise<void> {
+  const category = app.select((state) => selectCategoryBySlug(state, slug)) ?? null;
+  const [location] = await app.run(fetchLocationBySlug, "achrafieh");
+  app.dispatch(clearDraftAd());
+  app.dispatch(updateDraftAdField("category", category));
+  app.dispatch(createAd(category?.id ?? 0));
+  app.dispatch(updateDraftAdField("title", "A fine thing"));
+  app.dispatch(updateDraftAdField("description", "Looked after well, and for sale now."));
+  app.dispatch(updateDraftAdField("location", location as Location));
+  for (const [attribute, value] of Object.entries({ ...FIELDS[slug], price: 120, price_type: ["price"] })) {
+    app.dispatch(updateDraftAdField(`extraFields.${attribute}`, value));
+  }
+  app.dispatch(insertPhotos([picked("front")]));
+  await uploadsEnd(app);
+}
+
+async function publish(app: Run): Promise<void> {
+  app.dispatch({ type: DraftAdActions.CREATE });
+  await eventually(() => expect(app.select(selectCreationStatus)).not.toBe("LOADING"));
+}
+
+/** Makes a live ad of a category the user's own, and loads it into the edit form. */
+async function startEditing(app: TestApp, changes: Partial<Ad> = {}): Promise<Ad> {
+  const { store } = app.sandbox;
+  const categoryID = store.categories.find(({ slug }) => slug === "toys")?.id;
+  const found = store.ads.find(
+    (ad) => ad.categoryID === categoryID && ad.photos.length > 0 && !ad.deliveryInformation,
+  );
+  const { externalID = "" } = found ?? {};
+  const { externalID: userExternalID, name, phoneNumber } = app.person("buyer");
+  const contactInfo = { name, mobile: phoneNumber ?? "", roles: [] };
+  store.ads.update(externalID, { userExternalID, contactInfo, activeProducts: {}, ...changes });
+  app.dispatch(editAd({ externalID }));
+  await arrivesAt(app, MainRoutes.EDIT_AD_FORM);
+  return store.ads.get(externalID) as Ad;
+}
+
+const spendFreeAds =
+  (name: string, slug: string): TestAppOptions["prepare"] =>
+  ({ store }) =>
+    store.freeAds.put({
+      id: `${store.users.find((user) => user.name === name)?.externalID}/${store.categories.find((one) => one.slug === slug)?.externalID}`,
+      used: 10,
+      firstUsedAt: new Date().toISOString(),
+    });
+
+test.each<[string, TestAppOptions, Slug, object]>([
+  [
+    "sellSuccessBuyPackages",
+    { as: "buyer" },
+    "garden-outdoor",
+    { referer: "create", ad: { virtualState: "moderation_pending" } },
+  ],
+  ["sellSuccessApplyPackages", { as: "seller" }, "mobile-accessories", { referer: "create" }],
+  ["previewAd", { as: "seller" }, "bicycles", { ad: { virtualState: "featured" } }],
+  ["previewAd", { as: "quotaAgent" }, "garden-outdoor", { ad: { virtualState: "moderation_pending" } }],
+  ["previewAd", { as: "quotaAgent" }, "boats", { ad: { virtualState: "limited" } }],
+  [
+    "buyLimitPackages",
+    { as: "googleAndFacebook" },
+    "boats",
+    { backAction: "reset", ad: { virtualState: "limited" } },
+  ],
+  [
+    "applyLimitPackages",
+    { as: "seller", prepare: spendFreeAds("Rana Khoury", "mobile-phones-accessories") },
+    "mobile-accessories",
+    { ad: { state: "limited" } },
+  ],
+  ["creditsConsumption", { as: "agencyOwner" }, "land-for-sale", { action: 0 }],
+  ["previewAd", { as: "agencyOwner" }, "boats", { ad: { state: "pending" } }],
+  [
+    "previewAd",
+    {
+      as: "agencyOwner",
+      prepare: ({ switches }) => switches.addRule({ action: "fail", path: "redit", status: 500 }),
+    },
+    "land-for-sale",
+    { ad: { state: "limited" } },
+  ],
+])("publishing leads to %s, with only the tabs beneath (%#)", async (route, options, slug, params) => {
+  const app = await startApp(options);
+  await fillDraft(app, slug);
+  await publish(app);
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB, route]);
+  expect(app.navigation.current().params).toMatchObject(params);
+  expect(app.select(selectDraftAd)).toMatchObject({
+    isUploaded: true,
+    externalID: expect.stringMatching(/^\d+$/),
+  });
+});
+
+test.each<[Ad["state"], string, object | undefined]>([
+  ["active", "sellSuccessBuyPackages", { referer: "edit" }],
+  ["expired", "sellSuccessBuyPackages", { referer: "republish" }],
+  ["rejected", "myAds", undefined],
+])("the edit of an ad that is %s ends on %s, also after a retry", async (state, route, params) => {
+  const app = await startApp({ as: "buyer" });
+  const ad = await startEditing(app, { state });
+  app.dispatch(updateDraftAdField("extraFields.price", 77));
+  app.sandbox.switches.addRule({ action: "fail", path: UPSERT, status: 500, times: 1 });
+  await publish(app);
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.POST_AD_ERROR]);
+  expect(app.select(selectUpsertAdError)).toBe(UpsertAdError.UNKNOWN);
+
+  await publish(app);
+  expect(app.navigation.current()).toMatchObject({ name: route, ...(params && { params }) });
+  expect(app.sandbox.store.ads.get(ad.externalID)).toMatchObject({
+    photos: ad.photos,
+    extraFields: { price: 77 },
+  });
+});
+
+test("a double press publishes once; a new ad that qualifies is then offered the undertaking", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "antiques-collections");
+  navigate(MainRoutes.SELL_REVIEW_SELLER_DETAILS);
+  await eventually(() => expect(app.select(selectAdLimits)).not.toBeNull());
+  app.dispatch({ type: DraftAdActions.CREATE });
+  await publish(app);
+  expect(app.sandbox.requests.list(UPSERT)).toHaveLength(1);
+
+  const { ad } = app.navigation.current().params as { ad: FullAd };
+  previewAd(ad, { event: EventName.SELL_PREVIEW_AD_CLICK }, PostAdRefererAction.CREATE);
+  await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.FREE_AD_UNDERTAKING]));
+});
+
+test("a code that cannot be sent to a new number is said so, and nothing is published", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "garden-outdoor");
+  app.dispatch(updateDraftAdField("contactInfo.mobile", "+96171555444"));
+  app.sandbox.switches.addRule({ action: "fail", path: "/realms/", status: 503 });
+  await publish(app);
+  expect(app.toasts).toMatchObject([{ type: "error" }]);
+  expect(app.sandbox.requests.list(UPSERT)).toEqual([]);
+});
+
+test("photos fail and are retried one by one, and a removed one stays away", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "garden-outdoor");
+  app.sandbox.switches.addRule({ action: "fail", method: "PUT", status: 500, times: 1 });
+  app.dispatch(insertPhotos([picked("failing"), picked("wide", 9000)]));
+  await uploadsEnd(app);
+  expect(app.alerts).toMatchObject([{ title: "Invalid image ratio" }]);
+  expect(app.select((state) => selectPhotoByExternalID(state, "failing"))?.state).toBe("failed");
+
+  app.dispatch(insertPhotos([picked("removed")]));
+  app.dispatch(removePhoto("removed"));
+  app.dispatch(retryPhotoUpload("failing"));
+  app.dispatch(submitAd());
+  expect(app.alerts.at(-1)?.title).toBe("Some of the images are still loading");
+  await eventually(() =>
+    expect(app.actions.filter(({ externalID }) => externalID === "removed")).toHaveLength(1),
+  );
+  await uploadsEnd(app);
+  expect(Object.keys(app.select(selectDraftAd)?.photos ?? {}).sort()).toEqual([
+    "externalIDs",
+    "failing",
+    "front",
+  ]);
+
+  app.dispatch(insertPhotos(Array.from({ length: 20 }, (_, index) => picked(`more-${index}`))));
+  await uploadsEnd(app);
+  expect(app.select(selectUploadedPhotosCount)).toBe(20);
+});
+
+test.each([
+  [120, "seller", MainRoutes.SELL_DELIVERY_DETAILS],
+  [5001, "seller", MainRoutes.SELL_REVIEW_SELLER_DETAILS],
+  [120, "buyer", MainRoutes.SELL_REVIEW_SELLER_DETAILS],
+] as const)("a boat for %i of the %s goes on to %s", async (price, as, route) => {
+  const app = await startApp({ as });
+  await fillDraft(app, "boats");
+  app.dispatch(updateDraftAdField("extraFields.price", price));
+  app.dispatch(updateDraftAdField("deliveryInformation.weight", 2));
+  app.dispatch(submitAd());
+  await arrivesAt(app, route);
+  expect(app.select(selectDraftAd)?.deliveryInformation === null).toBe(
+    route !== MainRoutes.SELL_DELIVERY_DETAILS,
+  );
+});
+
+test("an unfinished edit outlives the app, without the photos that were on their way, and goes on as an edit", async () => {
+  const app = await startApp({ as: "buyer" });
+  const ad = await startEditing(app);
+  app.sandbox.switches.addRule({ action: "hang", path: "getUploadSignedURL" });
+  app.dispatch(insertPhotos([picked("late")]));
+  app.dispatch(updateDraftAdField("title", "Typed just before the end"));
+  app.device.setAppState("background");
+
+  const again = await app.restart();
+  await eventually(() =>
+    expect(again.select(selectDraftAd)).toMatchObject({
+      title: "Typed just before the end",
+      externalID: ad.externalID,
+    }),
+  );
+  expect(again.select(selectPhotosExternalIDs)).toEqual(ad.photos.map(({ externalID }) => externalID));
+  again.dispatch(createAd(ad.categoryID));
+  await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
+});
+
+test("an edit link takes over from an open edit, and leaves for the tabs when its ad is foreign or unknown", async () => {
+  const app = await startApp({ as: "buyer" });
+  await startEditing(app);
+  const [own, foreign] = app.sandbox.store.ads.filter(({ state }) => state === "active");
+  app.sandbox.store.ads.update(own?.externalID ?? "", { userExternalID: app.person("buyer").externalID });
+  const follow = (externalID = "") => navigate(MainRoutes.EDIT_AD_DEEPLINKING, { externalID });
+
+  follow(own?.externalID);
+  await arrivesAt(app, MainRoutes.EDIT_AD_FORM);
+  expect(app.select(selectDraftAd)?.externalID).toBe(own?.externalID);
+
+  for (const [externalID, message] of [
+    [foreign?.externalID, "This ad can't be edited from app."],
+    ["1", "There was a problem retrieving your ad"],
+  ]) {
+    follow(externalID);
+    await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.TAB]));
+    expect(app.alerts.at(-1)?.message).toBe(message);
+    expect(app.select(selectDraftAd)?.externalID).toBeUndefined();
+  }
+});

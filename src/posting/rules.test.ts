@@ -1,0 +1,95 @@
+import { AppError, AppErrorName } from "src/core";
+import type { AdLimit, CategoryField, ExtraFields } from "src/domain";
+import { expect, test } from "vitest";
+import { UpsertAdError } from "./constants";
+import { cleanAdText, completePriceTypes, draftValueToText, textToDraftValue } from "./form/values";
+import { findFreeLimitUsageByAd } from "./limits/findFreeLimitUsageByAd";
+import { daysUntilNextFreePost } from "./limits/selectors";
+import { mapErrorToUpsertAdError } from "./upsertErrors";
+
+const limit = (changes: Partial<AdLimit>): AdLimit => ({
+  category: { id: 12, externalID: "12", name: "Vehicles" },
+  quota: 3,
+  usedQuota: 3,
+  firstUsedAt: null,
+  durationInDays: 7,
+  ...changes,
+});
+const path = [12, 13].map((id, level) => ({ id, level, externalID: String(id), name: "", slug: "" }));
+const years = { extraFields: { year: { gte: 2015, lt: 2020 } } };
+
+test.each<[AdLimit["conditions"], ExtraFields, boolean]>([
+  [null, {}, true],
+  [{ category: { in: [13] } }, {}, true],
+  [{ category: { in: [12, "13"] } }, {}, false],
+  [years, { year: "2015" }, true],
+  [years, { year: 2020 }, false],
+  [years, { year: null }, false],
+  [{ extraFields: { year: { lt: 2020 } } }, { year: "old" }, false],
+  [{ extraFields: { make: { miss: true } } }, {}, true],
+  [{ extraFields: { make: { miss: false } } }, { make: null }, false],
+])("a limit with the conditions %j covers an ad with %j: %s", (conditions, extraFields, isCovered) => {
+  const found = findFreeLimitUsageByAd([limit({ conditions })], { category: path, extraFields });
+  expect(found !== undefined).toBe(isCovered);
+});
+
+test.each([
+  [119, 3, 4],
+  [5, 3, 1],
+  [-5, 3, 0],
+  [-30, 3, null],
+  [119, 2, null],
+])(
+  "a window that ends in %i hours, with %i of 3 posts used, leaves %s days to wait",
+  (hours, usedQuota, days) => {
+    const firstUsedAt = new Date(Date.now() + (hours - 7 * 24) * 3_600_000).toISOString();
+    expect(daysUntilNextFreePost(limit({ firstUsedAt, usedQuota }))).toBe(days);
+  },
+);
+
+test.each([
+  [[{ field: "status" }], UpsertAdError.INVALID_STATUS],
+  [[{ field: "state" }, { field: "status" }], UpsertAdError.INVALID_STATE],
+  [[{ field: "?", message: "Product has already been consumed" }], UpsertAdError.PRODUCT_CONSUMED],
+  [[{ field: "?", message: "Something else" }], UpsertAdError.INVALID_FIELD],
+  [[], UpsertAdError.UNKNOWN],
+])("the refusal %j has the code %i", (messages, code) => {
+  const extra = { httpResponseBody: { status: "error", messages } };
+  expect(mapErrorToUpsertAdError(new AppError("", { name: AppErrorName.UNPROCESSABLE_ENTITY, extra }))).toBe(
+    code,
+  );
+});
+
+test("emoji and links leave a text, the line after a link stays whole", () => {
+  expect(cleanAdText("Nice 🚲 #1 *2 https://example.com/a?b\nCall me")).toBe("Nice  #1 *2 \nCall me");
+});
+
+test.each([
+  ["integer", false, null, "", 0, ""],
+  ["integer", true, 0, "0", 0, "0"],
+  ["float", true, 1, "", 0, ""],
+  ["float", true, 1, "1,5", undefined, ""],
+  ["string", false, null, "", null, ""],
+  ["string", true, null, "", "", ""],
+] as const)(
+  "a field (%s, mandatory %s, from %s) keeps %j as %j and shows it as %j",
+  (valueType, isMandatory, minValue, typed, kept, shown) => {
+    const field = { valueType, isMandatory, minValue };
+    expect(textToDraftValue(field, typed)).toBe(kept);
+    expect(draftValueToText(field, kept ?? null)).toBe(shown);
+  },
+);
+
+test.each([
+  [["price", "arranged", "free"], null, ["price"]],
+  [["price", "arranged", "free"], "arranged", ["price", "arranged"]],
+  [["price", "arranged", "free"], ["free"], ["free"]],
+  [["exchange", "free"], null, []],
+])("of the price types %j, %j is completed to %j", (offered, value, completed) => {
+  const choices: CategoryField["choices"] = offered.map((type) => ({
+    value: type,
+    label: type,
+    displayPriority: 0,
+  }));
+  expect(completePriceTypes({ choices }, value)).toEqual(completed);
+});
