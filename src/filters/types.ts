@@ -2,7 +2,7 @@ import type { ServedCategoryField } from "src/categories/types";
 import type { DraftFiltersType } from "src/core";
 import type { CategoryField, SearchFieldValue } from "src/domain";
 import type { Choice, ChoiceValue, SingleSelectionListProps } from "src/generic";
-import type { MainRoutes } from "src/navigation/constants";
+import type { MainRoutes, ModalRoutes } from "src/navigation/constants";
 
 /** What a search asks of one field; nothing or null when it asks nothing. */
 export type FieldValue = SearchFieldValue | undefined;
@@ -59,6 +59,7 @@ declare module "src/navigation/types" {
     [MainRoutes.CALENDAR_FILTER_SCREEN]: CalendarFilterParams;
     [MainRoutes.FACETED_CHOICES_SCREEN]: FacetedChoicesParams;
     [MainRoutes.MAKE_MODEL_QUICK_FILTER]: FacetedChoicesParams;
+    [ModalRoutes.QUICK_RANGE_FILTER]: { field: CategoryField };
     [MainRoutes.SINGLE_SELECTION_LIST_SCREEN]: SingleChoiceSelectionParams;
   }
 }

@@ -14,6 +14,10 @@ export const correctFilterTypeValue = <Value>(
 export const isRange = (value: unknown): value is RangeValue =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
+const NO_BOUNDS: RangeValue = Object.freeze({ min: null, max: null });
+
+export const toRange = (value: FieldValue): RangeValue => (isRange(value) ? value : NO_BOUNDS);
+
 const isChosen = (value: unknown): value is Chosen =>
   typeof value === "number" || (typeof value === "string" && value !== "");
 

@@ -8,6 +8,7 @@ export {
   useLocationNameFromLiteLocations,
   useShortLocationName,
 } from "./names";
+export { showNoCloseLocationToast } from "./noCloseLocation";
 export * from "./reducer";
 export * from "./sagas";
 export * from "./selectors";

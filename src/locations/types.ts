@@ -1,5 +1,6 @@
-import type { Resource, RootState } from "src/core";
+import type { LocationRefineAction, Resource, RootState } from "src/core";
 import type { Coordinates, Location } from "src/domain";
+import type { MainRoutes } from "src/navigation/constants";
 import type { EventParameters } from "src/tracking/types";
 import type { AuthorizationStatusCode } from "./constants";
 
@@ -7,6 +8,8 @@ import type { AuthorizationStatusCode } from "./constants";
 export interface LocationRow extends Location {
   /** Stands for the location with all that lies below it. */
   isSeeAllOption?: boolean;
+  /** Ads of the current search in it. */
+  count?: number;
   /** The name with the matched parts between "<em>" and "</em>", on a hit of a text search. */
   _highlightResult?: { name?: { value: string }[] };
 }
@@ -47,5 +50,31 @@ declare module "src/api/resource/types" {
       params: { locationSlugs: readonly string[] };
     };
     [Resource.RECENT_LOCATIONS]: { data: readonly Location[] };
+  }
+}
+
+/** A pick in a location picker; its type says who asked for the place. */
+export type RefineLocationAction = {
+  type: LocationRefineAction;
+  /** Null when no place lies near the device. */
+  location: LocationRow | null;
+  /** Where the device is, when the place was found by that. */
+  closestLocationCoordinates: Coordinates | null;
+  trackingParameters: TrackingParameters | null;
+};
+
+export interface LocationsFilterParams {
+  refineAction: LocationRefineAction;
+  /** What the search box holds at first. */
+  defaultValue?: string | null;
+  trackingParams?: TrackingParameters | null;
+  /** With these two the screen lists the children of one place. */
+  parentName?: string;
+  locations?: readonly LocationRow[];
+}
+
+declare module "src/navigation/types" {
+  interface Routes {
+    [MainRoutes.LOCATIONS_FILTER]: LocationsFilterParams;
   }
 }

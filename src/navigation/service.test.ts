@@ -13,7 +13,7 @@ const opened = () => getRootState()?.routes.map(({ name, params }) => [name, par
 
 test("navigating to an open route returns to it and closes what lies above", () => {
   navigate("map", { radius: 1 });
-  navigate("categories");
+  navigate("webView");
   navigate("map", { radius: 2 });
   expect(opened()).toEqual([
     ["tab", undefined],
@@ -22,14 +22,14 @@ test("navigating to an open route returns to it and closes what lies above", () 
 });
 
 test("a key tells two screens of one route apart", () => {
-  navigate("categories", { slug: "a" }, "a");
-  navigate("categories", { slug: "b" }, "b");
+  navigate("webView", { url: "a" }, "a");
+  navigate("webView", { url: "b" }, "b");
   navigate("map");
   expect(opened()).toHaveLength(4);
-  navigate("categories", { slug: "a", again: true }, "a");
+  navigate("webView", { url: "a", title: "again" }, "a");
   expect(opened()).toEqual([
     ["tab", undefined],
-    ["categories", { slug: "a", again: true }],
+    ["webView", { url: "a", title: "again" }],
   ]);
   expect(getRootState()?.routes[1]?.key).toBe("a");
 });

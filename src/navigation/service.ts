@@ -139,3 +139,9 @@ export function getRootState(): NavigationState | undefined {
 export function hasRouteInStack(name: string): Route | undefined {
   return getRootState()?.routes.find((route) => route.name === name);
 }
+
+/** For work that began on the screen now on top: tells later whether the person has not left it since. */
+export function followTopScreen(): () => boolean {
+  const key = getRootState()?.routes.at(-1)?.key;
+  return () => key === undefined || (getRootState()?.routes.some((route) => route.key === key) ?? false);
+}

@@ -16,6 +16,7 @@ import { reportAdSaga } from "src/ad/report/sagas";
 import { shareAdSaga } from "src/ad/share/sagas";
 import { remoteConfigSaga, tolvikSaga } from "src/api";
 import { categoriesSaga, categoryFieldsSaga } from "src/categories";
+import { refineCategorySagas } from "src/categories/refine/sagas";
 import { chatSaga } from "src/chat/sagas";
 import { internetSaga } from "src/connectivity";
 import { Resource } from "src/core";
@@ -30,6 +31,7 @@ import {
   promotedLocationsSagas,
   recentLocationsSagas,
 } from "src/locations";
+import { locationSearchSagas } from "src/locations/refine/sagas";
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
 import { navigationSaga } from "src/navigation";
 import { notificationsSaga, registerDeviceSaga } from "src/notifications";
@@ -45,6 +47,7 @@ import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
 import { userAgenciesSaga } from "src/protool/userAgencies";
 import { inAppReviewSaga } from "src/review";
 import { draftFiltersSagas, searchSaga } from "src/search";
+import { sortOptionSagas } from "src/search/sort/sagas";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
 import { pendingPreload, pendingSaga } from "../pending";
@@ -98,12 +101,12 @@ export const rootSagas: readonly Saga[] = [
   relatedAdsSaga,
   navigationSaga,
   contactActionsSaga,
-  pendingSaga("categories", "locationSearchSagas"),
+  locationSearchSagas,
   recentLocationsSagas,
   shareAdSaga,
-  pendingSaga("categories", "refineCategorySagas"),
+  refineCategorySagas,
   locationServiceSaga,
-  pendingSaga("search", "sortOptionSagas"),
+  sortOptionSagas,
   pendingSaga("search", "popularSearchesSaga"),
   pendingSaga("myads", "adModerationDeatilsSaga"),
   pendingSaga("search", "savedSearchesSaga"),

@@ -1,4 +1,5 @@
 export { type Countdown, useCountdown } from "./countdown";
+export { useDebouncedCallback, useSinglePress } from "./debounce";
 export {
   type OtpTimer,
   OtpTimerContext,

@@ -27,7 +27,7 @@ const externalIDComparator = (one: Identified, other: Identified) => one?.extern
 const radiusComparator = (one: Radius | null, other: Radius | null) => one?.radius === other?.radius;
 
 export const rangeComparator = (one?: RangeValue | null, other?: RangeValue | null): boolean =>
-  one?.min === other?.min && one?.max === other?.max;
+  (one?.min ?? null) === (other?.min ?? null) && (one?.max ?? null) === (other?.max ?? null);
 
 export const multipleChoiceComparator: (one: unknown, other: unknown) => boolean = isEqual;
 

@@ -6,7 +6,7 @@ import {
   checkAndRequestLocationProviderEnabled,
   checkOrRequestLocationPermissions,
 } from "src/generic/permissions";
-import { ModalRoutes, navigate } from "src/navigation";
+import { followTopScreen, ModalRoutes, navigate } from "src/navigation";
 import { permissions } from "src/platform/permissions";
 import {
   type FusedRequest,
@@ -177,6 +177,7 @@ export function* updateLocationSaga({
   if ((yield* select(selectIsLoadingLocation)) || !(yield* select(selectIsServiceConfigured))) {
     return;
   }
+  const isPickerStillOpen = followTopScreen();
   yield* withLoadingFlag(function* () {
     if (!(yield* call(checkServiceAvailable))) {
       yield* put(setIsLoadingLocation(false));
@@ -185,7 +186,7 @@ export function* updateLocationSaga({
     const coordinates = yield* call(getCurrentCoordinates);
     const location = skipFetchingLocationNode ? null : yield* call(fetchClosestLocationNode, coordinates);
     yield* put(setLocationAction({ location, coordinates }));
-    if (skipFetchingLocationNode || !refinementAction) {
+    if (skipFetchingLocationNode || !refinementAction || !isPickerStillOpen()) {
       return;
     }
     if (trackingParameters) {

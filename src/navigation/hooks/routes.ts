@@ -108,15 +108,5 @@ export const useNavigateToSystemSettingsModal = (title: string, description: str
 export const useNavigateToCreateAdForm = (categoryID: number) =>
   useOpener(MainRoutes.CREATE_AD_FORM, () => ({ categoryID }));
 
-export interface LocationFiltersParameters {
-  refineAction?: string;
-  defaultValue?: unknown;
-  trackingParams?: unknown;
-}
-
-export const useNavigateToLocationFilters = ({
-  refineAction,
-  defaultValue,
-  trackingParams,
-}: LocationFiltersParameters) =>
-  useOpener(MainRoutes.LOCATIONS_FILTER, () => ({ refineAction, defaultValue, trackingParams }));
+export const useNavigateToLocationFilters = (params: ParamsOf<typeof MainRoutes.LOCATIONS_FILTER>) =>
+  useOpener(MainRoutes.LOCATIONS_FILTER, () => params);

@@ -4,7 +4,7 @@ import { AdUtils, type LiteAd, type SearchParams } from "src/domain";
 import { refineSearchParams } from "src/filters/state";
 import { setHorizontalViewTypeForAd } from "src/listing/enhancers";
 import { fetchLocationByExternalID } from "src/locations";
-import { getRootState, goToRemarketingPageAction, navigationDispatch } from "src/navigation";
+import { followTopScreen, goToRemarketingPageAction, navigationDispatch } from "src/navigation";
 import {
   ExactFilter,
   FilterCollection,
@@ -48,20 +48,17 @@ function* extractSearchParamsFromRemarketingAd(ad: LiteAd | null): SagaGenerator
   return { location, category };
 }
 
-const getTopRouteKey = () => getRootState()?.routes.at(-1)?.key;
-
 export function* navigateToRemarketingPageSaga({
   adExternalID,
   overrideSearchParams,
   searchParams,
 }: RemarketingRequest): SagaGenerator<void> {
-  const askedFrom = getTopRouteKey();
+  const isLinkStillOpen = followTopScreen();
   const ad = yield* fetchRemarketingAd(adExternalID, overrideSearchParams);
   const params = overrideSearchParams
     ? yield* extractSearchParamsFromRemarketingAd(ad)
     : refineSearchParams(yield* select(selectCurrentSearchParams), searchParams);
-  const hasLeft = askedFrom !== undefined && !getRootState()?.routes.some(({ key }) => key === askedFrom);
-  if (overrideSearchParams && hasLeft) {
+  if (overrideSearchParams && !isLinkStillOpen()) {
     return;
   }
   yield* call(navigationDispatch, goToRemarketingPageAction({ ad, adExternalID }));

@@ -1,3 +1,4 @@
+import { categoriesIdentity } from "src/categories/refine/identity";
 import NoInternetScreen from "src/connectivity/screens/NoInternetScreen";
 import {
   bottomScreenDisabledGestureOptions,
@@ -78,7 +79,11 @@ export const commonScreens: readonly ScreenEntry[] = [
   },
   { name: MainRoutes.AD_DETAILS_OWNER_VIEW, load: () => import("src/ad/screens/AdDetailsOwnerViewScreen") },
   { name: MainRoutes.PREVIEW_AD, load: () => import("src/ad/screens/PreviewAdScreen") },
-  pendingScreen("categories", MainRoutes.CATEGORIES),
+  {
+    name: MainRoutes.CATEGORIES,
+    getId: categoriesIdentity,
+    load: () => import("src/categories/screens/CategoriesScreen"),
+  },
   pendingScreen("listing", MainRoutes.LOCATIONS_FILTER, bottomScreensOptions),
   { name: MainRoutes.EDIT_AD_DEEPLINKING, load: () => import("src/posting/screens/EditAdDeepLinkingScreen") },
   {
@@ -115,7 +120,10 @@ export const commonScreens: readonly ScreenEntry[] = [
     name: MainRoutes.BILLING_INFORMATION,
     load: () => import("src/account/screens/BillingInformationScreen"),
   },
-  pendingScreen("locations", MainRoutes.CHOOSE_YOUR_LOCATION),
+  {
+    name: MainRoutes.CHOOSE_YOUR_LOCATION,
+    load: () => import("src/locations/screens/ChooseYourLocationScreen"),
+  },
   pendingScreen("listing", MainRoutes.QUICK_FILTERS, bottomScreensOptions),
   {
     name: MainRoutes.SINGLE_SELECTION_LIST_SCREEN,

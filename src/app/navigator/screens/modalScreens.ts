@@ -115,7 +115,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/ad/screens/AdDescriptionModal"),
     options: rising,
   },
-  pendingScreen("filters", ModalRoutes.QUICK_RANGE_FILTER, rising),
+  {
+    name: ModalRoutes.QUICK_RANGE_FILTER,
+    load: () => import("src/filters/screens/QuickRangeFilterModal"),
+    options: rising,
+  },
   pendingScreen("protool", ModalRoutes.ASSIGN_AGENTS_MODAL, rising),
   pendingScreen("protool", ModalRoutes.AGENT_ACTION_MODAL, rising),
   pendingScreen("protool", ModalRoutes.UNASSIGN_AGENT_MODAL, fading),

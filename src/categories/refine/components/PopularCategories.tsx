@@ -1,0 +1,32 @@
+import { _, addTestID, CategoryRefineAction } from "src/core";
+import { type Category, CategoryUtils } from "src/domain";
+import { renderArrowRight, SectionHeader } from "src/generic";
+import { ListItem } from "src/kit";
+import { type EventParameters, PageSection } from "src/tracking";
+import { usePopularCategories } from "../../hooks";
+import { useRefineCategory } from "../hooks";
+
+export function PopularCategories({ trackingParameters }: { trackingParameters?: EventParameters }) {
+  const refineCategory = useRefineCategory();
+  const pick = (category: Category) =>
+    refineCategory({
+      type: CategoryRefineAction.REFINE_AND_GO_TO_SEARCH,
+      category,
+      hideTopLevel: false,
+      trackingParameters: { ...trackingParameters, page_section: PageSection.POPULAR_CATEOGRY },
+    });
+  return (
+    <>
+      <SectionHeader title={_("POPULAR CATEGORIES")} />
+      {usePopularCategories().map((category) => (
+        <ListItem
+          key={category.externalID}
+          title={category.displayName}
+          accessoryRight={CategoryUtils.hasChildren(category) ? renderArrowRight : undefined}
+          onPress={() => pick(category)}
+          {...addTestID(`popularCategory-${category.name}`)}
+        />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+export { CategoriesList, type CategoriesListProps, CategoryListItem } from "./components/CategoriesList";
+export {
+  CategoryHorizontalSection,
+  type CategoryHorizontalSectionProps,
+  CategorySectionEntry,
+} from "./components/CategoryHorizontalSection";
+export { CategoryImage } from "./components/CategoryImage";
+export { CategoryInfoMessage } from "./components/CategoryInfoMessage";
+export { PopularCategories } from "./components/PopularCategories";
+export * from "./hooks";
+export { refineCategoryForPackages, refineCategorySagas } from "./sagas";
+export type * from "./types";

@@ -1,0 +1,56 @@
+import { memo } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { selectHasCategoryFacets } from "src/categories/selectors";
+import { _, useSelector, useSinglePress } from "src/core";
+import { ContentPreviewScrollView } from "src/generic";
+import { useNavigateToFilters } from "src/navigation";
+import { selectExtraFieldsCount, selectSearchKeyword } from "src/search/engine";
+import { Dimensions } from "src/theme";
+import { EventName, selectAvailableFilters, type TrackedEvent, useTrackedCallback } from "src/tracking";
+import { FilterChip } from "../components/FilterChip";
+import { FiltersButton } from "../components/FiltersButton";
+import { useCategoryFilterValue } from "../state";
+import { FieldChips } from "./fieldChips";
+import { inResultsHeader, LocationChip, LocationRadiusChip } from "./placeChips";
+
+const filtersOpened: TrackedEvent = {
+  event: EventName.FILTERS_CLICK,
+  parameters: inResultsHeader,
+  selectors: { search_keyword: selectSearchKeyword, filters_available: selectAvailableFilters },
+};
+
+/** The bar above the results: the way to the filters, then a chip for each that is in force. */
+export const SelectedFilters = memo(function SelectedFilters({ style }: { style?: StyleProp<ViewStyle> }) {
+  const navigateToFilters = useNavigateToFilters();
+  const openFilters = () => navigateToFilters();
+  const category = useCategoryFilterValue();
+  const hasCategoryTabs = useSelector(selectHasCategoryFacets);
+  const extraFieldsCount = useSelector(selectExtraFieldsCount);
+  return (
+    <View style={[styles.bar, style]}>
+      <FiltersButton onPress={useSinglePress(useTrackedCallback(navigateToFilters, filtersOpened))} />
+      <ContentPreviewScrollView>
+        <View style={styles.chips}>
+          {category && <FieldChips />}
+          <LocationChip />
+          <LocationRadiusChip />
+          {category && !hasCategoryTabs && (
+            <FilterChip testID="categoryChip" text={category.displayName} onPress={openFilters} />
+          )}
+          {extraFieldsCount > 0 && (
+            <FilterChip
+              testID="moreFiltersChip"
+              text={_("+{extraFieldsCount} more", { extraFieldsCount })}
+              onPress={openFilters}
+            />
+          )}
+        </View>
+      </ContentPreviewScrollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", paddingStart: Dimensions.primarySpacing },
+  chips: { flexDirection: "row", alignItems: "center", minHeight: 44 },
+});

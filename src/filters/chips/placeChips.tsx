@@ -1,0 +1,54 @@
+import { _, LocationRefineAction, useSelector } from "src/core";
+import type { AccessoryProps } from "src/kit";
+import { useLocationName } from "src/locations";
+import { useNavigateToFilters, useNavigateToLocationFilters } from "src/navigation";
+import { useRefinedSearch } from "src/search";
+import { Icons } from "src/theme";
+import { PageSection, PageType } from "src/tracking";
+import { FilterChip } from "../components/FilterChip";
+import { FilterChipIcon } from "../components/FilterChipIcon";
+import { RemovableChip } from "../components/RemovableChip";
+import { useRadiusField } from "../radius";
+import { selectIsCountryFilter } from "../selectors";
+
+export const inResultsHeader = {
+  page_type: PageType.SEARCH_RESULTS,
+  page_section: PageSection.HEADER,
+  includeCurrentSearchParams: true,
+};
+
+const ArrowDown = (props: AccessoryProps) => <FilterChipIcon {...props} name={Icons.ARROW_DOWN} />;
+
+export function LocationChip() {
+  const refineSearch = useRefinedSearch();
+  const isCountry = useSelector(selectIsCountryFilter);
+  const locationName = useLocationName();
+  const name = isCountry ? null : locationName;
+  const openPicker = useNavigateToLocationFilters({
+    refineAction: LocationRefineAction.REFINE_AND_GO_TO_SEARCH,
+    defaultValue: name,
+    trackingParams: inResultsHeader,
+  });
+  const chip = { testID: "locationChip", onPress: () => openPicker() };
+  return name ? (
+    <RemovableChip {...chip} text={name} onRemove={() => refineSearch({ location: null, page: 1 })} />
+  ) : (
+    <FilterChip {...chip} text={_("All country")} accessoryRight={ArrowDown} />
+  );
+}
+
+export function LocationRadiusChip() {
+  const refineSearch = useRefinedSearch();
+  const openFilters = useNavigateToFilters();
+  const { field, radius } = useRadiusField();
+  // The first distance is the default.
+  const choice = field.choices.slice(1).find(({ value }) => value === radius);
+  return choice ? (
+    <RemovableChip
+      testID="locationRadiusChip"
+      text={choice.label}
+      onPress={() => openFilters()}
+      onRemove={() => refineSearch({ locationRadius: null, page: 1 })}
+    />
+  ) : null;
+}

@@ -1,0 +1,96 @@
+import { useEffect } from "react";
+import { useConvertPriceToAlphabeticalForm } from "src/api/settings";
+import type { Translator } from "src/core";
+import {
+  AdExtraFieldsKeys,
+  CategoryFieldFilterType,
+  CategoryFieldRole,
+  CategoryFieldUtils,
+  hasRole,
+} from "src/domain";
+import { FilterContainer } from "../components/FilterContainer";
+import { useSearchFacetCount } from "../facets";
+import { useExistingCategoryFieldFilterValue, useSetFilterForCategoryField } from "../state";
+import {
+  ChoiceGroupFilter,
+  MultipleChoiceFilter,
+  OneLevelHierarchicalFilter,
+  SingleChoiceFilter,
+} from "./choiceFilters";
+import { RangeFilter } from "./RangeFilter";
+import type { FieldFilterProps } from "./useFieldFilter";
+
+/** More choices than this open a list in place of standing side by side. */
+const MOST_CHIPS = 3;
+
+const titleOf = ({ field }: FieldFilterProps) => field.name || field.attribute;
+
+/** A hidden field must not go on filtering. */
+function EmptyFilter({ field }: FieldFilterProps) {
+  const setFilter = useSetFilterForCategoryField();
+  const hasValue = useExistingCategoryFieldFilterValue(field.attribute) !== null;
+  useEffect(() => {
+    if (hasValue) {
+      setFilter(field, null);
+    }
+  }, [hasValue, setFilter, field]);
+  return null;
+}
+
+function Choices({ field, chips: Chips }: FieldFilterProps & { chips: typeof SingleChoiceFilter }) {
+  return field.choices.length > MOST_CHIPS ? (
+    <FilterContainer>
+      <OneLevelHierarchicalFilter field={field} />
+    </FilterContainer>
+  ) : (
+    <FilterContainer title={titleOf({ field })}>
+      <Chips field={field} />
+    </FilterContainer>
+  );
+}
+
+function OneOfChoices({ field }: FieldFilterProps) {
+  const choicesWithAds = useSearchFacetCount(field.attribute);
+  if (!choicesWithAds && hasRole(field, CategoryFieldRole.HIDE_IF_NO_RESULTS)) {
+    return choicesWithAds === 0 ? <EmptyFilter field={field} /> : null;
+  }
+  return field.choices.length > 0 ? <Choices field={field} chips={SingleChoiceFilter} /> : null;
+}
+
+function SeveralChoices({ field }: FieldFilterProps) {
+  if (field.choiceGroups.length > 0) {
+    return (
+      <FilterContainer>
+        <ChoiceGroupFilter field={field} />
+      </FilterContainer>
+    );
+  }
+  return field.choices.length > 1 ? <Choices field={field} chips={MultipleChoiceFilter} /> : null;
+}
+
+function Bounds({ field }: FieldFilterProps) {
+  const spellPrice = useConvertPriceToAlphabeticalForm();
+  const captionFormatter =
+    spellPrice && field.attribute === AdExtraFieldsKeys.PRICE
+      ? (bound: number | null, i18n: Translator) => (bound === null ? "" : spellPrice(bound, i18n))
+      : undefined;
+  return (
+    <FilterContainer title={titleOf({ field })}>
+      <RangeFilter field={field} captionFormatter={captionFormatter} />
+    </FilterContainer>
+  );
+}
+
+/** The control that suits a field of the searched category, or nothing when there is nothing to choose. */
+export function Filter({ field }: FieldFilterProps) {
+  switch (CategoryFieldUtils.getFilterType(field)) {
+    case CategoryFieldFilterType.MULTIPLE_CHOICES:
+      return <SeveralChoices field={field} />;
+    case CategoryFieldFilterType.SINGLE_CHOICE:
+      return <OneOfChoices field={field} />;
+    case CategoryFieldFilterType.RANGE:
+      return <Bounds field={field} />;
+    default:
+      return null;
+  }
+}

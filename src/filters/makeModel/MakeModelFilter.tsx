@@ -1,0 +1,93 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { _, addTestID } from "src/core";
+import type { CategoryFieldChoice } from "src/domain";
+import { Image, TouchableIcon } from "src/generic";
+import { type AccessoryProps, Button, Icon, Text, Touchable, useTheme } from "src/kit";
+import { Dimensions, Icons } from "src/theme";
+import { FilterContainer } from "../components/FilterContainer";
+import { NO_MAKE_AND_MODEL } from "../constants";
+import { useSetFiltersFromParams } from "../state";
+import type { MakeModelFields } from "../types";
+import { useBrandLogoURL } from "../useBrandLogoURL";
+import { useMakeModelOptions, useOpenMakeList } from "./hooks";
+
+interface SelectedMakeModelProps {
+  selectedMake: CategoryFieldChoice;
+  modelText: string;
+  onPress: () => void;
+}
+
+function SelectedMakeModel({
+  selectedMake: { slug, value, label },
+  modelText,
+  onPress,
+}: SelectedMakeModelProps) {
+  const theme = useTheme();
+  const setFilters = useSetFiltersFromParams();
+  return (
+    <View style={[styles.row, styles.card, { borderColor: theme["border-basic-color-4"] }]}>
+      <Touchable {...addTestID("makeModelFilter")} onPress={onPress} style={[styles.row, styles.choice]}>
+        <Image source={useBrandLogoURL(slug || String(value))} resizeMode="contain" style={styles.logo} />
+        <View style={styles.fill}>
+          <Text category="s2" {...addTestID("make")}>
+            {label}
+          </Text>
+          {modelText ? (
+            <Text category="c1" appearance="hint" {...addTestID("model")}>
+              {modelText}
+            </Text>
+          ) : null}
+        </View>
+      </Touchable>
+      <TouchableIcon
+        testID="removeMakeModel"
+        accessibilityLabel={_("Remove {filter}", { filter: label })}
+        name={Icons.CLOSE_1}
+        fill={theme.grey_08}
+        width={Dimensions.iconSecondary}
+        height={Dimensions.iconSecondary}
+        onPress={() => setFilters({ extraFields: NO_MAKE_AND_MODEL })}
+      />
+    </View>
+  );
+}
+
+const PlusIcon = (props: AccessoryProps) => <Icon {...props} name={Icons.PLUS_OUTLINE} />;
+
+/** Make and models as one control of the filters screen. */
+export const MakeModelFilter = memo(function MakeModelFilter(fields: MakeModelFields) {
+  const { selectedMake, modelText } = useMakeModelOptions(fields);
+  const openList = useOpenMakeList(fields);
+  return (
+    <FilterContainer>
+      <View style={styles.row}>
+        <Text category="s1" style={styles.fill} {...addTestID("makeModel")}>
+          {_("{0} and {1}", { 0: fields.makeField.name, 1: fields.modelField.name })}
+        </Text>
+        {!selectedMake && (
+          <Button
+            {...addTestID("addMakeModel")}
+            appearance="ghost"
+            size="medium"
+            accessoryLeft={PlusIcon}
+            onPress={openList}
+          >
+            {_("Add")}
+          </Button>
+        )}
+      </View>
+      {selectedMake && (
+        <SelectedMakeModel selectedMake={selectedMake} modelText={modelText} onPress={openList} />
+      )}
+    </FilterContainer>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: Dimensions.secondarySpacing },
+  fill: { flex: 1 },
+  card: { borderWidth: 1, borderRadius: Dimensions.borderRadius, paddingEnd: Dimensions.secondarySpacing },
+  choice: { flex: 1, padding: Dimensions.secondarySpacing },
+  logo: { width: Dimensions.actionIcon, height: Dimensions.actionIcon },
+});

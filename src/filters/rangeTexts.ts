@@ -1,0 +1,31 @@
+import { _, formatNumber } from "src/core";
+import type { RangeValue } from "src/domain";
+
+const short = (bound: number | null | undefined) => formatNumber(bound ?? Number.NaN, "0.0a").toUpperCase();
+
+export function describePriceRange({ min, max }: RangeValue, currency: string, format = short): string {
+  if (max == null) {
+    return _("{currency} {0} - Any", { currency, 0: format(min) });
+  }
+  return min == null
+    ? _("Any - {currency} {0}", { currency, 0: format(max) })
+    : _("{currency} {0} - {1}", { currency, 0: format(min), 1: format(max) });
+}
+
+export function describeYearRange({ min, max }: RangeValue): string {
+  if (max == null) {
+    return _("Year {0} - Any", { 0: String(min) });
+  }
+  return min == null
+    ? _("Any - Year {0}", { 0: String(max) })
+    : _("Year {0} - {1}", { 0: String(min), 1: String(max) });
+}
+
+export function describeMileageRange({ min, max }: RangeValue): string {
+  if (max == null) {
+    return _("{0} km - Any", { 0: short(min) });
+  }
+  return min == null
+    ? _("Any - {0} km", { 0: short(max) })
+    : _("{0} km - {1} km", { 0: short(min), 1: short(max) });
+}

@@ -1,0 +1,26 @@
+import { _, useDebouncedCallback } from "src/core";
+import { AnimatedFreeTextSearchInput, type AnimatedFreeTextSearchInputProps } from "src/generic";
+import { useLocationName } from "../../hooks";
+
+export interface LocationSearchBarProps extends Omit<AnimatedFreeTextSearchInputProps, "defaultValue"> {
+  /** The name of the searched place when left out. */
+  defaultValue?: string | null;
+}
+
+/** Milliseconds. */
+const TYPING_PAUSE = 150;
+
+export function LocationSearchBar({ defaultValue, onChangeText, ...input }: LocationSearchBarProps) {
+  const locationName = useLocationName();
+  return (
+    <AnimatedFreeTextSearchInput
+      autoFocus
+      selectTextOnFocus
+      autoCorrect={false}
+      placeholder={_("Search area, city or country")}
+      {...input}
+      defaultValue={defaultValue ?? locationName ?? ""}
+      onChangeText={useDebouncedCallback(onChangeText, TYPING_PAUSE)}
+    />
+  );
+}

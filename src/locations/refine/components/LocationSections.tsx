@@ -1,0 +1,39 @@
+import type { ReactElement } from "react";
+import { SectionList, type StyleProp, type TextStyle } from "react-native";
+import { addTestID } from "src/core";
+import { SectionHeader, TinyDivider, useCoveredHeight } from "src/generic";
+import { Dimensions } from "src/theme";
+import type { LocationRow } from "../../types";
+
+export interface LocationSection {
+  key: string;
+  title?: string;
+  data: readonly LocationRow[];
+}
+
+interface LocationSectionsProps {
+  sections: readonly LocationSection[];
+  renderRow: (location: LocationRow) => ReactElement;
+  testID: string;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** The list of every location picker. A row takes the first tap, also while the keyboard is open. */
+export function LocationSections({ sections, renderRow, testID, titleStyle }: LocationSectionsProps) {
+  const paddingBottom = useCoveredHeight() + Dimensions.primarySpacing;
+  return (
+    <SectionList
+      {...addTestID(testID)}
+      sections={sections}
+      keyExtractor={({ externalID }) => externalID}
+      renderItem={({ item }) => renderRow(item)}
+      renderSectionHeader={({ section: { title } }) =>
+        title ? <SectionHeader title={title} style={titleStyle} /> : null
+      }
+      ItemSeparatorComponent={TinyDivider}
+      initialNumToRender={24}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom }}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+import { _, type LocationRefineAction } from "src/core";
+import { LocationUtils } from "src/domain";
+import {
+  useDefaultLocation,
+  useFilteredPromotedLocations,
+  usePopularLocations,
+  useRecentLocations,
+} from "../../hooks";
+import type { LocationRow } from "../../types";
+import {
+  useCategoryHierarchyIDsFromAction,
+  useLocationMaxLevelFromCategory,
+  useLocationSuggestions,
+} from "../hooks";
+import { type LocationSection, LocationSections } from "./LocationSections";
+import { LocationHit, LocationListItem, type PickerProps } from "./rows";
+
+export const LocationHitList = ({ hits, ...picker }: PickerProps & { hits: readonly LocationRow[] }) => (
+  <LocationSections
+    testID="locationHitsList"
+    sections={[{ key: "hits", data: hits }]}
+    renderRow={(location) => <LocationHit {...picker} location={location} />}
+  />
+);
+
+function useProposedSections(action: LocationRefineAction): LocationSection[] {
+  const promoted = useFilteredPromotedLocations(action);
+  const country = useDefaultLocation();
+  const regions = usePopularLocations();
+  const maxLevel = useLocationMaxLevelFromCategory(action);
+  const categoryIDs = useCategoryHierarchyIDsFromAction(action);
+  const recent = useRecentLocations().filter(
+    (location) =>
+      location.level > 0 &&
+      location.level <= maxLevel &&
+      !LocationUtils.isDisabledLocationByCategory(categoryIDs, location),
+  );
+  return [
+    { key: "whole", data: country ? [...promoted, { ...country, isSeeAllOption: true }] : promoted },
+    ...(recent.length > 0 ? [{ key: "recent", title: _("Recent"), data: recent }] : []),
+    { key: "regions", title: _("Choose region"), data: regions },
+  ];
+}
+
+export interface LocationsListProps extends PickerProps {
+  /** The typed text. */
+  input?: string | null;
+}
+
+/** The places that match the typed text; without one, those that the picker proposes. */
+export function LocationsList({ input, ...picker }: LocationsListProps) {
+  const hits = useLocationSuggestions(input ?? "", picker.refinementAction);
+  const sections = useProposedSections(picker.refinementAction);
+  return input?.trim() ? (
+    <LocationHitList {...picker} hits={hits} />
+  ) : (
+    <LocationSections
+      testID="suggestedLocations"
+      sections={sections}
+      renderRow={(location) => <LocationListItem {...picker} location={location} />}
+    />
+  );
+}

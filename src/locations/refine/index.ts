@@ -1,0 +1,15 @@
+export {
+  ChildLocationsList,
+  SectionedLocationList as SectionLocationsList,
+} from "./components/ChildLocationsList";
+export { ChooseYourLocationButton, CurrentLocationSelector } from "./components/currentLocation";
+export { LocationBar } from "./components/LocationBar";
+export { LocationSearchBar } from "./components/LocationSearchBar";
+export { LocationHitList, LocationsList } from "./components/LocationsList";
+export {
+  useCategoryHierarchyIDsFromAction,
+  useLocationMaxLevelFromCategory,
+  useRefineLocation,
+  useTrackLocationSearchFocus,
+} from "./hooks";
+export { locationSearchSagas } from "./sagas";
