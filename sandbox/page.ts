@@ -1,4 +1,4 @@
-import { readFileSync, statSync } from "node:fs";
+import { existsSync, readFileSync, statSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, normalize } from "node:path";
 import { brotliCompressSync, constants } from "node:zlib";
@@ -28,12 +28,16 @@ interface Answer {
   brotli: Buffer | null;
 }
 
+/** The build has compressed its large scripts already, better than there is time for now. */
+const compress = (path: string, plain: Buffer): Buffer =>
+  existsSync(`${path}.br`)
+    ? readFileSync(`${path}.br`)
+    : brotliCompressSync(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } });
+
 function readAnswer(path: string): Answer {
   const ending = extname(path);
   const plain = readFileSync(path);
-  const brotli = COMPRESSED.has(ending)
-    ? brotliCompressSync(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } })
-    : null;
+  const brotli = COMPRESSED.has(ending) ? compress(path, plain) : null;
   return { type: TYPES[ending] ?? "application/octet-stream", plain, brotli };
 }
 

@@ -81,3 +81,11 @@ jest.mock("react-native-maps", () => ({
   Circle: "Circle",
   Marker: "Marker",
 }));
+jest.mock("expo-tracking-transparency", () => {
+  const allow = async () => ({ granted: true, status: "granted", canAskAgain: true });
+  return {
+    getTrackingPermissionsAsync: allow,
+    requestTrackingPermissionsAsync: allow,
+    getAdvertisingId: () => null,
+  };
+});

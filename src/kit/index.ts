@@ -10,6 +10,7 @@ export { Icon } from "./components/Icon";
 export { Input } from "./components/Input";
 export { Layout } from "./components/Layout";
 export { ListItem } from "./components/ListItem";
+export { LoadingDots } from "./components/LoadingDots";
 export { Radio, RadioGroup } from "./components/Radio";
 export { Select, SelectItem } from "./components/Select";
 export { Spinner } from "./components/Spinner";

@@ -1,10 +1,9 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
-import { Icon, type Theme, useThemedStyles } from "src/kit";
+import { Icon, LoadingDots, type Theme, useThemedStyles } from "src/kit";
 import { initialNavigationService } from "src/navigation";
-import { VectorAnimation } from "src/platform/vectorAnimation";
-import { AssetImage, Dimensions, getAssetImageSource, Icons } from "src/theme";
+import { Dimensions, Icons } from "src/theme";
 
 const DELAY = 200;
 const DURATION = 200;
@@ -14,14 +13,10 @@ const RISE = 100;
 export default function LoadingScreen() {
   const styles = useThemedStyles(createStyles);
   const progress = useSharedValue(0);
-  const loader = getAssetImageSource(AssetImage.POINTS_LOADER) as object | undefined;
-  // A start that ends before needs no player.
-  const [isLong, setLong] = useState(false);
 
   useEffect(() => {
     const timer = setTimeout(() => {
       initialNavigationService.hideBootSplash();
-      setLong(true);
       progress.value = withTiming(1, { duration: DURATION });
     }, DELAY);
     return () => {
@@ -38,7 +33,7 @@ export default function LoadingScreen() {
         <Icon name={Icons.SPLASH_LOGO} color="white" />
       </Animated.View>
       <Animated.View style={[styles.loader, loaderStyle]}>
-        {isLong && loader && <VectorAnimation source={loader} style={styles.animation} />}
+        <LoadingDots size={Dimensions.actionIcon / 3} />
       </Animated.View>
     </View>
   );
@@ -52,6 +47,5 @@ const createStyles = (theme: Theme) =>
       justifyContent: "center",
       backgroundColor: theme["color-bootsplash-background"],
     },
-    animation: { flex: 1 },
-    loader: { position: "absolute", width: "100%", height: 2 * Dimensions.actionIcon },
+    loader: { position: "absolute" },
   });
