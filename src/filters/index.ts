@@ -20,7 +20,6 @@ export {
   PropertyOwnershipFilter,
   SegmentedChoiceFilter as SegementedChoiceFilter,
 } from "./controls/segmentedFilters";
-export { describePriceRange } from "./rangeTexts";
 export { selectIsCountryFilter } from "./selectors";
 export {
   useActiveCategoryHierarchy,
@@ -30,4 +29,3 @@ export {
   useLocationFilterValue,
   useLocationRadiusFilterValue,
 } from "./state";
-export { isRange, toChosenValues } from "./values";

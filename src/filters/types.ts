@@ -1,6 +1,6 @@
 import type { ServedCategoryField } from "src/categories/types";
-import type { DraftFiltersType } from "src/core";
-import type { CategoryField, SearchFieldValue } from "src/domain";
+import type { DraftFiltersType, DraftSearchFiltersType } from "src/core";
+import type { Category, CategoryField, SearchFieldValue } from "src/domain";
 import type { Choice, ChoiceValue, SingleSelectionListProps } from "src/generic";
 import type { MainRoutes, ModalRoutes } from "src/navigation/constants";
 
@@ -60,6 +60,10 @@ declare module "src/navigation/types" {
     [MainRoutes.FACETED_CHOICES_SCREEN]: FacetedChoicesParams;
     [MainRoutes.MAKE_MODEL_QUICK_FILTER]: FacetedChoicesParams;
     [ModalRoutes.QUICK_RANGE_FILTER]: { field: CategoryField };
+    [ModalRoutes.PROPERTIES_TYPE_MODAL]: {
+      categories: readonly Category[];
+      draftFiltersKey: DraftSearchFiltersType;
+    };
     [MainRoutes.SINGLE_SELECTION_LIST_SCREEN]: SingleChoiceSelectionParams;
   }
 }

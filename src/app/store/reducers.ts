@@ -45,6 +45,9 @@ import { featuredBusinessReducer } from "src/protool/featuredBusiness/reducer";
 import { userAgenciesReducer } from "src/protool/userAgencies";
 import { inAppReviewsReducer } from "src/review";
 import { searchReducer } from "src/search/engine";
+import { popularSearchesReducer } from "src/search/popular/resource";
+import { lastSearchReducer } from "src/search/recent/reducer";
+import { savedSearchesReducer } from "src/search/saved/reducer";
 import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
 import { analyticsDebugReducer } from "src/tracking";
@@ -68,9 +71,9 @@ export const orvaneReducers = {
   inAppReview: inAppReviewsReducer,
   // search
   algolia: searchReducer,
-  lastSearchFilters: pendingState("search", "lastSearchFilters"),
-  popularSearches: pendingState("search", "popularSearches"),
-  savedSearches: pendingState("search", "savedSearches"),
+  lastSearchFilters: lastSearchReducer,
+  popularSearches: popularSearchesReducer,
+  savedSearches: savedSearchesReducer,
   // categories
   categories: categoriesReducer,
   categoryFields: categoryFieldsReducer,

@@ -19,7 +19,6 @@ import { categoriesSaga, categoryFieldsSaga } from "src/categories";
 import { refineCategorySagas } from "src/categories/refine/sagas";
 import { chatSaga } from "src/chat/sagas";
 import { internetSaga } from "src/connectivity";
-import { Resource } from "src/core";
 import { addressesSaga } from "src/delivery/addresses";
 import { deliveryConstraintsSaga } from "src/delivery/constraints";
 import { interstitialSaga } from "src/dfp/interstitial/sagas";
@@ -47,10 +46,13 @@ import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
 import { userAgenciesSaga } from "src/protool/userAgencies";
 import { inAppReviewSaga } from "src/review";
 import { draftFiltersSagas, searchSaga } from "src/search";
+import { popularSearchesSaga } from "src/search/popular/resource";
+import { lastSearchSaga } from "src/search/recent/sagas";
+import { savedSearchesSaga } from "src/search/saved/sagas";
 import { sortOptionSagas } from "src/search/sort/sagas";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
-import { pendingPreload, pendingSaga } from "../pending";
+import { pendingSaga } from "../pending";
 import { startupSaga } from "../startup/startupSaga";
 
 /** Started in this order, each as a task of its own, for the life of the app. */
@@ -71,7 +73,7 @@ export const rootSagas: readonly Saga[] = [
   draftAdSaga,
   remoteConfigSaga,
   adSaga,
-  pendingPreload("search", "lastSearchSaga", Resource.LAST_SEARCH_FILTERS),
+  lastSearchSaga,
   pendingSaga("myads", "myAdsSaga"),
   pendingSaga("myads", "closeAdSaga"),
   packageOffersSaga,
@@ -107,9 +109,9 @@ export const rootSagas: readonly Saga[] = [
   refineCategorySagas,
   locationServiceSaga,
   sortOptionSagas,
-  pendingSaga("search", "popularSearchesSaga"),
+  popularSearchesSaga,
   pendingSaga("myads", "adModerationDeatilsSaga"),
-  pendingSaga("search", "savedSearchesSaga"),
+  savedSearchesSaga,
   draftFiltersSagas,
   localSavedAccountsSaga,
   packageConsumptionSaga,

@@ -1,4 +1,4 @@
-export { correctFilterTypeValue } from "../values";
+export { correctFilterTypeValue, toChosenValues, toRange } from "../values";
 export * from "./build";
 export * from "./collection";
 export * from "./heldCopies";

@@ -208,7 +208,10 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN),
   pendingScreen("packages", MainRoutes.RESTRICTED_BUY_PACKAGES),
   pendingScreen("packages", MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK),
-  pendingScreen("search", MainRoutes.FAVORITES_AND_SAVED_SEARCHES),
+  {
+    name: MainRoutes.FAVORITES_AND_SAVED_SEARCHES,
+    load: () => import("src/search/screens/FavoritesAndSavedSearches"),
+  },
   pendingScreen("ad", MainRoutes.AGENCY_PROFILE_FILTERS),
   { name: MainRoutes.AGENCY_PROFILE, load: () => import("src/ad/screens/AgencyProfileScreen") },
   { name: MainRoutes.FAILED_STARTUP, component: FailedStartupScreen },

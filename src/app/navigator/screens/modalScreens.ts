@@ -73,7 +73,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     options: fullScreenModalOptions,
   },
   pendingScreen("myads", ModalRoutes.SOLD_OUTSIDE, bottomScreenModalOptions),
-  pendingScreen("filters", ModalRoutes.PROPERTIES_TYPE_MODAL, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.PROPERTIES_TYPE_MODAL,
+    load: () => import("src/filters/screens/PropertiesTypeModal"),
+    options: bottomScreenModalOptions,
+  },
   pendingScreen("verification", ModalRoutes.USER_VERIFICATION_FLOW, still),
   pendingScreen("verification", ModalRoutes.USER_VERIFICATION_SUBMIT, fading),
   {

@@ -1,0 +1,2 @@
+export * from "./PopularSearches";
+export * from "./resource";

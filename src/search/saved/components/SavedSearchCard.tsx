@@ -1,0 +1,137 @@
+import { memo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { _, addTestID, useLocalizedBrandingCurrency, useSelector } from "src/core";
+import type { CategoryField, SavedSearch } from "src/domain";
+import { TouchableIcon } from "src/generic";
+import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { newlyListedBasedOption } from "src/search/engine";
+import { Dimensions, Icons } from "src/theme";
+import { EventName, trackEventAction } from "src/tracking";
+import { navigateToSearch } from "../../actions";
+import { deleteSavedSearch } from "../actions";
+import { formatSearchFields, selectFieldsOfSearch, transformSavedSearchForTracking } from "../describe";
+import type { SavedSearchRow } from "../types";
+
+const ROWS_WHEN_COLLAPSED = 3;
+
+/** The place is no row: it stands in the name. */
+function useSavedSearchFields(
+  params: SavedSearch["params"],
+  fields: readonly CategoryField[],
+): SavedSearchRow[] {
+  const { category, freeTextQuery, locationRadius: distance } = params;
+  const currency = useLocalizedBrandingCurrency();
+  return [
+    ...(category ? [{ label: _("Category"), value: category.displayName || category.name }] : []),
+    ...(freeTextQuery ? [{ label: _("Keywords"), value: freeTextQuery }] : []),
+    ...formatSearchFields(params, fields, currency),
+    ...(distance ? [{ label: _("Distance range"), value: _("+{distance} km", { distance }) }] : []),
+  ];
+}
+
+const SavedSearchCardRow = ({ label, value }: SavedSearchRow) => (
+  <View style={styles.row}>
+    <Text category="p1" appearance="hint" style={styles.half}>
+      {label}
+    </Text>
+    <Text category="s1" style={styles.half}>
+      {value}
+    </Text>
+  </View>
+);
+
+interface TriggerProps {
+  leftoverFieldsNr: number;
+  isExpanded: boolean;
+  onPress: () => void;
+}
+
+function Trigger({ leftoverFieldsNr, isExpanded, onPress }: TriggerProps) {
+  const tintColor = useTheme()["color-info-primary"];
+  const leftoverFieldsLabel = _(
+    "{leftoverFieldsNr, plural, one {# filter} two {# filters} other {# filters} few {# filters} many {# filters}}",
+    { leftoverFieldsNr },
+  );
+  return (
+    <Touchable
+      {...addTestID("savedSearchCardFiltersTrigger")}
+      aria-expanded={isExpanded}
+      onPress={onPress}
+      style={styles.trigger}
+    >
+      <Text category="s2" status="info-primary" {...addTestID("savedSearchCardFiltersTriggerLabel")}>
+        {isExpanded
+          ? _("Hide {leftoverFieldsLabel}", { leftoverFieldsLabel })
+          : _("Show {leftoverFieldsLabel}", { leftoverFieldsLabel })}
+      </Text>
+      <Icon name={isExpanded ? Icons.ARROW_UP : Icons.ARROW_DOWN} style={[icon, { tintColor }]} />
+    </Touchable>
+  );
+}
+
+/** Its three buttons lie beside each other, none inside another. */
+export const SavedSearchCard = memo(function SavedSearchCard({
+  item: { id, name, params },
+}: {
+  item: SavedSearch;
+}) {
+  const theme = useTheme();
+  const dispatch = useDispatch();
+  const [isExpanded, setExpanded] = useState(false);
+  const fields = useSelector((state) => selectFieldsOfSearch(state, params));
+  const rows = useSavedSearchFields(params, fields);
+  const open = () => {
+    dispatch(navigateToSearch({ ...params, sortOption: newlyListedBasedOption }, { replace: true }));
+    const parameters = transformSavedSearchForTracking(params, fields);
+    dispatch(trackEventAction({ event: EventName.SAVED_SEARCH_CLICK, parameters }));
+  };
+  return (
+    <View style={[styles.card, { borderColor: theme["border-basic-color-4"] }]}>
+      <Touchable {...addTestID("savedSearchCard")} onPress={open} style={styles.body}>
+        <Text category="s1" style={styles.title} {...addTestID("savedSearchCardTitle")}>
+          {name}
+        </Text>
+        {(isExpanded ? rows : rows.slice(0, ROWS_WHEN_COLLAPSED)).map((row) => (
+          <SavedSearchCardRow key={row.label} {...row} />
+        ))}
+      </Touchable>
+      {rows.length > ROWS_WHEN_COLLAPSED && (
+        <Trigger
+          leftoverFieldsNr={rows.length - ROWS_WHEN_COLLAPSED}
+          isExpanded={isExpanded}
+          onPress={() => setExpanded(!isExpanded)}
+        />
+      )}
+      <TouchableIcon
+        {...icon}
+        testID="deleteSavedSearchCTA"
+        accessibilityLabel={_("Delete {name}", { name })}
+        name={Icons.TRASH_OUTLINE}
+        fill={theme["text-hint-color"]}
+        onPress={() => dispatch(deleteSavedSearch(id))}
+        style={styles.delete}
+      />
+    </View>
+  );
+});
+
+const icon = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };
+const { primarySpacing, ternarySpacing, elementSpacing } = Dimensions;
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 2 * Dimensions.borderRadius },
+  body: { padding: primarySpacing, gap: ternarySpacing },
+  title: { marginEnd: Dimensions.actionIcon },
+  delete: { position: "absolute", top: primarySpacing, end: primarySpacing },
+  row: { flexDirection: "row", gap: ternarySpacing },
+  half: { flex: 1 },
+  trigger: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: elementSpacing,
+    minHeight: 44,
+    marginTop: -ternarySpacing,
+    paddingHorizontal: primarySpacing,
+  },
+});

@@ -1,0 +1,78 @@
+import { FlatList, StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
+import { _, Resource, useSelector } from "src/core";
+import { ErrorMessageWithRetry } from "src/generic";
+import { Icon, Spinner, Text, useTheme } from "src/kit";
+import { RefreshControl } from "src/platform/refreshControl";
+import { useUserExternalID } from "src/session";
+import { Dimensions, Icons } from "src/theme";
+import { selectSavedSearches } from "../selectors";
+import { SavedSearchCard } from "./SavedSearchCard";
+
+const DRAWING_SIDE = 142;
+
+const NoSavedSearches = () => (
+  <View style={styles.empty}>
+    <Icon name={Icons.NO_SAVED_SEARCHES} width={DRAWING_SIDE} height={DRAWING_SIDE} />
+    <Text category="h5" style={[styles.centred, styles.title]}>
+      {_("You don't have any saved searches yet")}
+    </Text>
+    <Text category="p1" appearance="hint" style={styles.centred}>
+      {_(
+        "Save your favorite searches to see all the new ads from what you're interested in. All your saved searches can be accessed here, in your account",
+      )}
+    </Text>
+  </View>
+);
+
+export function SavedSearchesList() {
+  const theme = useTheme();
+  const dispatch = useDispatch();
+  const userExternalID = useUserExternalID();
+  const searches = useSelector(selectSavedSearches);
+  const { status, reason } = useSelector((state) => state.savedSearches.fetch);
+  const isLoading = status === ResourceActionStatus.LOADING;
+  const reload = () => {
+    if (userExternalID) {
+      dispatch(loadResource(Resource.SAVED_SEARCHES, ResourceFetchReason.USER_REFRESH, { userExternalID }));
+    }
+  };
+  if (!searches && isLoading) {
+    return (
+      <View aria-busy style={styles.empty}>
+        <Spinner />
+      </View>
+    );
+  }
+  if (!searches && status === ResourceActionStatus.FAILED) {
+    return (
+      <ErrorMessageWithRetry subtitle={_("We couldn't load your saved searches.")} onRetryPress={reload} />
+    );
+  }
+  return (
+    <FlatList
+      data={searches}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <SavedSearchCard item={item} />}
+      maxToRenderPerBatch={5}
+      showsVerticalScrollIndicator={false}
+      ListEmptyComponent={NoSavedSearches}
+      refreshControl={
+        <RefreshControl
+          refreshing={isLoading && reason === ResourceFetchReason.USER_REFRESH}
+          onRefresh={reload}
+          tintColor={theme["color-primary-default"]}
+        />
+      }
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: Dimensions.primarySpacing, gap: Dimensions.secondarySpacing },
+  empty: { flex: 1, alignItems: "center", justifyContent: "center", gap: Dimensions.primarySpacing },
+  centred: { textAlign: "center" },
+  title: { maxWidth: "65%" },
+});
