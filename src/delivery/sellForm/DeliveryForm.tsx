@@ -66,7 +66,7 @@ export function DeliveryForm({ form }: DeliveryFormProps) {
   return (
     <View style={styles.section}>
       <DeliverySectionHeader deliveryEnabled={deliveryEnabled} onDeliveryToggled={toggle} />
-      <Divider />
+      <Divider appearance="tiny" />
       {deliveryEnabled ? <EnabledBody form={form} /> : <DeliveryPromotion />}
     </View>
   );

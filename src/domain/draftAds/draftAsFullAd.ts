@@ -40,7 +40,7 @@ export function transformDraftAdToFullAd(draft: DraftAd, categories: readonly Ad
     price: Number(draft.extraFields?.price) || 0,
     extraFields: mapExtraFields(draft.extraFields, {}),
     formattedExtraFields: [],
-    category: [...categories],
+    category: categories.map(({ id, externalID, level, name, slug }) => ({ id, externalID, level, name, slug })),
     location: draft.location ? [draft.location] : [],
     geography,
     geo_point: geography ? [geography.lng, geography.lat] : [],

@@ -38,7 +38,7 @@ export const PRICE_ATTRIBUTES: readonly string[] = [
   INSURANCE_AMOUNT,
 ];
 
-export const SectionDivider = () => <Divider style={styles.divider} />;
+export const SectionDivider = () => <Divider appearance="tiny" style={styles.divider} />;
 
 /** The category's fields about price and payment. */
 export function PriceSection({ form, categoryID, isEditForm }: SellFormProps) {

@@ -21,7 +21,7 @@ function AgentCodeInput({ field, form }: { field: CategoryField; form: SellerDet
   return (
     <>
       <TextFormFieldInput {...binding} label={field.name} onChange={change} />
-      <Divider style={styles.divider} />
+      <Divider appearance="tiny" style={styles.divider} />
     </>
   );
 }

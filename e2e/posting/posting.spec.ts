@@ -1,0 +1,203 @@
+import type { Page } from "@playwright/test";
+import sharp from "sharp";
+import { button, expect, findPerson, follow, test } from "../fixtures";
+import { readCode } from "../login/person";
+import {
+  choose,
+  describeThing,
+  giveAd,
+  openForm,
+  photo,
+  pickPhotos,
+  pickPlace,
+  pressChip,
+  pressText,
+  shown,
+  thumbnails,
+  type,
+} from "./seller";
+
+const next = (page: Page) => shown(page, "submitButton").click();
+const input = (page: Page, attribute: string) => shown(page, `field-${attribute}`).getByRole("textbox");
+const uploadsEnd = (page: Page, count: number) =>
+  expect(page.getByRole("button", { name: /^Photo \d+ of \d+$/ })).toHaveCount(count);
+const order = (page: Page) => thumbnails(page).evaluateAll((items) => items.map((item) => item.dataset.testid));
+
+test("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({ page, sandbox, start }) => {
+  await start({ as: "buyer" });
+  await openForm(page, sandbox, "bedroom-furniture");
+  await next(page);
+  await expect(page.getByText("Title should not be empty")).toBeVisible();
+
+  sandbox.switches.addRule({ action: "fail", method: "PUT", path: "/temp/", status: 500, times: 1 });
+  await pickPhotos(page, [await photo("red"), await photo("green", 1800, 300), await photo("blue")]);
+  await expect(page.getByText("Invalid image ratio", { exact: true })).toBeVisible();
+  await button(page, "OK").click();
+  await button(page, /upload failed$/).click();
+  await pressText(page, "Retry");
+  await uploadsEnd(page, 2);
+
+  await pressChip(page, "new_used", "2");
+  await describeThing(page, "Oak bed 🛏 https://example.com");
+  await type(page, "price", "180");
+  await shown(page, "negotiableCheckBox").click();
+  await shown(page, "field-category").scrollIntoViewIfNeeded();
+  await next(page);
+  await button(page, "OK").click();
+  await expect(shown(page, "field-location")).toBeInViewport();
+  await pickPlace(page);
+  await next(page);
+
+  await page.getByRole("radio", { name: /^MMO/ }).click();
+  await shown(page, "draftAdWeightInput").fill("31");
+  await expect(page.getByText("Value should be at most 30. Please edit the field.")).toBeVisible();
+  await shown(page, "draftAdWeightInput").fill("12.5");
+  await expect(shown(page, "submitButton")).toBeDisabled();
+  await shown(page, "termsCheckBox").click();
+  await next(page);
+  await button(page, "Post Now").click();
+  await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
+  await button(page, "View Your Ad").click();
+  await expect(page.getByText("Looked after well").filter({ visible: true })).toBeVisible();
+
+  const posted = () => sandbox.store.ads.find(({ title }) => title.en === "Oak bed");
+  expect(posted()).toMatchObject({
+    extraFields: { price: 180, price_type: "arranged", new_used: "2" },
+    deliveryInformation: { weight: 12.5, pickupAddressID: expect.any(Number) },
+    photos: { length: 2 },
+  });
+  const sent = sandbox.store.uploads.all().map(({ content }) => sharp(Buffer.from(content, "base64")).metadata());
+  expect(await Promise.all(sent)).toContainEqual(expect.objectContaining({ format: "jpeg", width: 800, height: 600 }));
+  await expect.poll(() => posted()?.state).toBe("active");
+});
+
+test("a half-filled car outlives a restart, and only a hidden field is emptied", async ({ page, sandbox, start }) => {
+  await start({ as: "buyer" });
+  await openForm(page, sandbox, "cars-for-sale");
+  await pickPhotos(page, [await photo("red")]);
+  await choose(page, "make", "Audi");
+  await choose(page, "model", "A4");
+  await type(page, "year", "2015");
+  await expect(input(page, "title")).toHaveValue("Audi A4 2015");
+  await type(page, "price", "9500");
+  await type(page, "mileage", "84000");
+  await uploadsEnd(page, 1);
+
+  await page.reload();
+  await page.getByTestId("sellButton").click();
+  await button(page, "YES").click();
+  await expect(input(page, "price")).toHaveValue("9500");
+  await expect(input(page, "mileage")).toHaveValue("84000");
+  await uploadsEnd(page, 1);
+
+  await pressChip(page, "new_used", "1");
+  await pressChip(page, "new_used", "2");
+  await expect(input(page, "mileage")).toHaveValue("");
+  await button(page, "Free").click();
+  await button(page, "Free").click();
+  await expect(input(page, "price")).toHaveValue("");
+});
+
+for (const [language, forward] of [["en", 1], ["ar", -1]] as const) {
+  test(`photos are reordered by mouse, keyboard and finger (${language})`, async ({ page, sandbox, start }) => {
+    await start({ as: "buyer", language });
+    await openForm(page, sandbox, "toys", language);
+    await pickPhotos(page, await Promise.all(["red", "green", "blue"].map((colour) => photo(colour))));
+    await expect(thumbnails(page)).toHaveCount(3);
+    const [a, b, c] = await order(page);
+    const firstPlace = await thumbnails(page).first().boundingBox();
+    const at = (place: number) => ({ x: (firstPlace?.x ?? 0) + 29 + place * 66 * forward, y: (firstPlace?.y ?? 0) + 29 });
+    const held = (index: number) => expect.poll(async () => (await thumbnails(page).nth(index).boundingBox())?.width).toBeGreaterThan(60);
+
+    await thumbnails(page).last().hover();
+    await page.mouse.down();
+    await held(2);
+    await page.mouse.move(at(0).x, at(0).y, { steps: 5 });
+    await page.mouse.up();
+    await expect.poll(() => order(page)).toEqual([c, a, b]);
+
+    await thumbnails(page).first().focus();
+    for (const _press of [1, 2]) {
+      await page.keyboard.press(forward > 0 ? "ArrowRight" : "ArrowLeft");
+    }
+    await expect.poll(() => order(page)).toEqual([a, b, c]);
+
+    await expect.poll(async () => (await thumbnails(page).first().boundingBox())?.x).toBe(firstPlace?.x);
+    const finger = await page.context().newCDPSession(page);
+    await finger.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [at(0)] });
+    await held(0);
+    for (const place of [0.3, 0.6, 1]) {
+      await finger.send("Input.dispatchTouchEvent", { type: "touchMove", touchPoints: [at(place)] });
+    }
+    await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+    await expect.poll(() => order(page)).toEqual([b, a, c]);
+  });
+}
+
+test("an edit asks before it is left, and a failed publish is retried with all its values", async ({ page, sandbox, start }) => {
+  const car = giveAd(sandbox, "Karim Haddad", "cars-for-sale");
+  await start({ as: "buyer", link: `/edit/${car.externalID}` });
+  await expect(button(page, /^Brand and Model/)).toBeDisabled();
+  await shown(page, "headerBackButton").click();
+  await expect(page.getByText("You will lose progress")).toBeVisible();
+  await button(page, "CANCEL").click();
+  await type(page, "price", "7777");
+  await next(page);
+
+  sandbox.switches.addRule({ action: "fail", path: "/upsert", status: 500, times: 1, delay: 1000 });
+  await button(page, "Post Now").click();
+  await expect(page.getByText("Publishing ...")).toBeVisible();
+  await button(page, "Retry").click();
+  await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
+  const { year, make, features } = car.extraFields;
+  expect(sandbox.store.ads.get(car.externalID)?.extraFields).toMatchObject({ price: 7777, year, make, features: { length: [features].flat().length } });
+});
+
+test("a second edit link opens its own ad, and one that was sold meanwhile can only be left", async ({ page, sandbox, start }) => {
+  const [first, second] = [giveAd(sandbox, "Karim Haddad", "boats"), giveAd(sandbox, "Karim Haddad", "dogs")];
+  await start({ as: "buyer", link: `/edit/${first.externalID}` });
+  await expect(input(page, "title")).toHaveValue(first.title.en);
+  await follow(page, `/edit/${second.externalID}`);
+  await expect(input(page, "title")).toHaveValue(second.title.en);
+  sandbox.store.ads.update(second.externalID, { state: "sold" });
+  await next(page);
+  await button(page, "Post Now").click();
+  await expect(page.getByText(/^You cannot edit this ad!/)).toBeVisible();
+  await button(page, "Go back").click();
+  await expect(page.getByTestId("sellButton")).toBeVisible();
+});
+
+test("a new phone number is proven by a code before the ad is published", async ({ page, sandbox, start }) => {
+  const boat = giveAd(sandbox, "Karim Haddad", "boats");
+  await page.clock.install();
+  await start({ as: "buyer", link: `/edit/${boat.externalID}` });
+  await input(page, "title").waitFor();
+  await next(page);
+  const phone = shown(page, "phoneNumberInput");
+  await phone.fill("71555444");
+  await button(page, "Undo").click();
+  await expect(phone).toHaveValue(boat.contactInfo.mobile.slice(4));
+  await phone.fill("71555444");
+  await button(page, "Post Now").click();
+  await expect(phone).toBeHidden();
+  await page.goBack();
+  await expect(button(page, /^Try again in \d+ seconds$/)).toBeDisabled();
+
+  await page.clock.fastForward(61_000);
+  await button(page, "Post Now").click();
+  await expect(phone).toBeHidden();
+  await page.getByRole("textbox").filter({ visible: true }).first().pressSequentially(await readCode(sandbox, "+96171555444"));
+  await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
+  expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
+});
+
+test("a seller without free posts is told how long to wait", async ({ page, sandbox, start }) => {
+  const boat = giveAd(sandbox, "Elie Mansour", "boats");
+  sandbox.store.ads.update(boat.externalID, { state: "expired" });
+  await start({ as: "googleAndFacebook", link: `/edit/${boat.externalID}` });
+  await input(page, "title").waitFor();
+  await next(page);
+  await button(page, "Post Now").click();
+  await expect(page.getByText("Your Ad was not posted")).toBeVisible();
+  await expect(page.getByText("Wait 4 days to post or pay to post now")).toBeVisible();
+});
