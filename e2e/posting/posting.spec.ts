@@ -21,9 +21,14 @@ const next = (page: Page) => shown(page, "submitButton").click();
 const input = (page: Page, attribute: string) => shown(page, `field-${attribute}`).getByRole("textbox");
 const uploadsEnd = (page: Page, count: number) =>
   expect(page.getByRole("button", { name: /^Photo \d+ of \d+$/ })).toHaveCount(count);
-const order = (page: Page) => thumbnails(page).evaluateAll((items) => items.map((item) => item.dataset.testid));
+const order = (page: Page) =>
+  thumbnails(page).evaluateAll((items) => items.map((item) => item.dataset.testid));
 
-test("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({ page, sandbox, start }) => {
+test("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   await start({ as: "buyer" });
   await openForm(page, sandbox, "bedroom-furniture");
   await next(page);
@@ -66,12 +71,20 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
     deliveryInformation: { weight: 12.5, pickupAddressID: expect.any(Number) },
     photos: { length: 2 },
   });
-  const sent = sandbox.store.uploads.all().map(({ content }) => sharp(Buffer.from(content, "base64")).metadata());
-  expect(await Promise.all(sent)).toContainEqual(expect.objectContaining({ format: "jpeg", width: 800, height: 600 }));
+  const sent = sandbox.store.uploads
+    .all()
+    .map(({ content }) => sharp(Buffer.from(content, "base64")).metadata());
+  expect(await Promise.all(sent)).toContainEqual(
+    expect.objectContaining({ format: "jpeg", width: 800, height: 600 }),
+  );
   await expect.poll(() => posted()?.state).toBe("active");
 });
 
-test("a half-filled car outlives a restart, and only a hidden field is emptied", async ({ page, sandbox, start }) => {
+test("a half-filled car outlives a restart, and only a hidden field is emptied", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   await start({ as: "buyer" });
   await openForm(page, sandbox, "cars-for-sale");
   await pickPhotos(page, [await photo("red")]);
@@ -98,16 +111,27 @@ test("a half-filled car outlives a restart, and only a hidden field is emptied",
   await expect(input(page, "price")).toHaveValue("");
 });
 
-for (const [language, forward] of [["en", 1], ["ar", -1]] as const) {
-  test(`photos are reordered by mouse, keyboard and finger (${language})`, async ({ page, sandbox, start }) => {
+for (const [language, forward] of [
+  ["en", 1],
+  ["ar", -1],
+] as const) {
+  test(`photos are reordered by mouse, keyboard and finger (${language})`, async ({
+    page,
+    sandbox,
+    start,
+  }) => {
     await start({ as: "buyer", language });
     await openForm(page, sandbox, "toys", language);
     await pickPhotos(page, await Promise.all(["red", "green", "blue"].map((colour) => photo(colour))));
     await expect(thumbnails(page)).toHaveCount(3);
     const [a, b, c] = await order(page);
     const firstPlace = await thumbnails(page).first().boundingBox();
-    const at = (place: number) => ({ x: (firstPlace?.x ?? 0) + 29 + place * 66 * forward, y: (firstPlace?.y ?? 0) + 29 });
-    const held = (index: number) => expect.poll(async () => (await thumbnails(page).nth(index).boundingBox())?.width).toBeGreaterThan(60);
+    const at = (place: number) => ({
+      x: (firstPlace?.x ?? 0) + 29 + place * 66 * forward,
+      y: (firstPlace?.y ?? 0) + 29,
+    });
+    const held = (index: number) =>
+      expect.poll(async () => (await thumbnails(page).nth(index).boundingBox())?.width).toBeGreaterThan(60);
 
     await thumbnails(page).last().hover();
     await page.mouse.down();
@@ -134,7 +158,11 @@ for (const [language, forward] of [["en", 1], ["ar", -1]] as const) {
   });
 }
 
-test("an edit asks before it is left, and a failed publish is retried with all its values", async ({ page, sandbox, start }) => {
+test("an edit asks before it is left, and a failed publish is retried with all its values", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   const car = giveAd(sandbox, "Karim Haddad", "cars-for-sale");
   await start({ as: "buyer", link: `/edit/${car.externalID}` });
   await expect(button(page, /^Brand and Model/)).toBeDisabled();
@@ -150,10 +178,19 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   await button(page, "Retry").click();
   await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
   const { year, make, features } = car.extraFields;
-  expect(sandbox.store.ads.get(car.externalID)?.extraFields).toMatchObject({ price: 7777, year, make, features: { length: [features].flat().length } });
+  expect(sandbox.store.ads.get(car.externalID)?.extraFields).toMatchObject({
+    price: 7777,
+    year,
+    make,
+    features: { length: [features].flat().length },
+  });
 });
 
-test("a second edit link opens its own ad, and one that was sold meanwhile can only be left", async ({ page, sandbox, start }) => {
+test("a second edit link opens its own ad, and one that was sold meanwhile can only be left", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   const [first, second] = [giveAd(sandbox, "Karim Haddad", "boats"), giveAd(sandbox, "Karim Haddad", "dogs")];
   await start({ as: "buyer", link: `/edit/${first.externalID}` });
   await expect(input(page, "title")).toHaveValue(first.title.en);
@@ -167,7 +204,11 @@ test("a second edit link opens its own ad, and one that was sold meanwhile can o
   await expect(page.getByTestId("sellButton")).toBeVisible();
 });
 
-test("a new phone number is proven by a code before the ad is published", async ({ page, sandbox, start }) => {
+test("a new phone number is proven by a code before the ad is published", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   const boat = giveAd(sandbox, "Karim Haddad", "boats");
   await page.clock.install();
   await start({ as: "buyer", link: `/edit/${boat.externalID}` });
@@ -186,7 +227,11 @@ test("a new phone number is proven by a code before the ad is published", async 
   await page.clock.fastForward(61_000);
   await button(page, "Post Now").click();
   await expect(phone).toBeHidden();
-  await page.getByRole("textbox").filter({ visible: true }).first().pressSequentially(await readCode(sandbox, "+96171555444"));
+  await page
+    .getByRole("textbox")
+    .filter({ visible: true })
+    .first()
+    .pressSequentially(await readCode(sandbox, "+96171555444"));
   await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
   expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
 });

@@ -4,7 +4,8 @@ import type { RunningSandbox } from "../../sandbox/server.ts";
 import type { Ad } from "../../sandbox/store/index.ts";
 
 /** Screens beneath the top one stay in the page. */
-export const shown = (page: Page, testID: string): Locator => page.getByTestId(testID).filter({ visible: true }).last();
+export const shown = (page: Page, testID: string): Locator =>
+  page.getByTestId(testID).filter({ visible: true }).last();
 
 export const pressText = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
@@ -14,7 +15,9 @@ export const thumbnails = (page: Page): Locator => page.getByTestId(/^imageItem-
 export const photo = async (background: string, width = 1600, height = 1200) => ({
   name: `${background}.jpg`,
   mimeType: "image/jpeg",
-  buffer: await sharp({ create: { width, height, channels: 3, background } }).jpeg().toBuffer(),
+  buffer: await sharp({ create: { width, height, channels: 3, background } })
+    .jpeg()
+    .toBuffer(),
 });
 
 export async function pickPhotos(page: Page, photos: Awaited<ReturnType<typeof photo>>[]): Promise<void> {
@@ -27,14 +30,25 @@ export async function pickPhotos(page: Page, photos: Awaited<ReturnType<typeof p
 export type Language = "en" | "ar";
 
 /** From the sell tab down to the form of a category. */
-export async function openForm(page: Page, { store }: RunningSandbox, slug: string, language: Language = "en") {
+export async function openForm(
+  page: Page,
+  { store }: RunningSandbox,
+  slug: string,
+  language: Language = "en",
+) {
   await page.getByTestId("sellButton").click();
   const path = [];
-  for (let at = store.categories.find((one) => one.slug === slug); at; at = store.categories.get(at.parentID ?? 0)) {
+  for (
+    let at = store.categories.find((one) => one.slug === slug);
+    at;
+    at = store.categories.get(at.parentID ?? 0)
+  ) {
     path.unshift(at);
   }
   for (const { name, nameShort } of path) {
-    const row = page.getByText(name[language], { exact: true }).or(page.getByText((nameShort ?? name)[language], { exact: true }));
+    const row = page
+      .getByText(name[language], { exact: true })
+      .or(page.getByText((nameShort ?? name)[language], { exact: true }));
     await row.filter({ visible: true }).last().click();
   }
   await shown(page, "field-title").waitFor();
@@ -54,8 +68,16 @@ export const pressChip = (page: Page, attribute: string, value: string) =>
 /** Finds Jounieh, where every category may be posted in, in the location picker. */
 export async function pickPlace(page: Page, name = "Jounieh"): Promise<void> {
   await shown(page, "field-location").getByRole("button").click();
-  await page.locator("input:focus, [role=searchbox], input[inputmode=search]").filter({ visible: true }).last().fill(name);
-  await page.getByRole("button", { name: new RegExp(`^${name}`) }).filter({ visible: true }).first().click();
+  await page
+    .locator("input:focus, [role=searchbox], input[inputmode=search]")
+    .filter({ visible: true })
+    .last()
+    .fill(name);
+  await page
+    .getByRole("button", { name: new RegExp(`^${name}`) })
+    .filter({ visible: true })
+    .first()
+    .click();
 }
 
 export async function describeThing(page: Page, title = "Olive wood bench"): Promise<void> {
@@ -68,7 +90,11 @@ export function giveAd({ store }: RunningSandbox, name: string, slug: string, sk
   const user = store.users.find((one) => one.name === name);
   const categoryID = store.categories.find((one) => one.slug === slug)?.id;
   const ads = store.ads.filter(
-    (ad) => ad.categoryID === categoryID && ad.state === "active" && ad.photos.length > 0 && Number(ad.extraFields.price) > 0,
+    (ad) =>
+      ad.categoryID === categoryID &&
+      ad.state === "active" &&
+      ad.photos.length > 0 &&
+      Number(ad.extraFields.price) > 0,
   );
   return store.ads.put({
     ...(ads[skip] as Ad),
@@ -76,6 +102,10 @@ export function giveAd({ store }: RunningSandbox, name: string, slug: string, sk
     agencyExternalID: null,
     agentExternalID: null,
     activeProducts: {},
-    contactInfo: { name, mobile: user?.phoneNumber ?? "", roles: ["show_phone_number", "allow_chat_communication"] },
+    contactInfo: {
+      name,
+      mobile: user?.phoneNumber ?? "",
+      roles: ["show_phone_number", "allow_chat_communication"],
+    },
   });
 }

@@ -17,13 +17,25 @@ const watch = `{
 
 /** Types into the ad form for as long as twenty camera photos are being reduced and sent. */
 export async function measurePosting(browser: Browser, sandbox: RunningSandbox): Promise<void> {
-  const grain = { width: 400, height: 300, channels: 3, background: "teal", noise: { type: "gaussian", mean: 128, sigma: 30 } } as const;
-  const buffer = await sharp(await sharp({ create: grain }).png().toBuffer()).resize(CAMERA).jpeg({ quality: 70 }).toBuffer();
+  const grain = {
+    width: 400,
+    height: 300,
+    channels: 3,
+    background: "teal",
+    noise: { type: "gaussian", mean: 128, sigma: 30 },
+  } as const;
+  const buffer = await sharp(await sharp({ create: grain }).png().toBuffer())
+    .resize(CAMERA)
+    .jpeg({ quality: 70 })
+    .toBuffer();
   const page = await browser.newPage(phone);
   await signIn(page, sandbox);
   await page.goto(sandbox.origin);
   await openForm(page, sandbox, "cars-for-sale");
-  await pickPhotos(page, Array.from({ length: PHOTOS }, (_, index) => ({ name: `${index}.jpg`, mimeType: "image/jpeg", buffer })));
+  await pickPhotos(
+    page,
+    Array.from({ length: PHOTOS }, (_, index) => ({ name: `${index}.jpg`, mimeType: "image/jpeg", buffer })),
+  );
   await shown(page, "draggableFlatList").waitFor();
   await shown(page, "field-description").getByRole("textbox").focus();
   await page.evaluate(watch);

@@ -159,7 +159,11 @@ export const commonScreens: readonly ScreenEntry[] = [
     component: NoInternetScreen,
     options: bottomScreenDisabledGestureOptions,
   },
-  pendingScreen("posting", MainRoutes.SELL, bottomScreensOptions),
+  {
+    name: MainRoutes.SELL,
+    load: () => import("src/posting/screens/CategoryPickerScreen"),
+    options: bottomScreensOptions,
+  },
   pendingScreen("posting", MainRoutes.SELL_SUCCESS_BUY_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("posting", MainRoutes.SELL_SUCCESS_APPLY_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("packages", MainRoutes.PAYMENT_SUCCESS, gestureDisabledScreenOptions),
