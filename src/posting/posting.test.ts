@@ -3,7 +3,7 @@ import { selectCategoryBySlug } from "src/categories";
 import { PostAdRefererAction } from "src/core";
 import type { FullAd, Location } from "src/domain";
 import { fetchLocationBySlug } from "src/locations";
-import { MainRoutes, navigate } from "src/navigation";
+import { goBack, MainRoutes, navigate } from "src/navigation";
 import { files } from "src/platform/files";
 import { imageResizer } from "src/platform/imageResizer";
 import { keyboard } from "src/platform/keyboard";
@@ -203,6 +203,17 @@ test("a code that cannot be sent to a new number is said so, and nothing is publ
   await publish(app);
   expect(app.toasts).toMatchObject([{ type: "error" }]);
   expect(app.sandbox.requests.list(UPSERT)).toEqual([]);
+});
+
+test("leaving the code screen calls the publishing off", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "garden-outdoor");
+  app.dispatch(updateDraftAdField("contactInfo.mobile", "+96171555444"));
+  const publishing = publish(app);
+  await arrivesAt(app, MainRoutes.CODE_VERIFICATION);
+  goBack();
+  await publishing;
+  expect([app.toasts, app.sandbox.requests.list(UPSERT)]).toEqual([[], []]);
 });
 
 test("photos fail and are retried one by one, and a removed one stays away", async () => {

@@ -393,7 +393,7 @@ const detail = (
   more: Partial<FieldTemplate> = {},
 ): FieldTemplate => ({ attribute, name, filterType: "single_choice", valueType, groupIndex: 2, ...more });
 
-const VARIANT = detail("variant", ["Variant", "الفئة"], "string", { groupIndex: 1, maxLength: 30 });
+const VARIANT = detail("variant", ["Variant", "الإصدار"], "string", { groupIndex: 1, maxLength: 30 });
 const REGISTERED = detail("registered", ["Registered", "مسجّلة"], "boolean");
 const AVAILABLE_FROM = detail("available_from", ["Available From", "متاح من"], "datetime");
 const INSTALLMENT_PLAN = detail("installment_plan", ["Installment Plan", "خطة التقسيط"], "enum", {

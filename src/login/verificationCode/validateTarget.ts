@@ -1,6 +1,14 @@
+import { eventChannel } from "redux-saga";
 import { startOTPTimer, stopOTPTimer, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
 import { withResourceLoadingModal } from "src/modals";
-import { goToCodeVerificationAction, MainRoutes, navigate, navigationDispatch } from "src/navigation";
+import {
+  goToCodeVerificationAction,
+  hasRouteInStack,
+  MainRoutes,
+  navigate,
+  navigationDispatch,
+  navigationRef,
+} from "src/navigation";
 import { SessionActionKey, SessionErrorKey } from "src/session/constants";
 import { EventName } from "src/tracking";
 import { call, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
@@ -48,6 +56,18 @@ const isCancelOf = ({ target, reason }: CodeRequest) =>
     return action.type === VerificationCodeActions.CANCEL && !isOther;
   };
 
+/** A code screen that is left before it has loaded cannot say so itself. */
+function* codeScreenGoes(): SagaGenerator<void> {
+  const changes = eventChannel<true>((emit) => navigationRef.addListener("state", () => emit(true)));
+  try {
+    do {
+      yield* take(changes);
+    } while (hasRouteInStack(MainRoutes.CODE_VERIFICATION));
+  } finally {
+    changes.close();
+  }
+}
+
 function* awaitCode(request: CodeRequest): SagaGenerator<TargetValidation> {
   const { targetType, reason } = request;
   const { verified } = yield* race({
@@ -58,6 +78,7 @@ function* awaitCode(request: CodeRequest): SagaGenerator<TargetValidation> {
         action.targetType === targetType,
     ),
     cancel: take(isCancelOf(request)),
+    ...(reason === VerificationCodeReason.EDIT_PROFILE && { left: call(codeScreenGoes) }),
   });
   if (!verified) {
     return { isCanceled: true };

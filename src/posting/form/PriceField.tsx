@@ -8,6 +8,7 @@ import { ChoiceSelectionRow } from "src/generic";
 import { CheckBox, Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useDraftAdExtraFieldValue } from "../hooks";
+import { selectDraftAdCategory } from "../selectors";
 import { CategoryFieldTextInput } from "./CategoryFieldInput";
 import { useEmptyWhenHidden, useMultipleChoice } from "./draftBinding";
 import type { AdForm } from "./types";
@@ -94,7 +95,9 @@ function NegotiablePriceField({ field, types, onChange }: PriceTypeProps) {
 function TypedPrice({ typeField, ...inputs }: PriceFieldProps & { typeField: CategoryField }) {
   const { value, choose } = useMultipleChoice({ field: typeField, form: inputs.form });
   const types = useMemo(() => completePriceTypes(typeField, value), [typeField, value]);
-  const isIncomplete = types.length > chosenValues(value).length;
+  // A logout takes the draft away before the form closes; nothing may begin a new one then.
+  const hasDraft = Boolean(useSelector(selectDraftAdCategory));
+  const isIncomplete = hasDraft && types.length > chosenValues(value).length;
   useEffect(() => {
     if (isIncomplete) {
       choose(types);
