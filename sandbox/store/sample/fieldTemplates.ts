@@ -69,7 +69,6 @@ const PRICE_TYPE = choice(
     ["exchange", "Exchange", "للمبادلة"],
     ["free", "Free", "مجاني"],
   ],
-  { filterType: "single_choice_inline" },
 );
 
 const REQUESTABLE_PRICE_TYPE: FieldTemplate = {
@@ -84,7 +83,7 @@ const CONDITION = choice(
     ["1", "New", "جديد"],
     ["2", "Used", "مستعمل"],
   ],
-  { filterType: "single_choice_inline", isMandatory: true, groupIndex: 1 },
+  { isMandatory: true, groupIndex: 1 },
 );
 
 const MAKE = choice("make", ["Brand", "الماركة"], [], {
@@ -119,7 +118,7 @@ const TRANSMISSION = choice(
     ["1", "Automatic", "أوتوماتيك"],
     ["2", "Manual", "يدوي"],
   ],
-  { filterType: "single_choice_inline", groupIndex: 2 },
+  { groupIndex: 2 },
 );
 
 const FUEL = choice(
@@ -201,7 +200,6 @@ const PAYMENT = choice(
     ["2", "Installment", "بالتقسيط"],
     ["3", "Cash or Installment", "نقدًا أو بالتقسيط"],
   ],
-  { filterType: "single_choice_inline" },
 );
 
 const DOWN_PAYMENT = number("down_payment", ["Down Payment", "الدفعة الأولى"], [0, 100_000_000], {
@@ -289,7 +287,7 @@ const FURNISHED = choice(
     ["2", "No", "لا"],
     ["3", "Semi furnished", "شبه مفروش"],
   ],
-  { filterType: "single_choice_inline", groupIndex: 2 },
+  { groupIndex: 2 },
 );
 
 const OWNERSHIP = choice(
@@ -383,6 +381,7 @@ const EMPLOYMENT = choice(
 );
 
 const CAR_MAKE: FieldTemplate = { ...MAKE, roles: [...(MAKE.roles ?? []), "non_editable"] };
+const SEVERAL_MAKES: FieldTemplate = { ...MAKE, filterType: "multiple_choice" };
 const CAR_MILEAGE: FieldTemplate = { ...MILEAGE, isMandatory: true };
 
 /** A detail that ads tell and nobody filters by. */
@@ -427,7 +426,7 @@ export const FIELD_SETS = {
   phone: [...goods, MAKE, STORAGE, COLOR],
   car: [
     PRICE,
-    PRICE_TYPE,
+    REQUESTABLE_PRICE_TYPE,
     PAYMENT,
     DOWN_PAYMENT,
     CAR_MAKE,
@@ -446,7 +445,7 @@ export const FIELD_SETS = {
     INSTALLMENT_PLAN,
   ],
   carForRent: [PRICE, RENTAL_PERIOD, MAKE, MODEL, YEAR, TRANSMISSION, BODY],
-  motorcycle: [PRICE, PRICE_TYPE, MAKE, MODEL, YEAR, CONDITION, MILEAGE, COLOR, REGISTERED],
+  motorcycle: [PRICE, PRICE_TYPE, SEVERAL_MAKES, MODEL, YEAR, CONDITION, MILEAGE, COLOR, REGISTERED],
   homeForSale: [...homes, OWNERSHIP, AMENITIES, AGENT_CODE],
   homeForRent: [...homes, RENTAL_PERIOD, AMENITIES, INSURANCE, AVAILABLE_FROM, AGENT_CODE],
   premisesForSale: [...premises, OWNERSHIP],

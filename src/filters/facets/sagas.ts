@@ -56,10 +56,16 @@ export function* fetchFacetsSaga(
 function* fetchFacetsOfCategory(category: Category, filters: FilterCollection): SagaGenerator<SearchFacets> {
   const fields = yield* select(selectFlatCategoryFieldsForFilters, { categoryID: category.id });
   const hierarchy = yield* select(selectCategoryHierarchy, category.id);
-  return yield* fetchFacetsSaga(computeIndexName(getI18n().language).ads, filters.copy([FilterKeys.PAGE]), [
-    ...createCategoryFieldsFacets(fields),
-    ...createCategoryHierarchyFacets(hierarchy ?? EMPTY_ARRAY),
-  ]);
+  const facets = yield* fetchFacetsSaga(
+    computeIndexName(getI18n().language).ads,
+    filters.copy([FilterKeys.PAGE]),
+    [...createCategoryFieldsFacets(fields), ...createCategoryHierarchyFacets(hierarchy ?? EMPTY_ARRAY)],
+  );
+  // A cluster names no value that has no ads, but the filters screen tells "0 results" from an unknown number.
+  const total = `category.lvl${category.level}.externalID`;
+  return facets[total]?.length === 0
+    ? { ...facets, [total]: [{ value: category.externalID, count: 0 }] }
+    : facets;
 }
 
 /**

@@ -86,8 +86,8 @@ async function onChangedConnection(): Promise<void> {
 if (typeof window !== "undefined") {
   window.addEventListener("online", onChangedConnection);
   window.addEventListener("offline", onChangedConnection);
-  simulation.settings.subscribe(onChangedConnection);
 }
+simulation.settings.subscribe(onChangedConnection);
 
 export const connectivity: Connectivity = {
   configure(changes) {

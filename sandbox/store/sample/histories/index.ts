@@ -11,6 +11,7 @@ import { spendFreeAds } from "./freeAds.ts";
 import { fillOwnAds } from "./ownAds.ts";
 import { buyPackages } from "./purchases.ts";
 import { offerRarities } from "./rarities.ts";
+import { addOddCategories, saveSearches } from "./searching.ts";
 
 export interface Scene {
   tables: Tables;
@@ -32,4 +33,6 @@ export function furnish(scene: Scene): void {
   fillAccounts(scene);
   trade(scene);
   offerRarities(scene);
+  addOddCategories(scene);
+  saveSearches(scene);
 }

@@ -1,0 +1,294 @@
+import { eventually, startApp } from "src/app/testing";
+import { selectCategoryBySlug, selectLeafCategoryFacets } from "src/categories";
+import { CategoryRefineAction, LocationRefineAction } from "src/core";
+import type { SearchParams } from "src/domain";
+import { clearFiltersAction, setFiltersFromParamsAction } from "src/filters/actions";
+import { saveExistingSearchFilters } from "src/filters/state";
+import { fetchLocationBySlug } from "src/locations";
+import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
+import {
+  createSortOptions,
+  selectCurrentSearchParams,
+  selectHits,
+  selectSearchLoadingState,
+  selectSearchPageNumber,
+  selectSearchSettings,
+  selectTotalSearchHitCount,
+  selectTotalSearchPageCount,
+} from "src/search/engine";
+import { describe, expect, it } from "vitest";
+import {
+  navigateToRemarketingPage,
+  navigateToSearch,
+  refineSearch,
+  searchFromNavigationParams,
+} from "./actions";
+import { applyFiltersSaga, resetFilters, resetToDefaults } from "./draftFilters";
+import { selectLastFreeTextSearches, selectLastSearchParams } from "./recent/selectors";
+import { addSavedSearch, deleteSavedSearch } from "./saved/actions";
+import { selectIsSearchAlreadySaved, selectSavedSearches } from "./saved/selectors";
+
+const CLUSTER = "_msearch";
+const byPrice = createSortOptions({ extraPriceFieldName: "extraFields.salary_to" })["asc-price"];
+
+async function start(options?: Parameters<typeof startApp>[0]) {
+  const app = await startApp(options);
+  const settled = () => eventually(() => expect(app.select(selectSearchLoadingState).loading).toBe(false));
+  const category = (slug: string) => app.select((state) => selectCategoryBySlug(state, slug)) ?? null;
+  return {
+    app,
+    settled,
+    category,
+    place: async (slug: string) => (await app.run(fetchLocationBySlug, slug))[0] ?? null,
+    params: () => app.select(selectCurrentSearchParams),
+    ids: () => app.select(selectHits).map(({ externalID }) => externalID),
+    async search(parameters: SearchParams) {
+      app.dispatch(refineSearch({ page: 1, ...parameters }));
+      await settled();
+    },
+  };
+}
+
+describe("a search", () => {
+  it.each([
+    ["in three slots", "cars-for-sale", undefined],
+    ["with the paid ads first", "mobile-phones", undefined],
+    ["in rings around a place", "living-room", "hamra"],
+  ])("%s shows every ad once over all its pages", async (_layout, slug, placeSlug) => {
+    const { app, search, category, place, ids } = await start();
+    const location = placeSlug ? await place(placeSlug) : null;
+    await search({
+      category: category(slug),
+      location,
+      closestLocationCoordinates: { lat: 34.1, lng: 35.65 },
+    });
+    for (let page = 2; page <= app.select(selectTotalSearchPageCount); page++) {
+      await search({ page });
+    }
+    expect(ids().length).toBeGreaterThan(46);
+    expect(new Set(ids()).size).toBe(ids().length);
+    if (!location) {
+      expect(ids()).toHaveLength(app.select(selectTotalSearchHitCount));
+    }
+  });
+
+  it("loads from its first moment, narrows a text to its likeliest category and remembers it", async () => {
+    const { app, settled, params } = await start();
+    app.dispatch(refineSearch({ freeTextQuery: "iphone", page: 1 }));
+    expect(app.select(selectSearchLoadingState).loading).toBe(true);
+    await settled();
+    expect(params().category?.slug).toBe("mobile-phones");
+    expect(app.select(selectLeafCategoryFacets).length).toBeGreaterThan(1);
+    const again = await app.restart();
+    expect(again.select(selectLastFreeTextSearches)).toMatchObject([{ freeTextQuery: "iphone" }]);
+  });
+
+  it("keeps the late answer of an older search out of the list", async () => {
+    const { app, search, category } = await start();
+    app.sandbox.switches.addRule({ action: "delay", delay: 300, path: CLUSTER, times: 1 });
+    app.dispatch(refineSearch({ category: category("bicycles"), page: 1 }));
+    await search({ category: category("dogs") });
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    expect(new Set(app.select(selectHits).map((ad) => ad.category.at(-1)?.slug))).toEqual(new Set(["dogs"]));
+  });
+
+  it("runs only the last of those made offline, and brings back no older text's tabs", async () => {
+    const { app, search, category, ids } = await start();
+    app.device.setConnection("offline");
+    await eventually(() => expect(app.toasts).not.toEqual([]));
+    await search({ freeTextQuery: "iphone" });
+    await search({ freeTextQuery: null, category: category("dogs") });
+    app.device.setConnection("online");
+    await eventually(() => expect(ids()).not.toEqual([]));
+    expect(new Set(app.select(selectHits).map((ad) => ad.category.at(-1)?.slug))).toEqual(new Set(["dogs"]));
+    expect(app.select(selectLeafCategoryFacets)).toEqual([]);
+  });
+
+  it("asks again for a page that failed", async () => {
+    const { app, search, category, ids } = await start();
+    await search({ category: category("cars-for-sale") });
+    app.sandbox.switches.addRule({ action: "fail", path: CLUSTER, times: 1 });
+    await search({ page: 2 });
+    expect([app.select(selectSearchPageNumber), ids().length]).toEqual([1, 23]);
+    await search({ page: 2 });
+    expect(new Set(ids()).size).toBe(46);
+  });
+
+  it("does not bring back its filters once it has been left", async () => {
+    const { app, settled, params } = await start();
+    app.dispatch(refineSearch({ freeTextQuery: "iphone", page: 1 }));
+    app.dispatch(clearFiltersAction());
+    await settled();
+    expect(params()).toMatchObject({ freeTextQuery: undefined, category: undefined });
+  });
+
+  it("finds the place's own ads and more with a radius", async () => {
+    const { app, search, category, place, ids } = await start();
+    await search({ category: category("mobile-phones"), location: await place("mount-lebanon") });
+    const inPlace = app.select(selectTotalSearchHitCount);
+    await search({ locationRadius: "5" });
+    expect(ids()).not.toEqual([]);
+    expect(app.select(selectTotalSearchHitCount)).toBe(inPlace);
+  });
+
+  it("remembers the person's own price type under a price sort, and no cleared filter", async () => {
+    const { app, search, category } = await start();
+    const extraFields = { price_type: "arranged", make: null, petrol: [], year: { min: null, max: null } };
+    await search({ category: category("cars-for-sale"), sortOption: byPrice, extraFields });
+    expect(app.select(selectLastSearchParams)?.extraFields).toEqual({ price_type: "arranged" });
+  });
+
+  it("filters by price in a category without fields", async () => {
+    const { search, category, ids } = await start();
+    await search({ category: category("other-hobbies") });
+    expect(ids()).not.toEqual([]);
+    await search({ extraFields: { price: { min: 900_000_000 } } });
+    expect(ids()).toEqual([]);
+  });
+
+  it("takes what a link says, and nothing of the search before", async () => {
+    const { app, search, settled, params } = await start();
+    await search({ freeTextQuery: "iphone" });
+    const link = { categorySlug: "cars-for-sale", makeOrLocationSlug: "beirut", sorting: "asc-price" };
+    app.dispatch(searchFromNavigationParams({ ...link, filter: "price_between_100_to_50000,unknown_eq_1" }));
+    await settled();
+    expect(params()).toMatchObject({
+      freeTextQuery: undefined,
+      location: { slug: "beirut" },
+      sortOption: { key: "asc-price" },
+    });
+    expect(params().extraFields).toEqual({ price: { min: 100, max: 50_000 } });
+  });
+
+  it("stays on the remarketing page, whose ad outlasts a later page and a new order", async () => {
+    const { app, search, settled, category, ids } = await start();
+    await search({ category: category("cars-for-sale") });
+    const [externalID = ""] = ids();
+    app.dispatch(navigateToRemarketingPage(externalID));
+    await eventually(() => expect(app.navigation.current()?.name).toBe(MainRoutes.REMARKETING_SCREEN));
+    await settled();
+    await search({ location: null });
+    await search({ page: 2 });
+    app.dispatch(navigateToSearch({ sortOption: byPrice }));
+    await eventually(() => expect(app.select(selectSearchSettings).sort?.key).toBe("asc-price"));
+    expect(app.navigation.current()).toMatchObject({ params: { ad: { externalID } } });
+  });
+});
+
+describe("edited filters", () => {
+  it("go back to what was listed, also after an earlier apply and a 'Clear all'", async () => {
+    const { app, search, settled, category, params } = await start();
+    await search({ category: category("cars-for-sale") });
+    await app.run(saveExistingSearchFilters);
+    app.dispatch(setFiltersFromParamsAction({ extraFields: { year: { min: 2010 } } }));
+    await app.run(applyFiltersSaga);
+    await settled();
+    await search({ page: 2 });
+    const listed = [params(), app.select(selectSearchSettings)];
+
+    await app.run(saveExistingSearchFilters);
+    app.dispatch(setFiltersFromParamsAction({ extraFields: { price: { max: 5 } } }));
+    await app.run(resetToDefaults);
+    expect(params().extraFields).toEqual({});
+    await app.run(resetFilters);
+    expect([params(), app.select(selectSearchSettings)]).toEqual(listed);
+    expect(app.select(selectSearchLoadingState)).toEqual({ loading: false, loaded: true });
+  });
+});
+
+describe("the place picker", () => {
+  const pick = { type: LocationRefineAction.REFINE_AND_GO_TO_SEARCH, closestLocationCoordinates: null };
+
+  it("opens a region's children with their numbers of ads, and takes the region as a whole", async () => {
+    const { app, place, params, settled } = await start();
+    const location = await place("mount-lebanon");
+    app.dispatch({ ...pick, location });
+    await eventually(() => expect(app.navigation.current()?.name).toBe(MainRoutes.LOCATIONS_FILTER));
+    expect(app.navigation.current()?.params).toMatchObject({
+      locations: expect.arrayContaining([
+        expect.objectContaining({ slug: "mount-lebanon", isSeeAllOption: true }),
+      ]),
+    });
+    app.dispatch({ ...pick, location: { ...location, isSeeAllOption: true, count: 0 } });
+    await settled();
+    expect(params().location).toEqual(location);
+    expect(app.navigation.stack()).not.toContain(MainRoutes.LOCATIONS_FILTER);
+  });
+
+  it("opens nothing for someone who went back while the children were loading", async () => {
+    const { app, place } = await start();
+    const location = await place("mount-lebanon");
+    navigate(MainRoutes.LOCATIONS_FILTER, { refineAction: pick.type });
+    const before = app.navigation.stack();
+    app.sandbox.switches.addRule({ action: "delay", delay: 200, path: CLUSTER, times: 1 });
+    app.dispatch({ ...pick, location });
+    expect(app.navigation.current()?.name).toBe(ModalRoutes.LOADING_MODAL);
+    goBack();
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    expect(app.navigation.stack()).toEqual(before);
+  });
+});
+
+describe("the category picker", () => {
+  it.each([
+    ["a parent", "vehicles", false, MainRoutes.CATEGORIES],
+    ["a whole branch", "vehicles", true, MainRoutes.SEARCH_SCREEN],
+    ["a leaf with makes", "cars-for-sale", false, MainRoutes.FACETED_CHOICES_SCREEN],
+    ["another leaf", "dogs", false, MainRoutes.SEARCH_SCREEN],
+    ["a vertical", "properties", false, MainRoutes.PROPERTY_VERTICAL_HOME],
+  ])("leads on from %s", async (_what, slug, isSeeAllOption, route) => {
+    const { app, category } = await start();
+    app.dispatch({
+      type: CategoryRefineAction.REFINE_AND_GO_TO_SEARCH,
+      category: { ...category(slug), isSeeAllOption },
+    });
+    expect(app.navigation.current()?.name).toBe(route);
+  });
+});
+
+describe("saved searches", () => {
+  const names = (app: Pick<Awaited<ReturnType<typeof startApp>>, "select">) =>
+    app.select(selectSavedSearches)?.map(({ name }) => name);
+
+  it("are saved at once, known again after a restart, and deleted", async () => {
+    const { app, search, category } = await start({ as: "buyer" });
+    await eventually(() => expect(names(app)).toHaveLength(2));
+    await search({ category: category("dogs"), extraFields: { price: { min: 5 } } });
+    app.dispatch(addSavedSearch());
+    expect(app.select(selectIsSearchAlreadySaved)).toBe(true);
+    await eventually(() => expect(app.select(selectSavedSearches)?.[0]?.id).toBeGreaterThan(0));
+
+    const again = await app.restart();
+    await eventually(() => expect(names(again)).toHaveLength(3));
+    again.dispatch(navigateToSearch({ freeTextQuery: "mixed in", extraFields: { price: { max: 9 } } }));
+    again.dispatch(
+      navigateToSearch({ ...again.select(selectSavedSearches)?.[0]?.params }, { replace: true }),
+    );
+    expect(again.select(selectIsSearchAlreadySaved)).toBe(true);
+    again.dispatch(deleteSavedSearch());
+    await eventually(() => expect(app.sandbox.store.savedSearches.all()).toHaveLength(2));
+  });
+
+  it.each([
+    [409, [], "There is already a saved search with this name"],
+    [
+      412,
+      ["Maximum amount of saved searches exceeded"],
+      "You have reached the maximum number of saved searches",
+    ],
+    [500, [], "There was a problem saving your search. Please try again later!"],
+  ])("stay as they were when the backend answers %i", async (status, answer, text2) => {
+    const { app } = await start({ as: "buyer" });
+    await eventually(() => expect(names(app)).toHaveLength(2));
+    app.sandbox.switches.addRule({
+      action: "fail",
+      method: "POST",
+      path: "/searches/saved/",
+      status,
+      answer,
+    });
+    app.dispatch(addSavedSearch());
+    await eventually(() => expect(app.toasts).toMatchObject([{ text2 }]));
+    expect(names(app)).toHaveLength(2);
+  });
+});
