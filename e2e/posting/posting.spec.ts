@@ -1,7 +1,8 @@
 import type { Page } from "@playwright/test";
 import sharp from "sharp";
+import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { button, expect, findPerson, follow, test } from "../fixtures";
-import { readCode } from "../login/person";
+import { pressByKey, readCode, typeInto } from "../login/person";
 import {
   choose,
   describeThing,
@@ -232,6 +233,7 @@ test("a new phone number is proven by a code before the ad is published", async 
     .filter({ visible: true })
     .first()
     .pressSequentially(await readCode(sandbox, "+96171555444"));
+  await button(page, "Submit").click();
   await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
   expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
 });
@@ -245,4 +247,59 @@ test("a seller without free posts is told how long to wait", async ({ page, sand
   await button(page, "Post Now").click();
   await expect(page.getByText("Your Ad was not posted")).toBeVisible();
   await expect(page.getByText("Wait 4 days to post or pay to post now")).toBeVisible();
+});
+
+test("what was typed is back after the session ran out and the seller signed in again", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await page.clock.install();
+  await start({ as: "buyer" });
+  await openForm(page, sandbox, "boats");
+  await describeThing(page, "Wooden fishing boat");
+  await type(page, "price", "4200");
+  const ended = sandbox.switches.addRule({
+    action: "fail",
+    body: "grant_type=refresh_token",
+    status: 400,
+    answer: { error: "invalid_grant" },
+  });
+  await page.clock.fastForward("24:00:00");
+  await expect(page.getByTestId("loginButtonEmail")).toBeVisible();
+  sandbox.switches.removeRule(ended.id);
+  await page.clock.setSystemTime(Date.now());
+
+  await pressByKey(page, "loginButtonEmail");
+  await typeInto(page, "emailInput", findPerson(sandbox, "buyer").email ?? "");
+  await typeInto(page, "passwordInput", SAMPLE_PASSWORD);
+  await page.keyboard.press("Enter");
+  await page.getByTestId("sellButton").click();
+  await button(page, "YES").click();
+  await expect(input(page, "title")).toHaveValue("Wooden fishing boat");
+  await expect(input(page, "price")).toHaveValue("4200");
+});
+
+test("a photo that is dragged to the edge travels along the whole strip", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "buyer" });
+  await openForm(page, sandbox, "toys");
+  await pickPhotos(page, Array(20).fill(await photo("red", 400, 300)));
+  await uploadsEnd(page, 20);
+  const [first, ...others] = await order(page);
+  const { y = 0 } = (await thumbnails(page).first().boundingBox()) ?? {};
+  await thumbnails(page).first().hover();
+  await page.mouse.down();
+  await expect.poll(async () => (await thumbnails(page).first().boundingBox())?.width).toBeGreaterThan(60);
+  await page.mouse.move(385, y + 29, { steps: 5 });
+  await expect(thumbnails(page).last()).toBeInViewport({ ratio: 1 });
+  await expect(thumbnails(page).nth(14)).not.toBeInViewport();
+  await page.mouse.up();
+  await expect.poll(() => order(page)).toEqual([...others, first]);
+
+  await shown(page, "addMoreImages").click();
+  await expect(page.getByText("You can add at most 20 photos.")).toBeVisible();
 });
