@@ -17,42 +17,6 @@ const GROUNDS = [
   ["#f1f2f6", "#cfd3e0"],
 ] as const;
 
-/** How many pictures an object has: few enough to be drawn once and kept. */
-const VARIANTS = 24;
-
-/** What is painted on things that come in every colour: the paint and its shade. */
-const PAINTED: Record<string, readonly [string, string?]> = {
-  automobile: ["#f8312f", "#ca0b4a"],
-  "oncoming-automobile": ["#f8312f"],
-  "sport-utility-vehicle": ["#5092ff"],
-  "racing-car": ["#f8312f", "#ca0b4a"],
-  motorcycle: ["#f92f60", "#ca0b4a"],
-  "motor-scooter": ["#f92f60", "#ca0b4a"],
-  bicycle: ["#f92f60"],
-  dress: ["#46a4fb"],
-  "t-shirt": ["#86d72f", "#44911b"],
-  "couch-and-lamp": ["#3f5fff", "#1345b7"],
-  seat: ["#00a6ed"],
-  backpack: ["#f8312f", "#ca0b4a"],
-  luggage: ["#00a6ed"],
-  "womans-clothes": ["#f70a8d", "#bb1d80"],
-  "high-heeled-shoe": ["#ca0b4a"],
-  bus: ["#ffb02e"],
-};
-
-const PAINTS = [
-  ["#d93a34", "#a32222"],
-  ["#2f6fd6", "#1d4c9c"],
-  ["#f3f5f8", "#c3cad4"],
-  ["#39424e", "#222932"],
-  ["#a9b2bd", "#7c8794"],
-  ["#2e8b6f", "#1d6450"],
-  ["#d9a13b", "#a87620"],
-] as const;
-
-/** The same number for every variant that looks the same. */
-export const variantOf = (variant: number): number => variant % VARIANTS;
-
 const escapeText = (text: string) => text.replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const svg = ({ width, height }: Size, box: string, content: string) =>
@@ -71,30 +35,8 @@ function ground(variant: number, box: string): string {
   <circle cx="${left}" cy="80" r="190" fill="url(#light)"/>`;
 }
 
-const placed = (name: string, x: number, y: number, size: number, more = "", drawing = drawObject(name)) =>
-  `<g transform="translate(${x} ${y}) ${more} scale(${size / 32}) translate(-16 -16)">${drawing}</g>`;
-
-function paint(object: string, variant: number): string {
-  const [colour, shade] = PAINTED[object] ?? [];
-  const [newColour, newShade] = PAINTS[variant % PAINTS.length] ?? PAINTS[0];
-  const drawing = drawObject(object);
-  const painted = colour ? drawing.replaceAll(colour, newColour) : drawing;
-  return shade ? painted.replaceAll(shade, newShade) : painted;
-}
-
-/** One thing on the table, a little turned, with its shadow. */
-export function drawGoods(object: string, variant: number, size: Size): string {
-  const box = "400 300";
-  const thing = 196 + ((variant * 13) % 34);
-  const turn = ((variant * 7) % 9) - 4;
-  return svg(
-    size,
-    box,
-    `${ground(variant, box)}
-    <ellipse cx="200" cy="${148 + thing * 0.47}" rx="${thing * 0.56}" ry="15" fill="url(#shadow)"/>
-    ${placed(object, 200, 148, thing, `rotate(${turn})`, paint(object, variant))}`,
-  );
-}
+const placed = (name: string, x: number, y: number, size: number) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 32}) translate(-16 -16)">${drawObject(name)}</g>`;
 
 export function drawPortrait(object: string, variant: number, size: Size): string {
   const box = "300 300";

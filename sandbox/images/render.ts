@@ -1,7 +1,8 @@
 import type { Sharp } from "sharp";
 import { loadSharp } from "../packages.ts";
 import type { Picture, Store } from "../store/index.ts";
-import { drawBanner, drawGoods, drawPortrait, drawSign, type Size, variantOf } from "./drawings.ts";
+import { drawBanner, drawPortrait, drawSign, type Size } from "./drawings.ts";
+import { orderPhoto } from "./studio.ts";
 
 export type Format = "webp" | "jpeg" | "png";
 
@@ -16,12 +17,10 @@ const encode = (picture: Sharp, format: Format): Promise<Buffer> =>
       : picture.jpeg({ quality: 84 })
   ).toBuffer();
 
-type Drawn = Exclude<Picture, { kind: "upload" }>;
+type Drawn = Exclude<Picture, { kind: "upload" | "photo" }>;
 
 function draw(picture: Drawn, size: Size): string {
   switch (picture.kind) {
-    case "object":
-      return drawGoods(picture.object, variantOf(picture.variant), size);
     case "portrait":
       return drawPortrait(picture.object, picture.id, size);
     case "sign":
@@ -31,9 +30,11 @@ function draw(picture: Drawn, size: Size): string {
   }
 }
 
-/** Pictures that look the same are drawn once. */
+/** Photos that look the same are taken once. */
 const keyOf = (picture: Picture): string =>
-  picture.kind === "object" ? `${picture.object}/${variantOf(picture.variant)}` : String(picture.id);
+  picture.kind === "photo"
+    ? [picture.subject, picture.colour, picture.variant, picture.side].join()
+    : String(picture.id);
 
 /** Draws pictures in the size asked for and keeps the last ones. */
 export class Renderer {
@@ -46,11 +47,18 @@ export class Renderer {
 
   thumbnail(picture: Picture, size: Size, format: Format): Promise<Buffer> {
     const key = `${keyOf(picture)}/${size.width}x${size.height}.${format}`;
-    return this.keep(key, () =>
-      picture.kind === "upload"
-        ? this.#shrink(picture.imageName, size, format)
-        : this.vector(draw(picture, size), format),
-    );
+    return this.keep(key, () => {
+      switch (picture.kind) {
+        case "upload":
+          return this.#shrink(picture.imageName, size, format);
+        case "photo":
+          return orderPhoto(picture, size, key, (pixels) =>
+            encode(loadSharp()(pixels, { raw: { ...size, channels: 3 } }), format),
+          );
+        default:
+          return this.vector(draw(picture, size), format);
+      }
+    });
   }
 
   vector(drawing: string, format: Format): Promise<Buffer> {

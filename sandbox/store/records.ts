@@ -10,12 +10,12 @@ import type {
   UserSettings,
   UserVerification,
 } from "src/domain";
+import type { Shot } from "../images/scenes/index.ts";
 import type { Text } from "./types.ts";
 
 /** What a thumbnail is made from. */
 export type Picture =
-  /** An object on a coloured ground; `variant` turns and tints it. */
-  | { id: number; kind: "object"; object: string; variant: number }
+  | ({ id: number; kind: "photo" } & Shot)
   | { id: number; kind: "portrait"; object: string }
   /** A company's mark with its name. */
   | { id: number; kind: "sign"; name: string; object: string }

@@ -3,6 +3,7 @@ import type { Picture } from "../../records.ts";
 import { slugOf } from "../../slug.ts";
 import type { Ad, Location, Text, User } from "../../types.ts";
 import type { PlantedCategory } from "../categories.ts";
+import { FIELD_SETS } from "../fieldTemplates.ts";
 import type { Random } from "../random.ts";
 import { BECAUSE_OF_CALLS } from "./phrases.ts";
 import { type Offered, writeAd } from "./writers.ts";
@@ -27,6 +28,13 @@ export interface AdWish {
 const FIRST_AD_ID = 4_100_000;
 const FIRST_PICTURE_ID = 200_000;
 const VIDEO = "https://www.youtube.com/watch?v=aqz-KE-bpKQ";
+/** How many looks a subject has: few enough for its photos to be taken once and kept. */
+const VARIANTS = 61;
+const COLOUR_NAMES = new Map(
+  FIELD_SETS.car
+    .find(({ attribute }) => attribute === "color")
+    ?.choices?.map(([value, name]) => [value, name]),
+);
 const HOMES = new Set(["homeForSale", "homeForRent"]);
 const WITHOUT_PHOTOS = new Set(["job", "service"]);
 
@@ -89,7 +97,7 @@ export class AdFactory {
       stateMessage: null,
       longMessage: null,
       extraFields: { ...offered.extraFields, ...(seller.user.isVerified ? { seller_verified: "yes" } : {}) },
-      photos: this.#draw(offered.pictures, photoCount ?? this.#photoCount(set, offered)),
+      photos: this.#draw(id, offered, photoCount ?? this.#photoCount(set, offered)),
       videos: (HOMES.has(set) || set === "car") && random.chance(0.1) ? [VIDEO] : [],
       panoramas: HOMES.has(set) && random.chance(0.1) ? [`${this.#origin}/tours/${id}`] : [],
       documents:
@@ -145,11 +153,21 @@ export class AdFactory {
     return this.#random.chance(0.02) ? 0 : this.#random.whole(1, Math.max(3, pictures.length));
   }
 
-  #draw(objects: readonly string[], count: number): Ad["photos"] {
-    return Array.from({ length: count }, (_, index) => {
+  #draw(adID: number, { pictures, extraFields }: Offered, count: number): Ad["photos"] {
+    const colour = COLOUR_NAMES.get(String(extraFields.color));
+    const subjects = Array.from({ length: count }, (_, index) => pictures[index % pictures.length] ?? "");
+    return subjects.map((subject, index) => {
       const id = FIRST_PICTURE_ID + this.#pictures.length;
-      const object = objects[index % objects.length] ?? "package";
-      this.#pictures.push({ id, kind: "object", object, variant: this.#random.whole(0, 9999) });
+      const side = subjects.slice(0, index).filter((earlier) => earlier === subject).length;
+      const firstSide = this.#random.chance(0.3) && count === 1 ? 2 : 0;
+      this.#pictures.push({
+        id,
+        kind: "photo",
+        subject,
+        colour,
+        variant: adID % VARIANTS,
+        side: firstSide + side,
+      });
       return { id, externalID: this.#random.uuid() };
     });
   }

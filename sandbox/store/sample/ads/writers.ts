@@ -18,7 +18,7 @@ export interface Offered {
   title: Text;
   sentences: readonly (readonly [string, string])[];
   extraFields: Ad["extraFields"];
-  /** Objects for its photos, the cover first. */
+  /** The subjects of its photos, the cover first; one that comes again is seen from another side. */
   pictures: string[];
 }
 
@@ -75,12 +75,9 @@ function pickModel(random: Random, makes: readonly Make[]) {
 const bodyOf = (price: number, random: Random) =>
   price > 50_000 ? random.pick(["2", "4"]) : random.pick(["1", "2", "3"]);
 
-const CAR_PICTURES: Record<string, string> = {
-  "1": "automobile",
-  "2": "sport-utility-vehicle",
-  "3": "oncoming-automobile",
-  "4": "automobile",
-};
+const CAR_BODIES: Record<string, string> = { "1": "sedan", "2": "suv", "3": "hatchback", "4": "coupe" };
+
+const sidesOf = (subject: string, count: number) => Array<string>(count).fill(subject);
 
 function writeCar({ random, year: thisYear }: Occasion): Offered {
   const { make, model } = pickModel(random, CARS);
@@ -113,7 +110,7 @@ function writeCar({ random, year: thisYear }: Occasion): Offered {
       color: random.pick(choicesOf("car", "color")),
       features: random.some(choicesOf("car", "features"), random.whole(2, 9)),
     },
-    pictures: [CAR_PICTURES[body] ?? "automobile", "seat", "wheel", "key"],
+    pictures: sidesOf(CAR_BODIES[body] ?? "sedan", 4),
   };
 }
 
@@ -137,7 +134,7 @@ function writeCarForRent({ random, slug, year: thisYear }: Occasion): Offered {
       transmission: "1",
       body_type: body,
     },
-    pictures: [CAR_PICTURES[body] ?? "automobile", "key", "seat"],
+    pictures: sidesOf(CAR_BODIES[body] ?? "sedan", 3),
   };
 }
 
@@ -161,25 +158,25 @@ function writeMotorcycle({ random, year: thisYear }: Occasion): Offered {
       mileage: age * random.whole(2, 7) * 1000,
       color: random.pick(choicesOf("motorcycle", "color")),
     },
-    pictures: [make.en === "Vespa" || model.name.includes("PCX") ? "motor-scooter" : "motorcycle", "wheel"],
+    pictures: [make.en === "Vespa" || model.name.includes("PCX") ? "scooter" : "motorcycle"],
   };
 }
 
 const HOME_NAMES: Record<string, [en: string, ar: string, picture: string]> = {
-  "1": ["apartment", "شقة", "department-store"],
-  "2": ["villa", "فيلا", "house-with-garden"],
-  "3": ["duplex", "دوبلكس", "houses"],
-  "4": ["penthouse", "بنتهاوس", "office-building"],
-  "5": ["studio", "استوديو", "hotel"],
-  "6": ["chalet", "شاليه", "house"],
+  "1": ["apartment", "شقة", "flats"],
+  "2": ["villa", "فيلا", "villa"],
+  "3": ["duplex", "دوبلكس", "flats"],
+  "4": ["penthouse", "بنتهاوس", "penthouse"],
+  "5": ["studio", "استوديو", "flats"],
+  "6": ["chalet", "شاليه", "chalet"],
 };
 
 const PREMISES_NAMES: Record<string, [en: string, ar: string, picture: string]> = {
-  "1": ["Office", "مكتب", "office-building"],
-  "2": ["Shop", "محل", "convenience-store"],
-  "3": ["Warehouse", "مستودع", "factory"],
-  "4": ["Restaurant", "مطعم", "fork-and-knife-with-plate"],
-  "5": ["Clinic", "عيادة", "hospital"],
+  "1": ["Office", "مكتب", "offices"],
+  "2": ["Shop", "محل", "shop"],
+  "3": ["Warehouse", "مستودع", "warehouse"],
+  "4": ["Restaurant", "مطعم", "restaurant"],
+  "5": ["Clinic", "عيادة", "offices"],
 };
 
 /** USD for a square metre: the capital and the coast cost most. */
@@ -203,7 +200,7 @@ function writeHome({ random, slug, place }: Occasion): Offered {
       : random.pick(["1", "1", "1", "1", "2", "3", "4", "5"]);
   const rooms = type === "5" ? 0 : type === "2" ? random.whole(3, 7) : random.whole(1, 4);
   const area = rooms * random.whole(38, 60) + random.whole(35, 70);
-  const [en, ar, picture] = HOME_NAMES[type] ?? ["home", "منزل", "house"];
+  const [en, ar, picture] = HOME_NAMES[type] ?? ["home", "منزل", "villa"];
   const value = area * squareMetre(place) * (0.8 + random.next() * 0.5);
   const priceType = priceTypeOfHome(random);
   const size =
@@ -227,14 +224,21 @@ function writeHome({ random, slug, place }: Occasion): Offered {
         ? { rental_period: random.pick(["3", "3", "4"]) }
         : { ownership: random.pick(["1", "1", "2", "3"]) }),
     },
-    pictures: [picture, "couch-and-lamp", "bed", "bathtub", "cooking", "window", "national-park"],
+    pictures: [
+      ...(area % 3 === 0 ? ["living-room", picture] : [picture, "living-room"]),
+      "bedroom",
+      "kitchen",
+      "bathroom",
+      "dining-room",
+      "tv-corner",
+    ],
   };
 }
 
 function writePremises({ random, slug, place }: Occasion): Offered {
   const forRent = slug.endsWith("rent");
   const type = random.pick(Object.keys(PREMISES_NAMES));
-  const [en, ar, picture] = PREMISES_NAMES[type] ?? ["Office", "مكتب", "office-building"];
+  const [en, ar, picture] = PREMISES_NAMES[type] ?? ["Office", "مكتب", "offices"];
   const area = random.whole(30, 600);
   const value = area * squareMetre(place) * 1.1;
   return {
@@ -247,7 +251,7 @@ function writePremises({ random, slug, place }: Occasion): Offered {
       ft: area,
       ...(forRent ? { rental_period: "4" } : { ownership: "1" }),
     },
-    pictures: [picture, "window", "door"],
+    pictures: picture === "offices" ? [picture, "workroom"] : [picture],
   };
 }
 
@@ -272,7 +276,7 @@ function writeLand({ random, slug, place }: Occasion): Offered {
       ft: area,
       ...(forRent ? { rental_period: "4" } : { ownership: random.pick(["1", "2"]) }),
     },
-    pictures: ["national-park", "deciduous-tree", "mountain"],
+    pictures: [view[0].includes("olives") ? "olive-grove" : "land"],
   };
 }
 

@@ -3,7 +3,7 @@ import { ELECTRONICS } from "./electronics.ts";
 import { HOME } from "./home.ts";
 import { LEISURE } from "./leisure.ts";
 
-/** Something people sell, with its usual price and the object on its picture. */
+/** Something people sell, with its usual price and the subject of its photos. */
 export interface Goods {
   en: string;
   ar: string;
