@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect } from "../fixtures";
+import { expect, follow } from "../fixtures";
 
 export const CARS = "/en/vehicles/cars-for-sale/";
 export const CLUSTER = "_msearch";
@@ -42,4 +42,11 @@ export async function watchNoResults(page: Page): Promise<() => Promise<boolean>
     return seen;
   });
   return () => watch.evaluate(({ noResults }) => noResults);
+}
+
+/** Starts the app anew and follows the link. */
+export async function reopen(page: Page, link: string): Promise<void> {
+  await page.reload();
+  await expect(page.getByRole("button").first()).toBeVisible();
+  await follow(page, link);
 }

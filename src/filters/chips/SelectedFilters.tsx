@@ -51,6 +51,6 @@ export const SelectedFilters = memo(function SelectedFilters({ style }: { style?
 });
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", paddingStart: Dimensions.primarySpacing },
+  bar: { flexDirection: "row", alignItems: "center", paddingStart: Dimensions.ternarySpacing },
   chips: { flexDirection: "row", alignItems: "center", minHeight: 44 },
 });

@@ -27,13 +27,13 @@ export function FilterBox({
     name && <Icon name={name} style={[styles.icon, { tintColor: theme["text-hint-color"] }]} />;
   return (
     <View style={styles.field}>
-      <Text category="p2">{label}</Text>
+      <Text category="s2">{label}</Text>
       <Touchable
         {...addTestID(`filter-${testID}`)}
         accessibilityLabel={`${label}: ${displayValue}`}
         activeOpacity={0.5}
         onPress={() => onPress()}
-        style={[styles.box, { borderColor: theme["border-basic-color-4"] }]}
+        style={[styles.box, { borderColor: theme["border-basic-color-5"] }]}
       >
         {drawIcon(accessoryLeft)}
         <Text category="p1" numberOfLines={1} style={styles.value}>

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { SelectedFilters } from "src/filters";
 import { useComponentHeight } from "src/generic";
 import { Divider } from "src/kit";
 import { FeaturedBusinessList } from "src/protool/featuredBusiness";
@@ -12,6 +13,7 @@ import {
   selectSearchHeaderHeight,
 } from "../selectors";
 import { CategoryTabs } from "./CategoryTabs";
+import { QuickSearchFilter } from "./QuickSearchFilter";
 import { SearchTitle } from "./titles";
 
 const PARTS = [
@@ -28,8 +30,10 @@ export const useSearchListHeaderHeight = (): number => useComponentHeight(PARTS)
 export const SearchListHeader = memo(function SearchListHeader() {
   return (
     <View style={styles.header}>
+      <SelectedFilters />
       <CategoryTabs />
       <SearchTitle />
+      <QuickSearchFilter />
       <FeaturedBusinessList />
       <Divider appearance="tiny" />
     </View>

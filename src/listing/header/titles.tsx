@@ -5,6 +5,7 @@ import { _, addTestID, useSelector } from "src/core";
 import { Text } from "src/kit";
 import { useLocationName } from "src/locations";
 import { selectSearchKeyword, selectTotalSearchHitCount } from "src/search/engine";
+import { SortButton } from "src/search/sort";
 import { Dimensions } from "src/theme";
 import { getRemarketingTitle, getSearchTitle } from "../countTexts";
 import { selectSearchedCategory } from "../selectors";
@@ -27,6 +28,7 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
         {title}
       </Text>
     </View>
+    <SortButton />
   </View>
 );
 

@@ -1,11 +1,14 @@
 import { StyleSheet, View } from "react-native";
+import { useEnableAutomaticRadiusSlots } from "src/api";
 import { _, addTestID, useHasInternet } from "src/core";
+import { ExpandYourSearch } from "src/filters";
 import { Icon, Text } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 
 const DRAWING_SIZE = Dimensions.screenWidth / 3;
 
 export function NoResults() {
+  const widensByItself = useEnableAutomaticRadiusSlots();
   if (!useHasInternet()) {
     return (
       <View style={styles.block}>
@@ -25,6 +28,7 @@ export function NoResults() {
           {_("Try to search for something more general, change the filters or check for spelling mistakes")}
         </Text>
         <Icon name={Icons.NO_RESULTS} width={DRAWING_SIZE} height={DRAWING_SIZE} />
+        {!widensByItself && <ExpandYourSearch />}
       </View>
     </View>
   );

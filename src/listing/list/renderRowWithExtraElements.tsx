@@ -1,5 +1,6 @@
 import { ListViewTypes } from "src/core";
 import { Interscroller, SearchBanner } from "src/dfp";
+import { ExpandYourSearchFooter } from "src/filters";
 import { renderRow } from "../cards";
 import { isAdRow } from "../enhancers";
 import type { RowRenderer } from "../recycler";
@@ -34,6 +35,8 @@ export const renderRowWithExtraElements: RowRenderer<{ fontSizeModifier: number 
       return <FeaturedAdsSectionHeader />;
     case ListViewTypes.FALLBACK_SLOTS_SEPARATOR:
       return <FallbackSlotsSeparator />;
+    case ListViewTypes.EXPAND_YOUR_SEARCH:
+      return <ExpandYourSearchFooter />;
     case ListViewTypes.NO_RESULTS:
       return <NoResults />;
     default:

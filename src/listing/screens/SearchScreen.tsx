@@ -2,6 +2,7 @@ import { ListViewTypes } from "src/core";
 import { useSearchScreenInterstitial } from "src/dfp";
 import { Screen } from "src/generic";
 import { useRefineSearchFromNavigationParams } from "src/search";
+import { SaveSearchButton } from "src/search/saved";
 import type { ListRow } from "../enhancers";
 import { SearchHeader } from "../header/SearchHeader";
 import { SearchListHeader, useSearchListHeaderHeight } from "../header/SearchListHeader";
@@ -23,6 +24,7 @@ export default function SearchScreen() {
       <Screen>
         <SearchHeader />
         <AdsList initialElements={INITIAL_ELEMENTS} headerHeight={headerHeight} />
+        <SaveSearchButton />
       </Screen>
     </ListLayoutProvider>
   );

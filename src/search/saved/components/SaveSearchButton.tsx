@@ -28,7 +28,7 @@ export const SaveSearchButton = memo(function SaveSearchButton() {
         height={HEIGHT}
         preserveAspectRatio="none"
         fill={theme["background-basic-color-2"]}
-        style={StyleSheet.absoluteFill}
+        style={styles.shape}
       />
       <Icon
         testID="saveSearchButtonIcon"
@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     height: HEIGHT,
   },
+  shape: { ...StyleSheet.absoluteFill, zIndex: -1 },
   pressed: { transform: [{ scale: 0.95 }] },
   heart: {
     width: Dimensions.iconPrimary,

@@ -1,0 +1,37 @@
+import { startApp } from "src/app/testing";
+import { selectCategoryBySlug } from "src/categories";
+import { mostRelevantOption, newlyListedBasedOption, verifiedAccountFirstOption } from "src/search/engine";
+import { expect, it } from "vitest";
+import { createExpandedRadiusAdSearchSettings } from "./layouts";
+import { computeSearchPageType } from "./pageType";
+import { computeSearchSettings } from "./searchSettings";
+
+it.each([
+  ["mobile-phones", mostRelevantOption, true, "paidFirst"],
+  ["mobile-phones", newlyListedBasedOption, true, "default"],
+  ["mobile-phones", verifiedAccountFirstOption, false, "verifiedFirst"],
+  ["living-room", mostRelevantOption, false, "circleBasedSlotting"],
+  ["living-room", mostRelevantOption, true, "expandedRadius"],
+  ["televisions", mostRelevantOption, true, "expandedRadiusProductGrouped"],
+])("%s by %j, automatic radius %s, is laid out as %s", async (slug, sortOption, isAutomatic, pageType) => {
+  const app = await startApp({ flags: { EnableAutomaticRadiusSlots: isAutomatic } });
+  const category = app.select((state) => selectCategoryBySlug(state, slug));
+  expect(await app.run(computeSearchPageType, { category, sortOption })).toBe(pageType);
+});
+
+it("takes a category's own number of featured ads out of the ordinary ones", async () => {
+  const app = await startApp();
+  const category = app.select((state) => selectCategoryBySlug(state, "televisions"));
+  const { slotRules } = await app.run(computeSearchSettings, { category }, "default");
+  expect(slotRules?.default?.hitsPerSlot).toEqual([3, 4, 16]);
+});
+
+it.each([
+  [null, 8],
+  ["10", 6],
+  ["250", 0],
+])("lays rings beyond the radius %s", (locationRadius, rings) => {
+  const searchParams = { locationRadius, closestLocationCoordinates: { lat: 33.9, lng: 35.5 } };
+  const { slotRules } = createExpandedRadiusAdSearchSettings({ searchParams, indexName: "ads" });
+  expect(slotRules?.default?.slots.filter(({ counted }) => !counted)).toHaveLength(rings);
+});
