@@ -1,6 +1,6 @@
 import { eventually, startApp } from "src/app/testing";
 import { selectCategoryBySlug, selectLeafCategoryFacets } from "src/categories";
-import { CategoryRefineAction, LocationRefineAction } from "src/core";
+import { CategoryRefineAction, computeIndexName, LocationRefineAction } from "src/core";
 import type { SearchParams } from "src/domain";
 import { clearFiltersAction, setFiltersFromParamsAction } from "src/filters/actions";
 import { saveExistingSearchFilters } from "src/filters/state";
@@ -8,6 +8,8 @@ import { fetchLocationBySlug } from "src/locations";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import {
   createSortOptions,
+  FilterCollection,
+  selectActiveSearchBackend,
   selectCurrentSearchParams,
   selectHits,
   selectSearchLoadingState,
@@ -81,6 +83,23 @@ describe("a search", () => {
     expect(app.select(selectLeafCategoryFacets).length).toBeGreaterThan(1);
     const again = await app.restart();
     expect(again.select(selectLastFreeTextSearches)).toMatchObject([{ freeTextQuery: "iphone" }]);
+  });
+
+  it("finds and marks by Arabic digits what Latin ones do", async () => {
+    const { app, search, ids } = await start();
+    await search({ freeTextQuery: "iphone 13", category: null });
+    const byLatin = ids().sort();
+    await search({ freeTextQuery: "iphone ١٣", category: null });
+    expect([byLatin.length > 0, ids().sort()]).toEqual([true, byLatin]);
+
+    const suggest = { mode: "completion", attribute: "query", query: "playstation ٥", length: 1 } as const;
+    const request = {
+      indexName: computeIndexName("en").frequentSearchQueries,
+      filters: new FilterCollection(),
+    };
+    const [found] =
+      (await app.select(selectActiveSearchBackend)?.search([{ ...request, hitsPerPage: 0, suggest }])) ?? [];
+    expect(found?.suggestions?.[0]?._highlightResult?.query?.[0]?.value).toContain("<em>playstation 5</em>");
   });
 
   it("keeps the late answer of an older search out of the list", async () => {

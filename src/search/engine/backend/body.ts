@@ -1,4 +1,5 @@
 import type * as estypes from "@elastic/elasticsearch/lib/api/types";
+import { transformArabicNumbersToEnglish } from "src/core";
 import { FilterKeys, MAX_RESULT_WINDOW, SearchRequestOrder, SearchRequestSortType } from "../constants";
 import type { FilterCollection } from "../filters/collection";
 import { QueryFilter } from "../filters/kinds";
@@ -112,7 +113,7 @@ function toSuggest(suggest: SuggestRequest): estypes.SearchSuggester {
   const { attribute, query, length, fuzzy, contexts, skipDuplicates } = suggest;
   return {
     [attribute]: {
-      prefix: query,
+      prefix: transformArabicNumbersToEnglish(query),
       completion: {
         field: `${attribute}.${COMPLETION}`,
         size: skipDuplicates ? length * ROOM_FOR_DUPLICATES : length,

@@ -1,4 +1,5 @@
 import type * as estypes from "@elastic/elasticsearch/lib/api/types";
+import { transformArabicNumbersToEnglish } from "src/core";
 import { MAX_RESULT_WINDOW } from "../constants";
 import { SearchResponseError } from "../errors";
 import type { HighlightResult, SearchHit, SearchRequest, SearchResponse, SuggestRequest } from "../types";
@@ -21,9 +22,13 @@ function readHit({ _source, highlight }: estypes.SearchHit<Source>): SearchHit {
   return { ..._source, ...(highlight ? { _highlightResult: readHighlight(highlight) } : {}) };
 }
 
-/** The cluster takes these Arabic spellings for one letter, as people who type do. Each letter keeps its position. */
+/** The cluster takes these Arabic spellings for one letter or digit, as people who type do. Each letter keeps its position. */
 const toPlainLetters = (text: string) =>
-  text.toLowerCase().replace(/[آأإ]/g, "ا").replace(/ى/g, "ي").replace(/ة/g, "ه");
+  transformArabicNumbersToEnglish(text)
+    .toLowerCase()
+    .replace(/[آأإ]/g, "ا")
+    .replace(/ى/g, "ي")
+    .replace(/ة/g, "ه");
 
 /** Marks the typed text where a word of the phrase begins with it. */
 function markTyped(phrase: string, typed: string): string {
