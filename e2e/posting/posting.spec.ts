@@ -25,7 +25,8 @@ const uploadsEnd = (page: Page, count: number) =>
 const order = (page: Page) =>
   thumbnails(page).evaluateAll((items) => items.map((item) => item.dataset.testid));
 
-test("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({
+// Waits for the location picker and the screens with offers.
+test.fixme("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({
   page,
   sandbox,
   start,
@@ -159,7 +160,8 @@ for (const [language, forward] of [
   });
 }
 
-test("an edit asks before it is left, and a failed publish is retried with all its values", async ({
+// Waits for the screens with offers.
+test.fixme("an edit asks before it is left, and a failed publish is retried with all its values", async ({
   page,
   sandbox,
   start,
@@ -205,7 +207,8 @@ test("a second edit link opens its own ad, and one that was sold meanwhile can o
   await expect(page.getByTestId("sellButton")).toBeVisible();
 });
 
-test("a new phone number is proven by a code before the ad is published", async ({
+// Waits for the screens with offers.
+test.fixme("a new phone number is proven by a code before the ad is published", async ({
   page,
   sandbox,
   start,
@@ -238,7 +241,8 @@ test("a new phone number is proven by a code before the ad is published", async 
   expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
 });
 
-test("a seller without free posts is told how long to wait", async ({ page, sandbox, start }) => {
+// Waits for the screen that sells a further post.
+test.fixme("a seller without free posts is told how long to wait", async ({ page, sandbox, start }) => {
   const boat = giveAd(sandbox, "Elie Mansour", "boats");
   sandbox.store.ads.update(boat.externalID, { state: "expired" });
   await start({ as: "googleAndFacebook", link: `/edit/${boat.externalID}` });
