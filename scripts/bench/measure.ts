@@ -6,6 +6,7 @@ import { build } from "vite";
 import { serveBuild } from "../../sandbox/page.ts";
 import { startSandbox } from "../../sandbox/server.ts";
 import config from "../../vite.config.ts";
+import { measureChatClient } from "./chatClient.ts";
 import { measurePosting } from "./posting.ts";
 import { measureScrolling } from "./scrolling.ts";
 import { measureStart } from "./start.ts";
@@ -43,6 +44,7 @@ try {
   await measureStart(browser, sandbox);
   await measureScrolling(browser, sandbox);
   await measurePosting(browser, sandbox);
+  await measureChatClient(sandbox);
 } finally {
   await browser.close();
   await sandbox.close();

@@ -136,9 +136,15 @@ export interface RoomsState {
   draftRoom?: DraftRoomModel;
 }
 
+/** A room's messages, oldest first, in two lists, so that storing a new one copies only the short one. */
+export interface MessageLog {
+  earlier: readonly MessageModel[];
+  latest: readonly MessageModel[];
+}
+
 export interface MessagesState {
-  /** What the service has confirmed, oldest first. Lists, as copying a map of thousands for each message would be slow. */
-  messagesByRoom: ByXID<readonly MessageModel[]>;
+  /** What the service has confirmed. */
+  messagesByRoom: ByXID<MessageLog>;
   /** Of all rooms, oldest first. */
   unconfirmed: readonly UnconfirmedMessage[];
   pagination: ByXID<PaginationMetadata>;

@@ -1,4 +1,5 @@
-import { getLastMessageByRoomXID, shouldMarkAsRead, shouldMarkAsReceived } from "../rules";
+import { lastOf } from "../messageLog";
+import { shouldMarkAsRead, shouldMarkAsReceived } from "../rules";
 import type { Calls, ReceiptTimes } from "../types";
 import { createThunk } from "./createThunk";
 
@@ -22,7 +23,7 @@ const createMarking = (time: keyof ReceiptTimes, isDue: typeof shouldMarkAsRead)
       receipts: { receiptsByXID },
     } = getState();
     const receipts = roomXIDs.flatMap((roomXID) => {
-      const last = getLastMessageByRoomXID(messages.messagesByRoom, roomXID);
+      const last = lastOf(messages.messagesByRoom[roomXID]);
       return last && userXID && isDue(receiptsByXID[roomXID]?.[userXID], last, userXID)
         ? { roomXID, [time]: last.createdAt }
         : [];

@@ -1,8 +1,9 @@
 import { NexilFSA } from "../actions";
 import { NexilClientConfig } from "../config";
 import type { NegotiationState, PhoneNumberViewType } from "../constants";
+import { findIn, lastOf } from "../messageLog";
 import { getPossibleNegotiationNextStates } from "../negotiation";
-import { getLastMessageByRoomXID, getRoomKey, isMessageRetryable } from "../rules";
+import { getRoomKey, isMessageRetryable } from "../rules";
 import { selectActiveRoom } from "../selectors";
 import type { Calls, MessageContent, NexilState, SendResult, UnconfirmedMessage } from "../types";
 import { createThunk } from "./createThunk";
@@ -23,7 +24,7 @@ function generatePlaceholderMessage(state: NexilState, outgoing: Outgoing): Unco
     return undefined;
   }
   const standing = roomXID ? state.rooms.roomsByXID[roomXID]?.roomFields?.negotiation : undefined;
-  const sentAfter = getLastMessageByRoomXID(state.messages.messagesByRoom, roomXID)?.createdAt ?? 0;
+  const sentAfter = lastOf(state.messages.messagesByRoom[roomXID ?? adXID])?.createdAt ?? 0;
   const createdAt = Math.max(sentAfter + 1, Date.now());
   placeholderCount += 1;
   return {
@@ -124,9 +125,7 @@ export const unsendMessage = createThunk(
       messages,
       connection,
     } = getState();
-    const message = roomXID
-      ? messages.messagesByRoom[roomXID]?.find(({ xid }) => xid === messageXID)
-      : undefined;
+    const message = roomXID ? findIn(messages.messagesByRoom[roomXID], messageXID) : undefined;
     if (!message || message.senderXID !== connection.userXID) {
       return false;
     }

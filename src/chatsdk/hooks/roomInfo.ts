@@ -1,7 +1,8 @@
 import { useEffect, useMemo } from "react";
 import { useSelector } from "src/core";
 import { ConnectionStatus } from "../constants";
-import { getDisabledReason, getLastMessageByRoomXID, isAdEditor } from "../rules";
+import { lastOf } from "../messageLog";
+import { getDisabledReason, getRoomKey, isAdEditor } from "../rules";
 import { selectNexil } from "../selectors/slice";
 import type { ActiveRoom, Calls, PresenceModel, RoomDisabledInfo } from "../types";
 import {
@@ -52,7 +53,7 @@ export function useRoomDisabledInfo(room?: ActiveRoom): RoomDisabledInfo {
     const { connection, messages, blockedContacts, ads } = selectNexil(state);
     return room && connection.userXID
       ? getDisabledReason(
-          getLastMessageByRoomXID(messages.messagesByRoom, room.xid),
+          lastOf(messages.messagesByRoom[getRoomKey(room)]),
           blockedContacts.byXID[room.contactXID],
           ads.byXID[room.adXID]?.data,
         )

@@ -1,4 +1,5 @@
 import { NexilPrivateErrorCode, RoomMemberRole } from "../constants";
+import { findIn, listOf, putInto } from "../messageLog";
 import { areNegotiationsEqual } from "../negotiation";
 import { isRoomAt } from "../rules";
 import type {
@@ -22,13 +23,12 @@ const messageDtoToModel = (dto: MessageDTO, roomXID: string): MessageModel => ({
   warning: Boolean(dto.warning),
 });
 
-const setMessages = (
-  state: MessagesState,
-  roomXID: string,
-  list: readonly MessageModel[],
-): MessagesState => ({
+const writeMessage = (state: MessagesState, message: MessageModel): MessagesState => ({
   ...state,
-  messagesByRoom: { ...state.messagesByRoom, [roomXID]: list },
+  messagesByRoom: {
+    ...state.messagesByRoom,
+    [message.roomXID]: putInto(state.messagesByRoom[message.roomXID], message),
+  },
 });
 
 const removeUnconfirmed = (state: MessagesState, xid?: string) =>
@@ -50,32 +50,17 @@ const isCopyOf = (local: UnconfirmedMessage, message: MessageModel) =>
 const retireCopy = (state: MessagesState, message: MessageModel) =>
   removeUnconfirmed(state, state.unconfirmed.find((local) => isCopyOf(local, message))?.xid);
 
-/** Where the message stands or belongs. Searched from the end, where nearly all of them go. */
-function locate(list: readonly MessageModel[], { xid, createdAt }: MessageModel) {
-  const index = list.findLastIndex((other) => other.xid === xid || other.createdAt < createdAt);
-  const known = list[index]?.xid === xid ? list[index] : undefined;
-  return { known, index: known ? index : index + 1 };
-}
+const findStored = (state: MessagesState, { roomXID, xid, createdAt }: MessageModel) =>
+  findIn(state.messagesByRoom[roomXID], xid, createdAt);
 
-function putMessage(state: MessagesState, message: MessageModel): MessagesState {
-  const list = state.messagesByRoom[message.roomXID] ?? [];
-  const { known, index } = locate(list, message);
-  if (known && known.updatedAt >= message.updatedAt) {
-    return state;
-  }
-  if (index === list.length) {
-    return setMessages(state, message.roomXID, list.concat(message));
-  }
-  const changed = list.slice();
-  changed.splice(index, known ? 1 : 0, message);
-  return setMessages(state, message.roomXID, changed);
-}
+/** A late answer does not undo a newer change. */
+const putMessage = (state: MessagesState, message: MessageModel) =>
+  (findStored(state, message)?.updatedAt ?? 0) < message.updatedAt ? writeMessage(state, message) : state;
 
 /** A message that is new here also retires the placeholder or the undelivered copy that stood for it. */
 function receiveMessage(state: MessagesState, dto: MessageDTO, roomXID: string): MessagesState {
   const message = messageDtoToModel(dto, roomXID);
-  const { known } = locate(state.messagesByRoom[roomXID] ?? [], message);
-  return putMessage(known ? state : retireCopy(state, message), message);
+  return putMessage(findStored(state, message) ? state : retireCopy(state, message), message);
 }
 
 function updateMessage(
@@ -84,14 +69,8 @@ function updateMessage(
   xid: string,
   changes: Partial<MessageDTO>,
 ): MessagesState {
-  const list = state.messagesByRoom[roomXID];
-  return list?.some((message) => message.xid === xid)
-    ? setMessages(
-        state,
-        roomXID,
-        list.map((message) => (message.xid === xid ? { ...message, ...changes } : message)),
-      )
-    : state;
+  const message = findIn(state.messagesByRoom[roomXID], xid);
+  return message ? writeMessage(state, { ...message, ...changes }) : state;
 }
 
 /** Moves what was written in a draft into the room that the draft became. */
@@ -99,13 +78,16 @@ function adoptDraft(
   state: MessagesState,
   roomXID: string,
   belongs: (local: UnconfirmedMessage) => boolean,
+  answeredXID?: string,
 ): MessagesState {
-  return state.unconfirmed.some(belongs)
-    ? {
-        ...state,
-        unconfirmed: state.unconfirmed.map((local) => (belongs(local) ? { ...local, roomXID } : local)),
-      }
-    : state;
+  if (!state.unconfirmed.some(belongs)) {
+    return state;
+  }
+  const unconfirmed = state.unconfirmed.map((local) => (belongs(local) ? { ...local, roomXID } : local));
+  // The echo of a draft's message comes under the real room, where its placeholder was not yet.
+  return listOf(state.messagesByRoom[roomXID])
+    .filter(({ xid }) => xid !== answeredXID)
+    .reduce(retireCopy, { ...state, unconfirmed });
 }
 
 function removeRoom(state: MessagesState, roomXID: string): MessagesState {
@@ -128,9 +110,7 @@ function receiveRoom(state: MessagesState, room: RoomDTO): MessagesState {
       local.roomXID === adXID &&
       (myRole === RoomMemberRole.BUYER || isRoomAt(room, { adXID, contactXID: local.draftContactXID })),
   );
-  // The echo of a draft's message comes under the real room, where its placeholder was not yet.
-  const echoes = adopted === state ? [] : (state.messagesByRoom[xid] ?? []);
-  return receiveMessage(echoes.reduce(retireCopy, adopted), room.lastMessage, xid);
+  return receiveMessage(adopted, room.lastMessage, xid);
 }
 
 export const messages = createReducer(initialState, {
@@ -159,7 +139,7 @@ export const messages = createReducer(initialState, {
     const settled = removeUnconfirmed(state, locals.placeholder?.xid);
     const adopted = request.roomXID
       ? settled
-      : adoptDraft(settled, roomXID, (local) => local.roomXID === request.adXID);
+      : adoptDraft(settled, roomXID, (local) => local.roomXID === request.adXID, message.xid);
     return putMessage(adopted, messageDtoToModel(message, roomXID));
   },
   rpcSendMessageFailure: (state, { locals, error }) => ({

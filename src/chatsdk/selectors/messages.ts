@@ -1,4 +1,5 @@
 import { createSelector } from "reselect";
+import { listOf } from "../messageLog";
 import { cutAtNewestGap, DEFAULT_METADATA, PaginationUtils } from "../pagination";
 import { getLastMessageByRoomXID, sortMessagesAscending } from "../rules";
 import type { ByXID, MessageModel } from "../types";
@@ -13,10 +14,10 @@ export const selectAllMessagesByRoomMap = createSelector(
     (state: RootState) => selectNexil(state).messages.unconfirmed,
   ],
   (confirmed, unconfirmed): ByXID<readonly MessageModel[]> => {
-    const all = { ...confirmed };
+    const all = Object.fromEntries(Object.entries(confirmed).map(([key, log]) => [key, listOf(log)]));
     for (const key of new Set(unconfirmed.map(({ roomXID }) => roomXID))) {
       all[key] = sortMessagesAscending([
-        ...(confirmed[key] ?? []),
+        ...listOf(confirmed[key]),
         ...unconfirmed.filter(({ roomXID }) => roomXID === key),
       ]);
     }

@@ -1,0 +1,35 @@
+import { expect, findPerson, test } from "../fixtures";
+
+test("a message puts a dot on the Chats tab and is confirmed from its push, also after a lost connection", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { chat, store } = sandbox;
+  const [me, seller] = [findPerson(sandbox, "buyer").externalID, findPerson(sandbox, "seller").externalID];
+  const adXID =
+    store.ads.find((ad) => ad.userExternalID === seller && ad.state === "active")?.externalID ?? "";
+  const { roomXID } = chat.call(me, "send_message", { adXID, content: { text: "Is it available?" } });
+  const dot = page.getByTestId("unreadDot");
+
+  await start({ as: "buyer" });
+  await expect.poll(() => chat.socketsOf(me)).toEqual(["headless"]);
+  await expect(dot).toBeHidden();
+
+  chat.drop(me);
+  const { message } = chat.call(seller, "send_message", { adXID, roomXID, content: { text: "Yes" } });
+  await expect(dot).toBeVisible({ timeout: 30_000 });
+  expect(chat.socketsOf(me)).toHaveLength(1);
+
+  const readPushes = async () =>
+    (await (await fetch(`${sandbox.origin}/sandbox/push`)).json()) as {
+      messages: { id: string }[];
+      devices: object[];
+    };
+  await expect.poll(async () => (await readPushes()).devices).toMatchObject([{ userExternalID: me }]);
+  chat.call(seller, "send_message", { adXID, roomXID, content: { text: "Come and see it" } });
+  await page.goto(`${sandbox.origin}/?push=${(await readPushes()).messages.at(-1)?.id}&headless=1`);
+  await expect
+    .poll(() => chat.archive.rooms.get(roomXID)?.members[0]?.lastReceivedAt)
+    .toBeGreaterThan(message.createdAt);
+});
