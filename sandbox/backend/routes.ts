@@ -17,6 +17,7 @@ import { publishDocuments } from "./searchIndexes.ts";
 import { shopControls } from "./shopControls.ts";
 import { testRoutes } from "./testRoutes.ts";
 import { userRoutes } from "./userRoutes.ts";
+import { reviewerControls, verificationRoutes } from "./verification.ts";
 import { welcomeNewPhones } from "./welcomeGift.ts";
 
 const GROUPS = [
@@ -24,6 +25,7 @@ const GROUPS = [
   adPageRoutes,
   catalogueRoutes,
   userRoutes,
+  verificationRoutes,
   accountRoutes,
   memoryRoutes,
   packageRoutes,
@@ -63,5 +65,6 @@ export function backendRoutes(sandbox: Sandbox): Hono {
   app.route("/fallback/:address", api);
   app.route("/", testRoutes(desk));
   app.route("/", shopControls(desk));
+  app.route("/", reviewerControls(desk));
   return app;
 }

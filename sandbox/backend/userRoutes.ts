@@ -1,19 +1,15 @@
 import { Hono } from "hono";
-import type { UserVerification, VerificationImageDTO } from "src/domain";
-import { signedUploadPath } from "../images/signatures.ts";
-import { readBody, requireText, textsIn } from "./body.ts";
+import { readBody, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { userDocument } from "./documents/users.ts";
 import { languageOf } from "./language.ts";
-import { existing, Refusal } from "./refusal.ts";
+import { existing } from "./refusal.ts";
 import { requireOwner } from "./session.ts";
 import { limitOf } from "./upsert/limits.ts";
 
-const IMAGE_TYPES = ["id", "passport", "selfie"];
-
-/** People as others see them, their limits, roles and verification. */
+/** People as others see them, their limits and roles. */
 export function userRoutes(desk: Desk): Hono {
-  const { store, catalogue, sandbox } = desk;
+  const { store, catalogue } = desk;
   const app = new Hono();
 
   const findPeople = (externalIDs: readonly string[]) =>
@@ -44,40 +40,6 @@ export function userRoutes(desk: Desk): Hono {
   });
 
   app.get("/api/user/:user/roles/", (context) => context.json(requireOwner(desk, context).roles));
-
-  app.get("/api/user/:user/verification", (context) =>
-    context.json(desk.profile(requireOwner(desk, context).externalID).verification),
-  );
-  app.post("/api/user/:user/verification", async (context) => {
-    const user = requireOwner(desk, context);
-    if (sandbox.switches.isOn("refuseVerification")) {
-      throw new Refusal(422, "The documents cannot be read");
-    }
-    const { images } = await readBody(context);
-    const sent = Array.isArray(images) ? (images as VerificationImageDTO[]) : [];
-    const isComplete =
-      sent.some(({ imageType }) => imageType === "selfie") &&
-      sent.some(({ imageType }) => imageType !== "selfie");
-    const areThere = sent.every(
-      ({ imageID, imageType }) => IMAGE_TYPES.includes(imageType) && store.uploads.get(imageID) !== undefined,
-    );
-    if (!isComplete || !areThere) {
-      throw new Refusal(400, { images: ["Uploaded photos of a document and a selfie are needed"] });
-    }
-    const verification: UserVerification = {
-      status: "pending",
-      submittedAt: new Date().toISOString(),
-      expiresAt: null,
-      rejectionReason: null,
-    };
-    desk.changeProfile(user.externalID, { verification });
-    return context.json(verification);
-  });
-  app.post("/api/user/:user/verification/presignedUrl", async (context) => {
-    requireOwner(desk, context);
-    const fileName = requireText(await readBody(context), "fileName");
-    return context.json({ presignedURL: desk.origin + signedUploadPath(fileName.replace(/\.\w+$/, ""), "") });
-  });
 
   return app;
 }

@@ -8,6 +8,7 @@ export const LISTS: Readonly<Record<string, string>> = {
   "/sandbox/analytics": "What analytics, engagement, social events and performance monitoring were told",
   "/sandbox/ingest": "Views and leads of ads and banners",
   "/sandbox/display-ads": "Requests for display ads, and what was shown and pressed",
+  "/sandbox/verification": "People who wait for their identity to be verified",
   "/sandbox/reports": "Crash reports",
   "/sandbox/switches": "Rules and switches that are set",
   "/sandbox/challenge": "Who must prove to be a person",

@@ -77,6 +77,12 @@ export const overviewPage = (switches: Readonly<Record<string, unknown>>) =>
         ${field("Link that it opens", "data.url")} ${field("E-mail address of who gets it", "user", "everybody")}
         <button>Send</button>
       </form>
+      <h2>Review an identity verification</h2>
+      <form data-method="POST" data-to="/sandbox/verification">
+        ${field("E-mail address of the applicant", "user")} ${choice("Verdict", "status", ["approved", "rejected", "expired"])}
+        ${field("Reason of a rejection", "rejectionReason")}
+        <button>Decide</button>
+      </form>
       <h2>Ask for a proof of being a person</h2>
       <form data-method="PUT" data-to="/sandbox/challenge">
         ${choice("Proof", "schemes", ['["tk-captcha"]', '["tk-challenge"]', '["tk-login"]'])}

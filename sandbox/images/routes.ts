@@ -9,7 +9,7 @@ import { type Format, Renderer } from "./render.ts";
 import { isSignedUpload } from "./signatures.ts";
 
 const THUMBNAIL_SIZES = new Set(["62x57", "120x90", "240x180", "400x300", "600x450", "800x600"]);
-const LARGEST_UPLOAD = 12_000_000;
+const LARGEST_UPLOAD = 15_000_000;
 const FOR_EVER = "public, max-age=31536000, immutable";
 const BANNER = { width: 1200, height: 450 };
 const SIGN = { width: 450, height: 160 };
@@ -21,6 +21,7 @@ const send = (context: Context, picture: Buffer, format: Format, caching = FOR_E
 /** The image host: thumbnails, uploads to signed addresses, logos and files of ads. */
 export function imageRoutes({ store }: Sandbox): Hono {
   const renderer = new Renderer(store);
+  const usedAddresses = new Set<string>();
   const app = new Hono();
 
   app.get("/thumbnails/:name{[0-9]+-[0-9]+x[0-9]+\\.(webp|jpeg)}", async (context) => {
@@ -66,14 +67,22 @@ export function imageRoutes({ store }: Sandbox): Hono {
     if (!isSignedUpload(imageName, acl, context.req.query())) {
       return context.text("SignatureDoesNotMatch", 403);
     }
+    // Private photos are those of identity papers: an address takes one, as a JPEG.
+    const isPrivate = acl === "";
+    if (isPrivate && usedAddresses.has(context.req.url)) {
+      return context.text("AccessDenied", 403);
+    }
     const content = Buffer.from(await context.req.arrayBuffer());
-    const isPicture = await loadSharp()(content)
+    if (content.length > LARGEST_UPLOAD) {
+      return context.text("EntityTooLarge", 413);
+    }
+    const { format } = await loadSharp()(content)
       .metadata()
-      .then(({ format }) => format !== undefined)
-      .catch(() => false);
-    if (!isPicture || content.length > LARGEST_UPLOAD) {
+      .catch(() => ({ format: undefined }));
+    if (format === undefined || (isPrivate && format !== "jpeg")) {
       return context.text("InvalidRequest", 400);
     }
+    usedAddresses.add(context.req.url);
     store.uploads.put({
       imageName,
       contentType: context.req.header("content-type") ?? "image/jpeg",

@@ -7,8 +7,8 @@ const sign = (imageName: string, acl: string, expires: string): string =>
   createHmac("sha256", SECRET).update(`${imageName}\n${acl}\n${expires}`).digest("hex");
 
 /** The path and query to which one photo may be sent within the next minutes. */
-export function signedUploadPath(imageName: string, acl: string): string {
-  const expires = String(Math.floor(Date.now() / 1000) + LIFE_IN_SECONDS);
+export function signedUploadPath(imageName: string, acl: string, life = LIFE_IN_SECONDS): string {
+  const expires = String(Date.now() / 1000 + life);
   const query = new URLSearchParams({ expires, signature: sign(imageName, acl, expires) });
   return `/temp/${encodeURIComponent(imageName)}?${query}`;
 }

@@ -101,6 +101,10 @@ export const KNOWN_PEOPLE = {
   dalmericAdmin: { ...fixed(3), name: "Nabil Sfeir", realmRoles: ["dalmeric-admin-agent"] },
   creditUser: { ...fixed(4), name: "Hala Itani", realmRoles: ["korda-credit-user"] },
   passwordless: { ...fixed(5), name: "Tala Jaber", passwordHash: null },
+  awaitingVerification: { ...fixed(6), name: "Ghada Nehme" },
+  deniedVerification: { ...fixed(7), name: "Firas Chami" },
+  expiredVerification: { ...fixed(8), name: "Reem Assaf" },
+  expiringVerification: { ...fixed(9), name: "Anis Barakat", isVerified: true },
 } satisfies Record<string, Partial<User>>;
 
 export type KnownPerson = keyof typeof KNOWN_PEOPLE;

@@ -6,6 +6,7 @@ import { Text } from "src/kit";
 import { LoggingOutOverlay } from "src/login";
 import type { UserProfile } from "src/session";
 import { Dimensions } from "src/theme";
+import { VerificationBanner } from "src/verification";
 import { EditProfileButton, MyAccountHeader } from "./MyAccountHeader";
 import { MyAccountSectionsList } from "./MyAccountSectionsList";
 
@@ -25,6 +26,7 @@ export function LoggedInScreen({ profile }: { profile: UserProfile }) {
             </Text>
             <EditProfileButton />
           </MyAccountHeader>
+          <VerificationBanner />
           <MyAccountSectionsList />
         </ScrollView>
       </BottomTabScreen>

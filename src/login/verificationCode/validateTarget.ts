@@ -57,12 +57,12 @@ const isCancelOf = ({ target, reason }: CodeRequest) =>
   };
 
 /** A code screen that is left before it has loaded cannot say so itself. */
-function* codeScreenGoes(): SagaGenerator<void> {
+function* codeScreenGoes(screen: string): SagaGenerator<void> {
   const changes = eventChannel<true>((emit) => navigationRef.addListener("state", () => emit(true)));
   try {
     do {
       yield* take(changes);
-    } while (hasRouteInStack(MainRoutes.CODE_VERIFICATION));
+    } while (hasRouteInStack(screen));
   } finally {
     changes.close();
   }
@@ -78,7 +78,12 @@ function* awaitCode(request: CodeRequest): SagaGenerator<TargetValidation> {
         action.targetType === targetType,
     ),
     cancel: take(isCancelOf(request)),
-    ...(reason === VerificationCodeReason.EDIT_PROFILE && { left: call(codeScreenGoes) }),
+    ...(reason === VerificationCodeReason.EDIT_PROFILE && {
+      left: call(codeScreenGoes, MainRoutes.CODE_VERIFICATION),
+    }),
+    ...(reason === VerificationCodeReason.VERIFY_USER_PROFILE && {
+      left: call(codeScreenGoes, MainRoutes.USER_VERIFICATION_OTP),
+    }),
   });
   if (!verified) {
     return { isCanceled: true };

@@ -145,6 +145,15 @@ export function fillAccounts(scene: Scene): void {
       rejectionReason: "The photo of the document is blurred.",
     },
   });
+  const inDays = (days: number) => new Date(now + days * DAY * 1000).toISOString();
+  for (const [user, verification] of [
+    [known.awaitingVerification, { status: "pending", submittedAt: inDays(-1) }],
+    [known.deniedVerification, { status: "rejected", submittedAt: inDays(-5) }],
+    [known.expiredVerification, { status: "approved", submittedAt: inDays(-375), expiresAt: inDays(-10) }],
+    [known.expiringVerification, { status: "approved", submittedAt: inDays(-351), expiresAt: inDays(14) }],
+  ] as const) {
+    tables.profiles.put({ ...emptyProfile(user.externalID), verification });
+  }
 
   for (const user of [known.seller, known.buyer, known.emailOnly, known.google]) {
     fillAddressBook(scene, user);

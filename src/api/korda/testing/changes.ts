@@ -102,14 +102,13 @@ export const changes: [string, string, () => Promise<void>][] = [
     "documents for an identity check",
     BUYER,
     async () => {
-      for (const name of ["document", "selfie"]) {
-        const { presignedURL } = await api.userVerificationImagePresignedURL(idOf(BUYER), `${name}.jpg`);
-        await upload(presignedURL, "");
+      const images = (["passport", "selfie", "selfie"] as const).map((imageType) => ({
+        imageID: crypto.randomUUID(),
+        imageType,
+      }));
+      for (const { imageID } of images) {
+        await upload((await api.userVerificationImagePresignedURL(idOf(BUYER), imageID)).presignedURL, "");
       }
-      const images = [
-        { imageID: "document", imageType: "id" },
-        { imageID: "selfie", imageType: "selfie" },
-      ] as const;
       await api.submitUserVerification({ ...ofUser(BUYER), images });
       expect(await stored("userVerification", ofUser(BUYER))).toMatchObject({ status: "pending" });
     },
