@@ -34,6 +34,15 @@ import {
   freeAdUndertakingLoader,
   reviewSellerRouteLoader,
 } from "src/posting/loaders";
+import {
+  addPhoneNumberScreenLoader,
+  confirmPhoneNumberScreenLoader,
+  finishVerificationLoader,
+  scanDocumentsLoader,
+  startVerificationLoader,
+  takeSelfiesLoader,
+  userVerificationDeepLinkLoader,
+} from "src/verification/loaders";
 import { pendingLoader, pendingStep } from "./pending";
 
 const shouldRunOnBackAction = pendingStep("myads", "shouldRunOnBackAction");
@@ -192,33 +201,33 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.USER_VERIFICATION_SCAN_DOCUMENTS,
-    loader: pendingLoader("verification", "scanDocumentsLoader"),
+    loader: scanDocumentsLoader,
     options: { runOnBackAction: true },
   },
   {
     route: MainRoutes.USER_VERIFICATION_SELFIE_EXAMPLE_SCREEN,
-    loader: pendingLoader("verification", "takeSelfiesLoader"),
+    loader: takeSelfiesLoader,
     options: { runOnBackAction: true },
   },
   {
     route: ModalRoutes.USER_VERIFICATION_FLOW,
-    loader: pendingLoader("verification", "startVerificationLoader"),
+    loader: startVerificationLoader,
   },
   {
     route: MainRoutes.USER_VERIFICATION_CONFIRM_PHONE,
-    loader: pendingLoader("verification", "confirmPhoneNumberScreenLoader"),
+    loader: confirmPhoneNumberScreenLoader,
   },
   {
     route: MainRoutes.USER_VERIFICATION_VERIFY_PHONE,
-    loader: pendingLoader("verification", "addPhoneNumberScreenLoader"),
+    loader: addPhoneNumberScreenLoader,
   },
   {
     route: MainRoutes.USER_VERIFICATION_PROFILE_DETAILS,
-    loader: pendingLoader("verification", "finishVerificationLoader"),
+    loader: finishVerificationLoader,
   },
   {
     route: MainRoutes.USER_VERIFICATION_DEEPLINK,
-    loader: pendingLoader("verification", "userVerificationDeepLinkLoader"),
+    loader: userVerificationDeepLinkLoader,
   },
   {
     route: MainRoutes.SEARCH_SCREEN,

@@ -51,6 +51,7 @@ import { savedSearchesReducer } from "src/search/saved/reducer";
 import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
 import { analyticsDebugReducer } from "src/tracking";
+import { userVerificationReducer } from "src/verification/reducer";
 import { pendingState } from "../pending";
 
 type Reducers = { [Key in keyof RootState]: (state: never, action: never) => RootState[Key] };
@@ -132,7 +133,7 @@ export const orvaneReducers = {
   sellingDeliveryOrderDetails: pendingState("delivery", "sellingDeliveryOrderDetails"),
   offerAction: pendingState("delivery", "offerAction"),
   // verification
-  userVerification: pendingState("verification", "userVerification"),
+  userVerification: userVerificationReducer,
   // protool
   featuredBusiness: featuredBusinessReducer,
   userAgencies: userAgenciesReducer,

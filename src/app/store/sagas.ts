@@ -52,6 +52,7 @@ import { savedSearchesSaga } from "src/search/saved/sagas";
 import { sortOptionSagas } from "src/search/sort/sagas";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
+import { userVerificationSagas } from "src/verification/sagas";
 import { pendingSaga } from "../pending";
 import { startupSaga } from "../startup/startupSaga";
 
@@ -120,7 +121,7 @@ export const rootSagas: readonly Saga[] = [
   pendingSaga("myads", "myAdsFiltersSagas"),
   interstitialSaga,
   promotedLocationsSagas,
-  pendingSaga("verification", "userVerificationSagas"),
+  userVerificationSagas,
   chatSaga,
   sellerProfileFiltersSagas,
   pendingSaga("explore", "propertyVerticalDrafFiltersSaga"),

@@ -16,18 +16,54 @@ import { linkedAdIdentity, listedAdIdentity } from "../screenIdentities";
 
 /** Photos of documents, selfies and personal details. */
 export const identityVerificationScreens: readonly ScreenEntry[] = [
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_CONFIRM_PHONE),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_EDIT_PHONE),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_VERIFY_PHONE),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_OTP),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_SCAN_DOCUMENTS),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_CAPTURE_DOCUMENT_IMAGE),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_PREVIEW_DOCUMENTS),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_SELFIE_EXAMPLE_SCREEN),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_CAPTURE_FACE_IMAGE),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_PREVIEW_FACE_IMAGE),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_PROFILE_DETAILS),
-  pendingScreen("verification", MainRoutes.USER_VERIFICATION_DEEPLINK),
+  {
+    name: MainRoutes.USER_VERIFICATION_CONFIRM_PHONE,
+    load: () => import("src/verification/screens/ConfirmPhoneNumberScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_EDIT_PHONE,
+    load: () => import("src/verification/screens/EditPhoneNumberScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_VERIFY_PHONE,
+    load: () => import("src/verification/screens/VerifyPhoneNumberScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_OTP,
+    load: () => import("src/verification/screens/UserVerificationOTPScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_SCAN_DOCUMENTS,
+    load: () => import("src/verification/screens/ScanDocumentsScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_CAPTURE_DOCUMENT_IMAGE,
+    load: () => import("src/verification/screens/CaptureDocumentScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_PREVIEW_DOCUMENTS,
+    load: () => import("src/verification/screens/PreviewDocumentsScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_SELFIE_EXAMPLE_SCREEN,
+    load: () => import("src/verification/screens/SelfieExampleScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_CAPTURE_FACE_IMAGE,
+    load: () => import("src/verification/screens/TakeSelfieScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_PREVIEW_FACE_IMAGE,
+    load: () => import("src/verification/screens/PreviewSelfiesScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_PROFILE_DETAILS,
+    load: () => import("src/verification/screens/ProfileDetailsScreen"),
+  },
+  {
+    name: MainRoutes.USER_VERIFICATION_DEEPLINK,
+    load: () => import("src/verification/screens/UserVerificationDeepLinkScreen"),
+  },
 ];
 
 /** Signing in and signing up. */

@@ -78,8 +78,16 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/filters/screens/PropertiesTypeModal"),
     options: bottomScreenModalOptions,
   },
-  pendingScreen("verification", ModalRoutes.USER_VERIFICATION_FLOW, still),
-  pendingScreen("verification", ModalRoutes.USER_VERIFICATION_SUBMIT, fading),
+  {
+    name: ModalRoutes.USER_VERIFICATION_FLOW,
+    load: () => import("src/verification/screens/UserVerificationFlowModal"),
+    options: still,
+  },
+  {
+    name: ModalRoutes.USER_VERIFICATION_SUBMIT,
+    load: () => import("src/verification/screens/VerificationSubmitModal"),
+    options: fading,
+  },
   {
     name: ModalRoutes.EDIT_PROFILE_PICTURE,
     load: () => import("src/account/screens/EditProfilePictureModal"),
@@ -90,7 +98,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/account/screens/SuspendAccountConfirmationModal"),
     options: centeredScreenModalOptions,
   },
-  pendingScreen("verification", ModalRoutes.USER_VERIFICATION_ERROR, centeredScreenModalOptions),
+  {
+    name: ModalRoutes.USER_VERIFICATION_ERROR,
+    load: () => import("src/verification/screens/UserVerificationErrorModal"),
+    options: centeredScreenModalOptions,
+  },
   {
     name: ModalRoutes.LOADING_MODAL,
     component: LoadingModal,

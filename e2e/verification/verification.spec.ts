@@ -1,0 +1,164 @@
+import type { Page } from "@playwright/test";
+import type { RunningSandbox } from "../../sandbox/server.ts";
+import { button, expect, findPerson, follow, tab, test } from "../fixtures";
+import { readCode } from "../login/person";
+
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+
+/** The shutter ignores a press that follows another at once, but each photo has a camera screen of its own. */
+async function takePhoto(page: Page, title: string): Promise<void> {
+  await expect(heading(page, title)).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => document.querySelector("video")?.videoWidth))
+    .toBeGreaterThan(0);
+  await button(page, "Take photo").click();
+  await expect(heading(page, title)).toBeHidden();
+}
+
+async function submitPhotos(page: Page): Promise<void> {
+  await expect(page.locator('[data-testid="photoPreview"][aria-busy="true"]')).toHaveCount(0);
+  await page.getByTestId("submitPhotos").filter({ visible: true }).click();
+}
+
+async function takeSelfies(page: Page): Promise<void> {
+  await button(page, "Open camera").click();
+  await takePhoto(page, "Take a frontal face photo first");
+  await takePhoto(page, "Side of your face");
+  await expect(page.getByTestId("photoPreview").filter({ visible: true })).toHaveCount(2);
+  await submitPhotos(page);
+}
+
+/** A person who may apply, and whose details need no change. */
+function prepareApplicant(sandbox: RunningSandbox) {
+  const user = sandbox.store.users.put({ ...findPerson(sandbox, "seller"), isVerified: false });
+  const profile = sandbox.store.profiles.get(user.externalID);
+  if (profile) {
+    sandbox.store.profiles.put({ ...profile, verification: { status: "not_verified" } });
+  }
+  return user;
+}
+
+const sentTypes = ({ requests }: RunningSandbox) =>
+  requests
+    .list("/verification")
+    .filter(({ method, path }) => method === "POST" && path.endsWith("/verification"))
+    .map(({ body }) => [...String(body).matchAll(/"imageType":"(\w+)"/g)].map(([, type]) => type));
+
+/** The names of the pictures among the app's files. */
+const storedPhotos = (page: Page) =>
+  page.evaluate(async () => {
+    const settled = <Value>(request: IDBRequest<Value>) =>
+      new Promise<Value>((resolve) => request.addEventListener("success", () => resolve(request.result)));
+    const names: unknown[] = [];
+    for (const { name = "" } of await indexedDB.databases()) {
+      const database = await settled(indexedDB.open(name));
+      for (const store of database.objectStoreNames) {
+        names.push(...(await settled(database.transaction(store).objectStore(store).getAllKeys())));
+      }
+    }
+    return names.filter((name) => /\.jpe?g$/.test(String(name)));
+  });
+
+test("an identity card is verified, and none of its photos stays on the device", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const user = prepareApplicant(sandbox);
+  await start({ as: user });
+  await tab(page, "Account").click();
+  await button(page, "Become a verified user").click();
+  await button(page, "Get Verified").click();
+  await button(page, "Yes, I confirm").click();
+  await button(page, "Scan your ID").click();
+  await takePhoto(page, "Front of your ID");
+  await takePhoto(page, "Back of your ID");
+  await submitPhotos(page);
+  await takeSelfies(page);
+  expect(await storedPhotos(page)).not.toEqual([]);
+  await button(page, "Finish getting verified").dblclick();
+
+  await expect(page.getByText("Verification request submitted successfully")).toBeVisible();
+  await button(page, "Close").click();
+  await expect(page.getByText("Application submitted today")).toBeVisible();
+  expect(sentTypes(sandbox)).toEqual([["id", "id", "selfie", "selfie"]]);
+  await expect.poll(() => storedPhotos(page)).toEqual([]);
+
+  await page.request.post("/sandbox/verification", { data: { user: user.email, status: "approved" } });
+  await expect(page.getByText("Your identity is verified.")).toBeVisible();
+  await tab(page, "Home").click();
+  await tab(page, "Account").click();
+  await expect(page.getByText("You are a verified user.")).toBeVisible();
+  expect(sandbox.store.users.get(user.externalID)?.isVerified).toBe(true);
+});
+
+test("a new number, a change of mind and a bad network end in one request with the passport", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const user = sandbox.store.users.put({ ...prepareApplicant(sandbox), phoneNumber: null });
+  await start({ as: user, link: "/userverification" });
+  await button(page, "Get Verified").click();
+  await page.getByTestId("phoneNumberInput").fill("71555444");
+  await button(page, "Send verification code").click();
+  await expect(heading(page, "Enter OTP")).toBeVisible();
+  const code = await readCode(sandbox, "+96171555444");
+  const codeField = page.getByRole("textbox").filter({ visible: true });
+  await codeField.fill(code === "0000" ? "1111" : "0000");
+  await button(page, "Submit").click();
+  await expect(page.getByText("The code isn't valid.")).toBeVisible();
+  await codeField.fill(code);
+  await button(page, "Submit").click();
+
+  await button(page, "Scan your ID").click();
+  await takePhoto(page, "Front of your ID");
+  await button(page, "Cancel").click();
+  await button(page, "OK").click();
+  sandbox.switches.addRule({ action: "fail", path: "/verification/presignedUrl", times: 1 });
+  await button(page, "Scan your passport").click();
+  await takePhoto(page, "Data page of your passport");
+  await submitPhotos(page);
+  await expect(page.getByText("Please make sure all documents are uploaded")).toBeVisible();
+  await button(page, "OK").click();
+  await button(page, "Failed, press to retry").click();
+  await expect(button(page, "Failed, press to retry")).toBeHidden();
+  await submitPhotos(page);
+  await takeSelfies(page);
+
+  sandbox.switches.addRule({ action: "fail", path: "/verification", times: 1 });
+  await button(page, "Finish getting verified").click();
+  await button(page, "Retry").dblclick();
+  await expect(page.getByText("Verification request submitted successfully")).toBeVisible();
+  expect(sentTypes(sandbox)).toEqual([
+    ["passport", "selfie", "selfie"],
+    ["passport", "selfie", "selfie"],
+  ]);
+});
+
+test("a photo of an app that was closed midway is removed at the next start", async ({ page, start }) => {
+  await start({ as: "buyer", link: "/userverification" });
+  await button(page, "Get Verified").click();
+  await button(page, "Yes, I confirm").click();
+  await button(page, "Scan your passport").click();
+  await takePhoto(page, "Data page of your passport");
+  await submitPhotos(page);
+  await expect(button(page, "Open camera")).toBeVisible();
+  await page.reload();
+  await expect.poll(() => storedPhotos(page)).toEqual([]);
+});
+
+for (const [as, outcome] of [
+  ["awaitingVerification", "Verification request is under review"],
+  ["expiringVerification", "Verification is set to expire on"],
+  ["expiredVerification", "Get verified on Vendoro!"],
+  ["agencyAgent", "You are not allowed to start verification process"],
+  ["lightBanned", "Your account was suspended"],
+] as const) {
+  test(`the link shows "${outcome}" to ${as}`, async ({ page, start }) => {
+    await start({ as });
+    await follow(page, "/userverification");
+    await expect(page.getByText(outcome)).toBeVisible();
+    await expect(button(page, "Get Verified")).toHaveCount(as === "expiredVerification" ? 1 : 0);
+  });
+}
