@@ -1,5 +1,6 @@
 import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason } from "src/api";
 import { Resource, SellerProfileFormat, watchLatest } from "src/core";
+import { transformAgency } from "src/domain";
 import { watchDraftSearchFilters } from "src/filters/searchDrafts";
 import type { SagaGenerator } from "typed-redux-saga";
 import { AgencyProfileActions, SellerProfileActions } from "../actions";
@@ -10,7 +11,11 @@ export const fetchSellerProfileProfileSaga = createKordaFetchResourceSaga(
   SellerProfileActions,
 );
 
-export const fetchAgencyProfile = createKordaFetchResourceSaga(Resource.AGENCY_PROFILE, AgencyProfileActions);
+export const fetchAgencyProfile = createKordaFetchResourceSaga(
+  Resource.AGENCY_PROFILE,
+  AgencyProfileActions,
+  { transformer: transformAgency },
+);
 
 /** The same request from the ad's page, its contact buttons and the profile, so that one answer serves them all. */
 export const loadSeller = (externalID: string) =>

@@ -1,8 +1,10 @@
 import { asList } from "../lists";
 import { type Localized, localize } from "../localization";
 import type {
+  AgencyDocument,
   Agent,
   AgentDocument,
+  FeaturedBusiness,
   LiteAgency,
   LiteAgencyDocument,
   WidgetBanner,
@@ -42,3 +44,5 @@ export const transformWidgetBanner = ({ image_source, ...banner }: WidgetBannerD
   ...banner,
   imageSource: image_source,
 });
+
+export const transformAgency = (agency: AgencyDocument): FeaturedBusiness => localize(agency);

@@ -252,7 +252,10 @@ export const commonScreens: readonly ScreenEntry[] = [
     name: MainRoutes.FAVORITES_AND_SAVED_SEARCHES,
     load: () => import("src/search/screens/FavoritesAndSavedSearches"),
   },
-  pendingScreen("ad", MainRoutes.AGENCY_PROFILE_FILTERS),
+  {
+    name: MainRoutes.AGENCY_PROFILE_FILTERS,
+    load: () => import("src/ad/screens/AgencyProfileFiltersScreen"),
+  },
   { name: MainRoutes.AGENCY_PROFILE, load: () => import("src/ad/screens/AgencyProfileScreen") },
   { name: MainRoutes.FAILED_STARTUP, component: FailedStartupScreen },
   pendingScreen("listing", MainRoutes.REMARKETING_SCREEN),

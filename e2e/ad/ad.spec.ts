@@ -1,0 +1,69 @@
+import type { RunningSandbox } from "../../sandbox/server.ts";
+import { button, expect, follow, test } from "../fixtures";
+
+const collectorsCar = ({ store }: RunningSandbox) => store.ads.find(({ photos }) => photos.length === 20);
+const linkToCar = (sandbox: RunningSandbox) => `/en/ad/${collectorsCar(sandbox)?.externalID}`;
+
+test("a buyer looks through a car's photos and sheets and calls from its description", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "buyer", link: linkToCar(sandbox) });
+  await expect(page.getByTestId("adPrice")).toHaveText("USD 24,500");
+  await button(page, "Photo 1 of 20").click();
+  await page.getByTestId("gridImage").nth(1).click();
+  await expect(page.getByRole("dialog").getByText("2/20")).toBeVisible();
+  await button(page, "Close").click();
+  await button(page, "Back").click();
+
+  await page.getByTestId("adDetailsView").getByText("See all").click();
+  await expect(page.getByRole("dialog").getByTestId("detailsRow-seats")).toHaveText("5");
+  await button(page, "Close").click();
+  await expect(page.getByText("New cars for similar price")).toBeVisible();
+
+  await page.getByTestId("readMore").click();
+  await expect(page.getByRole("dialog")).toContainText("< 8 litres in the city and > 5");
+  await page.getByRole("dialog").getByTestId("descriptionPhone").click();
+  await expect(page.getByRole("heading", { name: "+9613200301" })).toBeVisible();
+});
+
+test("an ad is reported once and hidden; dead links say so", async ({ page, sandbox, start }) => {
+  await start({ as: "buyer", link: linkToCar(sandbox) });
+  for (const outcome of [/successfully reported/, /already reported/]) {
+    await page.getByTestId("reportAdLink").click();
+    await page.getByRole("radio", { name: "Fraud" }).click();
+    await page.getByRole("textbox", { name: "Comment" }).fill("Asks for money first");
+    await button(page, "Send").click();
+    await expect(page.getByText(outcome)).toBeVisible();
+  }
+  await page.getByTestId("hideAdLink").click();
+  await expect(page.getByTestId("adDetails")).toHaveCount(0);
+  await follow(page, linkToCar(sandbox));
+  await expect(page.getByText("You removed this ad")).toBeVisible();
+  await button(page, "Go back").click();
+  await follow(page, "/ad/1?externalID=../../user/x");
+  await expect(page.getByText("may be sold or removed")).toBeVisible();
+});
+
+test("profiles open from links, narrowed to their place, and show all ads again", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ link: `/en/profile/${collectorsCar(sandbox)?.userExternalID}/jounieh` });
+  await expect(page.getByText("Showing 8 ads")).toBeVisible();
+  await page.getByText("30 published ads").click();
+  await expect(page.getByText("Showing 30 ads")).toBeVisible();
+
+  await follow(page, "/en/companies/501");
+  await page.getByTestId("openFiltersButton").click();
+  await page
+    .getByText(/^(For )?rent$/i)
+    .filter({ visible: true })
+    .first()
+    .click();
+  await button(page, "Apply").click();
+  await page.getByTestId("removeCategory").click();
+  await expect(page.getByTestId("removeCategory")).toHaveCount(0);
+});
