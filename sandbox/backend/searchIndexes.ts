@@ -43,6 +43,10 @@ function* frequentQueries(desk: Desk, language: Language) {
       yield { id, query: { input }, category: toPath(categoryID), adCount };
     }
   }
+  // An index of what people typed also holds markup, and categories that have been closed since.
+  const closed = { id: 9999, externalID: "9999", name: "Fax Machines", slug: "fax-machines", level: 0 };
+  yield { id: id + 1, query: { input: "fax machine" }, category: [closed], adCount: 1 };
+  yield { id: id + 2, query: { input: "fax <b>paper</b>" }, adCount: 1 };
 }
 
 function* liveAds(desk: Desk) {

@@ -215,6 +215,7 @@ const RENTAL_PERIOD = choice(
     ["2", "Weekly", "أسبوعي"],
     ["3", "Monthly", "شهري"],
     ["4", "Yearly", "سنوي"],
+    ["5", "By agreement", "حسب الاتفاق"],
   ],
   { isMandatory: true },
 );

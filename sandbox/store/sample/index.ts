@@ -5,6 +5,7 @@ import { type AgencySeed, createAgencies } from "./agencies.ts";
 import { createCategories } from "./categories.ts";
 import { createFields } from "./fields.ts";
 import { furnish } from "./histories/index.ts";
+import { fillResults } from "./histories/results.ts";
 import { createLocations } from "./locations.ts";
 import { KNOWN_PEOPLE, type KnownPerson, People } from "./people.ts";
 import { BANNERS, drawPortraits } from "./pictures.ts";
@@ -67,13 +68,14 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
     cars: agencies.filter(({ kind }) => kind === "cars").flatMap(sellersOf),
   };
 
+  const sellers = crowd.map((user) => ({ user, agencyExternalID: null, agentExternalID: null }));
   const factory = new AdFactory(random, Math.floor(now / 1000), origin);
   const ads = createAds({
     random,
     factory,
     categories,
     places,
-    sellers: crowd.map((user) => ({ user, agencyExternalID: null, agentExternalID: null })),
+    sellers,
     agencySellers: ({ path: [top], category }) =>
       top?.slug === "properties"
         ? professionals.homes
@@ -105,7 +107,9 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
     for (const agent of agents) tables.agents.put(agent);
   }
   for (const ad of ads) tables.ads.put(ad);
-  furnish({ tables, random, now, origin, factory, categories, known });
+  const scene = { tables, random, now, origin, factory, categories, known };
+  furnish(scene);
   chooseSettings(tables, [known.newcomer, known.nameless]);
+  fillResults(scene, sellers);
   for (const picture of factory.pictures) tables.pictures.put(picture);
 }

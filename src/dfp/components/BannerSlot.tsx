@@ -1,11 +1,12 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { _, addTestID } from "src/core";
 import { Layout } from "src/kit";
 import { BannerView, type BannerViewProps } from "src/platform/displayAds";
 import { VectorAnimation } from "src/platform/vectorAnimation";
 import { AssetImage, Dimensions, getAssetImageSource } from "src/theme";
+
 
 /** Most banners arrive sooner than this; starting an animation for them would only slow the scrolling. */
 const PATIENCE = 400;
@@ -39,7 +40,7 @@ export function BannerSlot({
   const isFocused = useIsFocused();
   const level = banner.service === "hms" ? "3" : "2";
   return (
-    <View style={styles.slot} {...addTestID("bannerSlot")}>
+    <Layout level={level} style={styles.slot} {...addTestID("bannerSlot")}>
       <BannerView
         {...banner}
         label={_("Advertisement")}
@@ -54,7 +55,7 @@ export function BannerSlot({
         }}
       />
       {!(loadedKey === banner.cacheKey && isFocused) && <BannerPlaceholder level={level} />}
-    </View>
+    </Layout>
   );
 }
 

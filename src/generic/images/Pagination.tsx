@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
     gap: ternarySpacing,
     pointerEvents: "none",
   },
-  bullet: { width: 6, height: 6, borderRadius: 3 },
+  bullet: { width: 6, height: 6, borderRadius: 3, boxShadow: "0 0 2px rgba(0, 0, 0, 0.6)" },
   currentBullet: { width: 8, height: 8, borderRadius: 4 },
 });

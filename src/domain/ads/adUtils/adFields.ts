@@ -48,7 +48,7 @@ export const getArea = (ad: MaybeAd): ExtraFieldValue | undefined =>
   extraFieldOf(ad, AdExtraFieldsKeys.AREA) || extraFieldOf(ad, "area");
 
 export const getAreaUnit = (ad: MaybeAd): string =>
-  String(extraFieldOf(ad, AdExtraFieldsKeys.FT_UNIT) || "㎡");
+  String(extraFieldOf(ad, AdExtraFieldsKeys.FT_UNIT) || "m²");
 
 export const getMileage = (ad: MaybeAd): ExtraFieldValue | undefined =>
   extraFieldOf(ad, "kilometers") || extraFieldOf(ad, AdExtraFieldsKeys.MILEAGE);

@@ -39,7 +39,7 @@ export function FeaturedBusinessList({ style }: { style?: StyleProp<ViewStyle> }
   useFetchFeaturedBusiness();
   return useSelector(selectIsFeaturedBusinessAvailable) ? (
     <View style={[styles.block, style]}>
-      <Text category="h6" role="heading" style={styles.inset}>
+      <Text category="s1" role="heading" style={styles.inset}>
         {_("Featured Businesses")}
       </Text>
       <HorizontalFeaturedBusinessList />
@@ -56,5 +56,5 @@ export function FeaturedBusinessDivider() {
 
 const styles = StyleSheet.create({
   block: { gap: secondarySpacing, paddingVertical: secondarySpacing },
-  inset: { paddingHorizontal: primarySpacing },
+  inset: { paddingHorizontal: Dimensions.ternarySpacing },
 });
