@@ -7,7 +7,10 @@ import { getDownPaymentText } from "./cards/fullScreen/downPaymentText";
 import { getApplyButtonText, getRemarketingTitle, getSearchTitle } from "./countTexts";
 import { useAdPrice, useSecondaryPriceLabel } from "./hooks/prices";
 
-beforeAll(async () => i18n.load({ en: await loadCatalog("en") }));
+beforeAll(async () => {
+  const en = await loadCatalog("en");
+  i18n.load(en ? { en } : {});
+});
 
 const Prices = ({ ad }: { ad: ReadableAd }) =>
   `${useAdPrice(ad, "none")} / ${useSecondaryPriceLabel(ad, "none")}`;

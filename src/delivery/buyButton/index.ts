@@ -1,1 +1,2 @@
+export { BuyWithDeliveryCTA } from "./BuyWithDeliveryCTA";
 export { useAdHasActiveDeliveryOrder, useBuyWithDeliveryCTA } from "./hooks";

@@ -7,7 +7,6 @@ import { BannerView, type BannerViewProps } from "src/platform/displayAds";
 import { VectorAnimation } from "src/platform/vectorAnimation";
 import { AssetImage, Dimensions, getAssetImageSource } from "src/theme";
 
-
 /** Most banners arrive sooner than this; starting an animation for them would only slow the scrolling. */
 const PATIENCE = 400;
 

@@ -21,6 +21,7 @@ describe("targeting an ad's page", () => {
   const formatted = (attribute: string, formattedValue: string) => ({
     attribute,
     name: attribute,
+    name_l1: attribute,
     formattedValue,
     formattedValue_l1: "عربي",
   });

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactElement } from "react";
+import type { ViewStyle } from "react-native";
 import { ListViewTypes } from "src/core";
 import type { LiteAd } from "src/domain";
 import { CardListItemSize } from "../constants";
@@ -33,7 +34,9 @@ export function renderRow(
   viewType: ListViewTypes,
   ad?: LiteAd | null,
   fontSizeModifier = 0,
+  extraStyle?: ViewStyle,
 ): ReactElement | null {
   const [Card, size] = CARDS[viewType] ?? [];
-  return Card ? <Card ad={ad} size={size} style={computeCardStyle(viewType, fontSizeModifier)} /> : null;
+  const style = computeCardStyle(viewType, fontSizeModifier);
+  return Card ? <Card ad={ad} size={size} style={extraStyle ? [style, extraStyle] : style} /> : null;
 }

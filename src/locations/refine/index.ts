@@ -2,7 +2,11 @@ export {
   ChildLocationsList,
   SectionedLocationList as SectionLocationsList,
 } from "./components/ChildLocationsList";
-export { ChooseYourLocationButton, CurrentLocationSelector } from "./components/currentLocation";
+export {
+  ChooseYourLocationButton,
+  CurrentLocationSelector,
+  firstLocationTracking,
+} from "./components/currentLocation";
 export { LocationBar } from "./components/LocationBar";
 export { LocationSearchBar } from "./components/LocationSearchBar";
 export { LocationHitList, LocationsList } from "./components/LocationsList";

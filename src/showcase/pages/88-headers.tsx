@@ -5,7 +5,7 @@ import * as account from "src/account/components/titledHeaders";
 import * as chat from "src/chat/components/titledHeaders";
 import * as delivery from "src/delivery/components/titledHeaders";
 import { Button } from "src/kit";
-import * as listing from "src/listing/components/titledHeaders";
+import * as listing from "src/listing/header/SortHeader";
 import * as login from "src/login/components/titledHeaders";
 import * as myads from "src/myads/components/titledHeaders";
 import * as packages from "src/packages/components/titledHeaders";

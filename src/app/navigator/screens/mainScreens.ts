@@ -120,7 +120,11 @@ export const commonScreens: readonly ScreenEntry[] = [
     getId: categoriesIdentity,
     load: () => import("src/categories/screens/CategoriesScreen"),
   },
-  pendingScreen("listing", MainRoutes.LOCATIONS_FILTER, bottomScreensOptions),
+  {
+    name: MainRoutes.LOCATIONS_FILTER,
+    load: () => import("src/listing/screens/LocationFilters"),
+    options: bottomScreensOptions,
+  },
   { name: MainRoutes.EDIT_AD_DEEPLINKING, load: () => import("src/posting/screens/EditAdDeepLinkingScreen") },
   {
     name: MainRoutes.EDIT_AD_FORM,
@@ -141,7 +145,11 @@ export const commonScreens: readonly ScreenEntry[] = [
   },
   { name: MainRoutes.SETTINGS, load: () => import("src/account/screens/SettingsScreen") },
   { name: MainRoutes.HELP_AND_SUPPORT, load: () => import("src/account/screens/HelpAndSupportScreen") },
-  pendingScreen("listing", MainRoutes.INITIAL_LOCATIONS_FILTER, bottomScreensOptions),
+  {
+    name: MainRoutes.INITIAL_LOCATIONS_FILTER,
+    load: () => import("src/listing/screens/InitialLocationsFiltersScreen"),
+    options: bottomScreensOptions,
+  },
   pendingScreen("myads", MainRoutes.MY_ADS_FILTERS_SCREEN),
   {
     name: MainRoutes.NOTIFICATIONS_SETTINGS,
@@ -160,14 +168,22 @@ export const commonScreens: readonly ScreenEntry[] = [
     name: MainRoutes.CHOOSE_YOUR_LOCATION,
     load: () => import("src/locations/screens/ChooseYourLocationScreen"),
   },
-  pendingScreen("listing", MainRoutes.QUICK_FILTERS, bottomScreensOptions),
+  {
+    name: MainRoutes.QUICK_FILTERS,
+    load: () => import("src/listing/screens/QuickFiltersScreen"),
+    options: bottomScreensOptions,
+  },
   {
     name: MainRoutes.SINGLE_SELECTION_LIST_SCREEN,
     load: () => import("src/filters/screens/SingleChoiceSelectionScreen"),
     options: bottomScreensOptions,
   },
-  pendingScreen("listing", MainRoutes.FILTERS_SCREEN, bottomScreensOptions),
-  pendingScreen("listing", MainRoutes.SORT_SCREEN),
+  {
+    name: MainRoutes.FILTERS_SCREEN,
+    load: () => import("src/listing/screens/FiltersScreen"),
+    options: bottomScreensOptions,
+  },
+  { name: MainRoutes.SORT_SCREEN, load: () => import("src/listing/screens/SortScreen") },
   pendingScreen("packages", MainRoutes.INVOICE_DETAILS),
   {
     name: MainRoutes.AUTOCOMPLETE_LIST_SCREEN,
@@ -238,7 +254,11 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.PAYMENTS),
   pendingScreen("delivery", MainRoutes.ADDRESSES_LIST),
   { name: MainRoutes.FACETED_CHOICES_SCREEN, load: () => import("src/filters/screens/FacetedChoicesScreen") },
-  pendingScreen("listing", MainRoutes.MAKE_MODEL_QUICK_FILTER, bottomScreensOptions),
+  {
+    name: MainRoutes.MAKE_MODEL_QUICK_FILTER,
+    load: () => import("src/filters/screens/MakeModelQuickFilterScreen"),
+    options: bottomScreensOptions,
+  },
   { name: MainRoutes.USER_PREFERENCES, load: () => import("src/account/screens/UserPreferencesScreen") },
   { name: MainRoutes.CUSTOM_SEARCHED_ADS, load: () => import("src/listing/screens/CustomSearchedAdsScreen") },
   { name: MainRoutes.GRID_GALLERY_SCREEN, load: () => import("src/ad/screens/GridGalleryScreen") },
@@ -258,7 +278,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   },
   { name: MainRoutes.AGENCY_PROFILE, load: () => import("src/ad/screens/AgencyProfileScreen") },
   { name: MainRoutes.FAILED_STARTUP, component: FailedStartupScreen },
-  pendingScreen("listing", MainRoutes.REMARKETING_SCREEN),
+  { name: MainRoutes.REMARKETING_SCREEN, load: () => import("src/listing/screens/RemarketingPageScreen") },
   pendingScreen("packages", MainRoutes.WALLET),
   pendingScreen("packages", MainRoutes.WALLET_INFORMATION),
   { name: MainRoutes.CALENDAR_FILTER_SCREEN, load: () => import("src/filters/screens/CalendarFilterScreen") },

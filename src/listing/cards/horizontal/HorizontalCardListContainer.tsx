@@ -15,12 +15,21 @@ interface ContainerProps extends WithAd {
   /** Between two rows. */
   rowGap: number;
   children: ReactNode;
+  /** Stands at the foot of the rows. */
+  button?: ReactNode;
 }
 
 const PHOTO_WIDTH = isNarrowDevice() ? 102 : 128;
 
 /** The photo beside the rows. Other controls lie over the card's touch area, never inside it. */
-export function HorizontalCardListContainer({ ad, style, onPress, rowGap, children }: ContainerProps) {
+export function HorizontalCardListContainer({
+  ad,
+  style,
+  onPress,
+  rowGap,
+  children,
+  button,
+}: ContainerProps) {
   const frame = useThemedStyles(createFrameStyles);
   return (
     <View style={[frame.frame, style]} {...addTestID("adListItem")}>
@@ -32,6 +41,7 @@ export function HorizontalCardListContainer({ ad, style, onPress, rowGap, childr
         </View>
         <View style={[styles.body, { rowGap }]}>{children}</View>
       </Touchable>
+      {button && <View style={styles.button}>{button}</View>}
       <FavoriteIcon ad={ad} width={HEART_SIZE} height={HEART_SIZE} containerStyle={frame.heart} />
     </View>
   );
@@ -39,6 +49,7 @@ export function HorizontalCardListContainer({ ad, style, onPress, rowGap, childr
 
 const styles = StyleSheet.create({
   touchArea: { flex: 1, flexDirection: "row" },
+  button: { position: "absolute", start: PHOTO_WIDTH, end: 0, bottom: 0, padding: Dimensions.ternarySpacing },
   photo: { width: PHOTO_WIDTH },
   body: { flex: 1, padding: Dimensions.ternarySpacing },
 });

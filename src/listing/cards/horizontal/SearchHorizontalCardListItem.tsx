@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { useReduxSnapshot } from "src/core";
+import { BuyWithDeliveryCTA } from "src/delivery/buyButton";
 import { AdUtils } from "src/domain";
 import { useThemedStyles } from "src/kit";
 import { selectUserExternalID } from "src/session";
@@ -38,7 +39,13 @@ export const SearchHorizontalCardListItem = memo(function SearchHorizontalCardLi
   }
   if (AdUtils.shouldShowDeliveryCTAOnSearch(ad) && !AdUtils.isOwnerOfAd(ad, userExternalID)) {
     return (
-      <HorizontalCardListContainer ad={ad} onPress={open} rowGap={VARIANTS.large.rowGap} style={style}>
+      <HorizontalCardListContainer
+        ad={ad}
+        onPress={open}
+        rowGap={VARIANTS.large.rowGap}
+        button={<BuyWithDeliveryCTA key={ad.externalID} ad={ad} />}
+        style={style}
+      >
         <DeliveryRows ad={ad} />
       </HorizontalCardListContainer>
     );

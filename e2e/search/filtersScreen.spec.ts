@@ -1,0 +1,72 @@
+import { button, expect, test } from "../fixtures";
+import {
+  CARS,
+  CLUSTER,
+  openFilters,
+  readFirstCards,
+  readResults,
+  shown,
+  shownText,
+  watchNoResults,
+} from "./results";
+
+test("the button counts along, and applying before its count never shows 'no results'", async ({
+  page,
+  start,
+  sandbox,
+}) => {
+  await start({ as: "buyer", link: CARS });
+  await readResults(page);
+  await openFilters(page);
+  const submit = shown(page, "submitButton");
+  await expect(submit).toHaveText(/See \d+ results/);
+  await shown(page, "maxInput-Price").fill("2");
+  await expect(submit).toHaveText("See 0 results");
+
+  sandbox.switches.addRule({ action: "delay", delay: 1000, path: CLUSTER });
+  const hasSeenNoResults = await watchNoResults(page);
+  await shown(page, "maxInput-Price").fill("20000");
+  await button(page, "Manual").click();
+  await submit.click();
+  await expect(shown(page, "priceChip")).toHaveText("Any - USD 20.0K");
+  await expect(shown(page, "moreFiltersChip")).toHaveText("+1 more");
+  await readResults(page);
+  expect(await hasSeenNoResults()).toBe(false);
+});
+
+test("edits and 'Clear all' are undone by the browser's Back", async ({ page, start }) => {
+  await start({ as: "buyer", link: `${CARS}?filter=year_min_2012` });
+  const before = [await readResults(page), await readFirstCards(page)];
+  await openFilters(page);
+  await shown(page, "minInput-Price").fill("9000");
+  await shown(page, "filterRow-Location").click();
+  await shown(page, "locationListItem").filter({ hasText: "Mount Lebanon" }).click();
+  await shownText(page, "See Ads in All Mount Lebanon").click();
+  await expect(shown(page, "filterRow-Distance range")).toContainText("+0 km");
+  await shownText(page, "Clear all").click();
+  await expect(shown(page, "minInput-Year")).toHaveValue("");
+  await page.goBack();
+  await expect(shown(page, "yearChip")).toHaveText("Year 2012 - Any");
+  await expect(shown(page, "locationChip")).toHaveText("All country");
+  expect([await readResults(page), await readFirstCards(page)]).toEqual(before);
+});
+
+test("several makes are a list, and pressing the chosen one keeps its model", async ({ page, start }) => {
+  await start({ as: "buyer", link: "/en/vehicles/motorcycles/" });
+  await openFilters(page);
+  await shown(page, "addMakeModel").click();
+  await page
+    .getByTestId(/^facetedChoice-/)
+    .first()
+    .click();
+  const model = page.getByRole("listbox").filter({ visible: true }).last().getByRole("option").nth(1);
+  const name = await model.innerText();
+  await model.click();
+  await expect(shown(page, "model")).toHaveText(name);
+  const make = await shown(page, "make").innerText();
+  await shown(page, "makeModelFilter").click();
+  await page.getByRole("option", { name: make }).click();
+  await page.goBack();
+  await page.goBack();
+  await expect(shown(page, "model")).toHaveText(name);
+});

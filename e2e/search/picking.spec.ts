@@ -1,0 +1,110 @@
+import { button, expect, test } from "../fixtures";
+import { CARS, CLUSTER, readResults, reopen, searchText, shown, shownText, watchNoResults } from "./results";
+
+test("a text finds its categories without a flash of 'no results', and is remembered", async ({
+  page,
+  start,
+  sandbox,
+}) => {
+  await start({ as: "buyer", link: CARS });
+  await readResults(page);
+  sandbox.switches.addRule({ action: "delay", delay: 1000, path: CLUSTER });
+  const hasSeenNoResults = await watchNoResults(page);
+  await searchText(page, "ipohne");
+  await expect(shown(page, "categoryTab").first()).toContainText("Mobile Phones (");
+  await expect(shown(page, "adTitle").first()).toContainText(/iphone/i);
+  expect(await hasSeenNoResults()).toBe(false);
+
+  await shown(page, "moreCategoriesTab").click();
+  await expect(shown(page, "categoryName-pets")).toHaveCount(0);
+  await shown(page, "categoryName-mobile-phones-accessories").click();
+  await shown(page, "categoryName-mobile-accessories").click();
+  await expect(shown(page, "searchSummary")).toContainText("Result");
+
+  await shown(page, "adsSearchBar").click();
+  await expect(page.getByTestId(/^recentQuery-ipohne/).first()).toBeVisible();
+});
+
+test("a popular category leads through makes and models, and going back leaves the results alone", async ({
+  page,
+  start,
+}) => {
+  await start({ as: "buyer", link: "/en/pets/dogs/", flags: { PopularCategoriesExternalIDs: [] } });
+  const dogs = await readResults(page);
+  const pickCars = async () => {
+    await shown(page, "adsSearchBar").click();
+    await shown(page, "popularCategory-Vehicles").click();
+    await shown(page, "categoryName-cars-for-sale").click();
+    await expect(shown(page, "seeAllOptionRow")).toContainText(/\d/);
+  };
+  await pickCars();
+  for (const screen of ["categoryName-cars-for-sale", "suggestedQueries", "searchSummary"]) {
+    await page.goBack();
+    await expect(shown(page, screen)).toBeVisible();
+  }
+  await expect(shown(page, "categoryChip")).toHaveText("Dogs");
+  expect(await readResults(page)).toBe(dogs);
+
+  await pickCars();
+  await page.getByRole("option", { name: /Toyota/ }).click();
+  await shownText(page, "Corolla").click();
+  await expect(shown(page, "makeModelChip")).toHaveText("Toyota Corolla");
+  await expect(shown(page, "adTitle").first()).toContainText("Corolla");
+
+  await shown(page, "makeModelChip").click();
+  await page.getByRole("option", { name: /BMW/ }).click();
+  await page.goBack();
+  await page.goBack();
+  await expect(shown(page, "makeModelChip")).toHaveText("Toyota Corolla");
+  await button(page, "Remove Toyota Corolla").click();
+  await expect(shown(page, "makeModelChip")).toHaveCount(0);
+  await expect(shown(page, "moreFiltersChip")).toHaveCount(0);
+});
+
+test("a place is picked by typing and drilling down, stays recent, and gives way to the country", async ({
+  page,
+  start,
+}) => {
+  await start({ as: "buyer", link: CARS });
+  const everywhere = await readResults(page);
+  await shown(page, "locationChip").click();
+  await page.getByPlaceholder("Search area, city or country").fill("mount leb");
+  await shown(page, "locationHit").first().click();
+  await shownText(page, "See Ads in All Mount Lebanon").click();
+  await expect(shown(page, "locationChip")).toContainText("Mount Lebanon");
+  await expect.poll(() => readResults(page)).not.toBe(everywhere);
+
+  await shown(page, "locationChip-remove").click();
+  await expect(shown(page, "locationChip")).toHaveText("All country");
+  await expect.poll(() => readResults(page)).toBe(everywhere);
+  await reopen(page, CARS);
+  await shown(page, "locationChip").click();
+  await expect(shown(page, "suggestedLocations")).toContainText(/Recent\s*Mount Lebanon/);
+});
+
+test("the device's position finds the closest place, or says that none is near", async ({
+  page,
+  start,
+  context,
+}) => {
+  await context.grantPermissions(["geolocation"]);
+  await context.setGeolocation({ latitude: 10, longitude: -30 });
+  await start({ as: "buyer", link: CARS, device: { permissions: { location: "granted" } } });
+  await shown(page, "locationChip").click();
+  await shown(page, "currentLocationSelector").click();
+  await expect(page.getByText("We are not able to find a location close to you.")).toBeVisible();
+  await context.setGeolocation({ latitude: 33.8965, longitude: 35.4823 });
+  await shown(page, "currentLocationSelector").click();
+  await expect(shown(page, "locationChip")).toContainText("Hamra");
+});
+
+test("the lowest price comes first, and a refused position keeps that order", async ({ page, start }) => {
+  await start({ as: "buyer", link: "/en/pets/dogs/", device: { permissions: { location: "blocked" } } });
+  await shown(page, "sortButton").click();
+  await shown(page, "sortOptionItem-asc-price").click();
+  await shown(page, "sortButton").click();
+  await shown(page, "sortOptionItem-closest-to-me").click();
+  await expect(page.getByText("We are not able to find a location close to you.")).toBeVisible();
+  await page.goBack();
+  await expect(shown(page, "sortOptionItem-asc-price")).toBeChecked();
+});

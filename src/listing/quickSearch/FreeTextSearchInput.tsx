@@ -1,0 +1,60 @@
+import { useRef } from "react";
+import { useDispatch } from "react-redux";
+import { _ } from "src/core";
+import { AnimatedFreeTextSearchInput, type AnimatedFreeTextSearchInputProps } from "src/generic";
+import { useNavigateToSearch } from "src/navigation";
+import { Dimensions } from "src/theme";
+import {
+  EventName,
+  type EventParameters,
+  selectAvailableFilters,
+  selectPopularCategoriesIds,
+  trackEventAction,
+} from "src/tracking";
+
+const WIDEST_PHONE_WITH_SHORT_PLACEHOLDER = 420;
+
+/** Submits what the field holds, however recently it was typed. */
+export function FreeTextSearchInput({
+  trackingParameters,
+  onChangeText,
+  ...input
+}: AnimatedFreeTextSearchInputProps & { trackingParameters: EventParameters }) {
+  const dispatch = useDispatch();
+  const search = useNavigateToSearch();
+  const typed = useRef("");
+  const submit = () => {
+    if (typed.current.trim() === "") {
+      return;
+    }
+    search({ freeTextQuery: typed.current, category: null });
+    dispatch(
+      trackEventAction({
+        event: EventName.FREE_TEXT_SEARCH,
+        parameters: { ...trackingParameters, includeCurrentSearchParams: true },
+        selectors: {
+          popular_categories: selectPopularCategoriesIds,
+          filters_available: selectAvailableFilters,
+        },
+      }),
+    );
+  };
+  return (
+    <AnimatedFreeTextSearchInput
+      placeholder={
+        Dimensions.screenWidth > WIDEST_PHONE_WITH_SHORT_PLACEHOLDER
+          ? _("Find Cars, Mobile Phones and more")
+          : _("Find Cars, Mobile Phones ...")
+      }
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="search"
+      onChangeText={(text) => {
+        typed.current = text;
+        onChangeText(text);
+      }}
+      onSubmitEditing={submit}
+      {...input}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { Fragment } from "react";
+import { View } from "react-native";
+import { useCategoriesAsDict } from "src/categories";
+import { _, addTestID, useActiveIndexName } from "src/core";
+import { HighlightedText, SectionHeader } from "src/generic";
+import { Divider, ListItem } from "src/kit";
+import { useNavigateToSearch } from "src/navigation";
+import { createFreeTextSuggestionsOptions, useElasticSuggestions } from "src/search/slots";
+import { EventName, PageSection, PageType, type TrackedEvent, useTrackEvent } from "src/tracking";
+import { type FreeTextSuggestion, type FrequentQuery, toSuggestionRows } from "./suggestionRows";
+
+const hitEvent: TrackedEvent = {
+  event: EventName.FREE_TEXT_SEARCH_HIT_CLICK,
+  parameters: { page_type: PageType.SEARCH, page_section: PageSection.HEADER },
+};
+
+function useFreeTextSuggestions(input: string): FreeTextSuggestion[] {
+  const options = createFreeTextSuggestionsOptions(useActiveIndexName().frequentSearchQueries);
+  return toSuggestionRows(useElasticSuggestions<FrequentQuery>(input, options), useCategoriesAsDict());
+}
+
+function FreeTextHit({ hit: { highlightedQuery, searchParams } }: { hit: FreeTextSuggestion }) {
+  const search = useNavigateToSearch();
+  const track = useTrackEvent(hitEvent);
+  const { freeTextQuery, category = null } = searchParams;
+  const choose = () => {
+    search({ freeTextQuery, category, extraFields: null });
+    track({ search_keyword: freeTextQuery, categoryID: category?.id });
+  };
+  return (
+    <ListItem onPress={choose} {...addTestID("freeTextHit")}>
+      <HighlightedText
+        text={highlightedQuery}
+        textProps={{ category: "p2" }}
+        highlightedTextProps={{ category: "s2" }}
+      />
+    </ListItem>
+  );
+}
+
+export function FreeTextSuggestions({ input }: { input: string }) {
+  const hits = useFreeTextSuggestions(input);
+  return (
+    <View {...addTestID("freeTextSuggestionsList")}>
+      {hits.length > 0 && <SectionHeader title={_("SUGGESTED SEARCHES")} />}
+      {hits.map((hit, position) => (
+        <Fragment key={`${hit.searchParams.freeTextQuery}${position}`}>
+          {position > 0 && <Divider appearance="tiny" />}
+          <FreeTextHit hit={hit} />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
