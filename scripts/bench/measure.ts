@@ -6,6 +6,7 @@ import { build } from "vite";
 import { serveBuild } from "../../sandbox/page.ts";
 import { startSandbox } from "../../sandbox/server.ts";
 import config from "../../vite.config.ts";
+import { measureAdPage } from "./adPage.ts";
 import { measureChatClient } from "./chatClient.ts";
 import { measurePosting } from "./posting.ts";
 import { measureScrolling } from "./scrolling.ts";
@@ -43,6 +44,7 @@ const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 try {
   await measureStart(browser, sandbox);
   await measureScrolling(browser, sandbox);
+  await measureAdPage(browser, sandbox);
   await measurePosting(browser, sandbox);
   await measureChatClient(sandbox);
 } finally {

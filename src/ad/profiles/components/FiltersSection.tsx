@@ -112,7 +112,7 @@ function FilteredAdsCount({ adsCount }: { adsCount: number }) {
 /** Estate agencies are filtered like properties, everybody else by place alone. */
 export const FiltersSection = ({ adsCount, isRealEstate }: { adsCount: number; isRealEstate: boolean }) => (
   <>
-    <Divider />
+    <Divider appearance="tiny" />
     {isRealEstate ? (
       <PropertyFilterChips />
     ) : (
