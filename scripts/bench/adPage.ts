@@ -8,8 +8,11 @@ const ROUNDS = 5;
 /** Runs in the page: milliseconds from a press on the card to the frame with photo, price and title. */
 async function openAd(card: HTMLElement): Promise<number> {
   const began = performance.now();
-  card.click();
+  card.querySelector<HTMLElement>('[data-testid="adTitle"]')?.click();
   do {
+    if (performance.now() - began > 10_000) {
+      throw new Error("The ad's page did not open");
+    }
     await new Promise(requestAnimationFrame);
   } while (
     !document.querySelector(
