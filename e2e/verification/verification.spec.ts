@@ -3,9 +3,10 @@ import type { RunningSandbox } from "../../sandbox/server.ts";
 import { button, expect, findPerson, follow, tab, test } from "../fixtures";
 import { readCode } from "../login/person";
 
+test.use({ permissions: ["camera"] });
+
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
-/** The shutter ignores a press that follows another at once, but each photo has a camera screen of its own. */
 async function takePhoto(page: Page, title: string): Promise<void> {
   await expect(heading(page, title)).toBeVisible();
   await expect
@@ -16,6 +17,7 @@ async function takePhoto(page: Page, title: string): Promise<void> {
 }
 
 async function submitPhotos(page: Page): Promise<void> {
+  await expect(page.getByTestId("photoPreview").filter({ visible: true })).not.toHaveCount(0);
   await expect(page.locator('[data-testid="photoPreview"][aria-busy="true"]')).toHaveCount(0);
   await page.getByTestId("submitPhotos").filter({ visible: true }).click();
 }
