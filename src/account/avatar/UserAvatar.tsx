@@ -20,7 +20,7 @@ export function UserAvatar({ avatar: { source, name, variant }, size = "large", 
   const height = typeof shape.height === "number" ? shape.height : SIZE;
   const square = { width: height, height };
   if (source) {
-    return <Avatar source={source} size={size} style={shape} />;
+    return <Avatar source={source} size={size} style={[shape, { borderRadius: height / 2 }]} />;
   }
   if (name) {
     return <NameInitialsIcon name={name} {...square} />;

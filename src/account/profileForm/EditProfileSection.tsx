@@ -31,6 +31,6 @@ export function EditProfileSection({ title, children }: { title: string; childre
 }
 
 const styles = StyleSheet.create({
-  section: { padding: Dimensions.primarySpacing, gap: Dimensions.elementSpacing },
-  title: { marginBottom: Dimensions.secondarySpacing },
+  section: { padding: Dimensions.primarySpacing, gap: Dimensions.ternarySpacing },
+  title: { marginBottom: Dimensions.ternarySpacing },
 });

@@ -52,7 +52,7 @@ export function DatePickerFormInput({
   };
   return (
     <View>
-      <Text category="label">{label}</Text>
+      <Text category="s2">{label}</Text>
       <Touchable
         {...addTestID(testID)}
         accessibilityLabel={`${label}, ${date ?? _("Not set")}`}

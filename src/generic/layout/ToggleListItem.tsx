@@ -1,6 +1,8 @@
 import { memo, useRef } from "react";
+import { StyleSheet } from "react-native";
 import { addTestID } from "src/core";
 import { ListItem, type ListItemProps, Toggle, type ToggleHandle } from "src/kit";
+import { Dimensions } from "src/theme";
 
 export interface ToggleListItemProps extends Omit<ListItemProps, "onPress" | "accessoryRight"> {
   /** Flips the value, which belongs to the caller. */
@@ -34,9 +36,12 @@ export const ToggleListItem = memo(function ToggleListItem({
           checked={active}
           disabled={disabled}
           aria-hidden
+          style={styles.toggle}
           {...addTestID("toggleAccessoryRight")}
         />
       }
     />
   );
 });
+
+const styles = StyleSheet.create({ toggle: { marginStart: Dimensions.secondarySpacing } });

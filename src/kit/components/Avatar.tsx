@@ -1,4 +1,5 @@
-import { Image, type ImageStyle } from "react-native";
+import type { ImageStyle } from "react-native";
+import { ImageView } from "src/platform/imageView";
 import type { ResolvedParameters } from "../provider/componentStyles";
 import { useComponentStyles } from "../provider/context";
 import type { AvatarProps } from "../types";
@@ -10,5 +11,5 @@ function createStyle({ roundCoefficient, width, height }: ResolvedParameters): I
 
 export function Avatar({ shape, size, style, ...props }: AvatarProps) {
   const image = useComponentStyles("Avatar", { variants: { shape, size } }, createStyle);
-  return <Image {...props} style={[image, style]} />;
+  return <ImageView {...props} style={[image, style]} />;
 }

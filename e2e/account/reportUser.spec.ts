@@ -1,0 +1,17 @@
+import { expect, findPerson, test } from "../fixtures";
+import { press, text } from "./steps";
+
+test("a seller is reported with a reason and a comment", async ({ page, sandbox, start }) => {
+  const { externalID } = findPerson(sandbox, "seller");
+  await start({ as: "buyer", link: `/profile/${externalID}` });
+  await press(page, "menuMoreTrigger", "reportUserButton", "submitButton");
+  await expect(text(page, "Please select a reason and enter a valid comment.")).toBeVisible();
+
+  await page.getByRole("radio", { name: "Spam" }).click();
+  await page.getByRole("textbox", { name: "Comment" }).fill("Sends the same offer daily");
+  await press(page, "submitButton");
+  await expect(page.getByRole("radio", { name: "Spam" })).toBeHidden();
+  await expect
+    .poll(() => sandbox.store.complaints.filter(({ aboutID }) => aboutID === externalID))
+    .toMatchObject([{ template: { reason: "4", comment: "Sends the same offer daily" } }]);
+});

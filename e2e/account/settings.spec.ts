@@ -1,0 +1,118 @@
+import type { Page } from "@playwright/test";
+import { button, expect, findPerson, follow, test } from "../fixtures";
+import { answerAlert, logIn, openAccount, press, shown, text } from "./steps";
+
+test("a contact method is saved, and jumps back when the server is down", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "buyer" });
+  const stored = () => sandbox.store.profiles.get(findPerson(sandbox, "buyer").externalID)?.settings;
+  const chosen = page.locator(
+    '[data-testid^="singleSelectionElement"]:is([aria-pressed=true], [aria-checked=true], [aria-selected=true])',
+  );
+  await openAccount(page, "settingsSectionRow", "PrivacyListItem");
+  await expect(chosen).toHaveText("Both");
+  await press(page, "singleSelectionElement-phone");
+  await expect.poll(stored).toMatchObject({ showPhoneNumberInAds: true, allowChatCommunicationInAds: false });
+
+  sandbox.switches.addRule({ action: "fail", status: 500, method: "PATCH" });
+  await press(page, "singleSelectionElement-chat");
+  await expect(text(page, "We couldn't save the setting on server.")).toBeVisible();
+  await expect(chosen).toHaveText("Phone");
+});
+
+test("notifications and the font size, by keyboard, outlast a restart", async ({ page, sandbox, start }) => {
+  await start({ as: "buyer", link: "/settings/notifications" });
+  const offers = page.getByRole("switch", { name: /Special communications/ });
+  await expect(offers).toBeChecked();
+  await expect(offers).toBeEnabled();
+  await offers.press("Enter");
+  await expect
+    .poll(() => sandbox.requests.list("/settings/").at(-1)?.body)
+    .toBe('{"offersNotificationsActive":false}');
+  await page.goBack();
+
+  await openAccount(page, "settingsSectionRow", "UserPreferencesListItem");
+  const heading = page.getByRole("heading", { name: "Font size" });
+  for (const size of ["19px", "20px"]) {
+    await page.getByRole("slider", { name: "Font size" }).press("ArrowRight");
+    await expect(heading).toHaveCSS("font-size", size);
+  }
+  await page.goto("/");
+  await openAccount(page, "settingsSectionRow", "UserPreferencesListItem");
+  await expect(heading).toHaveCSS("font-size", "20px");
+});
+
+async function setPassword(page: Page, password: string): Promise<void> {
+  await shown(page, "newPassword").fill(password);
+  await shown(page, "confirmationPassword").fill(password);
+  await press(page, "submitButton");
+}
+
+test("somebody without a password creates one, logs in with it and changes it", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const toPassword = () =>
+    openAccount(page, "settingsSectionRow", "PrivacyListItem", "ChangePasswordListItem");
+  await start({ device: { permissions: { notifications: "granted" } } });
+  await press(page, "loginButtonGoogle");
+  await page.frameLocator("iframe").getByRole("button", { name: "Nour Farah" }).click();
+  await toPassword();
+  await expect(button(page, "Create password")).toBeDisabled();
+  await setPassword(page, "Cedar_2026");
+  await expect(text(page, "Your password has been changed successfully.")).toBeVisible();
+
+  await page.goto("/");
+  await openAccount(page, "logoutButton");
+  await answerAlert(page, "Confirm");
+  await expect(shown(page, "logoutButton")).toBeHidden();
+  await expect(page.getByRole("tab").first()).toHaveAttribute("aria-selected", "true");
+  await openAccount(page, "loginBtn");
+  await logIn(page, "nour.farah@example.com", "Cedar_2026");
+  await toPassword();
+  await shown(page, "oldPassword").fill("Wrong_2026");
+  await setPassword(page, "Pine_2027");
+  await expect(text(page, "The old password is invalid.")).toBeVisible();
+
+  const answer = { error: "password_validation_failed", error_description: "Too common." };
+  sandbox.switches.addRule({ action: "fail", status: 400, answer, path: "/credentials/password", times: 1 });
+  await shown(page, "oldPassword").fill("Cedar_2026");
+  await press(page, "submitButton");
+  await expect(text(page, "The password is invalid.")).toBeVisible();
+  await setPassword(page, "Olive_2028");
+  await expect(text(page, "Your password has been changed successfully.")).toBeVisible();
+});
+
+test("billing information: no form after a failed load, and a save keeps the second address line", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { externalID } = findPerson(sandbox, "seller");
+  const billing = () => sandbox.store.profiles.get(externalID)?.billing;
+  Object.assign(billing() ?? {}, { addressLineTwo: "3rd floor" });
+  const outage = sandbox.switches.addRule({ action: "fail", status: 500, path: "billingInfo" });
+  await start({ as: "seller" });
+  await follow(page, "/myorders?section=billing");
+  await expect(button(page, "Retry")).toBeVisible();
+  await expect(button(page, "Save")).toBeHidden();
+  sandbox.switches.removeRule(outage.id);
+  await button(page, "Retry").click();
+
+  await expect(shown(page, "nameInput")).toHaveValue("Rana Khoury");
+  await shown(page, "nameInput").fill("Rana Saleh");
+  sandbox.switches.addRule({ action: "fail", status: 400, path: "billingInfo", times: 1 });
+  await button(page, "Save").click();
+  await expect(text(page, "We couldn't save the billing information.")).toBeVisible();
+  await button(page, "Save").click();
+  await expect.poll(billing).toMatchObject({
+    customerName: "Rana Saleh",
+    addressLineTwo: "3rd floor",
+    city: "Achrafieh",
+    state: "Beirut",
+  });
+});
