@@ -11,6 +11,8 @@ import { measureChatClient } from "./chatClient.ts";
 import { measurePosting } from "./posting.ts";
 import { measureScrolling } from "./scrolling.ts";
 import { measureStart } from "./start.ts";
+import { measureResults } from "./results.ts";
+
 
 /** Builds the page that the app's start is compared with, by the app's own settings. */
 async function buildEmptyPage(outDir: string): Promise<void> {
@@ -45,6 +47,7 @@ try {
   await measureStart(browser, sandbox);
   await measureScrolling(browser, sandbox);
   await measureAdPage(browser, sandbox);
+  await measureResults(browser, sandbox);
   await measurePosting(browser, sandbox);
   await measureChatClient(sandbox);
 } finally {

@@ -1,0 +1,171 @@
+import type { Page } from "@playwright/test";
+import { ListLayoutType } from "src/core/constants/lists";
+import { button, expect, follow, test } from "../fixtures";
+import { CARS, CLUSTER, readFirstCards, readResults, searchText, shown, shownText } from "../search/results";
+
+const PHONES = "/en/mobile-phones-accessories/mobile-phones/";
+const TELEVISIONS = "/en/electronics-home-appliances/televisions/";
+
+const readOffset = (page: Page, list = "recyclerList") =>
+  shown(page, list).evaluate((element) => element.scrollTop);
+
+/** Scrolls on while the pages come. */
+const scrollTo = (page: Page, offset: number) =>
+  expect
+    .poll(() =>
+      shown(page, "recyclerList").evaluate((element, top) => {
+        element.scrollTop = top;
+        return element.scrollTop;
+      }, offset),
+    )
+    .toBe(offset);
+
+const setDisplayAds = (page: Page, data: object) => page.request.put("/sandbox/display-ads", { data });
+
+test("pages follow the scrolling, and back from an ad the list stands where it stood", async ({
+  page,
+  start,
+}) => {
+  await start({ link: PHONES });
+  await expect(shown(page, "displayAd").first()).toBeVisible();
+  await scrollTo(page, 12_000);
+  const card = shown(page, "adListItem").nth(8).getByTestId("adTitle");
+  await expect(shown(page, "searchSummary")).toHaveCount(0);
+  await expect(card).toBeVisible();
+  expect(await shown(page, "adListItem").count()).toBeLessThan(30);
+  await card.scrollIntoViewIfNeeded();
+  const offset = await readOffset(page);
+  await card.click();
+  await expect(shown(page, "recyclerList")).toHaveCount(0);
+  await button(page, "Back").click();
+  await expect.poll(() => readOffset(page)).toBeGreaterThan(offset - 400);
+  await expect(card).toBeVisible();
+});
+
+test("a card's photos and heart act without opening the ad, and stay with their ad", async ({
+  page,
+  start,
+}) => {
+  await start({ as: "newcomer", link: CARS });
+  await readResults(page);
+  const card = shown(page, "adListItem")
+    .filter({ has: page.getByTestId("gallery") })
+    .first();
+  const readPhoto = () =>
+    card
+      .locator('[aria-hidden="false"] img, [role="group"] > div > div:not([inert]) img')
+      .first()
+      .getAttribute("src");
+  const cover = await readPhoto();
+  await card.getByRole("group").press("ArrowRight");
+  await expect.poll(readPhoto).not.toBe(cover);
+  await button(card, "Add to favorites").click();
+  await expect(button(page, "Remove from favorites")).toHaveCount(1);
+
+  await scrollTo(page, 7000);
+  await expect(button(page, "Remove from favorites")).toHaveCount(0);
+  await scrollTo(page, 0);
+  await expect(button(card, "Remove from favorites")).toBeVisible();
+  await expect.poll(readPhoto).toBe(cover);
+});
+
+test("signed out, the heart asks for a login", async ({ page, start }) => {
+  await start({ link: CARS });
+  await button(page, "Add to favorites").first().click();
+  await expect(page.getByRole("button", { name: /Google/ })).toBeVisible();
+});
+
+test("all elite ads have a list of their own, which offers a retry when it fails", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ link: TELEVISIONS });
+  const title = await readResults(page);
+  const cards = await readFirstCards(page);
+  const failing = sandbox.switches.addRule({ action: "fail", path: CLUSTER });
+  await button(page, "View all: Elite Ads").click();
+  await expect(button(page, "Retry")).toBeVisible();
+  sandbox.switches.removeRule(failing.id);
+  await button(page, "Retry").click();
+  await expect(shown(page, "adListItem")).toHaveCount(4);
+  await button(page, "Back").click();
+  await expect(shown(page, "searchSummary")).toHaveText(title.replace(/\s+/g, " "));
+  expect(await readFirstCards(page)).toEqual(cards);
+});
+
+test("the mosaic gives way to wide cards in a category of cars", async ({ page, start }) => {
+  await start({
+    link: TELEVISIONS,
+    settings: { listLayoutTypes: [ListLayoutType.HORIZONTAL, ListLayoutType.VERTICAL] },
+  });
+  await button(page, "Change layout").click();
+  await expect
+    .poll(async () => (await shown(page, "adListItem").first().boundingBox())?.width)
+    .toBeLessThan(200);
+  await follow(page, CARS);
+  await expect(shown(page, "adListItemDetails").first()).toBeVisible();
+  await expect(button(page, "Change layout")).toHaveCount(0);
+});
+
+test("a suggestion shows markup as text, and Enter searches for all that was typed", async ({
+  page,
+  start,
+}) => {
+  await start({ link: TELEVISIONS });
+  await shown(page, "adsSearchBar").click();
+  await shown(page, "freeTextInput").fill("fax");
+  await expect(shownText(page, "fax <b>paper</b>")).toBeVisible();
+  await button(page, "Back").click();
+  await searchText(page, "bike");
+  await expect(shown(page, "searchSummary")).toContainText("for bike");
+});
+
+test("a remarketed ad stands above similar ones; without the ad the page is an ordinary one", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const ad = sandbox.store.ads.find(({ state }) => state === "active");
+  const linkTo = (externalID?: string) => `/en/ad/x-ID${externalID}.html?pagetype=alt_offerdetail`;
+  await start({ link: linkTo(ad?.externalID) });
+  await expect(shown(page, "remarketedAd")).toContainText(ad?.title.en ?? "an ad");
+  await expect(shown(page, "searchSummary")).toContainText("similar result");
+  await shown(page, "homeButton").click();
+  await expect(shown(page, "recyclerList")).toHaveCount(0);
+  await follow(page, linkTo("1"));
+  await expect(shown(page, "searchSummary")).toContainText("Results");
+  await expect(shown(page, "remarketedAd")).toHaveCount(0);
+});
+
+test("an interstitial stands between the results and an ad until it is closed", async ({ page, start }) => {
+  await setDisplayAds(page, { mode: "fill" });
+  const loaded = page.waitForResponse(
+    (response) => response.request().postData()?.includes('"interstitial"') ?? false,
+  );
+  await start({ link: TELEVISIONS });
+  await loaded;
+  await shown(page, "adTitle").first().click();
+  await button(shown(page, "interstitial"), "Close").click();
+  await expect(shown(page, "interstitial")).toHaveCount(0);
+  await expect(shown(page, "recyclerList")).toHaveCount(0);
+});
+
+for (const [mode, tallRows] of [
+  ["fail", 0],
+  ["hang", 1],
+] as const) {
+  test(`the list stays usable while display ads ${mode}`, async ({ page, start }) => {
+    await setDisplayAds(page, { mode });
+    await start({ link: TELEVISIONS });
+    await expect(shown(page, "bannerPlaceholder").first()).toBeVisible();
+    const tallOneAsked = page.waitForRequest((request) => request.postData()?.includes('"native"') ?? false);
+    await scrollTo(page, 3000);
+    await tallOneAsked;
+    await expect(shown(page, "interscroller")).toHaveCount(tallRows);
+    for (const offset of [5000, 7000, 9000, 11_000, 13_000, 15_000]) {
+      await scrollTo(page, offset);
+    }
+    await expect(shown(page, "adListItem").first()).toBeVisible();
+  });
+}
