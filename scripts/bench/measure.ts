@@ -9,10 +9,9 @@ import config from "../../vite.config.ts";
 import { measureAdPage } from "./adPage.ts";
 import { measureChatClient } from "./chatClient.ts";
 import { measurePosting } from "./posting.ts";
+import { measureResults } from "./results.ts";
 import { measureScrolling } from "./scrolling.ts";
 import { measureStart } from "./start.ts";
-import { measureResults } from "./results.ts";
-
 
 /** Builds the page that the app's start is compared with, by the app's own settings. */
 async function buildEmptyPage(outDir: string): Promise<void> {
