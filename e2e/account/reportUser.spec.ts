@@ -11,6 +11,9 @@ test("a seller is reported with a reason and a comment", async ({ page, sandbox,
   await page.getByRole("textbox", { name: "Comment" }).fill("Sends the same offer daily");
   await press(page, "submitButton");
   await expect(page.getByRole("radio", { name: "Spam" })).toBeHidden();
+  await page.getByRole("alertdialog", { name: "Do you want to block this user?" }).getByText("Yes").click();
+  await press(page, "menuMoreTrigger");
+  await expect(text(page, "Unblock user")).toBeVisible();
   await expect
     .poll(() => sandbox.store.complaints.filter(({ aboutID }) => aboutID === externalID))
     .toMatchObject([{ template: { reason: "4", comment: "Sends the same offer daily" } }]);

@@ -16,9 +16,6 @@ function adOf(route: { name: string; params?: object } | undefined): string | un
   return params && ("ad" in params ? params.ad.externalID : params.adExternalID);
 }
 
-/** Tells the screen on top from any that takes its place later. */
-export const getTopRouteKey = (): string | undefined => openRoutes().at(-1)?.key;
-
 /** The ad whose page is the current screen. */
 export const getAdOnTop = (): string | undefined => adOf(openRoutes().at(-1));
 

@@ -13,6 +13,7 @@ import {
   sellerProfileRouteLoader,
   sellProfileFiltersScreenLoader,
 } from "src/ad/loaders/profiles";
+import { safetyTipsSaga, shareLocationLoader } from "src/chat/sagas";
 import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
 import { searchScreenLoader } from "src/listing/loaders";
 import {
@@ -104,7 +105,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.CHAT_ROOM,
-    loader: pendingLoader("chat", "safetyTipsSaga"),
+    loader: safetyTipsSaga,
     options: { runAfterInteraction: true },
   },
   {
@@ -147,7 +148,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   { route: MainRoutes.EDIT_AD_DEEPLINKING, loader: editAdDeepLinkingRouteLoader },
   { route: MainRoutes.FREE_AD_UNDERTAKING, loader: freeAdUndertakingLoader },
-  { route: MainRoutes.SHARE_LOCATION, loader: pendingLoader("chat", "shareLocationLoader") },
+  { route: MainRoutes.SHARE_LOCATION, loader: shareLocationLoader },
   {
     route: MainTabRoutes.MY_ACCOUNT,
     loaders: [

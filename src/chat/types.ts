@@ -1,5 +1,6 @@
 import type { MessageType, RoomMemberRole } from "src/chatsdk/constants";
 import type { NexilState, TrackingActions } from "src/chatsdk/types";
+import type { MainRoutes, ModalRoutes } from "src/navigation/constants";
 import type { ChatSDKStatus, ChatStatus, TrackChatAction } from "./constants";
 
 /** What a guard tells its fallback. */
@@ -23,5 +24,21 @@ export type TrackChatMessageAction = {
 declare module "src/core/state/types" {
   interface RootState {
     nexil: NexilState;
+  }
+}
+
+/** What an action of this creator carries. */
+export type PayloadOf<Creator extends (...args: never[]) => object> = Omit<ReturnType<Creator>, "type">;
+
+export interface ChatImage {
+  messageXID: string;
+  url: string;
+}
+
+declare module "src/navigation/types" {
+  interface Routes {
+    [MainRoutes.CHAT_ROOM]: { adXID: string; contactXID: string; create?: boolean };
+    [ModalRoutes.CHAT_GALLERY_MODAL]: { images: readonly ChatImage[]; selectedImageIndex: number };
+    [ModalRoutes.CHAT_EXTERNAL_LINK_MODAL]: { link: string };
   }
 }

@@ -140,8 +140,11 @@ export function hasRouteInStack(name: string): Route | undefined {
   return getRootState()?.routes.find((route) => route.name === name);
 }
 
+/** Tells the screen on top from any that takes its place later. */
+export const getTopRouteKey = (): string | undefined => getRootState()?.routes.at(-1)?.key;
+
 /** For work that began on the screen now on top: tells later whether the person has not left it since. */
 export function followTopScreen(): () => boolean {
-  const key = getRootState()?.routes.at(-1)?.key;
+  const key = getTopRouteKey();
   return () => key === undefined || (getRootState()?.routes.some((route) => route.key === key) ?? false);
 }

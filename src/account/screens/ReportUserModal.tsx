@@ -1,3 +1,6 @@
+import { withChatGuardHOC } from "src/chat/client";
+import { ChatStatus } from "src/chat/constants";
+import { useBlockUserAction } from "src/chat/hooks";
 import { _ } from "src/core";
 import {
   useDefaultForm,
@@ -21,7 +24,7 @@ const closeEvent = createScreenTrackingEvent(
   PageSection.HEADER,
 );
 
-export default function ReportUserModal() {
+function ReportUserForm({ onSent }: { onSent?: () => void }) {
   const { userExternalID, trackingParams } = useRouteParams(ModalRoutes.REPORT_USER_FORM);
   const navigation = useNavigation();
   const { form } = useDefaultForm<ReportValues>({ reason: "", comment: "" });
@@ -36,6 +39,7 @@ export default function ReportUserModal() {
     submitReport(values, userExternalID);
     form.reset();
     navigation.goBack();
+    onSent?.();
   };
   return (
     <ReportFormModal
@@ -47,3 +51,23 @@ export default function ReportUserModal() {
     />
   );
 }
+
+/** Offers to block the contact; it never unblocks. */
+function useShowBlockUserAlert(contactXID: string): () => void {
+  const { isBlocked, updateBlockingInfo } = useBlockUserAction(contactXID);
+  return () => {
+    if (!isBlocked) {
+      updateBlockingInfo();
+    }
+  };
+}
+
+function ReportAndBlockUserForm() {
+  const { userExternalID } = useRouteParams(ModalRoutes.REPORT_USER_FORM);
+  return <ReportUserForm onSent={useShowBlockUserAlert(userExternalID)} />;
+}
+
+// A short loss of the chat's connection must not empty the form.
+export default withChatGuardHOC(ReportAndBlockUserForm, () => <ReportUserForm />, {
+  guardOnly: [ChatStatus.BANNED, ChatStatus.UNAUTHENTICATED],
+});

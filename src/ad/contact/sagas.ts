@@ -1,3 +1,4 @@
+import type { AppSettings } from "src/api";
 import {
   createKordaFetchResourceSaga,
   loadResource,
@@ -5,16 +6,17 @@ import {
   ResourceFetchReason,
   waitForResource,
 } from "src/api";
-import { _, contained, Resource, type RootState, select, watchLatest } from "src/core";
+import { sendPhoneViewMessageSaga } from "src/chat/sagas";
+import { PhoneNumberViewType } from "src/chatsdk/constants";
+import { _, contained, Resource, type RootState, SagaContextKeys, select, watchLatest } from "src/core";
 import type { FullAd } from "src/domain";
 import { withResourceLoadingModal } from "src/modals";
-import { MainRoutes, navigate, selectSignInRoute } from "src/navigation";
+import { getTopRouteKey, MainRoutes, navigate, selectSignInRoute } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { links } from "src/platform/links";
-import { all, call, join, type SagaGenerator, spawn } from "typed-redux-saga";
+import { all, call, getContext, join, type SagaGenerator, spawn } from "typed-redux-saga";
 import { AdContactInfoActions } from "../actions";
 import { ContactActionType } from "../constants";
-import { getTopRouteKey } from "../openPages";
 import { fetchSellerProfileProfileSaga, loadSeller } from "../profiles/sagas";
 import { fetchAdSaga } from "../record/sagas";
 import {
@@ -104,6 +106,11 @@ function* reach(type: ContactActionType, ad: FullAd, recipient: string): SagaGen
     const failure = _("We encountered an unknown error. Retrying might resolve the problem.");
     yield* call(openWhatsapp, recipient, message, _("Error"), failure);
   } else {
+    const { enableViewPhoneNumberMessage } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
+    if (enableViewPhoneNumberMessage) {
+      const phoneViewType = type === PHONE ? PhoneNumberViewType.CALL : PhoneNumberViewType.SMS;
+      yield* spawn(contained(sendPhoneViewMessageSaga, REPORTED_AS), { phoneViewType, adXID: ad.externalID });
+    }
     yield* call(links.open, `${type === PHONE ? "tel" : "sms"}:${recipient}`);
   }
 }

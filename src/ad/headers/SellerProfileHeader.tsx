@@ -1,10 +1,39 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { withChatGuardHOC } from "src/chat/client";
+import { useBlockUserAction } from "src/chat/hooks";
 import { _ } from "src/core";
 import { BackHeader, MoreMenuDropdown } from "src/generic";
 import { ListItem } from "src/kit";
 import { ModalRoutes, useNavigation } from "src/navigation";
 import { Dimensions } from "src/theme";
+import { createScreenTrackingEvent, EventName, PageSection, PageType } from "src/tracking";
+
+const blockEvent = createScreenTrackingEvent(
+  PageType.SELLER_PROFILE,
+  EventName.SELLER_PROFILE_BLOCK_USER,
+  PageSection.HEADER,
+);
+
+const BlockUserOption = withChatGuardHOC(function BlockUserOption(props: {
+  sellerExternalID: string;
+  onChosen: () => void;
+}) {
+  const { text, isLoading, updateBlockingInfo } = useBlockUserAction(props.sellerExternalID, blockEvent);
+  const toggle = () => {
+    props.onChosen();
+    updateBlockingInfo();
+  };
+  return (
+    <ListItem
+      testID="updateBlockingInfoButton"
+      title={text}
+      disabled={isLoading}
+      style={styles.option}
+      onPress={toggle}
+    />
+  );
+});
 
 function MoreMenu({ sellerExternalID }: { sellerExternalID: string }) {
   const navigation = useNavigation();
@@ -16,6 +45,7 @@ function MoreMenu({ sellerExternalID }: { sellerExternalID: string }) {
   return (
     <MoreMenuDropdown visible={isOpen} onVisibilityChanged={() => setOpen(!isOpen)}>
       <ListItem testID="reportUserButton" title={_("Report user")} style={styles.option} onPress={report} />
+      <BlockUserOption sellerExternalID={sellerExternalID} onChosen={() => setOpen(false)} />
     </MoreMenuDropdown>
   );
 }

@@ -10,13 +10,13 @@ import {
 import { fetchLocationBySlug, selectDefaultLocation } from "src/locations";
 import {
   type ActionBuilder,
+  getTopRouteKey,
   MainRoutes,
   navigationDispatch,
   type ParamsOf,
   replaceLastScreen,
 } from "src/navigation";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { getTopRouteKey } from "../openPages";
 import { PROFILE_FILTERS } from "../profiles/constants";
 import { fetchAgencyProfile, fetchSellerProfileProfileSaga, loadSeller } from "../profiles/sagas";
 import { selectSearchParams } from "../profiles/selectors";

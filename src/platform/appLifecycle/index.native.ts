@@ -1,6 +1,7 @@
 import { reloadAppAsync } from "expo";
 import * as SplashScreen from "expo-splash-screen";
-import { AppState } from "react-native";
+import { AppState, Platform } from "react-native";
+import { createValue } from "../signal";
 import type { AppLifecycle, AppStateValue } from "./types.ts";
 
 export type * from "./types.ts";
@@ -12,6 +13,14 @@ const known: Record<string, AppStateValue> = {
 };
 const toValue = (state: string): AppStateValue => known[state] ?? "unknown";
 
+const focus = createValue(AppState.currentState !== "background");
+AppState.addEventListener("change", (state) => focus.set(state === "active"));
+// Android stays "active" under its notification shade.
+if (Platform.OS === "android") {
+  AppState.addEventListener("focus", () => focus.set(true));
+  AppState.addEventListener("blur", () => focus.set(false));
+}
+
 SplashScreen.preventAutoHideAsync();
 
 export const appLifecycle: AppLifecycle = {
@@ -20,6 +29,8 @@ export const appLifecycle: AppLifecycle = {
     const subscription = AppState.addEventListener("change", (state) => listener(toValue(state)));
     return () => subscription.remove();
   },
+  hasFocus: focus.get,
+  onFocusChange: focus.subscribe,
   restart() {
     void reloadAppAsync();
   },

@@ -13,16 +13,31 @@ function readState(): AppStateValue {
 }
 
 const state = createValue(readState());
-const update = () => state.set(readState());
+const focus = createValue(state.get() === "active");
+let isBlurred = false;
+
+function update(): void {
+  state.set(readState());
+  focus.set(state.get() === "active" && !isBlurred);
+}
+
+function followWindow({ type }: FocusEvent): void {
+  isBlurred = type === "blur";
+  update();
+}
 
 simulation.appState.subscribe(update);
 if (typeof document !== "undefined") {
   document.addEventListener("visibilitychange", update);
+  document.defaultView?.addEventListener("focus", followWindow);
+  document.defaultView?.addEventListener("blur", followWindow);
 }
 
 export const appLifecycle: AppLifecycle = {
   currentState: state.get,
   onStateChange: state.subscribe,
+  hasFocus: focus.get,
+  onFocusChange: focus.subscribe,
   restart() {
     forgetConsumedLink();
     location.reload();

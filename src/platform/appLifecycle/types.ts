@@ -3,6 +3,9 @@ export type AppStateValue = "active" | "background" | "inactive" | "unknown";
 export interface AppLifecycle {
   currentState(): AppStateValue;
   onStateChange(listener: (state: AppStateValue) => void): () => void;
+  /** Whether the person attends to the app: it is in front, and no other window or system panel has the focus. */
+  hasFocus(): boolean;
+  onFocusChange(listener: (hasFocus: boolean) => void): () => void;
   /** Starts the app anew, as after a change of the writing direction. */
   restart(): void;
   /** Fades out or removes the boot splash. Repeats are harmless. */

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native";
+import { _ } from "src/core";
+import { BackHeader, LoadingWithText, Screen } from "src/generic";
+import { Text } from "src/kit";
+import { Dimensions } from "src/theme";
+import { ChatSDKStatus, ChatStatus } from "../constants";
+import type { GuardedStatus } from "../types";
+
+function getChatStatusMessage(status: GuardedStatus): string {
+  switch (status) {
+    case ChatStatus.MAINTENANCE:
+      return _("Chat is currently under maintenance. Please check back soon.");
+    case ChatStatus.BANNED:
+      return _("Your access to chat has been disabled");
+    case ChatStatus.UNAUTHENTICATED:
+      return _("Invalid credentials.");
+    case ChatStatus.LOADING:
+      return _("Chat is initializing");
+    case ChatSDKStatus.SDK_NOT_INITIALIZED:
+      return _("Chat SDK is initializing");
+    default:
+      return _("An unknown error occurred.");
+  }
+}
+
+interface ChatUnavailableProps {
+  chatStatus: GuardedStatus;
+  enableBackButton?: boolean;
+}
+
+/** Stands in for a chat screen and says why. */
+export function ChatUnavailable({ chatStatus, enableBackButton }: ChatUnavailableProps) {
+  const message = getChatStatusMessage(chatStatus);
+  const isStarting = chatStatus === ChatStatus.LOADING || chatStatus === ChatSDKStatus.SDK_NOT_INITIALIZED;
+  return (
+    <Screen header={enableBackButton ? <BackHeader title="" /> : undefined}>
+      {isStarting ? (
+        <LoadingWithText text={message} />
+      ) : (
+        <View style={styles.body}>
+          <Text category="h3" role="heading" style={styles.text}>
+            {message}
+          </Text>
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+export const ChatUnavailableScreen = ({ chatStatus }: { chatStatus: GuardedStatus }) => (
+  <ChatUnavailable chatStatus={chatStatus} enableBackButton />
+);
+
+const styles = StyleSheet.create({
+  body: { flex: 1, alignItems: "center", justifyContent: "center", padding: Dimensions.sectionSpacing },
+  text: { textAlign: "center" },
+});

@@ -1,0 +1,18 @@
+import { RoomDisabledReason } from "src/chatsdk";
+import { _, formatNumber, useLocalizedBrandingCurrency } from "src/core";
+
+export const useFormattedPrice = (price: number): string =>
+  `${useLocalizedBrandingCurrency()} ${formatNumber(price)}`;
+
+export function useDisabledChatMessage({ reason }: { reason?: RoomDisabledReason }): string {
+  switch (reason) {
+    case RoomDisabledReason.INACTIVE_AD:
+      return _("Ad inactive.");
+    case RoomDisabledReason.DELETED_AD:
+      return _("Ad deleted.");
+    case RoomDisabledReason.SOLD_AD:
+      return _("Ad sold.");
+    default:
+      return _("Conversation with this user is blocked.");
+  }
+}

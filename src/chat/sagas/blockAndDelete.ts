@@ -1,0 +1,72 @@
+import { _, callThunk, select } from "src/core";
+import { alerts } from "src/platform/alerts";
+import { EventName, EventParamName, trackAdEvent, trackEventAction } from "src/tracking";
+import { call, put } from "typed-redux-saga";
+import type { blockUser } from "../actions";
+import { buildSelectAdByRoomXID, getChatSDK, withChatGuardSaga } from "../client";
+import type { PayloadOf } from "../types";
+import { createHeaderEvent } from "./headerEvent";
+import { holdTopScreen } from "./navigation";
+
+const blockUserConfirmation = (shouldBlock: boolean) =>
+  new Promise<boolean>((answer) =>
+    alerts.alert(
+      shouldBlock ? _("Do you want to block this user?") : _("Do you want to unblock this user?"),
+      "",
+      [
+        { text: _("No"), onPress: () => answer(false) },
+        { text: _("Yes"), onPress: () => answer(true) },
+      ],
+    ),
+  );
+
+const deleteChatConfirmation = () =>
+  new Promise<boolean>((answer) =>
+    alerts.alert(_("Delete chat"), _("Are you sure you want to delete this conversation?"), [
+      { text: _("Cancel"), style: "cancel", onPress: () => answer(false) },
+      { text: _("Delete"), style: "destructive", onPress: () => answer(true) },
+    ]),
+  );
+
+export const blockUserSaga = withChatGuardSaga(function* ({
+  contactXID,
+  shouldBlock,
+  event,
+}: PayloadOf<typeof blockUser>) {
+  if (!contactXID || !(yield* call(blockUserConfirmation, shouldBlock))) {
+    return;
+  }
+  const isDone = yield* callThunk(getChatSDK().blockUser, { contactXID, shouldBlock });
+  if (isDone && event) {
+    yield* put(
+      trackEventAction(event, { name: EventParamName.CHAT_ACTION, value: shouldBlock ? "block" : "unblock" }),
+    );
+  }
+});
+
+export const blockActiveRoomUser = withChatGuardSaga(function* ({ shouldBlock }: { shouldBlock: boolean }) {
+  const room = yield* select(getChatSDK().selectActiveRoom);
+  if (room) {
+    const event = createHeaderEvent(EventName.SELLER_PROFILE_BLOCK_USER);
+    yield* blockUserSaga({ contactXID: room.contactXID, shouldBlock, event });
+  }
+});
+
+/** Answers whether the room is gone. */
+export const deleteRoomSaga = withChatGuardSaga(function* ({ roomXID }: { roomXID: string }) {
+  const ad = yield* select(buildSelectAdByRoomXID(), { roomXID });
+  const isDeleted =
+    (yield* call(deleteChatConfirmation)) && (yield* callThunk(getChatSDK().deleteRoom, { roomXID }));
+  if (isDeleted && ad) {
+    yield* put(trackAdEvent(createHeaderEvent(EventName.CLICK_DELETE), ad));
+  }
+  return isDeleted;
+});
+
+export const deleteActiveRoomSaga = withChatGuardSaga(function* () {
+  const leaveRoom = holdTopScreen();
+  const roomXID = yield* select(getChatSDK().selectActiveRoomXID);
+  if (roomXID && (yield* deleteRoomSaga({ roomXID }))) {
+    leaveRoom();
+  }
+});

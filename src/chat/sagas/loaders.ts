@@ -1,0 +1,41 @@
+import { select } from "src/core";
+import {
+  selectClosestLocationCoordinates,
+  selectIsServiceEnabled,
+  setLocationAction,
+  showNoCloseLocationToast,
+  updateLocationCoordinates,
+  updateLocationSaga,
+} from "src/locations";
+import { selectWasModalOpened } from "src/modals";
+import {
+  getCurrentRoute,
+  getRootState,
+  MainRoutes,
+  ModalRoutes,
+  navigate,
+  type ParamsOf,
+} from "src/navigation";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { chatRoomIdentity } from "../identity";
+
+/** Runs after the opening transition, by when the person may have left the room again. */
+export function* safetyTipsSaga(params: ParamsOf<typeof MainRoutes.CHAT_ROOM>): SagaGenerator<void> {
+  const top = getRootState()?.routes.at(-1);
+  const isInRoom =
+    top?.name === MainRoutes.CHAT_ROOM && chatRoomIdentity(top) === chatRoomIdentity({ params });
+  if (isInRoom && !(yield* select(selectWasModalOpened(ModalRoutes.SAFETY_TIPS)))) {
+    navigate(ModalRoutes.SAFETY_TIPS);
+  }
+}
+
+export function* shareLocationLoader(): SagaGenerator<void> {
+  yield* put(setLocationAction({ location: null, coordinates: null }));
+  if (!(yield* select(selectIsServiceEnabled))) {
+    return;
+  }
+  yield* call(updateLocationSaga, updateLocationCoordinates(true));
+  if (!(yield* select(selectClosestLocationCoordinates)) && getCurrentRoute() !== MainRoutes.CHAT_ROOM) {
+    showNoCloseLocationToast();
+  }
+}

@@ -1,0 +1,53 @@
+import { type AppSettings, isAllowedHost } from "src/api";
+import { SagaContextKeys, select } from "src/core";
+import { deepLinkNavigate, getTopRouteKey, goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
+import { selectUserExternalID } from "src/session";
+import { EventName, trackAdEvent } from "src/tracking";
+import { getContext, put, type SagaGenerator } from "typed-redux-saga";
+import type { navigateToContactProfile, openChatLink } from "../actions";
+import { buildSelectActiveRoomAd, withChatGuardSaga } from "../client";
+import { openExternalChatLink, toWebAddress } from "../links";
+import type { PayloadOf } from "../types";
+import { createHeaderEvent } from "./headerEvent";
+
+/** Answers a function that closes the screen now on top, unless another has taken its place by then. */
+export function holdTopScreen(): () => void {
+  const key = getTopRouteKey();
+  return () => {
+    if (getTopRouteKey() === key) {
+      goBack();
+    }
+  };
+}
+
+export function* chatLinkSaga({ link, senderXID }: PayloadOf<typeof openChatLink>): SagaGenerator<void> {
+  const address = toWebAddress(link);
+  if (!address) {
+    return;
+  }
+  const { allowedHosts } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
+  if (isAllowedHost(new URL(address).hostname, allowedHosts)) {
+    yield* put(deepLinkNavigate(address));
+  } else if (senderXID === (yield* select(selectUserExternalID))) {
+    openExternalChatLink(link);
+  } else {
+    navigate(ModalRoutes.CHAT_EXTERNAL_LINK_MODAL, { link });
+  }
+}
+
+export const navigateToSellerProfileSaga = withChatGuardSaga(function* ({
+  contactXID,
+  agencyExternalID,
+}: PayloadOf<typeof navigateToContactProfile>) {
+  const ad = yield* select(buildSelectActiveRoomAd());
+  if (ad) {
+    yield* put(
+      trackAdEvent(createHeaderEvent(EventName.AD_SELLER_PROFILE_CLICK), ad, { seller_ids: contactXID }),
+    );
+  }
+  if (agencyExternalID) {
+    navigate(MainRoutes.AGENCY_PROFILE, { agencyExternalID });
+  } else {
+    navigate(MainRoutes.SELLER_PROFILE, { externalID: contactXID });
+  }
+});

@@ -1,0 +1,64 @@
+import { MessageType, type PhoneNumberViewType } from "src/chatsdk";
+import { callThunk, contained, select } from "src/core";
+import { call, spawn } from "typed-redux-saga";
+import type { sendLocationMessage, sendNegotiationMessage, sendTextMessage } from "../actions";
+import { getChatSDK, withChatGuardSaga } from "../client";
+import type { PayloadOf } from "../types";
+import { holdTopScreen } from "./navigation";
+import { trackActiveRoomMessage, trackNegotiationEvents } from "./tracking";
+
+/* Reports run detached: a slow one holds up no further message. */
+
+export const sendTextMessageSaga = withChatGuardSaga(function* ({ text }: PayloadOf<typeof sendTextMessage>) {
+  const room = yield* select(getChatSDK().selectActiveRoom);
+  const result = yield* callThunk(getChatSDK().sendActiveRoomTextMessage, { message: text });
+  if (result) {
+    yield* spawn(contained(trackActiveRoomMessage), { ...result, message: MessageType.TEXT, room });
+  }
+});
+
+export const shareLocationSaga = withChatGuardSaga(function* ({
+  coordinates,
+}: PayloadOf<typeof sendLocationMessage>) {
+  const closeMap = holdTopScreen();
+  const room = yield* select(getChatSDK().selectActiveRoom);
+  const location = { lat: coordinates.latitude, lng: coordinates.longitude };
+  const result = yield* callThunk(getChatSDK().sendActiveRoomLocationMessage, { location });
+  if (result) {
+    yield* spawn(contained(trackActiveRoomMessage), { ...result, message: MessageType.LOCATION, room });
+    closeMap();
+  }
+});
+
+export const sendNegotiationMessageSaga = withChatGuardSaga(function* ({
+  negotiationAction,
+  offer,
+}: PayloadOf<typeof sendNegotiationMessage>) {
+  const { getNegotiationActions, selectActiveRoom, selectActiveRoomNegotiationInfo } = getChatSDK();
+  const send = (yield* callThunk(getNegotiationActions))[negotiationAction];
+  if (!send) {
+    return;
+  }
+  const room = yield* select(selectActiveRoom);
+  const { state: previousNegotiationState } = yield* select(selectActiveRoomNegotiationInfo);
+  const result = yield* call(send, offer);
+  if (result) {
+    yield* spawn(contained(trackNegotiationEvents), {
+      ...result,
+      negotiationAction,
+      offer,
+      previousNegotiationState,
+      room,
+    });
+  }
+});
+
+export const sendPhoneViewMessageSaga = withChatGuardSaga(function* ({
+  phoneViewType,
+  adXID,
+}: {
+  phoneViewType: PhoneNumberViewType;
+  adXID: string;
+}) {
+  yield* callThunk(getChatSDK().sendPhoneViewMessage, { adXID, linkType: phoneViewType });
+});
