@@ -1,4 +1,3 @@
-import type { AppSettings } from "src/api";
 import {
   createKordaFetchResourceSaga,
   loadResource,
@@ -6,6 +5,7 @@ import {
   ResourceFetchReason,
   waitForResource,
 } from "src/api";
+import type { AppSettings } from "src/api/settings";
 import { sendPhoneViewMessageSaga } from "src/chat/sagas";
 import { PhoneNumberViewType } from "src/chatsdk/constants";
 import { _, contained, Resource, type RootState, SagaContextKeys, select, watchLatest } from "src/core";

@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
 import type { MessageType, SendResult } from "src/chatsdk";
-import { InAppReviewReason } from "src/core";
+import { InAppReviewReason } from "src/domain";
 import { useCallbackBeforeLeaveScreen } from "src/generic";
 import { askForReview } from "src/review";
 import {

@@ -1,4 +1,4 @@
-import { type AppSettings, isAllowedHost } from "src/api";
+import { type AppSettings, isAllowedHost } from "src/api/settings";
 import { SagaContextKeys, select } from "src/core";
 import { deepLinkNavigate, getTopRouteKey, goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import { selectUserExternalID } from "src/session";

@@ -143,7 +143,7 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
   [Page.MY_ORDERS]: ({ section = "" }) =>
     getOwn(ordersPages, section.toLowerCase()) ?? { name: MainRoutes.MY_ORDERS },
   [Page.CHAT]: () => openTab(MainTabRoutes.CHAT_INBOX),
-  [Page.CHAT_ROOM]: ({ adXID, contactXID, navAction }) => ({
+  [Page.CHAT_ROOM]: ({ adXID = "", contactXID = "", navAction }) => ({
     name: MainRoutes.CHAT_ROOM,
     params: { adXID, contactXID, create: navAction?.toLowerCase() === ChatNavigationAction.CREATE },
   }),
