@@ -35,6 +35,7 @@ import {
   freeAdUndertakingLoader,
   reviewSellerRouteLoader,
 } from "src/posting/loaders";
+import { dashboardLoader } from "src/protool/dashboard/loaders";
 import {
   addPhoneNumberScreenLoader,
   confirmPhoneNumberScreenLoader,
@@ -249,7 +250,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
 
 const proToolLoaders: readonly RouteLoaderEntry[] = [
   { route: ProtoolRoutes.ADS, loader: pendingLoader("protool", "myAdsLoader") },
-  { route: ProtoolRoutes.DASHBOARD, loader: pendingLoader("protool", "dashboardLoader") },
+  { route: ProtoolRoutes.DASHBOARD, loader: dashboardLoader },
   { route: ProtoolRoutes.AGENTS, loader: pendingLoader("protool", "agencyAgentsLoader") },
   { route: ModalRoutes.QUOTA_SUMMARY_MODAL, loader: pendingLoader("protool", "quotaSummaryLoader") },
   { route: MainRoutes.PROTOOL_AD_FILTERS, loader: pendingLoader("protool", "myAdsFiltersLoader") },

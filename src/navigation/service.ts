@@ -6,8 +6,8 @@ import {
   type ParamListBase,
 } from "@react-navigation/native";
 import { appLifecycle } from "src/platform/appLifecycle";
-import { MainRoutes } from "./constants";
-import { isTabRoute } from "./tabRoutes";
+import { MainRoutes, MainTabRoutes } from "./constants";
+import { isProtoolRoute, isTabRoute } from "./tabRoutes";
 import type { ActionBuilder, ParamsArgument, RouteName, RouteParams, Routes, RouteTarget } from "./types";
 
 type Route = NavigationState["routes"][number];
@@ -62,6 +62,10 @@ export function locateRoute(
   name: string,
   params?: RouteParams,
 ): { name: string; params: RouteParams | undefined } {
+  if (isProtoolRoute(name)) {
+    // The business tool's stack exists only after its tab's first visit.
+    return locateRoute(MainTabRoutes.PROTOOL, { screen: name, params, pop: true, initial: false });
+  }
   const tabs = hasRouteInStack(MainRoutes.TAB)?.state;
   const inner: Routes[typeof MainRoutes.TAB] = (name === MainRoutes.TAB && params) || {};
   if (isOpenNavigator(tabs)) {

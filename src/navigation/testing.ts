@@ -7,7 +7,7 @@ import {
   TabRouter,
 } from "@react-navigation/native";
 import { onTestFinished } from "vitest";
-import { MainRoutes, MainTabRoutes, ModalRoutes } from "./constants";
+import { MainRoutes, MainTabRoutes, ModalRoutes, ProtoolRoutes } from "./constants";
 import { navigationRef } from "./service";
 
 type Route = NavigationState["routes"][number];
@@ -63,25 +63,33 @@ export function recordNavigation(
   const tabs = createNavigator(tabRouter, Object.values(MainTabRoutes), identities);
   const followedParams = new WeakSet<object>();
 
-  /** The tabs open on the screen that their parameters name. */
-  function openTabs(route: Route): Route {
-    if (route.name !== MainRoutes.TAB) {
+  const protool = createNavigator(stackRouter, Object.values(ProtoolRoutes));
+  const nested = new Map<string, typeof tabs>([
+    [MainRoutes.TAB, tabs],
+    [MainTabRoutes.PROTOOL, protool],
+  ]);
+
+  /** A navigator within a route opens on the screen that the route's parameters name. */
+  function openNested(route: Route): Route {
+    const navigator = nested.get(route.name);
+    if (!navigator) {
       return route;
     }
-    const inner = tabs.complete(route.state);
+    let inner = navigator.complete(route.state);
     const asked: { screen?: string; params?: object } = route.params ?? {};
-    if (!asked.screen || followedParams.has(asked)) {
-      return { ...route, state: inner };
+    if (asked.screen && !followedParams.has(asked)) {
+      followedParams.add(asked);
+      inner =
+        navigator.apply(inner, CommonActions.navigate(asked.screen, asked.params, { pop: true })) ?? inner;
     }
-    followedParams.add(asked);
-    return {
-      ...route,
-      state: tabs.apply(inner, CommonActions.navigate(asked.screen, asked.params)) ?? inner,
-    };
+    return { ...route, state: withNested(inner) };
   }
 
-  const withTabs = (root: NavigationState) => ({ ...root, routes: root.routes.map(openTabs) });
-  let state = withTabs(stack.complete({ routes: routes.map((name) => ({ name })) }));
+  const withNested = (root: NavigationState): NavigationState => ({
+    ...root,
+    routes: root.routes.map(openNested),
+  });
+  let state = withNested(stack.complete({ routes: routes.map((name) => ({ name })) }));
 
   function focused(within: NavigationState = state): Route {
     const route = within.routes[within.index] as Route;
@@ -111,7 +119,7 @@ export function recordNavigation(
 
   function dispatch(given: NavigationAction | ((current: NavigationState) => NavigationAction)): void {
     const before = focused().key;
-    state = withTabs(apply(typeof given === "function" ? given(state) : given) ?? state);
+    state = withNested(apply(typeof given === "function" ? given(state) : given) ?? state);
     queueMicrotask(() => listeners.forEach((listener) => void listener({ data: { state } })));
     const route = focused();
     if (route.key !== before) {

@@ -8,7 +8,7 @@ export const tabScreens: readonly ScreenEntry[] = [
   pendingScreen("chat", MainTabRoutes.CHAT_INBOX),
   // Never shown: its button starts an ad.
   { name: MainTabRoutes.PLACEHOLDER_SELL, component: () => null },
-  pendingScreen("protool", MainTabRoutes.PROTOOL),
+  { name: MainTabRoutes.PROTOOL, load: () => import("src/protool/navigator/ProtoolNavigator") },
   { ...pendingScreen("myads", MainTabRoutes.MY_ADS), getId: getMyAdsScreenId },
   { name: MainTabRoutes.MY_ACCOUNT, load: () => import("src/account/screens/MyAccountScreen") },
 ];

@@ -1,0 +1,15 @@
+import { ScrollView } from "react-native";
+import { _ } from "src/core";
+import { ProtoolRoutes } from "src/navigation";
+import { DashboardNavigationSection } from "../dashboard/DashboardNavigationSection";
+import { ProToolScreen } from "./screenHeader";
+
+export default function DashboardScreen() {
+  return (
+    <ProToolScreen title={_("Protool")} route={ProtoolRoutes.DASHBOARD}>
+      <ScrollView bounces={false}>
+        <DashboardNavigationSection />
+      </ScrollView>
+    </ProToolScreen>
+  );
+}

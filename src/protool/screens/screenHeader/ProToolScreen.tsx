@@ -1,0 +1,57 @@
+import { type ReactNode, useCallback, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
+import { BottomTabScreen, HeaderMenuButton, TOP_EDGE } from "src/generic";
+import { keyHandlers, Text } from "src/kit";
+import type { ProtoolRoute } from "src/navigation";
+import { Dimensions, useAdjustedSize } from "src/theme";
+import { Menu } from "./Menu";
+
+interface HeaderProps {
+  title: string;
+  /** Of the screen that shows the header: its entry in the menu is the selected one. */
+  route: ProtoolRoute;
+  renderRightAccessory?: () => ReactNode;
+}
+
+function ProToolScreenHeader({ title, route, renderRightAccessory }: HeaderProps) {
+  const [isOpen, setOpen] = useState(false);
+  const close = useCallback(() => setOpen(false), []);
+  const turn = useAnimatedStyle(
+    () => ({ transform: [{ rotate: withTiming(isOpen ? "180deg" : "0deg") }] }),
+    [isOpen],
+  );
+  return (
+    <View style={styles.header} {...(isOpen && keyHandlers({ Escape: close }))}>
+      <View style={[styles.row, { minHeight: useAdjustedSize(50) }]}>
+        <Animated.View style={turn}>
+          <HeaderMenuButton onPress={() => setOpen(!isOpen)} />
+        </Animated.View>
+        <Text category="h6" role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        {!isOpen && renderRightAccessory?.()}
+      </View>
+      {isOpen && <Menu current={route} onClose={close} />}
+    </View>
+  );
+}
+
+/** The frame of a section of the business tool: its title, and the menu that leads to the others. */
+export const ProToolScreen = ({ children, ...header }: HeaderProps & { children?: ReactNode }) => (
+  <BottomTabScreen edges={TOP_EDGE} header={<ProToolScreenHeader {...header} />} style={styles.screen}>
+    {children}
+  </BottomTabScreen>
+);
+
+const styles = StyleSheet.create({
+  screen: { overflow: "hidden" },
+  header: { zIndex: 2 },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Dimensions.ternarySpacing,
+    paddingHorizontal: Dimensions.primarySpacing,
+  },
+  title: { flex: 1 },
+});

@@ -1,0 +1,1 @@
+export { ProToolScreen } from "./ProToolScreen";
