@@ -5,22 +5,22 @@ import { productOf, virtualStateOf } from "./documents/ads.ts";
 
 const newestFirst = (first: Ad, second: Ad) => second.createdAt - first.createdAt || second.id - first.id;
 
-function matchesText({ title, description, externalID }: Ad, text: string): boolean {
+function matchesText({ title, externalID }: Ad, text: string): boolean {
   const words = text.toLowerCase().split(/\s+/).filter(Boolean);
-  const content = [title.en, title.ar, description.en, description.ar].join(" ").toLowerCase();
+  const content = [title.en, title.ar].join(" ").toLowerCase();
   return externalID === text.trim() || words.every((word) => content.includes(word));
 }
 
 const numberOf = (text: string | undefined) => (text ? Date.parse(text) / 1000 : Number.NaN);
 
 /** Reads the filters that lists of ads are asked with; empty values mean any. */
-function adFilter(desk: Desk, context: Context): (ad: Ad) => boolean {
+function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) => boolean {
   const one = (name: string) => context.req.query(name)?.trim() || undefined;
   const several = (name: string) => (context.req.queries(name) ?? []).filter(Boolean);
   const { catalogue, now } = desk;
   const time = now();
 
-  const states = several("states");
+  const states = inAnyState ? [] : several("states");
   const identifiers = several("ads_external_ids");
   const products = several("product");
   const category = one("category_external_id");
@@ -34,6 +34,7 @@ function adFilter(desk: Desk, context: Context): (ad: Ad) => boolean {
 
   return (ad) =>
     ad.state !== "deleted" &&
+    ad.state !== "archived" &&
     (states.length === 0 || states.includes(virtualStateOf(ad, time))) &&
     (identifiers.length === 0 || identifiers.includes(ad.externalID)) &&
     (products.length === 0 || products.includes(productOf(ad, time) ?? "")) &&
@@ -48,8 +49,8 @@ function adFilter(desk: Desk, context: Context): (ad: Ad) => boolean {
 }
 
 /** The ads of the list that match the request's filters, the newest first. */
-export function findAds(desk: Desk, context: Context, ads: readonly Ad[]): Ad[] {
-  return ads.filter(adFilter(desk, context)).sort(newestFirst);
+export function findAds(desk: Desk, context: Context, ads: readonly Ad[], { inAnyState = false } = {}): Ad[] {
+  return ads.filter(adFilter(desk, context, inAnyState)).sort(newestFirst);
 }
 
 export function countByState({ now }: Desk, ads: readonly Ad[]): Record<string, number> {

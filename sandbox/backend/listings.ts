@@ -2,20 +2,18 @@ import { Hono } from "hono";
 import { signedUploadPath } from "../images/signatures.ts";
 import { adAsSeenBy } from "./adPageRoutes.ts";
 import { countByState, findAds } from "./adQueries.ts";
-import { readBody, textIn } from "./body.ts";
+import { readBody } from "./body.ts";
+import { closeAd } from "./closing.ts";
 import type { Desk } from "./desk.ts";
 import { fullAdDocument } from "./documents/ads.ts";
 import { languageOf } from "./language.ts";
 import { pageOf } from "./paging.ts";
 import { popularityOf } from "./popularity.ts";
-import { notFound, Refusal } from "./refusal.ts";
+import { Refusal } from "./refusal.ts";
 import { mayEdit, requireApp, requireOwnAd, requireOwner, signedInUser } from "./session.ts";
 import { upsertAd } from "./upsert/index.ts";
 
 const OWN_ADS_PAGE = 20;
-const CLOSING_REASONS = ["sold", "inactive", "deleted"] as const;
-
-type ClosingReason = (typeof CLOSING_REASONS)[number];
 
 /** Ads: several at once, the user's own, posting, closing. */
 export function listingRoutes(desk: Desk): Hono {
@@ -43,18 +41,7 @@ export function listingRoutes(desk: Desk): Hono {
     return context.json(Object.fromEntries(ads.map((ad) => [ad.externalID, popularityOf(desk, ad)])));
   });
 
-  app.post("/api/listing/:ad/close/", async (context) => {
-    const { ad } = requireOwnAd(desk, context);
-    const reason = textIn(await readBody(context), "reason") as ClosingReason;
-    if (!CLOSING_REASONS.includes(reason)) {
-      throw new Refusal(400, { reason: [`One of ${CLOSING_REASONS.join(", ")} is expected`] });
-    }
-    if (ad.state === "deleted") {
-      throw notFound("The ad");
-    }
-    store.ads.update(ad.externalID, { state: reason, stateMessage: null, updatedAt: desk.now() });
-    return context.body(null, 204);
-  });
+  app.post("/api/listing/:ad/close/", (context) => closeAd(desk, context));
 
   app.get("/api/user/:user/ads/", (context) => {
     const user = requireOwner(desk, context);
@@ -71,7 +58,10 @@ export function listingRoutes(desk: Desk): Hono {
       (ad) => fullAdDocument(desk, ad),
       OWN_ADS_PAGE,
     );
-    return context.json({ ...page, countByState: countByState(desk, own) });
+    return context.json({
+      ...page,
+      countByState: countByState(desk, findAds(desk, context, own, { inAnyState: true })),
+    });
   });
 
   app.get("/api/user/:user/ads/:ad/stateDetails/", (context) => {

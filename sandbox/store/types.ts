@@ -129,6 +129,8 @@ export interface Ad {
   timestamp: number;
   productRefreshedAt: number | null;
   expiresAt: number;
+  /** What the seller said when marking it as sold. */
+  sale?: { buyerUserExternalID: string | null; soldType: "inside" | "outside"; soldInfo: string };
   geography: Point | null;
 }
 

@@ -9,6 +9,7 @@ import {
   Resource,
   select,
   userRelatedResources,
+  watchEvery,
   watchLatest,
 } from "src/core";
 import { setAppliedFilters } from "src/filters/drafts/actions";
@@ -30,7 +31,7 @@ import {
 } from "src/session/selectors";
 import { selectIsUserProAgent } from "src/session/user/selectors";
 import { logOutOfEngagement } from "src/tracking";
-import { all, call, delay, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
+import { all, call, delay, fork, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
 import { setupUserForTracking } from "./analytics";
 import { ensureConsistentAuth, withFirebaseLoginSync } from "./firebase";
 import { AuthHandlers } from "./handlers";
@@ -200,7 +201,20 @@ function* sessionStoreSaga(): SagaGenerator<void> {
   ];
   const reason = ResourceFetchReason.FOREGROUND_REFRESH;
   yield* all(resources.map((resource) => put(loadResource(resource, reason, { userExternalID }))));
-  yield* put(showAllMyAds);
+}
+
+/** A session is stored at every token refresh too, which must leave the person's filters alone. */
+function* resetMyAdsFiltersForAnotherUser(): SagaGenerator<void> {
+  const { STORE, RESTORE_DONE, RESET } = SessionActionKey;
+  let userBefore: string | undefined;
+  yield* watchEvery([STORE, RESTORE_DONE, RESET], function* () {
+    const user = (yield* select(selectSessionUserProfile))?.external_id;
+    const isAnother = user !== undefined && user !== userBefore;
+    userBefore = user;
+    if (isAnother) {
+      yield* put(showAllMyAds);
+    }
+  });
 }
 
 /** Answers the session's commands; of each kind only the latest one runs. */
@@ -213,5 +227,6 @@ export function* sessionSaga(): SagaGenerator<void> {
   yield* watchLatest(SessionActions.CHANGE_PASSWORD, changePasswordSaga);
   yield* watchLatest(SessionActions.DELETE_ACCOUNT, deleteAccountSaga);
   yield* watchLatest([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], sessionStoreSaga);
+  yield* fork(resetMyAdsFiltersForAnotherUser);
   yield* watchLatest(SessionActions.ABORT_REGISTER_SOCIAL_IDENTITY, abortRegisterWithSocialIdentity);
 }

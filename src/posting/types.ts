@@ -19,7 +19,7 @@ interface Flow {
   readonly flowStatus?: FlowStatus | null;
 }
 
-export type DraftAdState = ResourceState<DraftAd> & Flow;
+export type DraftAdState = ResourceState<DraftAd, { externalID: string }> & Flow;
 
 type Members<Prefix extends string, Record> = {
   [Key in keyof Record & string as `${Prefix}.${Key}`]: Record[Key];

@@ -24,9 +24,9 @@ function computeChange(action: ReviewAction): InAppReviewData | null {
 }
 
 export function inAppReviewsReducer(
-  state: ResourceState<InAppReviewData> | undefined,
+  state: ResourceState<InAppReviewData, undefined> | undefined,
   action: UnknownAction,
-): ResourceState<InAppReviewData> {
+): ResourceState<InAppReviewData, undefined> {
   const next = resourceReducer(state, action);
   const change = computeChange(action as ReviewAction);
   return change ? { ...next, data: { ...next.data, ...change } } : next;

@@ -11,6 +11,7 @@ import type {
   LiteAdDocument,
 } from "src/domain";
 import type { Ad, CategoryField, FieldChoice } from "../../store/index.ts";
+import { DAY } from "../../time.ts";
 import type { Desk } from "../desk.ts";
 import { type Language, textTwins, twins } from "../language.ts";
 import { popularityOf } from "../popularity.ts";
@@ -49,10 +50,15 @@ const VIRTUAL_STATES: Record<AdState, AdVirtualState> = {
   limited: "limited",
 };
 
+const NEVER_LIVE: readonly AdState[] = ["pending", "limited", "rejected", "soft_rejected"];
+
 /** The state as people see it. */
 export function virtualStateOf(ad: Ad, now: number): AdVirtualState {
   if (ad.state === "pending" && ad.awaitsSecondLook) {
     return VIRTUAL_STATES.rejected;
+  }
+  if (ad.state === "expired" && now - ad.expiresAt > 30 * DAY) {
+    return "outdated";
   }
   const product = productOf(ad, now);
   if (product !== null && ad.state === "active") {
@@ -206,7 +212,7 @@ function shared(desk: Desk, ad: Ad) {
     updatedAt: ad.updatedAt,
     timestamp: ad.timestamp,
     productRefreshedAt: ad.productRefreshedAt,
-    expiresAt: ad.expiresAt,
+    expiresAt: NEVER_LIVE.includes(ad.state) ? 0 : ad.expiresAt,
     geography: ad.geography,
     geo_point: pointOf(ad),
     sourceID: ad.externalID,

@@ -5,6 +5,7 @@ import { addTestID } from "src/core";
 import { DFPPosition } from "src/dfp";
 import { AdUtils } from "src/domain";
 import { LazySection } from "src/generic";
+import { AdBanner } from "src/myads/banners";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions } from "src/theme";
 import { AdStats } from "../metrics";
@@ -62,6 +63,7 @@ const OwnerAdDetailsSections = ({ ad }: AdProps) => (
   <>
     <GallerySection ad={ad} />
     <AdStats ad={ad} style={styles.stats} />
+    <AdBanner ad={ad} />
     <BasicInfoSection ad={ad} />
     <LazySection>
       <AdDetailsBannerSection ad={ad} position={TOP} type="owner" />

@@ -3,9 +3,9 @@ import type { Resource } from "src/core";
 import { actionsOfResource, type ResourceActions } from "./actions";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { insertCreated, insertOrMerge } from "./merge";
-import type { ResourceData, ResourceState } from "./types";
+import type { ResourceData, ResourceParams, ResourceState } from "./types";
 
-const initialState: ResourceState<never> = Object.freeze({
+const initialState: ResourceState<never, never> = Object.freeze({
   data: null,
   fetch: Object.freeze({
     error: null,
@@ -94,13 +94,16 @@ function createChanges(actions: ResourceActions): ReadonlyMap<string, Change> {
 
 export function createResourceReducer<Key extends Resource>(
   key: Key,
-): { reducer: Reducer<ResourceState<ResourceData<Key>>>; actions: ResourceActions<Key> } {
-  type Data = ResourceData<Key>;
+): {
+  reducer: Reducer<ResourceState<ResourceData<Key>, ResourceParams<Key>>>;
+  actions: ResourceActions<Key>;
+} {
+  type State = ResourceState<ResourceData<Key>, ResourceParams<Key>>;
   const actions = actionsOfResource(key);
   const changes = createChanges(actions);
-  const reducer = (state: ResourceState<Data> = initialState, action: UnknownAction) => {
+  const reducer = (state: State = initialState, action: UnknownAction) => {
     const change = changes.get(action.type);
-    return change ? (change(state, action) as ResourceState<Data>) : state;
+    return change ? (change(state, action) as State) : state;
   };
   return { reducer, actions };
 }

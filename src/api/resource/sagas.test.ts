@@ -31,7 +31,7 @@ function setUp() {
       },
     ],
   });
-  const load = (reason: ResourceFetchReason, params: object = { userExternalID: "u" }) =>
+  const load = (reason: ResourceFetchReason, params = { userExternalID: "u" }) =>
     store.dispatch(loadResource(key, reason, params));
   const settled = () => vi.waitFor(() => expect(slice().fetch.status).not.toBe("LOADING"));
   const slice = () => store.getState()[key];

@@ -24,18 +24,19 @@ export type ResourceParams<Key extends Resource> = Member<Key, "params", undefin
 export type ResourceCreation<Key extends Resource> = Member<Key, "creation", never>;
 
 type ResourceSlices = {
-  [Key in keyof Resources]: ResourceState<ResourceData<Key>> & Member<Key, "state", unknown>;
+  [Key in keyof Resources]: ResourceState<ResourceData<Key>, ResourceParams<Key>> &
+    Member<Key, "state", unknown>;
 };
 
 declare module "src/core/state/types" {
   interface RootState extends ResourceSlices {}
 }
 
-export interface ResourceFetchState {
+export interface ResourceFetchState<Params = unknown> {
   readonly error: unknown;
   readonly status: ResourceActionStatus;
   readonly reason: ResourceFetchReason;
-  readonly params: unknown;
+  readonly params: Params | null;
 }
 
 export interface ResourceCreationState {
@@ -44,9 +45,9 @@ export interface ResourceCreationState {
 }
 
 /** One slice of the store, mounted under its resource key. */
-export interface ResourceState<Data = unknown> {
+export interface ResourceState<Data = unknown, Params = unknown> {
   readonly data: Data | null;
-  readonly fetch: ResourceFetchState;
+  readonly fetch: ResourceFetchState<Params>;
   readonly creation: ResourceCreationState;
 }
 

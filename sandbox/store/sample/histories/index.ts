@@ -8,7 +8,7 @@ import { sellAbroad } from "./abroad.ts";
 import { fillAccounts } from "./accounts.ts";
 import { trade } from "./business.ts";
 import { spendFreeAds } from "./freeAds.ts";
-import { fillOwnAds } from "./ownAds.ts";
+import { addOlderOwnAds, fillOwnAds } from "./ownAds.ts";
 import { buyPackages } from "./purchases.ts";
 import { offerRarities } from "./rarities.ts";
 import { addOddCategories, saveSearches } from "./searching.ts";
@@ -35,4 +35,5 @@ export function furnish(scene: Scene): void {
   offerRarities(scene);
   addOddCategories(scene);
   saveSearches(scene);
+  addOlderOwnAds(scene);
 }

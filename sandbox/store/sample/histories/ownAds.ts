@@ -1,3 +1,4 @@
+import { DAY } from "../../../time.ts";
 import type { Ad } from "../../types.ts";
 import type { Scene } from "./index.ts";
 
@@ -77,9 +78,44 @@ const OWN_ADS: OwnAd[] = [
   { category: "services", place: "sassine", photoCount: 0, changes: { state: "limited" } },
 ];
 
-/** Ads of the known seller, one in each state that an ad can be in. */
-export function fillOwnAds({ tables, factory, categories, known }: Scene): void {
-  for (const { category, place, product, photoCount, changes, extraFields } of OWN_ADS) {
+/** Older ones, which bring the remaining states and fill two more pages. */
+function olderAds(now: number): OwnAd[] {
+  const daysAgo = (days: number) => Math.floor(now / 1000) - days * DAY;
+  const older = (ad: Omit<OwnAd, "place">, index: number): OwnAd => ({
+    ...ad,
+    place: "sassine",
+    photoCount: 1,
+    changes: {
+      createdAt: daysAgo(130 + index),
+      updatedAt: daysAgo(100 + index),
+      expiresAt: daysAgo(100 + index),
+      ...ad.changes,
+    },
+  });
+  const boost = { auto_refresh_ad: { appliedAt: daysAgo(3), expiresAt: daysAgo(-4) } };
+  const past = ["books", "toys", "shoes-bags", "decoration-lighting", "video-games", "kids-clothing"];
+  return [
+    { category: "smart-watches", changes: { activeProducts: boost, expiresAt: daysAgo(-20) } } satisfies Omit<
+      OwnAd,
+      "place"
+    >,
+    { category: "tablets", product: "featured", changes: { state: "pending" } } as const,
+    { category: "televisions", product: "elite", changes: { state: "pending" } } as const,
+    { category: "gym-fitness", changes: { state: "expired" } } as const,
+    ...Array.from(
+      { length: 30 },
+      (_, index) => ({ category: past[index % past.length] ?? "books", changes: { state: "sold" } }) as const,
+    ),
+  ].map(older);
+}
+
+/** Ads of the known seller, in every state that an ad can be in. */
+export const fillOwnAds = (scene: Scene) => postOwnAds(scene, OWN_ADS);
+
+export const addOlderOwnAds = (scene: Scene) => postOwnAds(scene, olderAds(scene.now));
+
+function postOwnAds({ tables, factory, categories, known, now }: Scene, ads: readonly OwnAd[]): void {
+  for (const { category, place, product, photoCount, changes, extraFields } of ads) {
     const planted = categories.find((candidate) => candidate.category.slug === category);
     const location = tables.locations.find(({ slug }) => slug === place);
     if (planted === undefined || location === undefined) {
@@ -88,6 +124,7 @@ export function fillOwnAds({ tables, factory, categories, known }: Scene): void 
     const seller = { user: known.seller, agencyExternalID: null, agentExternalID: null };
     const wish = { planted, place: location, seller, product: product ?? null, photoCount, changes };
     const ad = factory.create(wish);
-    tables.ads.put({ ...ad, extraFields: { ...ad.extraFields, ...extraFields } });
+    const expiresAt = ad.state === "expired" ? Math.min(ad.expiresAt, Math.floor(now / 1000)) : ad.expiresAt;
+    tables.ads.put({ ...ad, expiresAt, extraFields: { ...ad.extraFields, ...extraFields } });
   }
 }

@@ -1,0 +1,1 @@
+export { AdBanner } from "./AdBanner";

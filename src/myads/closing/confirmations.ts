@@ -1,0 +1,63 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { _ } from "src/core";
+import { type Ad, AdUtils } from "src/domain";
+import { useNavigateToMarkAsSold } from "src/navigation";
+import { alerts } from "src/platform/alerts";
+import { deactivateAdAction, deleteAdAction } from "../actions";
+
+export function useFinalizeDeleteAd(): (ad: Ad, onDeleted?: () => void) => void {
+  const dispatch = useDispatch();
+  return useCallback(
+    (ad, onDeleted) => {
+      const onPress = () => {
+        dispatch(deleteAdAction(ad));
+        onDeleted?.();
+      };
+      alerts.alert(
+        _("Delete listing"),
+        _("You are about to delete your ad. You won't be able to undo this"),
+        [
+          { text: _("Cancel"), style: "cancel" },
+          { text: _("Delete"), onPress },
+        ],
+      );
+    },
+    [dispatch],
+  );
+}
+
+export function usePromptDeactivateAd(): (ad: Ad) => void {
+  const dispatch = useDispatch();
+  return useCallback(
+    (ad) =>
+      alerts.alert(
+        _("Deactivate your ad"),
+        _("Keep in mind that you may have to pay to post this ad again."),
+        [
+          { text: _("Cancel"), style: "cancel" },
+          { text: _("Deactivate"), onPress: () => dispatch(deactivateAdAction(ad)) },
+        ],
+      ),
+    [dispatch],
+  );
+}
+
+/** Asks first whether the ad was sold, unless it never was live. */
+export function usePromptDeleteAd(): (ad: Ad) => void {
+  const finalizeDelete = useFinalizeDeleteAd();
+  const markAsSold = useNavigateToMarkAsSold();
+  return useCallback(
+    (ad) => {
+      if (AdUtils.isRejectedAd(ad)) {
+        finalizeDelete(ad);
+        return;
+      }
+      alerts.alert(_("Did you sell your ad?"), "", [
+        { text: _("Yes"), onPress: () => markAsSold(ad) },
+        { text: _("No"), onPress: () => finalizeDelete(ad) },
+      ]);
+    },
+    [finalizeDelete, markAsSold],
+  );
+}

@@ -1,0 +1,2 @@
+export { changesOfClosing } from "../reducer";
+export { useFinalizeDeleteAd, usePromptDeactivateAd, usePromptDeleteAd } from "./confirmations";

@@ -1,0 +1,75 @@
+import {
+  createKordaFetchResourceSaga,
+  type FetchResourceAction,
+  loadResource,
+  type MyAdsPage,
+  ResourceFetchReason,
+} from "src/api";
+import { joinList, Resource, select, watchLatest } from "src/core";
+import { transformAdModerationDetails, transformFullAd } from "src/domain";
+import { selectUserExternalID } from "src/session";
+import { createScreenTrackingEvent, PageType, trackEventAction } from "src/tracking";
+import { put, type SagaGenerator } from "typed-redux-saga";
+import { AdModerationDetailsActions, BuyerUsersActions, MyAdsActions } from "../actions";
+import { filtersToStates } from "../constants";
+import { selectMyAdsFilters, selectMyAdsNextPageURL } from "../selectors";
+
+const { LOAD_NEXT_PAGE, USER_REFRESH, BACKGROUND_REFRESH } = ResourceFetchReason;
+const pageView = createScreenTrackingEvent(PageType.MY_LISTINGS);
+const statesByStatus = new Map(Object.entries(filtersToStates));
+
+export const baseFetchMyAds = createKordaFetchResourceSaga(Resource.MY_ADS, MyAdsActions, {
+  transformer: (page: MyAdsPage) => ({ ...page, results: page.results.map(transformFullAd) }),
+});
+
+/** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */
+export function* fetchMyAds({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  const nextPageURL = reason === LOAD_NEXT_PAGE ? yield* select(selectMyAdsNextPageURL) : undefined;
+  if (!userExternalID || (reason === LOAD_NEXT_PAGE && !nextPageURL)) {
+    return;
+  }
+  if (!nextPageURL) {
+    yield* put(loadResource(Resource.AD_LIMITS, reason, { userExternalID }));
+  }
+  const { adStatus, category, freeTextSearch } = yield* select(selectMyAdsFilters);
+  const request = {
+    userExternalID,
+    query: freeTextSearch ?? "",
+    states: statesByStatus.get(adStatus ?? ""),
+    categoryExternalID: category?.externalID,
+    nextPageURL,
+  };
+  const ads = (yield* baseFetchMyAds(loadResource(Resource.MY_ADS, reason, request)))?.results;
+  if (!ads) {
+    return;
+  }
+  if (ads.length > 0) {
+    // As a further page, figures join those that are held; but those of the same ads would not be asked for again.
+    const asked = reason === USER_REFRESH ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE;
+    yield* put(
+      loadResource(Resource.AD_METRICS, asked, { adExternalIDs: ads.map(({ externalID }) => externalID) }),
+    );
+  }
+  yield* put(trackEventAction(pageView, { ad_id: joinList(ads.map(({ id }) => id)) }));
+}
+
+export function* myAdsSaga(): SagaGenerator<void> {
+  yield* watchLatest(MyAdsActions.FETCH, fetchMyAds);
+}
+
+export const fetchBuyerUsersSaga = createKordaFetchResourceSaga(Resource.BUYER_USERS, BuyerUsersActions);
+
+export function* buyerUsersSaga(): SagaGenerator<void> {
+  yield* watchLatest(BuyerUsersActions.FETCH, fetchBuyerUsersSaga);
+}
+
+export const fetchAdModerationDetails = createKordaFetchResourceSaga(
+  Resource.AD_MODERATION_DETAILS,
+  AdModerationDetailsActions,
+  { transformer: transformAdModerationDetails },
+);
+
+export function* adModerationDeatilsSaga(): SagaGenerator<void> {
+  yield* watchLatest(AdModerationDetailsActions.FETCH, fetchAdModerationDetails);
+}

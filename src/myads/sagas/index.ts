@@ -1,0 +1,3 @@
+export { closeAdSaga } from "./close";
+export { adModerationDeatilsSaga, buyerUsersSaga, myAdsSaga } from "./fetch";
+export { myAdsFiltersSagas } from "./filters";

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { _ } from "src/core";
+import { SoldType } from "src/domain";
+import { BottomScreenModal, TextFormFieldInput, useDefaultForm, useFormField } from "src/generic";
+import { Button, Text } from "src/kit";
+import { ModalRoutes, useNavigation, useRouteParams } from "src/navigation";
+import { Dimensions } from "src/theme";
+import { markAdAsSoldAction } from "../actions";
+
+const placeRules = () => ({
+  minLength: { value: 3, message: _("Place is too short") },
+  maxLength: { value: 256, message: _("Place is too long") },
+});
+
+export default function SoldOutsideModal() {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { ad } = useRouteParams(ModalRoutes.SOLD_OUTSIDE);
+  const { form } = useDefaultForm({ soldInfo: "" });
+  const submit = form.handleSubmit(({ soldInfo }) =>
+    dispatch(markAdAsSoldAction(ad, null, SoldType.OUTSIDE_KIVO, soldInfo)),
+  );
+  return (
+    <BottomScreenModal dismissible={false} contentStyle={styles.sheet}>
+      <Text category="s1" role="heading">
+        {_("Where did you sell it?")}
+      </Text>
+      <TextFormFieldInput
+        {...useFormField(form, "soldInfo", placeRules)}
+        placeholder={_("Selling Platform")}
+        accessibilityLabel={_("Selling Platform")}
+        onSubmitEditing={() => submit()}
+      />
+      <View style={styles.buttons}>
+        <Button onPress={() => submit()} style={styles.button} testID="markAsSoldModalButton">
+          {_("Mark as sold")}
+        </Button>
+        <Button appearance="ghost" onPress={() => navigation.goBack()} style={styles.button}>
+          {_("Cancel")}
+        </Button>
+      </View>
+    </BottomScreenModal>
+  );
+}
+
+const { primarySpacing, ternarySpacing } = Dimensions;
+const styles = StyleSheet.create({
+  sheet: { alignItems: "stretch", padding: primarySpacing, gap: ternarySpacing },
+  buttons: { flexDirection: "row", gap: ternarySpacing },
+  button: { flex: 1 },
+});

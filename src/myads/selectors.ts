@@ -1,0 +1,55 @@
+import {
+  anyLoad,
+  createResourceSelector,
+  ResourceActionStatus,
+  ResourceFetchReason,
+  selectEnableFreeAdUndertaking,
+  selectIsLoadingResource,
+} from "src/api";
+import { EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
+import { type Ad, AdExtraFieldsKeys } from "src/domain";
+import type { MyAdsFilterValues } from "./types";
+
+export const selectMyAdsState = createResourceSelector(Resource.MY_ADS);
+export const selectMyAdsResults = (state: RootState) => selectMyAdsState(state)?.results ?? EMPTY_ARRAY;
+export const selectMyAdsNextPageURL = (state: RootState) => selectMyAdsState(state)?.next;
+export const selectMyAdsTotalCount = (state: RootState) => selectMyAdsState(state)?.count;
+
+/** False for a pull, a refresh behind the list and a further page, which keep the list on screen. */
+export const selectIsLoadingMyAds = selectIsLoadingResource(Resource.MY_ADS, {
+  ...anyLoad,
+  reasons: [
+    ResourceFetchReason.FULL_FOREGROUND_REFRESH,
+    ResourceFetchReason.FOREGROUND_REFRESH,
+    ResourceFetchReason.UNKNOWN,
+    ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
+  ],
+});
+
+export const selectIsClosingAd = (state: RootState) =>
+  state.myAds.creation.status === ResourceActionStatus.LOADING;
+
+export const selectMyAdsFilters = (state: RootState): MyAdsFilterValues =>
+  state.myAdsFilters.appliedFilters ?? EMPTY_OBJECT;
+
+/** Whether the seller has promised a fee for the case that this free ad sells. */
+export const selectIsFreeAdUndertakingAvailable = (state: RootState, ad: Ad): boolean =>
+  selectEnableFreeAdUndertaking(state) && Boolean(ad.extraFields?.[AdExtraFieldsKeys.FREE_AD_UNDERTAKING]);
+
+const hasEnded = (status: ResourceActionStatus) => !anyLoad.statuses.includes(status);
+
+/** The records of exactly these users; null until their search has ended, and none when it failed. */
+export function selectBuyerUsers({ buyerUsers: { data, fetch } }: RootState, externalIDs: readonly string[]) {
+  const isTheirs = fetch.params?.externalIDs.join() === externalIDs.join();
+  return isTheirs && hasEnded(fetch.status) ? (data ?? EMPTY_ARRAY) : null;
+}
+
+/** Why this very ad was refused; null until its request has ended, and empty when no reason came. */
+export function selectModerationMessage(
+  { adModerationDetails: { data, fetch } }: RootState,
+  { externalID }: Ad,
+): string | null {
+  return fetch.params?.adExternalID === externalID && hasEnded(fetch.status)
+    ? (data?.longMessage ?? "")
+    : null;
+}
