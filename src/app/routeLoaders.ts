@@ -17,6 +17,12 @@ import { safetyTipsSaga, shareLocationLoader } from "src/chat/sagas";
 import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
 import { searchScreenLoader } from "src/listing/loaders";
 import {
+  adModerationDetailsLoader,
+  myAdsFiltersLoader,
+  myAdsRouteLoader,
+  shouldRunOnBackAction,
+} from "src/myads/loaders";
+import {
   MainRoutes,
   MainTabRoutes,
   ModalRoutes,
@@ -47,13 +53,12 @@ import {
 } from "src/verification/loaders";
 import { pendingLoader, pendingStep } from "./pending";
 
-const shouldRunOnBackAction = pendingStep("myads", "shouldRunOnBackAction");
 const shouldRunSelectPackagesLoaderOnBack = pendingStep("packages", "shouldRunSelectPackagesLoaderOnBack");
 
 const commonLoaders: readonly RouteLoaderEntry[] = [
   {
     route: MainTabRoutes.MY_ADS,
-    loader: pendingLoader("myads", "myAdsRouteLoader"),
+    loader: myAdsRouteLoader,
     options: { runAfterInteraction: true, runOnBackAction: shouldRunOnBackAction },
   },
   { route: MainRoutes.NOTIFICATION_CENTER, loader: notificationCenterRouteLoader },
@@ -157,13 +162,13 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
       { worker: myAccountLoaderOnBack, options: { runOnBackAction: true } },
     ],
   },
-  { route: ModalRoutes.LEARN_MORE, loader: pendingLoader("myads", "adModerationDetailsLoader") },
+  { route: ModalRoutes.LEARN_MORE, loader: adModerationDetailsLoader },
   {
     route: MainRoutes.FILTERS_SCREEN,
     loader: filtersLoader,
     options: { runAfterInteraction: true },
   },
-  { route: MainRoutes.MY_ADS_FILTERS_SCREEN, loader: pendingLoader("myads", "myAdsFiltersLoader") },
+  { route: MainRoutes.MY_ADS_FILTERS_SCREEN, loader: myAdsFiltersLoader },
   {
     route: MainTabRoutes.EXPLORE,
     loader: pendingLoader("explore", "exploreScreenLoader"),
@@ -253,7 +258,7 @@ const proToolLoaders: readonly RouteLoaderEntry[] = [
   { route: ProtoolRoutes.DASHBOARD, loader: dashboardLoader },
   { route: ProtoolRoutes.AGENTS, loader: pendingLoader("protool", "agencyAgentsLoader") },
   { route: ModalRoutes.QUOTA_SUMMARY_MODAL, loader: pendingLoader("protool", "quotaSummaryLoader") },
-  { route: MainRoutes.PROTOOL_AD_FILTERS, loader: pendingLoader("protool", "myAdsFiltersLoader") },
+  { route: MainRoutes.PROTOOL_AD_FILTERS, loader: myAdsFiltersLoader },
   { route: MainRoutes.PROTOOL_AD_DETAILS, loader: pendingLoader("protool", "adDetailsLoader") },
   { route: MainRoutes.PROTOOL_LEAD_FILTERS, loader: pendingLoader("protool", "proToolLeadsFilterLoader") },
   { route: ProToolAgentDetailsRoutes.ADS, loader: pendingLoader("protool", "agentAdsLoader") },

@@ -32,6 +32,7 @@ import {
 } from "src/locations";
 import { localSavedAccountsReducer } from "src/login";
 import { modalsReducer } from "src/modals";
+import { adModerationDetailsReducer, buyerUsersReducer, myAdsReducer } from "src/myads/reducer";
 import { notificationsReducer } from "src/notifications";
 import { packagesCartReducer } from "src/packages/cart";
 import { adPackageConsumptionReducer } from "src/packages/consumption";
@@ -111,9 +112,9 @@ export const orvaneReducers = {
   userSettings: userSettingsReducer,
   userRoles: userRolesReducer,
   // myads
-  myAds: pendingState("myads", "myAds"),
-  buyerUsers: pendingState("myads", "buyerUsers"),
-  adModerationDetails: pendingState("myads", "adModerationDetails"),
+  myAds: myAdsReducer,
+  buyerUsers: buyerUsersReducer,
+  adModerationDetails: adModerationDetailsReducer,
   myAdsFilters: createDraftFiltersReducer(DraftFiltersType.MY_ADS).reducer,
   // packages
   orders: ordersReducer,

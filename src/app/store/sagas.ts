@@ -32,6 +32,13 @@ import {
 } from "src/locations";
 import { locationSearchSagas } from "src/locations/refine/sagas";
 import { closeLoginSaga, localSavedAccountsSaga, sessionSaga, verificationCodeSaga } from "src/login";
+import {
+  adModerationDeatilsSaga,
+  buyerUsersSaga,
+  closeAdSaga,
+  myAdsFiltersSagas,
+  myAdsSaga,
+} from "src/myads/sagas";
 import { navigationSaga } from "src/navigation";
 import { notificationsSaga, registerDeviceSaga } from "src/notifications";
 import { paymentSaga } from "src/packages/cart";
@@ -75,13 +82,13 @@ export const rootSagas: readonly Saga[] = [
   remoteConfigSaga,
   adSaga,
   lastSearchSaga,
-  pendingSaga("myads", "myAdsSaga"),
-  pendingSaga("myads", "closeAdSaga"),
+  myAdsSaga,
+  closeAdSaga,
   packageOffersSaga,
   reportAdSaga,
   reportUserSaga,
   favoritesSaga,
-  pendingSaga("myads", "buyerUsersSaga"),
+  buyerUsersSaga,
   paymentSaga,
   registerDeviceSaga,
   adLimitsSaga,
@@ -111,14 +118,14 @@ export const rootSagas: readonly Saga[] = [
   locationServiceSaga,
   sortOptionSagas,
   popularSearchesSaga,
-  pendingSaga("myads", "adModerationDeatilsSaga"),
+  adModerationDeatilsSaga,
   savedSearchesSaga,
   draftFiltersSagas,
   localSavedAccountsSaga,
   packageConsumptionSaga,
   localHiddenAdsSagas,
   userPreferencesSaga,
-  pendingSaga("myads", "myAdsFiltersSagas"),
+  myAdsFiltersSagas,
   interstitialSaga,
   promotedLocationsSagas,
   userVerificationSagas,

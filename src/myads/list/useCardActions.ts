@@ -59,7 +59,9 @@ function useCommands(ad: FullAd): Record<AdAction, Command> {
 export function useCardActions(ad: FullAd) {
   const dispatch = useDispatch();
   const commands = useCommands(ad);
-  const mayBoost = useIsBTTFeaturedEnabledForCategory(AdUtils.getLeafCategory(ad) ?? null);
+  const mayBoost = useIsBTTFeaturedEnabledForCategory({
+    categoryExternalID: AdUtils.getLeafCategory(ad)?.externalID,
+  });
   const { buttons, options } = useIsUserDalmericAgent() ? NOTHING : findActions(ad, mayBoost);
   const track = (event: EventName, more?: EventParameters) =>
     dispatch(

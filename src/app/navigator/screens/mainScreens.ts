@@ -150,7 +150,7 @@ export const commonScreens: readonly ScreenEntry[] = [
     load: () => import("src/listing/screens/InitialLocationsFiltersScreen"),
     options: bottomScreensOptions,
   },
-  pendingScreen("myads", MainRoutes.MY_ADS_FILTERS_SCREEN),
+  { name: MainRoutes.MY_ADS_FILTERS_SCREEN, load: () => import("src/myads/screens/MyAdsFiltersScreen") },
   {
     name: MainRoutes.NOTIFICATIONS_SETTINGS,
     load: () => import("src/account/screens/NotificationsSettingsScreen"),
@@ -224,7 +224,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   { name: MainRoutes.WEBVIEW_LOGIN, load: () => import("src/login/screens/WebViewLogin") },
   { name: MainRoutes.WEB_VIEW, load: () => import("src/webview/screens/WebViewScreen") },
   { name: MainRoutes.LINK_SOCIAL_ACCOUNT, load: () => import("src/account/screens/LinkSocialAccountScreen") },
-  pendingScreen("myads", MainRoutes.MARK_AS_SOLD),
+  { name: MainRoutes.MARK_AS_SOLD, load: () => import("src/myads/screens/MarkAsSoldScreen") },
   { name: MainRoutes.FORCE_UPDATE, load: () => import("src/screens/ForceUpdateScreen") },
   { name: MainRoutes.MAINTENANCE, load: () => import("src/screens/MaintenanceScreen") },
   { name: MainRoutes.LANGUAGE_SWITCHER, load: () => import("src/account/screens/LanguageSwitcherScreen") },

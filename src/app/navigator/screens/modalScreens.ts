@@ -24,7 +24,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     options: centeredScreenModalOptions,
   },
   pendingScreen("chat", ModalRoutes.SAFETY_TIPS, bottomScreenModalOptions),
-  pendingScreen("myads", ModalRoutes.LEARN_MORE, centeredScreenModalOptions),
+  {
+    name: ModalRoutes.LEARN_MORE,
+    load: () => import("src/myads/screens/LearnMoreModal"),
+    options: centeredScreenModalOptions,
+  },
   {
     name: ModalRoutes.ACTIVATE_NOTIFICATIONS,
     load: () => import("src/notifications/screens/ActivateNotifications"),
@@ -72,7 +76,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/ad/screens/AdGalleryModal"),
     options: fullScreenModalOptions,
   },
-  pendingScreen("myads", ModalRoutes.SOLD_OUTSIDE, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.SOLD_OUTSIDE,
+    load: () => import("src/myads/screens/SoldOutsideModal"),
+    options: bottomScreenModalOptions,
+  },
   {
     name: ModalRoutes.PROPERTIES_TYPE_MODAL,
     load: () => import("src/filters/screens/PropertiesTypeModal"),

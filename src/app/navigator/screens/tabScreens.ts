@@ -9,6 +9,10 @@ export const tabScreens: readonly ScreenEntry[] = [
   // Never shown: its button starts an ad.
   { name: MainTabRoutes.PLACEHOLDER_SELL, component: () => null },
   { name: MainTabRoutes.PROTOOL, load: () => import("src/protool/navigator/ProtoolNavigator") },
-  { ...pendingScreen("myads", MainTabRoutes.MY_ADS), getId: getMyAdsScreenId },
+  {
+    name: MainTabRoutes.MY_ADS,
+    load: () => import("src/myads/screens/MyAdsScreen"),
+    getId: getMyAdsScreenId,
+  },
   { name: MainTabRoutes.MY_ACCOUNT, load: () => import("src/account/screens/MyAccountScreen") },
 ];
