@@ -20,6 +20,7 @@ import { createPush } from "./push/index.ts";
 import { reportRoutes } from "./reports/index.ts";
 import { logRequests, RequestLog } from "./requests.ts";
 import type { Sandbox, Service } from "./sandbox.ts";
+import { createScores } from "./scores/index.ts";
 import { createSearchCluster } from "./search/index.ts";
 import { siteRoutes } from "./site/index.ts";
 import { createStore } from "./store/index.ts";
@@ -112,8 +113,10 @@ export async function startSandbox({
   const key = randomBytes(8).toString("hex");
   const push = createPush(sandbox, server);
   const chat = createChat(sandbox, server, push.pushToUser);
+  const scores = createScores(server);
   const answerService = getRequestListener(
-    createRoutes(sandbox, key).route("/", push.routes).route("/", chat.routes).fetch,
+    createRoutes(sandbox, key).route("/", push.routes).route("/", chat.routes).route("/", scores.routes)
+      .fetch,
   );
   const answerPage = await page?.(server);
   answer = async (request, response) => {
@@ -135,6 +138,7 @@ export async function startSandbox({
       new Promise((resolve) => {
         push.close();
         chat.close();
+        scores.close();
         server.closeAllConnections();
         server.close(() => resolve());
       }),

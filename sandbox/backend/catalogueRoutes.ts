@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import { FIRST_BANNER_PICTURE } from "../store/sample/pictures.ts";
+import { HOME_BANNERS } from "../store/sample/homeBanners.ts";
 import type { Desk } from "./desk.ts";
 import { categoryDocuments, fieldDocument, locationDocument } from "./documents/catalogue.ts";
 import { remoteFlags } from "./flags.ts";
@@ -9,12 +9,6 @@ import { Refusal } from "./refusal.ts";
 
 const LOCAL_KILOMETRES = 100;
 const LONGEST_POPULAR = 8;
-
-const BANNERS = [
-  { action: "in_app", path: "/safety", title: { en: "Trade safely", ar: "تداول بأمان" } },
-  { action: "external_link", path: "/sell-faster", title: { en: "Sell faster", ar: "بِع أسرع" } },
-  { action: "not_clickable", path: "", title: { en: "Delivery all over Lebanon", ar: "توصيل إلى كل لبنان" } },
-] as const;
 
 /** Categories, fields, places and what the app is told at its start. */
 export function catalogueRoutes(desk: Desk): Hono {
@@ -31,10 +25,10 @@ export function catalogueRoutes(desk: Desk): Hono {
   app.get("/api/banners", (context) => {
     const language = languageOf(context);
     return context.json(
-      BANNERS.map(({ action, path, title }, index) => ({
-        identifier: `banner-${index + 1}`,
-        image: FIRST_BANNER_PICTURE + index,
-        image_source: `${desk.origin}/pictures/${FIRST_BANNER_PICTURE + index}.webp`,
+      HOME_BANNERS.map(({ identifier, picture, hasThumbnails, action, path, title }) => ({
+        identifier,
+        image: hasThumbnails ? picture : null,
+        image_source: `${desk.origin}/pictures/${picture}.webp`,
         action,
         url: path === "" ? "" : `${desk.origin}/help/${language}${path}`,
         title: title[language],

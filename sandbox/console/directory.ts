@@ -7,6 +7,7 @@ export const LISTS: Readonly<Record<string, string>> = {
   "/sandbox/chat/log": "Handshakes, calls and events of the chat's sockets",
   "/sandbox/analytics": "What analytics, engagement, social events and performance monitoring were told",
   "/sandbox/ingest": "Views and leads of ads and banners",
+  "/sandbox/scores": "Live cricket scores, and how many apps follow them",
   "/sandbox/display-ads": "Requests for display ads, and what was shown and pressed",
   "/sandbox/verification": "People who wait for their identity to be verified",
   "/sandbox/reports": "Crash reports",

@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { isRecord } from "../isRecord.ts";
 import type { Sandbox } from "../sandbox.ts";
+import { HOME_BANNERS } from "../store/sample/homeBanners.ts";
 import { noteLead } from "./leads.ts";
 import type { IngestKind } from "./records.ts";
 
@@ -9,6 +10,11 @@ const KINDS: readonly { kind: IngestKind; isList: boolean }[] = [
   { kind: "adChatLead", isList: true },
   { kind: "bannerMetric", isList: false },
 ];
+
+const isBannerMetric = ({ banner_identifier, metric_action, app_type }: Record<string, unknown>): boolean =>
+  HOME_BANNERS.some(({ identifier }) => identifier === banner_identifier) &&
+  (metric_action === "view" || metric_action === "lead") &&
+  (app_type === "mobile_android" || app_type === "mobile_ios");
 
 /** The ad-metrics service. GET /sandbox/ingest?kind=adMetric lists what arrived, DELETE empties the list. */
 export function ingestRoutes({ store }: Sandbox): Hono {
@@ -22,6 +28,9 @@ export function ingestRoutes({ store }: Sandbox): Hono {
           { message: isList ? "A list of records is expected" : "One record is expected" },
           400,
         );
+      }
+      if (kind === "bannerMetric" && !records.every(isBannerMetric)) {
+        return context.json({ message: "Unknown banner, action or kind of app" }, 400);
       }
       store.ingested.add(kind, records);
       for (const record of records) {

@@ -10,6 +10,28 @@ import { textsIn } from "./texts.ts";
 
 const ADS_ON_A_PAGE = 24;
 
+const PRICE_RANGES: { slug?: string; name: Record<Language, string>; holds(price: number): boolean }[] = [
+  { name: { en: "All cars", ar: "كل السيارات" }, holds: () => true },
+  {
+    slug: "budget",
+    name: { en: "Under $10,000", ar: "أقل من 10,000 دولار" },
+    holds: (price) => price < 10_000,
+  },
+  { slug: "premium", name: { en: "From $30,000", ar: "من 30,000 دولار" }, holds: (price) => price >= 30_000 },
+];
+
+/** A page that the app has no screen for, and one of another host. */
+const ADVICE = [
+  {
+    address: (language: Language) => `/help/${language}/safety`,
+    name: { en: "Buy safely", ar: "اشترِ بأمان" },
+  },
+  { address: () => "https://insurance.example/", name: { en: "Car insurance", ar: "تأمين السيارات" } },
+];
+
+const linkRow = (links: readonly string[]) =>
+  `<nav style="display:flex;flex-wrap:wrap;gap:8px 20px;margin:16px 0">${links.join("")}</nav>`;
+
 const priceOf = ({ extraFields: { price } }: Ad) =>
   typeof price === "number" ? `<span class="soft" dir="ltr">${price.toLocaleString("en")} USD</span>` : "";
 
@@ -31,26 +53,43 @@ export function marketPages(sandbox: Sandbox): Hono {
     const otherPrefix = language === "ar" ? "" : "/ar";
     const texts = textsIn(language);
 
-    for (const path of [`${prefix}/cars-for-sale`, `${prefix}/cars-for-sale/`]) {
+    for (const path of [
+      `${prefix}/cars-for-sale`,
+      `${prefix}/cars-for-sale/`,
+      `${prefix}/cars-for-sale/:range/`,
+    ]) {
       app.get(path, (context) => {
+        const range = PRICE_RANGES.find(({ slug }) => slug === context.req.param("range"));
+        if (!range) {
+          return context.html(renderMissing(language), 404);
+        }
         const page = Math.max(1, Number(context.req.query("page")) || 1);
         const found = ads
           .filter(({ categoryID, state }) => categoryID === cars?.id && state === "active")
+          .filter(({ extraFields }) => range.holds(Number(extraFields.price)))
           .sort((first, second) => second.timestamp - first.timestamp);
         const shown = found.slice((page - 1) * ADS_ON_A_PAGE, page * ADS_ON_A_PAGE);
         const hideHeader = context.req.query("hideHeader") === "true";
-        const next = `${prefix}/cars-for-sale/?hideHeader=${hideHeader}&page=${page + 1}`;
+        const next = `${context.req.path}?hideHeader=${hideHeader}&page=${page + 1}`;
+        const filters = PRICE_RANGES.map((other) =>
+          other === range
+            ? `<strong>${other.name[language]}</strong>`
+            : `<a href="${prefix}/cars-for-sale/${other.slug ? `${other.slug}/` : ""}?hideHeader=${hideHeader}">${other.name[language]}</a>`,
+        );
+        const advice = ADVICE.map(
+          ({ address, name }) => `<a href="${address(language)}">${name[language]}</a>`,
+        );
         return context.html(
           renderPage({
             language,
             title: texts.cars,
             hideHeader,
             otherLanguage: `${otherPrefix}/cars-for-sale/`,
-            content: `<ul class="cards">${shown.map((ad) => card(ad, language)).join("")}</ul>${
+            content: `${linkRow(filters)}<ul class="cards">${shown.map((ad) => card(ad, language)).join("")}</ul>${
               page * ADS_ON_A_PAGE < found.length
                 ? `<a class="button" style="display:block" href="${next}">${texts.page}</a>`
                 : ""
-            }`,
+            }${linkRow(advice)}`,
           }),
         );
       });

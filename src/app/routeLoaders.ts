@@ -14,6 +14,11 @@ import {
   sellProfileFiltersScreenLoader,
 } from "src/ad/loaders/profiles";
 import { safetyTipsSaga, shareLocationLoader } from "src/chat/sagas";
+import {
+  exploreScreenLoader,
+  propertiesVerticalInitialRouteLoader,
+  propertiesVerticalRouteLoader,
+} from "src/explore";
 import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
 import { searchScreenLoader } from "src/listing/loaders";
 import {
@@ -171,7 +176,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   { route: MainRoutes.MY_ADS_FILTERS_SCREEN, loader: myAdsFiltersLoader },
   {
     route: MainTabRoutes.EXPLORE,
-    loader: pendingLoader("explore", "exploreScreenLoader"),
+    loader: exploreScreenLoader,
     options: { runAfterInteraction: true, runOnBackAction: true },
   },
   {
@@ -276,9 +281,9 @@ const editionLoaders: readonly RouteLoaderEntry[] = [
   {
     route: MainRoutes.PROPERTY_VERTICAL_HOME,
     loaders: [
-      { worker: pendingLoader("explore", "propertiesVerticalInitialRouteLoader") },
+      { worker: propertiesVerticalInitialRouteLoader },
       {
-        worker: pendingLoader("explore", "propertiesVerticalRouteLoader"),
+        worker: propertiesVerticalRouteLoader,
         options: { runOnBackAction: true },
       },
     ],

@@ -26,7 +26,13 @@ export { Tooltip } from "./overlay/Tooltip";
 export { elementsIn } from "./primitives/elementsIn";
 export { setDefaultFontScaling } from "./primitives/fontScaling";
 export { glide } from "./primitives/motion";
-export { arrowKeys, isFocusShown, keyHandlers } from "./primitives/platform";
+export {
+  arrowKeys,
+  isFocusShown,
+  keyHandlers,
+  prefersStillness,
+  usesNativeDriver,
+} from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
 export { ApplicationProvider, type ApplicationProviderProps } from "./provider/ApplicationProvider";
 export { useTheme, useThemedStyles } from "./provider/context";

@@ -12,6 +12,7 @@ export * from "./selectors";
 export {
   addRandomSeedToSettings,
   createDefaultAdSearchSettings,
+  createPromotedSlots,
   createRandomSeed,
   isFirstPage,
 } from "./settings";

@@ -1,5 +1,5 @@
 import type { Resource, ThumbnailSize } from "src/core";
-import type { CaptchaType, OTPOptions } from "src/domain";
+import type { CaptchaType, Location, OTPOptions, SearchParams } from "src/domain";
 import type { FuzzySettings } from "src/search/engine";
 
 export interface RemoteConfigCondition {
@@ -63,7 +63,14 @@ export interface RemoteConfigFlags {
   EnableAutomaticRadiusSlots: boolean;
   /** By category slug. */
   VerticalFeaturedAdsFilters: Readonly<
-    Record<string, { agencyExternalID?: string; location?: unknown; price?: unknown }>
+    Record<
+      string,
+      {
+        agencyExternalID?: string;
+        location?: Location;
+        price?: NonNullable<SearchParams["extraFields"]>[string];
+      }
+    >
   >;
   EnableFreeAdUndertaking: boolean;
   FreeAdUndertakingPhone: string;

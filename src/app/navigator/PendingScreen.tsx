@@ -5,7 +5,6 @@ import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/sc
 import { Input, Layout, ListItem, Text } from "src/kit";
 import type { RouteTarget } from "src/navigation";
 import { MainRoutes, MainTabRoutes, navigateTo, useNavigation } from "src/navigation";
-import { OpenNotificationsButton } from "src/notifications";
 import { Dimensions } from "src/theme";
 import { pendingScreens } from "./pendingScreens";
 
@@ -97,7 +96,6 @@ export function PendingScreen() {
         <NavigationScreenHeader
           title={name}
           accessoryLeft={!isTab && navigation.canGoBack() ? <HeaderBackButton /> : undefined}
-          accessoryRight={name === MainTabRoutes.EXPLORE ? <OpenNotificationsButton /> : undefined}
         />
       }
     >

@@ -11,6 +11,7 @@ import {
   select,
   syncTime,
 } from "src/core";
+import { cricketWidgetSaga } from "src/explore";
 import { setFiltersFromParams } from "src/filters/state";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
@@ -20,12 +21,9 @@ import { loadFonts } from "src/theme";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { all, call, delay, getContext, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prefetchScreen } from "../navigator/prefetchScreen";
-import { pendingStep } from "../pending";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";
 import { initializeResourcesSaga } from "./resources";
 import { initializeSearchSaga } from "./search";
-
-const cricketWidgetSaga = pendingStep("explore", "cricketWidgetSaga");
 
 /** Milliseconds. The device's own faces serve as well. */
 const PATIENCE_WITH_FONTS = 1000;

@@ -21,6 +21,7 @@ import { DraftFiltersType, type RootState } from "src/core";
 import { addressesReducer } from "src/delivery/addresses";
 import { deliveryConstraintsReducer } from "src/delivery/constraints";
 import { dfpReducer } from "src/dfp/reducer";
+import { cricketWidgetReducer, feedReducer, widgetBannerReducer } from "src/explore";
 import { createDraftFiltersReducer } from "src/filters/drafts";
 import { propertyVerticalFiltersReducer, userProfileFiltersReducer } from "src/filters/searchDrafts";
 import {
@@ -152,10 +153,10 @@ export const orvaneReducers = {
   agentsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_AGENTS).reducer,
   proToolLeadsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_LEADS).reducer,
   // explore
-  widgetBanner: pendingState("explore", "widgetBanner"),
-  feed: pendingState("explore", "feed"),
+  widgetBanner: widgetBannerReducer,
+  feed: feedReducer,
   propertyVerticalFilters: propertyVerticalFiltersReducer,
-  cricketWidget: pendingState("explore", "cricketWidget"),
+  cricketWidget: cricketWidgetReducer,
   // screens
   modals: modalsReducer,
 } satisfies Reducers & Record<string, Reducer>;

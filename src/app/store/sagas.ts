@@ -22,6 +22,7 @@ import { internetSaga } from "src/connectivity";
 import { addressesSaga } from "src/delivery/addresses";
 import { deliveryConstraintsSaga } from "src/delivery/constraints";
 import { interstitialSaga } from "src/dfp/interstitial/sagas";
+import { feedSagas, propertyVerticalDrafFiltersSaga, widgetBannerSaga } from "src/explore";
 import { filtersSagas } from "src/filters/state";
 import {
   defaultLocationSagas,
@@ -68,7 +69,7 @@ export const rootSagas: readonly Saga[] = [
   tolvikSaga,
   sessionTrackingMonitorSaga,
   categoriesSaga,
-  pendingSaga("explore", "widgetBannerSaga"),
+  widgetBannerSaga,
   notificationsSaga,
   billingInformationSaga,
   pendingSaga("packages", "ordersSaga"),
@@ -131,9 +132,9 @@ export const rootSagas: readonly Saga[] = [
   userVerificationSagas,
   chatSaga,
   sellerProfileFiltersSagas,
-  pendingSaga("explore", "propertyVerticalDrafFiltersSaga"),
+  propertyVerticalDrafFiltersSaga,
   userAgenciesSaga,
-  pendingSaga("explore", "feedSagas"),
+  feedSagas,
   pendingSaga("protool", "proToolAdsSaga"),
   pendingSaga("protool", "agencyAgentsSagas"),
   pendingSaga("protool", "proToolAdsFiltersSaga"),

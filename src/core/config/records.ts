@@ -132,6 +132,8 @@ export const Keycloak: KeycloakConfig = {
   clock: clock(),
 };
 
+export const LIVE_SCORES_URL = readSetting("LIVE_SCORES_URL");
+
 export interface NexilConfig {
   rootStoreKey: string;
   realtimeServerURL: string;

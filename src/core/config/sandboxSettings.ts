@@ -45,6 +45,8 @@ export const SANDBOX_SETTINGS = {
 
   /** The chat service. */
   NEXIL_URL: "{origin}",
+  /** The live-score service. */
+  LIVE_SCORES_URL: "{origin}",
 
   /** Where crash reports go. Empty: none are sent. */
   SENTRY_DSN: `{scheme}//${REPORTING_KEY}@{host}/1`,

@@ -1,6 +1,7 @@
 export { ContentPreviewScrollView, type ContentPreviewScrollViewProps } from "./ContentPreviewScrollView";
 export { HorizontalFlatList, type HorizontalFlatListProps } from "./HorizontalFlatList";
 export { LazySection } from "./LazySection";
+export { LoopingCarousel } from "./LoopingCarousel";
 export { ScrollWithReset, type ScrollWithResetProps } from "./ScrollWithReset";
 export { takeMultiLatest } from "./takeMultiLatest";
 export { type ComponentHeight, useComponentHeight } from "./useComponentHeight";

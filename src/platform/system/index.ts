@@ -53,6 +53,7 @@ function readSystem(): System {
     services,
     appVersion: app.expo.version,
     ...phones[os],
+    osVersion: address.get("osVersion") ?? phones[os].osVersion,
     deviceId: readDeviceId(),
     totalMemory: (browser.deviceMemory ?? 4) * GIGABYTE,
     locales,
@@ -60,5 +61,5 @@ function readSystem(): System {
   };
 }
 
-/** The browser passes for an Android phone; `?platform=ios` and `?services=hms` in the page's address change that. */
+/** The browser passes for an Android phone; `?platform=ios`, `?osVersion=20` and `?services=hms` in the page's address change that. */
 export const system: System = readSystem();

@@ -54,7 +54,10 @@ const withoutProducts = (value: readonly AdProduct[]) =>
 
 const present = (filter: SerializedFilter | undefined): SerializedFilter[] => (filter ? [filter] : []);
 
-const createPromotedSlots = (counted: boolean, place: readonly SerializedFilter[] = []): SearchSlot[] => [
+export const createPromotedSlots = (
+  counted: boolean,
+  place: readonly SerializedFilter[] = [],
+): SearchSlot[] => [
   { filters: [onlyProduct(ELITE), ...place], counted, sort: createRandomEliteSort() },
   { filters: [onlyProduct(FEATURED), ...place], counted, sort: createRandomFeaturedSort() },
 ];

@@ -306,6 +306,9 @@ export const editionScreens: readonly ScreenEntry[] = [
     options: bottomScreensOptions,
   },
   pendingScreen("packages", MainRoutes.PACKAGES_EXAMPLE),
-  pendingScreen("explore", MainRoutes.SELL_VEHICLE_VERTICAL),
-  pendingScreen("explore", MainRoutes.PROPERTY_VERTICAL_HOME),
+  { name: MainRoutes.SELL_VEHICLE_VERTICAL, load: () => import("src/explore/screens/CarVerticalsScreen") },
+  {
+    name: MainRoutes.PROPERTY_VERTICAL_HOME,
+    load: () => import("src/explore/screens/PropertyVerticalHomeScreen"),
+  },
 ];

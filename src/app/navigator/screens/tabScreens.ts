@@ -4,7 +4,7 @@ import type { ScreenEntry } from "../screenEntry";
 
 /** The bottom tabs in their order; "protool" stands in place of "myAds" for users of the business tool. */
 export const tabScreens: readonly ScreenEntry[] = [
-  pendingScreen("explore", MainTabRoutes.EXPLORE),
+  { name: MainTabRoutes.EXPLORE, load: () => import("src/explore/screens/ExploreScreen") },
   pendingScreen("chat", MainTabRoutes.CHAT_INBOX),
   // Never shown: its button starts an ad.
   { name: MainTabRoutes.PLACEHOLDER_SELL, component: () => null },

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from "react-native";
+import { _, useHasInternet } from "src/core";
+import { LazySection, NoInternetView } from "src/generic";
+import { Text } from "src/kit";
+import { Dimensions } from "src/theme";
+import type { FeedSection } from "../types";
+import { useFeed } from "./hooks";
+import { PopularCategoryAdsList, PopularCategoryAdsListPlaceholder } from "./PopularCategoryAdsList";
+
+/** The rest lies below the edge of the screen, and is drawn a moment later. */
+const SECTIONS_IN_SIGHT = 2;
+
+const NoExploreResults = () => (
+  <View style={styles.empty}>
+    <Text category="h5">{_("No results found")}</Text>
+  </View>
+);
+
+const NoResultsSection = () => (useHasInternet() ? <NoExploreResults /> : <NoInternetView />);
+
+const renderSection = (section: FeedSection) => (
+  <PopularCategoryAdsList
+    key={`${section.category.externalID}-${section.location?.slug ?? ""}`}
+    feedSection={section}
+  />
+);
+
+export function ExploreContent() {
+  const { data, loading } = useFeed();
+  if (loading) {
+    return <PopularCategoryAdsListPlaceholder />;
+  }
+  if (!data) {
+    return <NoResultsSection />;
+  }
+  return (
+    <>
+      {data.slice(0, SECTIONS_IN_SIGHT).map(renderSection)}
+      <LazySection>{data.slice(SECTIONS_IN_SIGHT).map(renderSection)}</LazySection>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { height: Dimensions.screenHeight / 4, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,92 @@
+import { createElasticSearchFetchResourceSaga, type FetchResourceAction } from "src/api";
+import type { PromotedSection } from "src/api/settings";
+import { selectCategoryByExternalID, selectPopularCategories } from "src/categories/selectors";
+import { FilterValues, i18n, Resource, SagaContextKeys, select, watchLeading } from "src/core";
+import { type Category, type LiteAdDocument, type Location, transformLiteAd } from "src/domain";
+import { selectDefaultLocation, selectPromotedLocations } from "src/locations/selectors";
+import { FilterCollection, getFilterCollection, ObjectExactFilter, PageFilter } from "src/search/engine";
+import { trackAdImpressions, trackFeedSaga } from "src/tracking";
+import { call, fork, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { v4 as createUUID } from "uuid";
+import type { FeedSection } from "../types";
+import { FEWEST_ADS_IN_SECTION } from "./constants";
+import { FeedActions } from "./reducer";
+
+type SectionSubject = Pick<FeedSection, "category" | "location">;
+type SectionAnswer = SectionSubject & { hits: readonly LiteAdDocument[] };
+
+function* getPromotedSections(): SagaGenerator<readonly PromotedSection[]> {
+  const settings = yield* getContext<{ promotedSections?: readonly PromotedSection[] }>(
+    SagaContextKeys.SETTINGS,
+  );
+  return settings.promotedSections ?? [];
+}
+
+function* transformFeed(answers: readonly SectionAnswer[]): SagaGenerator<readonly FeedSection[]> {
+  const promoted = yield* getPromotedSections();
+  const titleOf = ({ category, location }: SectionSubject) =>
+    promoted
+      .find(
+        (section) =>
+          section.locationSlug === location?.slug && section.categoryExternalID === category.externalID,
+      )
+      ?.displayName(i18n) ?? category.displayName;
+  return answers
+    .filter(({ hits }) => hits.length >= FEWEST_ADS_IN_SECTION)
+    .map((answer) => ({ ...answer, hits: answer.hits.map(transformLiteAd), sectionTitle: titleOf(answer) }));
+}
+
+const fetchFeedSaga = createElasticSearchFetchResourceSaga(Resource.FEED, FeedActions, {
+  transformer: transformFeed,
+});
+
+function buildFilterCollection(category: Category, location: Location | null | undefined) {
+  const filters = new FilterCollection();
+  if (location) {
+    filters.refine(new ObjectExactFilter({ attribute: FilterValues.location, value: location }));
+  }
+  filters.refine(new ObjectExactFilter({ attribute: FilterValues.category, value: category }));
+  filters.refine(new PageFilter({ value: 1 }));
+  return filters.serialize();
+}
+
+/** Leaves out the sections whose place or category is unknown. */
+function* buildPromotedCollections() {
+  const locations = yield* select(selectPromotedLocations);
+  const collections = [];
+  for (const { locationSlug, categoryExternalID } of yield* getPromotedSections()) {
+    const location = locations.find(({ slug }) => slug === locationSlug);
+    const category = yield* select(selectCategoryByExternalID, categoryExternalID);
+    if (location && category) {
+      collections.push(buildFilterCollection(category, location));
+    }
+  }
+  return collections;
+}
+
+/** A load that is skipped, fails or is overtaken by a newer one tracks nothing. */
+export function* fetchFeed({ reason }: FetchResourceAction): SagaGenerator<void> {
+  const location =
+    (yield* select(getFilterCollection)).getFilterValue<Location | null>(FilterValues.location) ??
+    (yield* select(selectDefaultLocation));
+  const popular = yield* select(selectPopularCategories);
+  const filterCollections = [
+    ...(yield* buildPromotedCollections()),
+    ...popular.map((category) => buildFilterCollection(category, location)),
+  ];
+  const sections = yield* call(fetchFeedSaga, {
+    type: FeedActions.FETCH,
+    reason,
+    params: { filterCollections },
+  });
+  if (sections) {
+    const eventID = createUUID();
+    const ads = sections.flatMap(({ hits }) => hits);
+    yield* put(trackAdImpressions(ads, eventID));
+    yield* fork(trackFeedSaga, ads, { location }, eventID);
+  }
+}
+
+export function* feedSagas(): SagaGenerator<void> {
+  yield* watchLeading(FeedActions.FETCH, fetchFeed);
+}

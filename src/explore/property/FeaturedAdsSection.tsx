@@ -1,0 +1,44 @@
+import { View } from "react-native";
+import { _, addTestID, BRANDING, useSelector } from "src/core";
+import type { LiteAd } from "src/domain";
+import { LargeVerticalCardListItem } from "src/listing/cards";
+import { MainRoutes, useNavigateToSearchedAdDetails, useNavigation } from "src/navigation";
+import { AD_CARD_WIDTH, adCardStyle, CardRow } from "../home/CardRow";
+import {
+  selectPropertyFeaturedAdsSearchParams,
+  useFeaturedAds,
+  useFeaturedEliteSettings,
+} from "./featuredAds";
+import { SectionHeader } from "./SectionHeader";
+
+function FeaturedAdsList({ ads }: { ads: readonly LiteAd[] }) {
+  const open = useNavigateToSearchedAdDetails();
+  return (
+    <CardRow
+      shouldScrollToStart
+      items={ads}
+      cardWidth={AD_CARD_WIDTH}
+      keyOf={({ id }) => String(id)}
+      renderCard={(ad) => <LargeVerticalCardListItem ad={ad} onPress={() => open(ad)} style={adCardStyle} />}
+    />
+  );
+}
+
+export function FeaturedAdsSection() {
+  const navigation = useNavigation();
+  const searchParams = useSelector(selectPropertyFeaturedAdsSearchParams);
+  const ads = useFeaturedAds(searchParams);
+  const options = useFeaturedEliteSettings(BRANDING.hitsPerPage);
+  const goToPremiumAds = () =>
+    navigation.navigate(MainRoutes.CUSTOM_SEARCHED_ADS, {
+      searchParams,
+      options,
+      title: _("Premium Listings"),
+    });
+  return ads.length === 0 ? null : (
+    <View {...addTestID("premiumListings")}>
+      <SectionHeader title={_("Check our Premium Listings")} seeMore={goToPremiumAds} />
+      <FeaturedAdsList ads={ads} />
+    </View>
+  );
+}

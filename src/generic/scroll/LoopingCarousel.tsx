@@ -1,0 +1,124 @@
+import { NavigationContext } from "@react-navigation/native";
+import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from "react";
+import { Animated, Easing, PanResponder, StyleSheet, View } from "react-native";
+import { AppStates } from "src/core";
+import { isFocusShown, keyHandlers, prefersStillness, usesNativeDriver } from "src/kit";
+import { appLifecycle } from "src/platform/appLifecycle";
+import { layoutDirection } from "src/platform/layoutDirection";
+
+export interface LoopingCarouselProps<Item> {
+  items: readonly Item[];
+  /** Of the carousel and of each page. */
+  width: number;
+  /** Milliseconds for which a page rests. */
+  autoplayInterval: number;
+  renderPage: (item: Item) => ReactNode;
+}
+
+const TURN_DURATION = 800;
+const SWIPE_DURATION = 250;
+/** Shorter movements are presses. */
+const DRAG_START = 10;
+const DRAG_TO_TURN = 40;
+/** Pages follow each other in reading order. */
+const forward = layoutDirection.isRTL ? 1 : -1;
+
+const wrap = (page: number, count: number) => ((page % count) + count) % count;
+
+/** Pages are counted on without end, in both directions; `position` has fractions between two of them. */
+function useTurning(width: number, canTurn: boolean) {
+  const [page, setPage] = useState(0);
+  const [isDragged, setDragged] = useState(false);
+  const aim = useRef(0);
+  const [position] = useState(() => new Animated.Value(0));
+  const controls = useMemo(() => {
+    const turn = (pages: number, duration = SWIPE_DURATION) => {
+      aim.current += pages;
+      setPage(aim.current);
+      Animated.timing(position, {
+        toValue: aim.current,
+        duration: prefersStillness() ? 0 : duration,
+        easing: Easing.out(Easing.cubic),
+        useNativeDriver: usesNativeDriver,
+      }).start();
+    };
+    const release = (distance: number) => {
+      setDragged(false);
+      turn(Math.abs(distance) < DRAG_TO_TURN ? 0 : Math.sign(forward * distance));
+    };
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+        canTurn && Math.abs(dx) > Math.max(DRAG_START, Math.abs(dy)),
+      onPanResponderGrant: () => setDragged(true),
+      onPanResponderMove: (_event, { dx }) => position.setValue(aim.current + (forward * dx) / width),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderRelease: (_event, { dx }) => release(dx),
+      onPanResponderTerminate: () => release(0),
+    });
+    return { turn, panHandlers, translateX: Animated.multiply(position, forward * width) };
+  }, [position, width, canTurn]);
+  return { ...controls, page, isDragged };
+}
+
+/** Full-width pages in a ring. It turns by itself while it is in sight and nobody touches, hovers or focuses it. */
+export function LoopingCarousel<Item>({
+  items,
+  width,
+  autoplayInterval,
+  renderPage,
+}: LoopingCarouselProps<Item>) {
+  const canTurn = items.length > 1;
+  const { page, isDragged, turn, panHandlers, translateX } = useTurning(width, canTurn);
+  const [isPointedAt, setPointedAt] = useState(false);
+  const [isFocused, setFocused] = useState(false);
+  const navigation = useContext(NavigationContext);
+  const plays = canTurn && !isDragged && !isPointedAt && !isFocused;
+
+  useEffect(() => {
+    if (plays) {
+      const timer = setInterval(() => {
+        const isInSight =
+          appLifecycle.currentState() === AppStates.ACTIVE && navigation?.isFocused() !== false;
+        if (isInSight && !prefersStillness()) {
+          turn(1, TURN_DURATION);
+        }
+      }, autoplayInterval + TURN_DURATION);
+      return () => clearInterval(timer);
+    }
+  }, [plays, turn, autoplayInterval, navigation]);
+
+  const pageAt = (place: number) => {
+    const item = items[wrap(place, items.length)];
+    return item === undefined ? null : renderPage(item);
+  };
+  const placed = (place: number) => ({ width, transform: [{ translateX: -forward * place * width }] });
+  return (
+    <View
+      {...panHandlers}
+      {...(canTurn && keyHandlers({ ArrowRight: () => turn(-forward), ArrowLeft: () => turn(forward) }))}
+      onPointerEnter={() => setPointedAt(true)}
+      onPointerLeave={() => setPointedAt(false)}
+      onFocus={(event) => setFocused(isFocusShown(event))}
+      onBlur={() => setFocused(false)}
+      style={[styles.window, { width }]}
+    >
+      {/* Letting go of a dragged page is no press. */}
+      <Animated.View style={[{ transform: [{ translateX }] }, isDragged && styles.untouchable]}>
+        {/* The page in sight is always the same element, so that it keeps the keyboard's focus. */}
+        <View style={placed(page)}>{pageAt(page)}</View>
+        {canTurn &&
+          [page - 1, page + 1].map((place) => (
+            <View key={place} aria-hidden {...{ inert: true }} style={[styles.neighbour, placed(place)]}>
+              {pageAt(place)}
+            </View>
+          ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { overflow: "hidden", userSelect: "none", ...{ touchAction: "pan-y" } },
+  neighbour: { position: "absolute", top: 0, start: 0, pointerEvents: "none" },
+  untouchable: { pointerEvents: "none" },
+});
