@@ -30,6 +30,7 @@ export {
   arrowKeys,
   isFocusShown,
   keyHandlers,
+  longPressHandlers,
   prefersStillness,
   usesNativeDriver,
 } from "./primitives/platform";

@@ -48,3 +48,5 @@ export interface ArrowKeyOptions {
 }
 
 export const arrowKeys = (_options: ArrowKeyOptions): object => ({});
+
+export const longPressHandlers = (onLongPress: () => void): object => ({ onLongPress });

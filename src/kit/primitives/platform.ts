@@ -159,3 +159,18 @@ export function arrowKeys({ among, axis, chooses }: ArrowKeyOptions): object {
     },
   };
 }
+
+/** Properties of a `Touchable` whose long press can also be had by a right click and by Enter or Space. */
+export function longPressHandlers(onLongPress: () => void): object {
+  return {
+    onLongPress,
+    onPress: (event: { type: string }) => event.type.startsWith("key") && onLongPress(),
+    onContextMenu: (event: { nativeEvent: PointerEvent; preventDefault(): void }) => {
+      event.preventDefault();
+      // A finger has made its long press already.
+      if (event.nativeEvent.pointerType !== "touch") {
+        onLongPress();
+      }
+    },
+  };
+}

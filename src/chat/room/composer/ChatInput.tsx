@@ -1,0 +1,107 @@
+import { memo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
+import { _, useStore } from "src/core";
+import { Input, Text, type Theme, useThemedStyles } from "src/kit";
+import { Dimensions } from "src/theme";
+import { ChatStatus } from "../../constants";
+import { useSendTextMessage } from "../../hooks";
+import { selectChatStatus } from "../../selectors";
+import { useActiveRoomDisabledInfo } from "../activeRoom";
+import { DRAWER_CLOSED, DRAWER_TAB_BAR_HEIGHT, MAX_INPUT_HEIGHT, MIN_INPUT_HEIGHT } from "../constants";
+import { ChatTabBar } from "../drawer/ChatTabBar";
+import { useDrawerVisibilityNode, useSetTextInputHeight, useTypedText } from "../interaction";
+import { useMessageFont } from "../useMessageFont";
+import { AttachmentsButton } from "./AttachmentsButton";
+import { DisabledChat } from "./DisabledChat";
+import { SendOrRecord } from "./SendOrRecord";
+import { useAttachmentsState } from "./useAttachmentsState";
+
+/** Slides behind the row as soon as the drawer, which has tabs of its own, begins to move. */
+const AnimatedTabBar = memo(function AnimatedTabBar() {
+  const styles = useThemedStyles(createStyles);
+  const drawer = useDrawerVisibilityNode();
+  const offset = useAnimatedStyle(() => ({
+    transform: [{ translateY: withTiming(drawer.value === DRAWER_CLOSED ? 0 : DRAWER_TAB_BAR_HEIGHT) }],
+  }));
+  return (
+    <Animated.View testID="composerTabs" style={[styles.tabs, offset]}>
+      <ChatTabBar />
+    </Animated.View>
+  );
+});
+
+/** An unseen copy of the text gives the field its height: a browser's field would grow, but never shrink. */
+function MessageField({ text, onChange }: { text: string; onChange: (text: string) => void }) {
+  const styles = useThemedStyles(createStyles);
+  const font = useMessageFont();
+  const setHeight = useSetTextInputHeight();
+  return (
+    <View style={styles.field} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Text aria-hidden style={[font, styles.text, styles.copy]}>{`${text}\u200B`}</Text>
+      <Input
+        multiline
+        testID="Type a message"
+        placeholder={_("Type a message")}
+        accessibilityLabel={_("Type a message")}
+        value={text}
+        onChangeText={onChange}
+        style={StyleSheet.absoluteFill}
+        inputStyle={styles.box}
+        textStyle={[font, styles.text]}
+      />
+    </View>
+  );
+}
+
+function InputPanel() {
+  const styles = useThemedStyles(createStyles);
+  const store = useStore();
+  const sendText = useSendTextMessage();
+  const { sendImages, sendFiles, sendAudio, attachmentUploading } = useAttachmentsState();
+  const typed = useTypedText();
+  const [text, setText] = useState(typed.current);
+  const type = (next: string) => {
+    typed.current = next;
+    setText(next);
+  };
+  const send = () => {
+    // Without a connection nothing would take the text, so it stays in the field.
+    if (typed.current.trim() && selectChatStatus(store.getState()) === ChatStatus.ACTIVE) {
+      sendText(typed.current);
+      type("");
+    }
+  };
+  return (
+    <>
+      <AnimatedTabBar />
+      <View style={styles.row}>
+        <AttachmentsButton sendImages={sendImages} sendFiles={sendFiles} />
+        <MessageField text={text} onChange={type} />
+        <SendOrRecord sendTextMessage={send} sendAudio={sendAudio} showSpinner={attachmentUploading} isInputEmpty={!text.trim()} />
+      </View>
+    </>
+  );
+}
+
+export const ChatInput = memo(function ChatInput() {
+  const { disabled, reason } = useActiveRoomDisabledInfo();
+  return disabled ? <DisabledChat reason={reason} /> : <InputPanel />;
+});
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    tabs: { borderTopWidth: 1, borderColor: theme["border-basic-color-3"] },
+    row: {
+      flexDirection: "row",
+      alignItems: "flex-end",
+      gap: Dimensions.secondarySpacing,
+      paddingHorizontal: Dimensions.secondarySpacing,
+      paddingBottom: Dimensions.ternarySpacing,
+      backgroundColor: theme["background-basic-color-1"],
+    },
+    field: { flex: 1, minHeight: MIN_INPUT_HEIGHT, maxHeight: MAX_INPUT_HEIGHT, overflow: "hidden" },
+    box: { flex: 1, minHeight: 0, paddingHorizontal: 0, paddingVertical: 0, borderWidth: 1, borderRadius: 20 },
+    text: { minHeight: 0, paddingHorizontal: 14, paddingVertical: (MIN_INPUT_HEIGHT - 23) / 2 },
+    copy: { margin: 1, opacity: 0 },
+  });

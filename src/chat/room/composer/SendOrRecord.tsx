@@ -1,0 +1,73 @@
+import { useState } from "react";
+import { View } from "react-native";
+import Animated, { makeMutable } from "react-native-reanimated";
+import { defaultRunTimingAnimationConfig, runTiming } from "src/animations";
+import { _, useMicrophonePermissions } from "src/core";
+import { OpenAppSettings, type Recording, TouchableIcon } from "src/generic";
+import { Spinner } from "src/kit";
+import { alerts } from "src/platform/alerts";
+import { keyboard } from "src/platform/keyboard";
+import { Dimensions, Icons } from "src/theme";
+import { v4 as createUUID } from "uuid";
+import { Recorder, removeRecording } from "./Recorder";
+import { composerStyles } from "./styles";
+import type { AttachmentSenders } from "./useAttachmentsState";
+
+const BUTTON = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary, style: composerStyles.button };
+
+function SendButton({ onPress }: { onPress: () => void }) {
+  const [entrance] = useState(() => runTiming(makeMutable(0), 0, 1, { ...defaultRunTimingAnimationConfig, duration: 250 }));
+  return (
+    <Animated.View style={{ opacity: entrance, transform: [{ scale: entrance }] }}>
+      <TouchableIcon {...BUTTON} testID="send" name={Icons.SUBMIT_MESSAGE} accessibilityLabel={_("Send")} onPress={onPress} />
+    </Animated.View>
+  );
+}
+
+function RecordButton({ onAllowed, onRefused }: { onAllowed: () => void; onRefused: () => void }) {
+  const askForMicrophone = useMicrophonePermissions();
+  const open = async () => {
+    if ((await askForMicrophone()) === "granted") {
+      keyboard.dismiss();
+      onAllowed();
+    } else {
+      alerts.alert(_("Microphone permissions"), _("Enable microphone permissions to send voice messages"), [
+        { text: _("Cancel"), style: "cancel", onPress: onRefused },
+        { text: _("OK"), onPress: OpenAppSettings.open },
+      ]);
+    }
+  };
+  return <TouchableIcon {...BUTTON} testID="recorderButton" name={Icons.MIC_OUTLINE} accessibilityLabel={_("Record a voice message")} onPress={open} />;
+}
+
+interface SendOrRecordProps extends Pick<AttachmentSenders, "sendAudio"> {
+  sendTextMessage: () => void;
+  showSpinner: boolean;
+  isInputEmpty: boolean;
+}
+
+export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputEmpty }: SendOrRecordProps) {
+  const [hasMicrophone, setHasMicrophone] = useState(true);
+  const [isRecorderOpen, setRecorderOpen] = useState(false);
+  const sendVoiceNote = async (recording: Recording) => {
+    setRecorderOpen(false);
+    if (await sendAudio({ id: createUUID(), path: recording.filePath, size: recording.size })) {
+      removeRecording(recording);
+    }
+  };
+  if (isRecorderOpen) {
+    return <Recorder onClose={() => setRecorderOpen(false)} onSubmit={sendVoiceNote} />;
+  }
+  if (showSpinner) {
+    return (
+      <View testID="attachmentSpinner" style={composerStyles.button}>
+        <Spinner size="small" status="info" />
+      </View>
+    );
+  }
+  return isInputEmpty && hasMicrophone ? (
+    <RecordButton onAllowed={() => setRecorderOpen(true)} onRefused={() => setHasMicrophone(false)} />
+  ) : (
+    <SendButton onPress={sendTextMessage} />
+  );
+}

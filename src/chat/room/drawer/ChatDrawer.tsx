@@ -1,0 +1,91 @@
+import { useIsFocused } from "@react-navigation/native";
+import { memo, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Easing } from "react-native-reanimated";
+import { AnimatedBottomSheet, type BottomSheetHandle, LazySection, type SheetAnimationConfig } from "src/generic";
+import { type Theme, Touchable, useThemedStyles } from "src/kit";
+import { _ } from "src/core";
+import { keyboard } from "src/platform/keyboard";
+import { system } from "src/platform/system";
+import { Negotiation } from "../../negotiation";
+import { useActiveRoomDisabledInfo, useIsBuyer } from "../activeRoom";
+import { DRAWER_CLOSED, DRAWER_CONTENT_HEIGHT, DRAWER_TAB_BAR_HEIGHT, type DrawerTab, DrawerTabs } from "../constants";
+import { useChatDrawerRef, useDrawerVisibilityNode } from "../interaction";
+import { ChatTabBar } from "./ChatTabBar";
+import { Questions } from "./Questions";
+
+const movement: SheetAnimationConfig = system.isIOS
+  ? { damping: 500, stiffness: 1000, mass: 3, overshootClamping: true }
+  : { duration: 250, easing: Easing.out(Easing.exp) };
+
+const GRIP_SLOP = { top: 20, bottom: 18, left: 2, right: 2 };
+
+/** The drawer is open while it has a tab. It loses it with the screen's focus, and when the room is disabled. */
+function useChatDrawerController() {
+  const sheetRef = useRef<BottomSheetHandle>(null);
+  const [activeTab, setActiveTab] = useState<DrawerTab | null>(null);
+  const { disabled } = useActiveRoomDisabledInfo();
+  const mustClose = !useIsFocused() || disabled;
+  const position = useDrawerVisibilityNode();
+  useImperativeHandle(useChatDrawerRef(), () => ({ snapToTab: setActiveTab }), []);
+
+  useEffect(() => {
+    if (mustClose) {
+      setActiveTab(null);
+    }
+  }, [mustClose]);
+
+  useEffect(() => {
+    if (activeTab) {
+      keyboard.dismiss();
+      sheetRef.current?.open();
+    } else {
+      sheetRef.current?.reset();
+    }
+  }, [activeTab]);
+
+  useEffect(() => () => position.set(DRAWER_CLOSED), [position]);
+
+  return { sheetRef, activeTab, setActiveTab, position };
+}
+
+function Drawer() {
+  const styles = useThemedStyles(createStyles);
+  const { sheetRef, activeTab, setActiveTab, position } = useChatDrawerController();
+  const isSeller = !useIsBuyer();
+  const renderToggle = () => (
+    <>
+      <ChatTabBar activeTab={activeTab} />
+      <Touchable accessibilityLabel={_("Close")} hitSlop={GRIP_SLOP} style={styles.grip} onPress={() => setActiveTab(null)} />
+    </>
+  );
+  return (
+    <AnimatedBottomSheet
+      ref={sheetRef}
+      height={DRAWER_CONTENT_HEIGHT + DRAWER_TAB_BAR_HEIGHT}
+      animatedIndex={position}
+      animationConfig={movement}
+      renderToggle={renderToggle}
+      onReset={() => setActiveTab(null)}
+    >
+      <View testID="chatDrawer" style={styles.content}>
+        {activeTab === DrawerTabs.QUESTIONS && <Questions isSeller={isSeller} />}
+        {activeTab === DrawerTabs.MAKE_AN_OFFER && <Negotiation isSeller={isSeller} />}
+      </View>
+    </AnimatedBottomSheet>
+  );
+}
+
+export const ChatDrawer = memo(function ChatDrawer() {
+  return (
+    <LazySection>
+      <Drawer />
+    </LazySection>
+  );
+});
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    grip: { position: "absolute", top: 4, alignSelf: "center", width: 40, height: 6, borderRadius: 4, backgroundColor: theme.grey_03 },
+    content: { height: DRAWER_CONTENT_HEIGHT },
+  });

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { _ } from "src/core";
+import { AdUtils } from "src/domain";
+import { Icon, Text, type Theme, Touchable, useTheme, useThemedStyles } from "src/kit";
+import { Dimensions, type IconName, Icons } from "src/theme";
+import { EventName, PageSection, PageType, trackEventAction, transformAdForTracking } from "src/tracking";
+import { useActiveChatRoomContactInfo } from "../../hooks";
+import { DRAWER_TAB_BAR_HEIGHT, type DrawerTab, DrawerTabs } from "../constants";
+import { useChatDrawerRef } from "../interaction";
+
+const EVENTS = {
+  [DrawerTabs.QUESTIONS]: EventName.CHAT_QUESTIONS_CLICK,
+  [DrawerTabs.MAKE_AN_OFFER]: EventName.CHAT_MAKE_OFFER_CLICK,
+};
+
+interface TabProps {
+  title: string;
+  iconName: IconName;
+  selected: boolean;
+  onPress: () => void;
+}
+
+function Tab({ title, iconName, selected, onPress }: TabProps) {
+  const styles = useThemedStyles(createStyles);
+  const theme = useTheme();
+  return (
+    <Touchable testID={title} aria-expanded={selected} focusInside style={styles.tab} onPress={onPress}>
+      <Icon name={iconName} width={Dimensions.iconSecondary} height={Dimensions.iconSecondary} fill={theme["color-basic-default"]} />
+      <Text category="s1" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {selected && <View style={styles.indicator} />}
+    </Touchable>
+  );
+}
+
+/** Stands both above the composer and on the drawer's edge; a press opens the drawer at that tab. */
+export function ChatTabBar({ activeTab }: { activeTab?: DrawerTab | null }) {
+  const styles = useThemedStyles(createStyles);
+  const dispatch = useDispatch();
+  const drawer = useChatDrawerRef();
+  const { ad } = useActiveChatRoomContactInfo();
+  const tabProps = (tab: DrawerTab) => ({
+    selected: tab === activeTab,
+    onPress() {
+      const parameters = { page_type: PageType.CHAT, page_section: PageSection.FOOTER, ...(ad && transformAdForTracking(ad)) };
+      dispatch(trackEventAction({ event: EVENTS[tab], parameters }));
+      drawer.current?.snapToTab(tab);
+    },
+  });
+  return (
+    <View style={styles.bar}>
+      <Tab title={_("Questions")} iconName={Icons.QUESTIONS} {...tabProps(DrawerTabs.QUESTIONS)} />
+      {Boolean(AdUtils.getPrice(ad)) && (
+        <Tab title={_("Make an offer")} iconName={Icons.MAKE_OFFER} {...tabProps(DrawerTabs.MAKE_AN_OFFER)} />
+      )}
+    </View>
+  );
+}
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    bar: { flexDirection: "row", height: DRAWER_TAB_BAR_HEIGHT },
+    tab: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: Dimensions.secondarySpacing },
+    title: { flexShrink: 1 },
+    indicator: { position: "absolute", start: 0, end: 0, bottom: 0, height: 4, borderRadius: 4, backgroundColor: theme["color-basic-default"] },
+  });

@@ -1,0 +1,61 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { _ } from "src/core";
+import { Button, Icon, Text, type Theme, useThemedStyles } from "src/kit";
+import { Dimensions, Icons } from "src/theme";
+import { useSendTextMessage } from "../../hooks";
+
+const asIs = (message: string) => ({ displayText: message, message });
+
+const getSuggestedMessages = (isSeller: boolean) =>
+  isSeller
+    ? [
+        { displayText: _("It's available"), message: _("Yes, it's still available. Are you interested?") },
+        ...[_("Sorry, it's already been sold"), _("Hello"), _("Okay"), _("Will let you know")].map(asIs),
+      ]
+    : [_("Hello"), _("Is it available?"), _("Okay"), _("No problem"), _("Please reply"), _("Not interested")].map(asIs);
+
+function QuickReplies({ isSeller }: { isSeller: boolean }) {
+  const styles = useThemedStyles(createStyles);
+  const send = useSendTextMessage();
+  return (
+    <ScrollView horizontal contentContainerStyle={styles.replies}>
+      {getSuggestedMessages(isSeller).map(({ displayText, message }) => (
+        <Button key={message} testID="replyQuestion" appearance="outline" style={styles.reply} onPress={() => send(message)}>
+          {displayText}
+        </Button>
+      ))}
+    </ScrollView>
+  );
+}
+
+export function Questions({ isSeller }: { isSeller: boolean }) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ScrollView>
+      <View style={styles.info}>
+        <View style={styles.texts}>
+          <Text category="s1">{_("Chat to know more!")}</Text>
+          <Text category="p2">{_("Close the deal faster by asking more about the product or person.")}</Text>
+        </View>
+        <Icon name={Icons.CONVERSATION} width={70} height={70} />
+      </View>
+      <QuickReplies isSeller={isSeller} />
+    </ScrollView>
+  );
+}
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    info: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: Dimensions.secondarySpacing,
+      margin: Dimensions.secondarySpacing,
+      padding: Dimensions.secondarySpacing,
+      borderRadius: Dimensions.primaryBorderRadius,
+      backgroundColor: theme["color-info-transparent-100"],
+    },
+    texts: { flex: 1, gap: Dimensions.elementSpacing },
+    replies: { gap: Dimensions.ternarySpacing, paddingHorizontal: Dimensions.secondarySpacing, paddingVertical: Dimensions.elementSpacing },
+    reply: { minWidth: Math.min(Dimensions.screenWidth / 4, 75) },
+  });

@@ -1,0 +1,88 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { useDispatch } from "react-redux";
+import { contactByPhone, contactBySMS } from "src/ad/actions";
+import { useAvailableContactAction } from "src/ad/contact";
+import { selectSellerProfile } from "src/ad/selectors";
+import { _, useSelector } from "src/core";
+import { HeaderBackButton, OptionsButton, TOP_EDGE, TouchableIcon } from "src/generic";
+import { type Theme, useThemedStyles } from "src/kit";
+import { useCanActiveUserEditAd } from "src/session";
+import { Dimensions, Icons } from "src/theme";
+import { PageSection, PageType, transformAdForTracking } from "src/tracking";
+import { useChatSDK } from "../../client";
+import { useActiveChatRoomContactInfo, useChatRoomActions } from "../../hooks";
+import { ContactHeader } from "./ContactHeader";
+
+interface ContactProps {
+  contactXID: string;
+}
+
+const ICON = { width: Dimensions.iconSecondary, height: Dimensions.iconSecondary };
+
+/** The room's ad goes along with the press: the store may hold the number of any ad that was looked at. */
+function CallAndSMS({ contactXID }: ContactProps) {
+  const dispatch = useDispatch();
+  const { ad } = useActiveChatRoomContactInfo();
+  const isContactLoaded = useSelector((state) => selectSellerProfile(state)?.externalID === contactXID);
+  const { isPhoneAvailable, isSMSAvailable } = useAvailableContactAction(ad);
+  const isOwnAd = useCanActiveUserEditAd(ad);
+  if (!ad || !isContactLoaded || !isPhoneAvailable || isOwnAd) {
+    return null;
+  }
+  const pageParams = { page_type: PageType.CHAT, page_section: PageSection.HEADER, ...transformAdForTracking(ad) };
+  return (
+    <>
+      <TouchableIcon {...ICON} testID="callUser" name={Icons.PHONE_OUTLINE} accessibilityLabel={_("Call")} onPress={() => dispatch(contactByPhone(pageParams, ad))} />
+      {isSMSAvailable && (
+        <TouchableIcon {...ICON} testID="smsUser" name={Icons.EMAIL_OUTLINE} accessibilityLabel={_("SMS")} onPress={() => dispatch(contactBySMS(pageParams, ad))} />
+      )}
+    </>
+  );
+}
+
+function RoomOptions({ contactXID }: ContactProps) {
+  const { isBlocked, isLoading } = useChatSDK().useIsUserBlockedByMe(contactXID);
+  const actions = useChatRoomActions();
+  const options = [
+    { text: _("Delete chat"), action: actions.deleteRoom },
+    { text: _("Report user"), action: actions.reportUser },
+    { text: isBlocked ? _("Unblock user") : _("Block user"), action: isLoading ? undefined : () => actions.blockUser(!isBlocked) },
+    { text: _("Show tips"), action: actions.openSafetyTips },
+    { text: _("Cancel") },
+  ];
+  return (
+    <OptionsButton
+      testID="chatOptionsButton"
+      options={options.map(({ text }) => text)}
+      destructiveButtonIndex={0}
+      cancelButtonIndex={options.length - 1}
+      callback={(index) => options[index]?.action?.()}
+      onPress={actions.trackOptionsOpen}
+    />
+  );
+}
+
+export const ChatHeader = memo(function ChatHeader({ contactXID }: ContactProps) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <SafeAreaView edges={TOP_EDGE} style={styles.bar}>
+      <View style={styles.row}>
+        <HeaderBackButton />
+        <ContactHeader contactXID={contactXID} />
+        <View style={styles.buttons}>
+          <CallAndSMS contactXID={contactXID} />
+          <RoomOptions contactXID={contactXID} />
+        </View>
+      </View>
+    </SafeAreaView>
+  );
+});
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    bar: { borderBottomWidth: 1, borderColor: theme["border-basic-color-3"] },
+    row: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing, paddingVertical: 6, paddingHorizontal: Dimensions.primarySpacing },
+    buttons: { flexDirection: "row", alignItems: "center", gap: Dimensions.sectionSpacing },
+  });

@@ -1,0 +1,45 @@
+import { createContext, type ReactNode, type RefObject, useContext, useState } from "react";
+import { makeMutable, type SharedValue } from "react-native-reanimated";
+import { DRAWER_CLOSED, type DrawerTab, MIN_INPUT_HEIGHT } from "./constants";
+
+/** What the header, list, composer and drawer know of one another. None of it draws anything anew when it changes. */
+interface Interaction {
+  drawerVisibilityNode: SharedValue<number>;
+  drawerRef: RefObject<{ snapToTab(tab: DrawerTab): void } | null>;
+  textInputHeight: SharedValue<number>;
+  setTextInputHeight(height: number): void;
+  /** Outlives the composer, which goes while another conversation lies on top of this one. */
+  typedText: RefObject<string>;
+}
+
+const ChatRoomInteractionContext = createContext<Interaction | null>(null);
+
+function createInteraction(): Interaction {
+  const textInputHeight = makeMutable(MIN_INPUT_HEIGHT);
+  return {
+    drawerVisibilityNode: makeMutable(DRAWER_CLOSED),
+    drawerRef: { current: null },
+    textInputHeight,
+    setTextInputHeight: (height) => textInputHeight.set(height),
+    typedText: { current: "" },
+  };
+}
+
+export function ChatRoomInteractionProvider({ children }: { children: ReactNode }) {
+  const [interaction] = useState(createInteraction);
+  return <ChatRoomInteractionContext value={interaction}>{children}</ChatRoomInteractionContext>;
+}
+
+function useInteraction(): Interaction {
+  const interaction = useContext(ChatRoomInteractionContext);
+  if (!interaction) {
+    throw new Error("The parts of a chat room must stand inside ChatRoomInteractionProvider.");
+  }
+  return interaction;
+}
+
+export const useDrawerVisibilityNode = () => useInteraction().drawerVisibilityNode;
+export const useChatDrawerRef = () => useInteraction().drawerRef;
+export const useTextInputHeight = () => useInteraction().textInputHeight;
+export const useSetTextInputHeight = () => useInteraction().setTextInputHeight;
+export const useTypedText = () => useInteraction().typedText;

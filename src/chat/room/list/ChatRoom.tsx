@@ -1,0 +1,66 @@
+import { memo, useCallback, useMemo } from "react";
+import { FlatList, type ListRenderItem, StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import type { MessageModel } from "src/chatsdk";
+import { _ } from "src/core";
+import { Loading } from "src/generic";
+import { Dimensions } from "src/theme";
+import { useChatSDK } from "../../client";
+import { MESSAGES_PAGE_SIZE } from "../constants";
+import { Message } from "../messages/Message";
+import { AdHeader } from "./AdHeader";
+import { LoadMore } from "./LoadMore";
+import { useMessagesListTranslation } from "./movement";
+import { keyExtractor, shouldShowDateSeparator, toRows } from "./rows";
+
+interface RoomKeys {
+  roomXID: string | null;
+  draftRoomXID?: string;
+}
+
+/** Inverted: an older page is added at the far end, so nothing in sight moves when it lands. */
+const MessagesList = memo(function MessagesList(keys: RoomKeys) {
+  const { messages, loadMore, isLoading, isEndReached } = useChatSDK().useChatMessages({ ...keys, loadOnMount: true, pageSize: MESSAGES_PAGE_SIZE });
+  const rows = useMemo(() => toRows(messages), [messages]);
+  const renderRow = useCallback<ListRenderItem<MessageModel>>(
+    ({ item, index }) => <Message message={item} showDateSeparator={shouldShowDateSeparator(item, rows[index + 1])} />,
+    [rows],
+  );
+  const onLoadMore = () => void loadMore();
+  const top = rows.length > 0 ? <LoadMore onLoadMore={onLoadMore} isLoadingMore={isLoading} isEndReached={isEndReached} /> : isLoading ? <Loading /> : null;
+  return (
+    <Animated.View style={[styles.fill, useMessagesListTranslation()]}>
+      <FlatList
+        inverted
+        testID="messagesList"
+        accessibilityLabel={_("Messages")}
+        data={rows}
+        keyExtractor={keyExtractor}
+        renderItem={renderRow}
+        initialNumToRender={12}
+        maxToRenderPerBatch={6}
+        windowSize={5}
+        keyboardShouldPersistTaps="handled"
+        onEndReached={onLoadMore}
+        onEndReachedThreshold={0.1}
+        ListFooterComponent={top}
+        contentContainerStyle={styles.rows}
+      />
+    </Animated.View>
+  );
+});
+
+export const ChatRoom = memo(function ChatRoom({ adXID, ...keys }: RoomKeys & { adXID: string }) {
+  return (
+    <View style={styles.body}>
+      <AdHeader adXID={adXID} />
+      <MessagesList {...keys} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  body: { flex: 1, overflow: "hidden" },
+  fill: { flex: 1 },
+  rows: { paddingTop: Dimensions.ternarySpacing, paddingHorizontal: Dimensions.secondarySpacing },
+});

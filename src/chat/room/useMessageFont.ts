@@ -1,0 +1,3 @@
+import { useAdjustedSize } from "src/theme";
+
+export const useMessageFont = () => ({ fontSize: useAdjustedSize(16), lineHeight: useAdjustedSize(20) });

@@ -1,0 +1,73 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useDispatch } from "react-redux";
+import { _, EMPTY_ARRAY } from "src/core";
+import { BackHeader, LoadingOverlay, Map as LocationMap, Marker, Screen, Toast, TouchableIcon, useCallbackBeforeLeaveScreen } from "src/generic";
+import { Button, type Theme, useTheme, useThemedStyles } from "src/kit";
+import { updateLocationCoordinates, useClosestLocationCoordinates, useIsLocationLoading } from "src/locations";
+import type { MapPressEvent } from "src/platform/maps";
+import { Dimensions, Icons, Shadows } from "src/theme";
+import { withChatGuardHOC } from "../client";
+import { ChatUnavailableScreen } from "../components/ChatUnavailable";
+import { useShareLocation } from "../hooks";
+
+function ShareLocation() {
+  const styles = useThemedStyles(createStyles);
+  const theme = useTheme();
+  const dispatch = useDispatch();
+  const share = useShareLocation();
+  const position = useClosestLocationCoordinates();
+  const isLocating = useIsLocationLoading();
+  const bottom = Math.max(useSafeAreaInsets().bottom, Dimensions.sectionSpacing);
+  const [point, setPoint] = useState(position);
+  useEffect(() => setPoint((chosen) => position ?? chosen), [position]);
+  const pick = ({ nativeEvent: { coordinate } }: MapPressEvent) => setPoint({ lat: coordinate.latitude, lng: coordinate.longitude });
+  return (
+    <View style={styles.fill}>
+      <LocationMap centerCoordinates={point} onPress={pick} onLongPress={pick}>
+        <Marker coordinates={point} />
+      </LocationMap>
+      <TouchableIcon
+        testID="currentLocationButton"
+        name={Icons.CURRENT_LOCATION}
+        accessibilityLabel={_("Use current location")}
+        fill={theme["text-control-color"]}
+        style={styles.locate}
+        onPress={() => dispatch(updateLocationCoordinates(true))}
+      />
+      <Button testID="shareLocationButton" size="large" disabled={!point} style={[styles.share, { bottom }]} onPress={() => point && share({ latitude: point.lat, longitude: point.lng })}>
+        {_("Share location")}
+      </Button>
+      {isLocating && <LoadingOverlay />}
+    </View>
+  );
+}
+
+const hideToast = () => Toast.hide();
+
+function ShareLocationScreen() {
+  useCallbackBeforeLeaveScreen({ callback: hideToast });
+  return (
+    <Screen edges={EMPTY_ARRAY} header={<BackHeader title={_("Share location")} />}>
+      <ShareLocation />
+    </Screen>
+  );
+}
+
+export default withChatGuardHOC(ShareLocationScreen, ChatUnavailableScreen);
+
+const createStyles = (theme: Theme) =>
+  StyleSheet.create({
+    fill: { flex: 1 },
+    locate: {
+      position: "absolute",
+      top: Dimensions.primarySpacing,
+      end: Dimensions.primarySpacing,
+      padding: Dimensions.ternarySpacing,
+      borderRadius: 22,
+      backgroundColor: theme.teal_06,
+      boxShadow: Shadows.dialog,
+    },
+    share: { position: "absolute", alignSelf: "center", minWidth: "50%" },
+  });
