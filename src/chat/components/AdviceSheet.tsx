@@ -18,7 +18,14 @@ function Tip({ text, icon }: Advice) {
     <>
       <TinyDivider />
       <View style={styles.row}>
-        {icon && <Icon name={icon} width={Dimensions.actionIcon} height={Dimensions.actionIcon} fill={theme["color-basic-default"]} />}
+        {icon && (
+          <Icon
+            name={icon}
+            width={Dimensions.actionIcon}
+            height={Dimensions.actionIcon}
+            fill={theme["color-basic-default"]}
+          />
+        )}
         <Text appearance="hint" style={styles.text}>
           {text}
         </Text>
@@ -77,8 +84,18 @@ export function useCloseSheet(): (beforeClosing?: () => void) => void {
 }
 
 const styles = StyleSheet.create({
-  sheet: { alignItems: "stretch", paddingHorizontal: Dimensions.primarySpacing, borderTopStartRadius: 16, borderTopEndRadius: 16 },
-  row: { flexDirection: "row", alignItems: "center", gap: Dimensions.primarySpacing, paddingVertical: Dimensions.primarySpacing },
+  sheet: {
+    alignItems: "stretch",
+    paddingHorizontal: Dimensions.primarySpacing,
+    borderTopStartRadius: 16,
+    borderTopEndRadius: 16,
+  },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Dimensions.primarySpacing,
+    paddingVertical: Dimensions.primarySpacing,
+  },
   text: { flex: 1 },
   buttons: { marginTop: Dimensions.ternarySpacing },
 });

@@ -16,7 +16,9 @@ export function ChatLoader() {
     <Screen header={<BackHeader title={_("Initiating conversation...")} />}>
       <LoadingWithText
         style={styles.body}
-        text={isLate ? _("Chat is facing difficulties at the moment, we're working to make it fast again") : ""}
+        text={
+          isLate ? _("Chat is facing difficulties at the moment, we're working to make it fast again") : ""
+        }
       />
     </Screen>
   );

@@ -3,7 +3,9 @@ import { useTheme } from "src/kit";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import type { ChatImage } from "../types";
 
-const renderImage: RenderPhoto<ChatImage> = ({ item }) => <FullScreenImage image={{ id: 0, url: item.url }} />;
+const renderImage: RenderPhoto<ChatImage> = ({ item }) => (
+  <FullScreenImage image={{ id: 0, url: item.url }} />
+);
 
 export default function ChatGalleryModal() {
   const { images, selectedImageIndex } = useRouteParams(ModalRoutes.CHAT_GALLERY_MODAL);

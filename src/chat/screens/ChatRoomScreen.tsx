@@ -28,7 +28,11 @@ function Conversation() {
   return (
     <ChatKeyboardWrapper>
       <ChatHeader contactXID={room.contactXID} />
-      <ChatRoom roomXID={room.xid} draftRoomXID={room.xid === null ? room.draftXID : undefined} adXID={room.adXID} />
+      <ChatRoom
+        roomXID={room.xid}
+        draftRoomXID={room.xid === null ? room.draftXID : undefined}
+        adXID={room.adXID}
+      />
       <ChatInput />
       <ChatDrawer />
     </ChatKeyboardWrapper>

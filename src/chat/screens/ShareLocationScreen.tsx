@@ -3,9 +3,22 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useDispatch } from "react-redux";
 import { _, EMPTY_ARRAY } from "src/core";
-import { BackHeader, LoadingOverlay, Map as LocationMap, Marker, Screen, Toast, TouchableIcon, useCallbackBeforeLeaveScreen } from "src/generic";
+import {
+  BackHeader,
+  LoadingOverlay,
+  Map as LocationMap,
+  Marker,
+  Screen,
+  Toast,
+  TouchableIcon,
+  useCallbackBeforeLeaveScreen,
+} from "src/generic";
 import { Button, type Theme, useTheme, useThemedStyles } from "src/kit";
-import { updateLocationCoordinates, useClosestLocationCoordinates, useIsLocationLoading } from "src/locations";
+import {
+  updateLocationCoordinates,
+  useClosestLocationCoordinates,
+  useIsLocationLoading,
+} from "src/locations";
 import type { MapPressEvent } from "src/platform/maps";
 import { Dimensions, Icons, Shadows } from "src/theme";
 import { withChatGuardHOC } from "../client";
@@ -22,7 +35,8 @@ function ShareLocation() {
   const bottom = Math.max(useSafeAreaInsets().bottom, Dimensions.sectionSpacing);
   const [point, setPoint] = useState(position);
   useEffect(() => setPoint((chosen) => position ?? chosen), [position]);
-  const pick = ({ nativeEvent: { coordinate } }: MapPressEvent) => setPoint({ lat: coordinate.latitude, lng: coordinate.longitude });
+  const pick = ({ nativeEvent: { coordinate } }: MapPressEvent) =>
+    setPoint({ lat: coordinate.latitude, lng: coordinate.longitude });
   return (
     <View style={styles.fill}>
       <LocationMap centerCoordinates={point} onPress={pick} onLongPress={pick}>
@@ -36,7 +50,13 @@ function ShareLocation() {
         style={styles.locate}
         onPress={() => dispatch(updateLocationCoordinates(true))}
       />
-      <Button testID="shareLocationButton" size="large" disabled={!point} style={[styles.share, { bottom }]} onPress={() => point && share({ latitude: point.lat, longitude: point.lng })}>
+      <Button
+        testID="shareLocationButton"
+        size="large"
+        disabled={!point}
+        style={[styles.share, { bottom }]}
+        onPress={() => point && share({ latitude: point.lat, longitude: point.lng })}
+      >
         {_("Share location")}
       </Button>
       {isLocating && <LoadingOverlay />}

@@ -1,4 +1,5 @@
 import { categoriesIdentity } from "src/categories/refine/identity";
+import { chatRoomIdentity } from "src/chat/identity";
 import NoInternetScreen from "src/connectivity/screens/NoInternetScreen";
 import {
   bottomScreenDisabledGestureOptions,
@@ -137,7 +138,11 @@ export const commonScreens: readonly ScreenEntry[] = [
     options: gestureDisabledScreenOptions,
   },
   { name: MainRoutes.MAP, load: () => import("src/ad/screens/MapScreen") },
-  pendingScreen("chat", MainRoutes.CHAT_ROOM),
+  {
+    name: MainRoutes.CHAT_ROOM,
+    getId: chatRoomIdentity,
+    load: () => import("src/chat/screens/ChatRoomScreen"),
+  },
   {
     name: MainRoutes.NOTIFICATION_CENTER,
     load: () => import("src/notifications/screens/NotificationCenterScreen"),
@@ -204,7 +209,7 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("packages", MainRoutes.BUY_LIMIT_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("packages", MainRoutes.APPLY_LIMIT_PACKAGES, gestureDisabledScreenOptions),
   pendingScreen("packages", MainRoutes.APPLY_PACKAGES_AFTER_BUY, gestureDisabledScreenOptions),
-  pendingScreen("chat", MainRoutes.SHARE_LOCATION),
+  { name: MainRoutes.SHARE_LOCATION, load: () => import("src/chat/screens/ShareLocationScreen") },
   { name: MainRoutes.LOADING_SCREEN, component: LoadingScreen },
   {
     name: MainRoutes.NO_INTERNET,

@@ -23,7 +23,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     component: SystemSettingsModal,
     options: centeredScreenModalOptions,
   },
-  pendingScreen("chat", ModalRoutes.SAFETY_TIPS, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.SAFETY_TIPS,
+    load: () => import("src/chat/screens/SafetyTipsModal"),
+    options: bottomScreenModalOptions,
+  },
   {
     name: ModalRoutes.LEARN_MORE,
     load: () => import("src/myads/screens/LearnMoreModal"),
@@ -65,7 +69,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/ad/screens/ReportAdModal"),
     options: bottomScreenModalOptions,
   },
-  pendingScreen("chat", ModalRoutes.CHAT_GALLERY_MODAL, fullScreenModalOptions),
+  {
+    name: ModalRoutes.CHAT_GALLERY_MODAL,
+    load: () => import("src/chat/screens/ChatGalleryModal"),
+    options: fullScreenModalOptions,
+  },
   {
     name: ModalRoutes.RESOURCE_LOADING,
     component: ResourceLoadingModal,
@@ -116,8 +124,16 @@ export const modalScreens: readonly ScreenEntry[] = [
     component: LoadingModal,
     options: centeredScreenModalOptions,
   },
-  pendingScreen("chat", ModalRoutes.CHAT_SUSPICIOUS_MESSAGE_MODAL, bottomScreenModalOptions),
-  pendingScreen("chat", ModalRoutes.CHAT_EXTERNAL_LINK_MODAL, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.CHAT_SUSPICIOUS_MESSAGE_MODAL,
+    load: () => import("src/chat/screens/SuspiciousMessageModal"),
+    options: bottomScreenModalOptions,
+  },
+  {
+    name: ModalRoutes.CHAT_EXTERNAL_LINK_MODAL,
+    load: () => import("src/chat/screens/ChatExternalLinkModal"),
+    options: bottomScreenModalOptions,
+  },
   {
     name: ModalRoutes.FINISH_SETTING_UP_PROFILE,
     load: () => import("src/account/screens/FinishSettingUpProfileModal"),

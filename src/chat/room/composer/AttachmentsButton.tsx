@@ -2,7 +2,14 @@ import { memo, useState } from "react";
 import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _, canUploadFiles, isLowEndDevice, resizeImages } from "src/core";
-import { type PickerImage, TouchableIcon, useAddFile, useAddImages, useShowGalleryPermissionsModal, useTakePhoto } from "src/generic";
+import {
+  type PickerImage,
+  TouchableIcon,
+  useAddFile,
+  useAddImages,
+  useShowGalleryPermissionsModal,
+  useTakePhoto,
+} from "src/generic";
 import { Icon, Modal, Text, type Theme, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { useNavigateToShareLocation, useNavigateToSystemSettingsModal } from "src/navigation";
 import { interactions } from "src/platform/interactions";
@@ -26,14 +33,20 @@ function useAttachmentOptions({ sendImages, sendFiles }: Senders): Option[] {
   const onImagesAdded = async (picked: PickerImage[]) => {
     const images = await resizeImages(picked, PHOTO_BOX);
     if (images.length > 0) {
-      await sendImages(images.map(({ url, size, title }) => ({ id: createUUID(), path: url, size, name: title })));
+      await sendImages(
+        images.map(({ url, size, title }) => ({ id: createUUID(), path: url, size, name: title })),
+      );
     }
   };
-  const askForCamera = useNavigateToSystemSettingsModal(_("Camera permissions not provided"), _("Please provide permissions in order to take photos"));
+  const askForCamera = useNavigateToSystemSettingsModal(
+    _("Camera permissions not provided"),
+    _("Please provide permissions in order to take photos"),
+  );
   const takePhoto = useTakePhoto({ onImagesAdded, onPermissionError: () => askForCamera() });
   const addImages = useAddImages({ onImagesAdded, onPermissionError: useShowGalleryPermissionsModal() });
   const addFile = useAddFile({
-    onFileAdded: ({ url, size, title }) => sendFiles([{ id: createUUID(), path: url, size: size ?? undefined, name: title }]),
+    onFileAdded: ({ url, size, title }) =>
+      sendFiles([{ id: createUUID(), path: url, size: size ?? undefined, name: title }]),
   });
   const shareLocation = useNavigateToShareLocation();
   return [
@@ -59,10 +72,30 @@ export const AttachmentsButton = memo(function AttachmentsButton(senders: Sender
   };
   return (
     <>
-      <TouchableIcon {...ICON} testID="attachmentsButton" name={Icons.ATTACH_OUTLINE} accessibilityLabel={_("Attach")} fill={fill} style={composerStyles.button} onPress={() => setOpen(true)} />
-      <Modal visible={isOpen} position="bottom" accessibilityLabel={_("Attach")} style={[styles.sheet, { paddingBottom: bottom + Dimensions.ternarySpacing }]} onBackdropPress={() => setOpen(false)}>
+      <TouchableIcon
+        {...ICON}
+        testID="attachmentsButton"
+        name={Icons.ATTACH_OUTLINE}
+        accessibilityLabel={_("Attach")}
+        fill={fill}
+        style={composerStyles.button}
+        onPress={() => setOpen(true)}
+      />
+      <Modal
+        visible={isOpen}
+        position="bottom"
+        accessibilityLabel={_("Attach")}
+        style={[styles.sheet, { paddingBottom: bottom + Dimensions.ternarySpacing }]}
+        onBackdropPress={() => setOpen(false)}
+      >
         {options.map((option) => (
-          <Touchable key={option.icon} focusInside activeOpacity={0.6} style={styles.option} onPress={() => choose(option)}>
+          <Touchable
+            key={option.icon}
+            focusInside
+            activeOpacity={0.6}
+            style={styles.option}
+            onPress={() => choose(option)}
+          >
             <Icon {...ICON} name={option.icon} fill={fill} />
             <Text>{option.title}</Text>
           </Touchable>
@@ -74,6 +107,17 @@ export const AttachmentsButton = memo(function AttachmentsButton(senders: Sender
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
-    sheet: { paddingTop: Dimensions.ternarySpacing, borderTopStartRadius: 16, borderTopEndRadius: 16, backgroundColor: theme["background-basic-color-1"] },
-    option: { flexDirection: "row", alignItems: "center", gap: Dimensions.primarySpacing, minHeight: 52, paddingHorizontal: Dimensions.sectionSpacing },
+    sheet: {
+      paddingTop: Dimensions.ternarySpacing,
+      borderTopStartRadius: 16,
+      borderTopEndRadius: 16,
+      backgroundColor: theme["background-basic-color-1"],
+    },
+    option: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: Dimensions.primarySpacing,
+      minHeight: 52,
+      paddingHorizontal: Dimensions.sectionSpacing,
+    },
   });

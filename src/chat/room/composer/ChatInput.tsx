@@ -78,7 +78,12 @@ function InputPanel() {
       <View style={styles.row}>
         <AttachmentsButton sendImages={sendImages} sendFiles={sendFiles} />
         <MessageField text={text} onChange={type} />
-        <SendOrRecord sendTextMessage={send} sendAudio={sendAudio} showSpinner={attachmentUploading} isInputEmpty={!text.trim()} />
+        <SendOrRecord
+          sendTextMessage={send}
+          sendAudio={sendAudio}
+          showSpinner={attachmentUploading}
+          isInputEmpty={!text.trim()}
+        />
       </View>
     </>
   );
@@ -101,7 +106,14 @@ const createStyles = (theme: Theme) =>
       backgroundColor: theme["background-basic-color-1"],
     },
     field: { flex: 1, minHeight: MIN_INPUT_HEIGHT, maxHeight: MAX_INPUT_HEIGHT, overflow: "hidden" },
-    box: { flex: 1, minHeight: 0, paddingHorizontal: 0, paddingVertical: 0, borderWidth: 1, borderRadius: 20 },
+    box: {
+      flex: 1,
+      minHeight: 0,
+      paddingHorizontal: 0,
+      paddingVertical: 0,
+      borderWidth: 1,
+      borderRadius: 20,
+    },
     text: { minHeight: 0, paddingHorizontal: 14, paddingVertical: (MIN_INPUT_HEIGHT - 23) / 2 },
     copy: { margin: 1, opacity: 0 },
   });

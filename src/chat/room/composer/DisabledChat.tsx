@@ -12,7 +12,12 @@ function WayOut({ reason }: { reason?: RoomDisabledReason }) {
   const deleteRoom = useDeleteActiveRoom();
   if (reason === RoomDisabledReason.BLOCKED_BY_CURRENT_USER) {
     return (
-      <Button testID="unblockUserButton" status="control" size="medium" onPress={() => block({ shouldBlock: false })}>
+      <Button
+        testID="unblockUserButton"
+        status="control"
+        size="medium"
+        onPress={() => block({ shouldBlock: false })}
+      >
         {_("Unblock")}
       </Button>
     );
@@ -30,7 +35,12 @@ export function DisabledChat({ reason }: { reason?: RoomDisabledReason }) {
   const theme = useTheme();
   return (
     <View role="status" style={styles.notice}>
-      <Icon name={Icons.LOCK} width={Dimensions.iconTernary} height={Dimensions.iconTernary} fill={theme["text-control-color"]} />
+      <Icon
+        name={Icons.LOCK}
+        width={Dimensions.iconTernary}
+        height={Dimensions.iconTernary}
+        fill={theme["text-control-color"]}
+      />
       <Text category="s2" appearance="alternative" numberOfLines={3} style={styles.reason}>
         {useDisabledChatMessage({ reason })}
       </Text>
@@ -41,6 +51,12 @@ export function DisabledChat({ reason }: { reason?: RoomDisabledReason }) {
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
-    notice: { flexDirection: "row", alignItems: "center", gap: Dimensions.primarySpacing, padding: Dimensions.primarySpacing, backgroundColor: theme["color-basic-default"] },
+    notice: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: Dimensions.primarySpacing,
+      padding: Dimensions.primarySpacing,
+      backgroundColor: theme["color-basic-default"],
+    },
     reason: { flex: 1 },
   });

@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withSpring, withTiming } from "react-native-reanimated";
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSpring,
+  withTiming,
+} from "react-native-reanimated";
 import { _, ErrorTracker, formatDuration } from "src/core";
 import { type Recording, TouchableIcon, useAudioRecorder } from "src/generic";
 import { Text, type Theme, useThemedStyles } from "src/kit";
@@ -58,7 +64,13 @@ function useVoiceNote({ onClose, onSubmit }: RecorderProps) {
       setFailed(true);
     }
   };
-  return { isRecording, audioDuration, hasFailed, discard, submit: audioDuration < SHORTEST_NOTE ? discard : submit };
+  return {
+    isRecording,
+    audioDuration,
+    hasFailed,
+    discard,
+    submit: audioDuration < SHORTEST_NOTE ? discard : submit,
+  };
 }
 
 /** Covers the composer's row, and records from the moment it is shown. */
@@ -69,7 +81,12 @@ export function Recorder(props: RecorderProps) {
   return (
     <View style={styles.panel}>
       <Animated.View style={motion.discard}>
-        <TouchableIcon testID="discardVoiceMessageButton" name={Icons.TRASH} accessibilityLabel={_("Discard recording")} onPress={discard} />
+        <TouchableIcon
+          testID="discardVoiceMessageButton"
+          name={Icons.TRASH}
+          accessibilityLabel={_("Discard recording")}
+          onPress={discard}
+        />
       </Animated.View>
       <Animated.View style={[styles.dot, motion.dot]} />
       {!hasFailed && <Text testID="audioDurationText">{formatDuration(audioDuration / 1000)}</Text>}
@@ -78,7 +95,15 @@ export function Recorder(props: RecorderProps) {
       </Text>
       {!hasFailed && (
         <Animated.View style={[styles.submit, motion.submit]}>
-          <TouchableIcon testID="submitVoiceMessageButton" name={Icons.SUBMIT_MESSAGE} accessibilityLabel={_("Send")} width={Dimensions.iconPrimary} height={Dimensions.iconPrimary} disabled={!isRecording} onPress={submit} />
+          <TouchableIcon
+            testID="submitVoiceMessageButton"
+            name={Icons.SUBMIT_MESSAGE}
+            accessibilityLabel={_("Send")}
+            width={Dimensions.iconPrimary}
+            height={Dimensions.iconPrimary}
+            disabled={!isRecording}
+            onPress={submit}
+          />
         </Animated.View>
       )}
     </View>
@@ -98,5 +123,9 @@ const createStyles = (theme: Theme) =>
     },
     dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: theme["color-danger-default"] },
     label: { flex: 1 },
-    submit: { padding: Dimensions.ternarySpacing, borderRadius: 20, backgroundColor: theme["color-info-transparent-100"] },
+    submit: {
+      padding: Dimensions.ternarySpacing,
+      borderRadius: 20,
+      backgroundColor: theme["color-info-transparent-100"],
+    },
   });

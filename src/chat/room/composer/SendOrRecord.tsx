@@ -13,13 +13,25 @@ import { Recorder, removeRecording } from "./Recorder";
 import { composerStyles } from "./styles";
 import type { AttachmentSenders } from "./useAttachmentsState";
 
-const BUTTON = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary, style: composerStyles.button };
+const BUTTON = {
+  width: Dimensions.iconPrimary,
+  height: Dimensions.iconPrimary,
+  style: composerStyles.button,
+};
 
 function SendButton({ onPress }: { onPress: () => void }) {
-  const [entrance] = useState(() => runTiming(makeMutable(0), 0, 1, { ...defaultRunTimingAnimationConfig, duration: 250 }));
+  const [entrance] = useState(() =>
+    runTiming(makeMutable(0), 0, 1, { ...defaultRunTimingAnimationConfig, duration: 250 }),
+  );
   return (
     <Animated.View style={{ opacity: entrance, transform: [{ scale: entrance }] }}>
-      <TouchableIcon {...BUTTON} testID="send" name={Icons.SUBMIT_MESSAGE} accessibilityLabel={_("Send")} onPress={onPress} />
+      <TouchableIcon
+        {...BUTTON}
+        testID="send"
+        name={Icons.SUBMIT_MESSAGE}
+        accessibilityLabel={_("Send")}
+        onPress={onPress}
+      />
     </Animated.View>
   );
 }
@@ -37,7 +49,15 @@ function RecordButton({ onAllowed, onRefused }: { onAllowed: () => void; onRefus
       ]);
     }
   };
-  return <TouchableIcon {...BUTTON} testID="recorderButton" name={Icons.MIC_OUTLINE} accessibilityLabel={_("Record a voice message")} onPress={open} />;
+  return (
+    <TouchableIcon
+      {...BUTTON}
+      testID="recorderButton"
+      name={Icons.MIC_OUTLINE}
+      accessibilityLabel={_("Record a voice message")}
+      onPress={open}
+    />
+  );
 }
 
 interface SendOrRecordProps extends Pick<AttachmentSenders, "sendAudio"> {

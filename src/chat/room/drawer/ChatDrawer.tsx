@@ -2,14 +2,24 @@ import { useIsFocused } from "@react-navigation/native";
 import { memo, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Easing } from "react-native-reanimated";
-import { AnimatedBottomSheet, type BottomSheetHandle, LazySection, type SheetAnimationConfig } from "src/generic";
-import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { _ } from "src/core";
+import {
+  AnimatedBottomSheet,
+  type BottomSheetHandle,
+  LazySection,
+  type SheetAnimationConfig,
+} from "src/generic";
+import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { system } from "src/platform/system";
-import { Negotiation } from "../../negotiation";
 import { useActiveRoomDisabledInfo, useIsBuyer } from "../activeRoom";
-import { DRAWER_CLOSED, DRAWER_CONTENT_HEIGHT, DRAWER_TAB_BAR_HEIGHT, type DrawerTab, DrawerTabs } from "../constants";
+import {
+  DRAWER_CLOSED,
+  DRAWER_CONTENT_HEIGHT,
+  DRAWER_TAB_BAR_HEIGHT,
+  type DrawerTab,
+  DrawerTabs,
+} from "../constants";
 import { useChatDrawerRef, useDrawerVisibilityNode } from "../interaction";
 import { ChatTabBar } from "./ChatTabBar";
 import { Questions } from "./Questions";
@@ -56,7 +66,12 @@ function Drawer() {
   const renderToggle = () => (
     <>
       <ChatTabBar activeTab={activeTab} />
-      <Touchable accessibilityLabel={_("Close")} hitSlop={GRIP_SLOP} style={styles.grip} onPress={() => setActiveTab(null)} />
+      <Touchable
+        accessibilityLabel={_("Close")}
+        hitSlop={GRIP_SLOP}
+        style={styles.grip}
+        onPress={() => setActiveTab(null)}
+      />
     </>
   );
   return (
@@ -70,7 +85,6 @@ function Drawer() {
     >
       <View testID="chatDrawer" style={styles.content}>
         {activeTab === DrawerTabs.QUESTIONS && <Questions isSeller={isSeller} />}
-        {activeTab === DrawerTabs.MAKE_AN_OFFER && <Negotiation isSeller={isSeller} />}
       </View>
     </AnimatedBottomSheet>
   );
@@ -86,6 +100,14 @@ export const ChatDrawer = memo(function ChatDrawer() {
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
-    grip: { position: "absolute", top: 4, alignSelf: "center", width: 40, height: 6, borderRadius: 4, backgroundColor: theme.grey_03 },
+    grip: {
+      position: "absolute",
+      top: 4,
+      alignSelf: "center",
+      width: 40,
+      height: 6,
+      borderRadius: 4,
+      backgroundColor: theme.grey_03,
+    },
     content: { height: DRAWER_CONTENT_HEIGHT },
   });

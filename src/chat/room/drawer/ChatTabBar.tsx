@@ -26,7 +26,12 @@ function Tab({ title, iconName, selected, onPress }: TabProps) {
   const theme = useTheme();
   return (
     <Touchable testID={title} aria-expanded={selected} focusInside style={styles.tab} onPress={onPress}>
-      <Icon name={iconName} width={Dimensions.iconSecondary} height={Dimensions.iconSecondary} fill={theme["color-basic-default"]} />
+      <Icon
+        name={iconName}
+        width={Dimensions.iconSecondary}
+        height={Dimensions.iconSecondary}
+        fill={theme["color-basic-default"]}
+      />
       <Text category="s1" numberOfLines={1} style={styles.title}>
         {title}
       </Text>
@@ -44,7 +49,11 @@ export function ChatTabBar({ activeTab }: { activeTab?: DrawerTab | null }) {
   const tabProps = (tab: DrawerTab) => ({
     selected: tab === activeTab,
     onPress() {
-      const parameters = { page_type: PageType.CHAT, page_section: PageSection.FOOTER, ...(ad && transformAdForTracking(ad)) };
+      const parameters = {
+        page_type: PageType.CHAT,
+        page_section: PageSection.FOOTER,
+        ...(ad && transformAdForTracking(ad)),
+      };
       dispatch(trackEventAction({ event: EVENTS[tab], parameters }));
       drawer.current?.snapToTab(tab);
     },
@@ -62,7 +71,21 @@ export function ChatTabBar({ activeTab }: { activeTab?: DrawerTab | null }) {
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
     bar: { flexDirection: "row", height: DRAWER_TAB_BAR_HEIGHT },
-    tab: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: Dimensions.secondarySpacing },
+    tab: {
+      flex: 1,
+      flexDirection: "row",
+      alignItems: "center",
+      justifyContent: "center",
+      gap: Dimensions.secondarySpacing,
+    },
     title: { flexShrink: 1 },
-    indicator: { position: "absolute", start: 0, end: 0, bottom: 0, height: 4, borderRadius: 4, backgroundColor: theme["color-basic-default"] },
+    indicator: {
+      position: "absolute",
+      start: 0,
+      end: 0,
+      bottom: 0,
+      height: 4,
+      borderRadius: 4,
+      backgroundColor: theme["color-basic-default"],
+    },
   });

@@ -12,7 +12,14 @@ const getSuggestedMessages = (isSeller: boolean) =>
         { displayText: _("It's available"), message: _("Yes, it's still available. Are you interested?") },
         ...[_("Sorry, it's already been sold"), _("Hello"), _("Okay"), _("Will let you know")].map(asIs),
       ]
-    : [_("Hello"), _("Is it available?"), _("Okay"), _("No problem"), _("Please reply"), _("Not interested")].map(asIs);
+    : [
+        _("Hello"),
+        _("Is it available?"),
+        _("Okay"),
+        _("No problem"),
+        _("Please reply"),
+        _("Not interested"),
+      ].map(asIs);
 
 function QuickReplies({ isSeller }: { isSeller: boolean }) {
   const styles = useThemedStyles(createStyles);
@@ -20,7 +27,13 @@ function QuickReplies({ isSeller }: { isSeller: boolean }) {
   return (
     <ScrollView horizontal contentContainerStyle={styles.replies}>
       {getSuggestedMessages(isSeller).map(({ displayText, message }) => (
-        <Button key={message} testID="replyQuestion" appearance="outline" style={styles.reply} onPress={() => send(message)}>
+        <Button
+          key={message}
+          testID="replyQuestion"
+          appearance="outline"
+          style={styles.reply}
+          onPress={() => send(message)}
+        >
           {displayText}
         </Button>
       ))}
@@ -56,6 +69,10 @@ const createStyles = (theme: Theme) =>
       backgroundColor: theme["color-info-transparent-100"],
     },
     texts: { flex: 1, gap: Dimensions.elementSpacing },
-    replies: { gap: Dimensions.ternarySpacing, paddingHorizontal: Dimensions.secondarySpacing, paddingVertical: Dimensions.elementSpacing },
+    replies: {
+      gap: Dimensions.ternarySpacing,
+      paddingHorizontal: Dimensions.secondarySpacing,
+      paddingVertical: Dimensions.elementSpacing,
+    },
     reply: { minWidth: Math.min(Dimensions.screenWidth / 4, 75) },
   });

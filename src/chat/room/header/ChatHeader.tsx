@@ -31,12 +31,28 @@ function CallAndSMS({ contactXID }: ContactProps) {
   if (!ad || !isContactLoaded || !isPhoneAvailable || isOwnAd) {
     return null;
   }
-  const pageParams = { page_type: PageType.CHAT, page_section: PageSection.HEADER, ...transformAdForTracking(ad) };
+  const pageParams = {
+    page_type: PageType.CHAT,
+    page_section: PageSection.HEADER,
+    ...transformAdForTracking(ad),
+  };
   return (
     <>
-      <TouchableIcon {...ICON} testID="callUser" name={Icons.PHONE_OUTLINE} accessibilityLabel={_("Call")} onPress={() => dispatch(contactByPhone(pageParams, ad))} />
+      <TouchableIcon
+        {...ICON}
+        testID="callUser"
+        name={Icons.PHONE_OUTLINE}
+        accessibilityLabel={_("Call")}
+        onPress={() => dispatch(contactByPhone(pageParams, ad))}
+      />
       {isSMSAvailable && (
-        <TouchableIcon {...ICON} testID="smsUser" name={Icons.EMAIL_OUTLINE} accessibilityLabel={_("SMS")} onPress={() => dispatch(contactBySMS(pageParams, ad))} />
+        <TouchableIcon
+          {...ICON}
+          testID="smsUser"
+          name={Icons.EMAIL_OUTLINE}
+          accessibilityLabel={_("SMS")}
+          onPress={() => dispatch(contactBySMS(pageParams, ad))}
+        />
       )}
     </>
   );
@@ -48,7 +64,10 @@ function RoomOptions({ contactXID }: ContactProps) {
   const options = [
     { text: _("Delete chat"), action: actions.deleteRoom },
     { text: _("Report user"), action: actions.reportUser },
-    { text: isBlocked ? _("Unblock user") : _("Block user"), action: isLoading ? undefined : () => actions.blockUser(!isBlocked) },
+    {
+      text: isBlocked ? _("Unblock user") : _("Block user"),
+      action: isLoading ? undefined : () => actions.blockUser(!isBlocked),
+    },
     { text: _("Show tips"), action: actions.openSafetyTips },
     { text: _("Cancel") },
   ];
@@ -83,6 +102,12 @@ export const ChatHeader = memo(function ChatHeader({ contactXID }: ContactProps)
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
     bar: { borderBottomWidth: 1, borderColor: theme["border-basic-color-3"] },
-    row: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing, paddingVertical: 6, paddingHorizontal: Dimensions.primarySpacing },
+    row: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: Dimensions.ternarySpacing,
+      paddingVertical: 6,
+      paddingHorizontal: Dimensions.primarySpacing,
+    },
     buttons: { flexDirection: "row", alignItems: "center", gap: Dimensions.sectionSpacing },
   });

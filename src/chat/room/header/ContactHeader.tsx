@@ -17,7 +17,9 @@ function UserPresence({ userPresence }: { userPresence?: PresenceModel }) {
   }
   return (
     <Text category="c1" appearance="hint" numberOfLines={1}>
-      {userPresence.isOnline ? _("online") : _("Last active {0}", { 0: inaccurateRelativeTime(userPresence.lastSeenAt, locale) })}
+      {userPresence.isOnline
+        ? _("online")
+        : _("Last active {0}", { 0: inaccurateRelativeTime(userPresence.lastSeenAt, locale) })}
     </Text>
   );
 }
@@ -29,7 +31,9 @@ function AgencyLine({ name, isVerified }: { name: string; isVerified?: boolean }
       <Text category="c1" numberOfLines={2} style={styles.agencyName}>
         {name}
       </Text>
-      {isVerified && <Icon name={Icons.VERIFIED_BADGE} width={Dimensions.iconTernary} height={Dimensions.iconTernary} />}
+      {isVerified && (
+        <Icon name={Icons.VERIFIED_BADGE} width={Dimensions.iconTernary} height={Dimensions.iconTernary} />
+      )}
     </View>
   );
 }
@@ -45,13 +49,21 @@ export const ContactHeader = memo(function ContactHeader({ contactXID }: { conta
   const agency = isBuyer ? ad?.agency : undefined;
   const isVerified = Boolean(isBuyer ? ad?.isSellerVerified : contact?.isVerified);
   return (
-    <Touchable testID="goToSellerProfile" style={styles.contact} onPress={() => openProfile(contactXID, agency?.externalID)}>
+    <Touchable
+      testID="goToSellerProfile"
+      style={styles.contact}
+      onPress={() => openProfile(contactXID, agency?.externalID)}
+    >
       <View>
         <UserAvatar avatar={avatar} style={styles.avatar} />
         {presence?.isOnline && <View style={styles.onlineDot} />}
       </View>
       <View style={styles.lines}>
-        <Username name={contact?.name ?? ""} error={Boolean(error)} isSellerVerified={isVerified && !agency} />
+        <Username
+          name={contact?.name ?? ""}
+          error={Boolean(error)}
+          isSellerVerified={isVerified && !agency}
+        />
         {agency && <AgencyLine name={agency.name} isVerified={isVerified} />}
         <UserPresence userPresence={presence} />
       </View>

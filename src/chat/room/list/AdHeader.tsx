@@ -30,13 +30,26 @@ export const AdHeader = memo(function AdHeader({ adXID }: { adXID: string }) {
   const photo = AdUtils.getCoverPhoto(ad);
   return (
     <Animated.View style={[styles.strip, useAdHeaderAnimation()]}>
-      <Touchable testID="goToAdDetails" focusInside disabled={disabled} style={styles.row} onPress={() => navigation.navigate(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID: adXID })}>
+      <Touchable
+        testID="goToAdDetails"
+        focusInside
+        disabled={disabled}
+        style={styles.row}
+        onPress={() => navigation.navigate(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID: adXID })}
+      >
         <Image source={photo && computeImageURL(photo, { size: ThumbnailSize.TINY })} style={styles.photo} />
         <View style={styles.summary}>
           <AdTitle title={ad?.title} error={Boolean(error)} />
           {ad && !error && <AdPrice ad={ad} />}
         </View>
-        {!disabled && <Icon name={Icons.ARROW_RIGHT} width={Dimensions.actionIcon} height={Dimensions.actionIcon} fill={theme["color-basic-default"]} />}
+        {!disabled && (
+          <Icon
+            name={Icons.ARROW_RIGHT}
+            width={Dimensions.actionIcon}
+            height={Dimensions.actionIcon}
+            fill={theme["color-basic-default"]}
+          />
+        )}
       </Touchable>
     </Animated.View>
   );
@@ -55,7 +68,13 @@ const createStyles = (theme: Theme) =>
       borderColor: theme["border-basic-color-3"],
       backgroundColor: theme["background-basic-color-1"],
     },
-    row: { flex: 1, flexDirection: "row", alignItems: "center", gap: Dimensions.secondarySpacing, paddingHorizontal: Dimensions.primarySpacing },
+    row: {
+      flex: 1,
+      flexDirection: "row",
+      alignItems: "center",
+      gap: Dimensions.secondarySpacing,
+      paddingHorizontal: Dimensions.primarySpacing,
+    },
     photo: { width: 48, height: 48, borderRadius: Dimensions.primaryBorderRadius },
     summary: { flex: 1 },
   });

@@ -20,14 +20,25 @@ interface RoomKeys {
 
 /** Inverted: an older page is added at the far end, so nothing in sight moves when it lands. */
 const MessagesList = memo(function MessagesList(keys: RoomKeys) {
-  const { messages, loadMore, isLoading, isEndReached } = useChatSDK().useChatMessages({ ...keys, loadOnMount: true, pageSize: MESSAGES_PAGE_SIZE });
+  const { messages, loadMore, isLoading, isEndReached } = useChatSDK().useChatMessages({
+    ...keys,
+    loadOnMount: true,
+    pageSize: MESSAGES_PAGE_SIZE,
+  });
   const rows = useMemo(() => toRows(messages), [messages]);
   const renderRow = useCallback<ListRenderItem<MessageModel>>(
-    ({ item, index }) => <Message message={item} showDateSeparator={shouldShowDateSeparator(item, rows[index + 1])} />,
+    ({ item, index }) => (
+      <Message message={item} showDateSeparator={shouldShowDateSeparator(item, rows[index + 1])} />
+    ),
     [rows],
   );
   const onLoadMore = () => void loadMore();
-  const top = rows.length > 0 ? <LoadMore onLoadMore={onLoadMore} isLoadingMore={isLoading} isEndReached={isEndReached} /> : isLoading ? <Loading /> : null;
+  const top =
+    rows.length > 0 ? (
+      <LoadMore onLoadMore={onLoadMore} isLoadingMore={isLoading} isEndReached={isEndReached} />
+    ) : isLoading ? (
+      <Loading />
+    ) : null;
   return (
     <Animated.View style={[styles.fill, useMessagesListTranslation()]}>
       <FlatList

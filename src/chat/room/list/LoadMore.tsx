@@ -19,7 +19,13 @@ export function LoadMore({ onLoadMore, isLoadingMore, isEndReached }: LoadMorePr
   return (
     <Animated.View style={useLoadMoreMargin()}>
       {!isEndReached && (
-        <Touchable disabled={isLoadingMore} aria-busy={isLoadingMore} hitSlop={8} style={styles.pill} onPress={onLoadMore}>
+        <Touchable
+          disabled={isLoadingMore}
+          aria-busy={isLoadingMore}
+          hitSlop={8}
+          style={styles.pill}
+          onPress={onLoadMore}
+        >
           <Text style={{ fontSize, opacity: isLoadingMore ? 0 : 1 }}>{LABEL}</Text>
           {isLoadingMore && (
             <View style={styles.spinner}>
@@ -34,6 +40,12 @@ export function LoadMore({ onLoadMore, isLoadingMore, isEndReached }: LoadMorePr
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
-    pill: { alignSelf: "center", paddingVertical: Dimensions.elementSpacing, paddingHorizontal: Dimensions.primarySpacing, borderRadius: 16, backgroundColor: theme["background-basic-color-4"] },
+    pill: {
+      alignSelf: "center",
+      paddingVertical: Dimensions.elementSpacing,
+      paddingHorizontal: Dimensions.primarySpacing,
+      borderRadius: 16,
+      backgroundColor: theme["background-basic-color-4"],
+    },
     spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   });

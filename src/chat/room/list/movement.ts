@@ -18,7 +18,11 @@ export function useAdHeaderAnimation() {
   const { isKeyboardVisible } = useIsKeyboardVisible();
   return useAnimatedStyle(() => {
     const isAway = drawer.value > DRAWER_CLOSED || isKeyboardVisible;
-    return { transform: [{ translateY: withSpring(isAway ? -AD_HEADER_HEIGHT : 0, { damping: 50, overshootClamping: true }) }] };
+    return {
+      transform: [
+        { translateY: withSpring(isAway ? -AD_HEADER_HEIGHT : 0, { damping: 50, overshootClamping: true }) },
+      ],
+    };
   }, [isKeyboardVisible]);
 }
 

@@ -10,13 +10,16 @@ function flattenAttachmentFiles(message: MessageModel): readonly MessageModel[] 
   }
   const rows =
     rowsOfMessage.get(message) ??
-    (images?.map((image) => ({ images: [image] })) ?? files?.map((file) => ({ files: [file] })) ?? []).map((content) => ({ ...message, content }));
+    (images?.map((image) => ({ images: [image] })) ?? files?.map((file) => ({ files: [file] })) ?? []).map(
+      (content) => ({ ...message, content }),
+    );
   rowsOfMessage.set(message, rows);
   return rows;
 }
 
 /** One row for each message, and for each photo or file of one; the newest first. */
-export const toRows = (messages: readonly MessageModel[]): MessageModel[] => messages.flatMap(flattenAttachmentFiles).reverse();
+export const toRows = (messages: readonly MessageModel[]): MessageModel[] =>
+  messages.flatMap(flattenAttachmentFiles).reverse();
 
 export function keyExtractor({ xid, content }: MessageModel): string {
   const attachment = (content.images ?? content.files)?.[0];

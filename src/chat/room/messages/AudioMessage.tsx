@@ -49,6 +49,15 @@ export function AudioMessage({ audio }: { audio: Attachment }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing, width: 250, maxWidth: "100%", minHeight: 48, paddingTop: Dimensions.elementSpacing, paddingHorizontal: Dimensions.secondarySpacing },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Dimensions.ternarySpacing,
+    width: 250,
+    maxWidth: "100%",
+    minHeight: 48,
+    paddingTop: Dimensions.elementSpacing,
+    paddingHorizontal: Dimensions.secondarySpacing,
+  },
   rest: { flex: 1 },
 });

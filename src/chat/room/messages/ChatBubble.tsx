@@ -13,7 +13,13 @@ import { DeletedMessage } from "./TextMessage";
 /** Apart from its bubble, so that a receipt draws only the ticks anew. */
 function DeliveryMark({ message: { roomXID, createdAt, sending } }: { message: MessageModel }) {
   const { lastReadAt, lastReceivedAt } = useChatSDK().useRoomContactReceipt(roomXID);
-  return <SeenStatus isSeen={createdAt <= lastReadAt} isReceived={createdAt <= lastReceivedAt} isPending={sending} />;
+  return (
+    <SeenStatus
+      isSeen={createdAt <= lastReadAt}
+      isReceived={createdAt <= lastReceivedAt}
+      isPending={sending}
+    />
+  );
 }
 
 interface ChatBubbleProps {
@@ -31,7 +37,15 @@ export function ChatBubble({ message, isOwnMessage, children }: ChatBubbleProps)
   return (
     <View style={[styles.place, side]}>
       <ActionableMessageContainer message={message} isOwnMessage={isOwnMessage}>
-        <View testID="chatBubble" style={[styles.bubble, isOwnMessage ? styles.own : styles.other, isOffer && styles.offer, takesNoPress && styles.untouchable]}>
+        <View
+          testID="chatBubble"
+          style={[
+            styles.bubble,
+            isOwnMessage ? styles.own : styles.other,
+            isOffer && styles.offer,
+            takesNoPress && styles.untouchable,
+          ]}
+        >
           {message.messageFields?.isUnsent ? <DeletedMessage /> : children}
           <View style={[styles.status, side]}>
             <Text category="c1" style={[{ fontSize: timeSize }, isOffer && styles.onOffer]}>
@@ -55,6 +69,13 @@ const createStyles = (theme: Theme) =>
     other: { borderBottomStartRadius: 4, backgroundColor: theme["background-basic-color-4"] },
     offer: { backgroundColor: theme.blue_06 },
     untouchable: { pointerEvents: "none" },
-    status: { flexDirection: "row", alignItems: "center", gap: Dimensions.elementSpacing, paddingHorizontal: Dimensions.secondarySpacing, paddingTop: 2, paddingBottom: Dimensions.elementSpacing },
+    status: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: Dimensions.elementSpacing,
+      paddingHorizontal: Dimensions.secondarySpacing,
+      paddingTop: 2,
+      paddingBottom: Dimensions.elementSpacing,
+    },
     onOffer: { color: theme["text-control-color"] },
   });

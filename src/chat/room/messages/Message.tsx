@@ -20,7 +20,12 @@ function ChatMessageContent({ message }: { message: MessageModel }) {
   );
   if (text) {
     return inBubble(
-      <TextMessage text={text} moderationRejected={Boolean(message.isModerationRejected)} hasWarning={message.warning} senderXID={message.senderXID} />,
+      <TextMessage
+        text={text}
+        moderationRejected={Boolean(message.isModerationRejected)}
+        hasWarning={message.warning}
+        senderXID={message.senderXID}
+      />,
     );
   }
   if (images?.[0]) {

@@ -11,13 +11,24 @@ function FraudulentMessage({ isSuspicious }: { isSuspicious: boolean }) {
   const brandName = useBrandName();
   return (
     <View style={[styles.card, styles.warning]}>
-      <Icon name={Icons.AVATAR_BANNED} width={2 * Dimensions.iconSecondary} height={2 * Dimensions.iconSecondary} />
+      <Icon
+        name={Icons.AVATAR_BANNED}
+        width={2 * Dimensions.iconSecondary}
+        height={2 * Dimensions.iconSecondary}
+      />
       <View style={styles.texts}>
-        <Text category="s1">{isSuspicious ? _("Suspicious user detected!") : _("We have been too strict")}</Text>
+        <Text category="s1">
+          {isSuspicious ? _("Suspicious user detected!") : _("We have been too strict")}
+        </Text>
         <Text category="p2" appearance="hint">
           {isSuspicious
-            ? _("This person has been removed from {brandName}. Please don't communicate with the user or exchange any money or items. Contact us for more support.", { brandName })
-            : _("We have incorrectly removed a user you were chatting to. Sorry about this, please continue to chat. Contact us if you have any questions.")}
+            ? _(
+                "This person has been removed from {brandName}. Please don't communicate with the user or exchange any money or items. Contact us for more support.",
+                { brandName },
+              )
+            : _(
+                "We have incorrectly removed a user you were chatting to. Sorry about this, please continue to chat. Contact us if you have any questions.",
+              )}
         </Text>
       </View>
     </View>
@@ -56,9 +67,19 @@ const createStyles = (theme: Theme) =>
       backgroundColor: theme["background-basic-color-1"],
       boxShadow: `0 0 0 1px ${theme["border-basic-color-3"]}, 1px 2px 6px rgba(0, 0, 0, 0.2)`,
     },
-    warning: { gap: Dimensions.secondarySpacing, padding: Dimensions.secondarySpacing, borderTopWidth: Dimensions.elementSpacing, borderColor: theme.red_06 },
+    warning: {
+      gap: Dimensions.secondarySpacing,
+      padding: Dimensions.secondarySpacing,
+      borderTopWidth: Dimensions.elementSpacing,
+      borderColor: theme.red_06,
+    },
     texts: { flexShrink: 1, gap: Dimensions.elementSpacing },
-    sold: { alignItems: "center", paddingStart: 64, paddingEnd: Dimensions.sectionSpacing, overflow: "hidden" },
+    sold: {
+      alignItems: "center",
+      paddingStart: 64,
+      paddingEnd: Dimensions.sectionSpacing,
+      overflow: "hidden",
+    },
     ribbon: {
       position: "absolute",
       top: 12,

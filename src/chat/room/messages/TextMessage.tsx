@@ -6,9 +6,13 @@ import { useOpenChatLink } from "../../hooks";
 import { splitAtLinks } from "../../links";
 import { useMessageFont } from "../useMessageFont";
 
-const MessageText = (props: TextProps) => <Text testID="chatMessage" {...props} style={[useMessageFont(), styles.text]} />;
+const MessageText = (props: TextProps) => (
+  <Text testID="chatMessage" {...props} style={[useMessageFont(), styles.text]} />
+);
 
-export const DeletedMessage = () => <MessageText appearance="hint">{_("This message was deleted")}</MessageText>;
+export const DeletedMessage = () => (
+  <MessageText appearance="hint">{_("This message was deleted")}</MessageText>
+);
 
 interface TextMessageProps {
   text: string;
@@ -29,7 +33,11 @@ export function TextMessage({ text, moderationRejected, hasWarning, senderXID }:
         ? text
         : splitAtLinks(text).map((piece) =>
             piece.isLink ? (
-              <Text key={piece.start} style={[font, styles.link]} onPress={() => openLink(piece.text, senderXID)}>
+              <Text
+                key={piece.start}
+                style={[font, styles.link]}
+                onPress={() => openLink(piece.text, senderXID)}
+              >
                 {piece.text}
               </Text>
             ) : (

@@ -18,15 +18,28 @@ function useNavigateToChatGallery(messageXID: string, url: string) {
     const images = getChatSDK()
       .selectActiveRoomImages(store.getState())
       .filter(({ messageFields }) => !messageFields?.isUnsent)
-      .flatMap(({ xid, content }) => content.images?.map((image) => ({ messageXID: xid, url: image.url })) ?? []);
-    const selectedImageIndex = images.findIndex((image) => image.messageXID === messageXID && image.url === url);
-    navigation.navigate(ModalRoutes.CHAT_GALLERY_MODAL, { images: images.length > 0 ? images : [{ messageXID, url }], selectedImageIndex });
+      .flatMap(
+        ({ xid, content }) => content.images?.map((image) => ({ messageXID: xid, url: image.url })) ?? [],
+      );
+    const selectedImageIndex = images.findIndex(
+      (image) => image.messageXID === messageXID && image.url === url,
+    );
+    navigation.navigate(ModalRoutes.CHAT_GALLERY_MODAL, {
+      images: images.length > 0 ? images : [{ messageXID, url }],
+      selectedImageIndex,
+    });
   };
 }
 
 export function ImageMessage({ messageXID, image }: { messageXID: string; image: Attachment }) {
   return (
-    <Touchable testID="imageMessage" accessibilityLabel={_("Photo")} style={styles.frame} onPress={useNavigateToChatGallery(messageXID, image.url)} onLongPress={useMessageSheet()}>
+    <Touchable
+      testID="imageMessage"
+      accessibilityLabel={_("Photo")}
+      style={styles.frame}
+      onPress={useNavigateToChatGallery(messageXID, image.url)}
+      onLongPress={useMessageSheet()}
+    >
       <Image source={image.url} resizeMode="contain" style={styles.picture} />
     </Touchable>
   );
@@ -63,7 +76,14 @@ export function LocationMessage({ location }: { location: Coordinates }) {
           <Marker coordinates={location} />
         </MapPlaceholder>
       </View>
-      <Touchable testID="locationMessage" accessibilityLabel={title} focusInside style={StyleSheet.absoluteFill} onPress={() => openMap({ title, location })} onLongPress={useMessageSheet()} />
+      <Touchable
+        testID="locationMessage"
+        accessibilityLabel={title}
+        focusInside
+        style={StyleSheet.absoluteFill}
+        onPress={() => openMap({ title, location })}
+        onLongPress={useMessageSheet()}
+      />
     </View>
   );
 }
@@ -71,6 +91,13 @@ export function LocationMessage({ location }: { location: Coordinates }) {
 const styles = StyleSheet.create({
   frame: { margin: Dimensions.elementSpacing, marginBottom: 0, borderRadius: 12, overflow: "hidden" },
   picture: { width: 200, height: 200 },
-  file: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing, minHeight: 44, paddingTop: Dimensions.ternarySpacing, paddingHorizontal: Dimensions.secondarySpacing },
+  file: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Dimensions.ternarySpacing,
+    minHeight: 44,
+    paddingTop: Dimensions.ternarySpacing,
+    paddingHorizontal: Dimensions.secondarySpacing,
+  },
   fileName: { flexShrink: 1 },
 });

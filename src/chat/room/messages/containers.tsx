@@ -23,7 +23,12 @@ export const useMessageSheet = () => useContext(MessageSheetContext);
 function MessageContainer({ message, isOwnMessage, children }: ContainerProps) {
   const showOptions = useMessageOptions(message, isOwnMessage);
   return (
-    <Touchable role="article" accessible={Boolean(message.content.text)} style={styles.plain} {...longPressHandlers(showOptions)}>
+    <Touchable
+      role="article"
+      accessible={Boolean(message.content.text)}
+      style={styles.plain}
+      {...longPressHandlers(showOptions)}
+    >
       <MessageSheetContext value={showOptions}>{children}</MessageSheetContext>
     </Touchable>
   );
@@ -47,7 +52,10 @@ function RetryableMessageContainer({ message, children }: ContainerProps) {
 function SuspiciousMessageContainer({ isOwnMessage, children }: ContainerProps) {
   const navigation = useNavigation();
   return (
-    <Touchable style={isOwnMessage ? styles.atEnd : styles.atStart} onPress={() => navigation.navigate(ModalRoutes.CHAT_SUSPICIOUS_MESSAGE_MODAL)}>
+    <Touchable
+      style={isOwnMessage ? styles.atEnd : styles.atStart}
+      onPress={() => navigation.navigate(ModalRoutes.CHAT_SUSPICIOUS_MESSAGE_MODAL)}
+    >
       <View style={styles.marked}>
         {children}
         <Icon {...ICON} name={Icons.SIGNAL_WARNING} />

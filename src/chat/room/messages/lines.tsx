@@ -12,13 +12,24 @@ export const DaySeparator = ({ currentMessageCreatedAt }: { currentMessageCreate
   </View>
 );
 
-export function PhoneViewMessage({ createdAt, phoneViewType }: { createdAt: number; phoneViewType: PhoneNumberViewType }) {
+export function PhoneViewMessage({
+  createdAt,
+  phoneViewType,
+}: {
+  createdAt: number;
+  phoneViewType: PhoneNumberViewType;
+}) {
   const theme = useTheme();
   const time = formatTimestamp(createdAt, "HH:mm");
   const isCall = phoneViewType === PhoneNumberViewType.CALL;
   return (
     <View style={styles.line}>
-      <Icon name={isCall ? Icons.PHONE : Icons.MESSAGE_CIRCLE} width={Dimensions.iconTernary} height={Dimensions.iconTernary} fill={theme.teal_06} />
+      <Icon
+        name={isCall ? Icons.PHONE : Icons.MESSAGE_CIRCLE}
+        width={Dimensions.iconTernary}
+        height={Dimensions.iconTernary}
+        fill={theme.teal_06}
+      />
       <Text category="p2" appearance="hint" style={styles.text}>
         {isCall ? _("Phone number viewed at {time}", { time }) : _("SMS at {time}", { time })}
       </Text>
@@ -27,6 +38,13 @@ export function PhoneViewMessage({ createdAt, phoneViewType }: { createdAt: numb
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: Dimensions.ternarySpacing, paddingTop: Dimensions.primarySpacing, paddingBottom: Dimensions.ternarySpacing },
+  line: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: Dimensions.ternarySpacing,
+    paddingTop: Dimensions.primarySpacing,
+    paddingBottom: Dimensions.ternarySpacing,
+  },
   text: { flexShrink: 1 },
 });

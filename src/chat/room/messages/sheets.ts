@@ -4,14 +4,23 @@ import { type ActionSheetOptions, alerts } from "src/platform/alerts";
 import { links } from "src/platform/links";
 import { useChatSDK } from "../../client";
 
-function showSheet(choices: { title: string; action?: () => void }[], sheet: Omit<ActionSheetOptions, "options">): void {
-  alerts.showActionSheet({ ...sheet, options: choices.map(({ title }) => title) }, (index = -1) => choices[index]?.action?.());
+function showSheet(
+  choices: { title: string; action?: () => void }[],
+  sheet: Omit<ActionSheetOptions, "options">,
+): void {
+  alerts.showActionSheet({ ...sheet, options: choices.map(({ title }) => title) }, (index = -1) =>
+    choices[index]?.action?.(),
+  );
 }
 
 /** Gives a function that offers to copy a text, and to withdraw a message of one's own. */
-export function useMessageOptions({ xid, content: { text } }: MessageModel, isOwnMessage: boolean): () => void {
+export function useMessageOptions(
+  { xid, content: { text } }: MessageModel,
+  isOwnMessage: boolean,
+): () => void {
   const unsend = useChatSDK().useUnsendMessage();
-  const copy = (copied: string) => links.copyText(copied).catch((error) => ErrorTracker.captureException(error));
+  const copy = (copied: string) =>
+    links.copyText(copied).catch((error) => ErrorTracker.captureException(error));
   const confirmDeletion = () =>
     alerts.alert(_("Are you sure you wish to delete this message?"), "", [
       { text: _("No") },
@@ -39,6 +48,10 @@ export function useMessageFailedOptions(messageXID: string): () => void {
         { title: _("Delete message"), action: () => remove({ messageXID }) },
         { title: _("Cancel") },
       ],
-      { title: _("Your message was not sent. Tap Try again to send this message"), destructiveButtonIndex: 1, cancelButtonIndex: 2 },
+      {
+        title: _("Your message was not sent. Tap Try again to send this message"),
+        destructiveButtonIndex: 1,
+        cancelButtonIndex: 2,
+      },
     );
 }

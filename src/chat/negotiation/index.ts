@@ -1,0 +1,1 @@
+export { getIsMessageOffer, NegotiationMessage } from "./NegotiationMessage";

@@ -1,0 +1,36 @@
+import { NegotiationState } from "src/chatsdk";
+import { _ } from "src/core";
+
+/** The words of a move that names no price. */
+export function getMessageText(state: NegotiationState): string | undefined {
+  switch (state) {
+    case NegotiationState.INITIATED:
+      return _("Please make an offer first to close the deal faster to buy this product.");
+    case NegotiationState.OFFER_REJECTED:
+      return _("Sorry I cannot sell the item at this price. Please give me a better offer.");
+    case NegotiationState.ACCEPTED:
+      return _("I accept your offer. Let's move towards the final deal");
+    default:
+      return undefined;
+  }
+}
+
+/** Whose offer a message is about: an answer is about the other side's. */
+export function getInfoBoxText(
+  state: NegotiationState,
+  isMessageFromUser: boolean,
+  isUserSeller: boolean,
+): string {
+  const isAnswer = state === NegotiationState.ACCEPTED || state === NegotiationState.OFFER_REJECTED;
+  if (isMessageFromUser !== isAnswer) {
+    return _("Your offer");
+  }
+  const isBuyers =
+    state === NegotiationState.BUYER_MADE_OFFER ||
+    state === NegotiationState.OFFER_REJECTED ||
+    (state === NegotiationState.ACCEPTED && isUserSeller);
+  return isBuyers ? _("Buyer's offer") : _("Seller's offer");
+}
+
+export const getVerdictText = (state: NegotiationState): string =>
+  state === NegotiationState.ACCEPTED ? _("accepted") : _("rejected");
