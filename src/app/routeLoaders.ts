@@ -263,7 +263,7 @@ const proToolLoaders: readonly RouteLoaderEntry[] = [
   { route: ProtoolRoutes.DASHBOARD, loader: dashboardLoader },
   { route: ProtoolRoutes.AGENTS, loader: pendingLoader("protool", "agencyAgentsLoader") },
   { route: ModalRoutes.QUOTA_SUMMARY_MODAL, loader: pendingLoader("protool", "quotaSummaryLoader") },
-  { route: MainRoutes.PROTOOL_AD_FILTERS, loader: myAdsFiltersLoader },
+  { route: MainRoutes.PROTOOL_AD_FILTERS, loader: pendingLoader("protool", "myAdsFiltersLoader") },
   { route: MainRoutes.PROTOOL_AD_DETAILS, loader: pendingLoader("protool", "adDetailsLoader") },
   { route: MainRoutes.PROTOOL_LEAD_FILTERS, loader: pendingLoader("protool", "proToolLeadsFilterLoader") },
   { route: ProToolAgentDetailsRoutes.ADS, loader: pendingLoader("protool", "agentAdsLoader") },
