@@ -1,6 +1,11 @@
 import type { SearchParams } from "src/domain";
 import { ExactFilter, mostRelevantOption, QueryFilter, type SearchSettings } from "src/search/engine";
-import { createPaidFirstWithFallbackSlottingConfig, createSearchSlottingConfig } from "src/search/slots";
+import {
+  createLocationSuggestionsOptions,
+  createPaidFirstWithFallbackSlottingConfig,
+  createSearchSlottingConfig,
+} from "src/search/slots";
+import { fetchCompletions } from "src/search/slots/suggestions";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type RunningSandbox, startSandbox } from "../server.ts";
 import type { LocationDocument } from "./documents.ts";
@@ -101,3 +106,15 @@ it.each([
   await find(collect(new QueryFilter({ fields: ["query"], value })));
   expect(sandbox.requests.list("_msearch").at(-1)?.body).toContain(`"query":"${query}"`);
 });
+
+it.each(["en", "ar"] as const)(
+  "suggests each place first when it is typed in full (%s)",
+  async (language) => {
+    const { backend } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
+    const options = createLocationSuggestionsOptions(SearchIndexes.LOCATIONS[language]);
+    for (const { name } of listPlaces(language).filter(({ level }) => level <= 2)) {
+      const [first] = await fetchCompletions<LocationDocument>(backend, name, options);
+      expect(first?.name).toBe(name);
+    }
+  },
+);

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type ColorValue, View } from "react-native";
-import { DownloadStatus } from "src/core";
+import { _, DownloadStatus } from "src/core";
 import { Icon, type IconProps } from "src/kit";
 import { type IconName, Icons } from "src/theme";
 
@@ -21,7 +21,11 @@ export function DownloadProgressIcon({ fileExists, status, iconName, ...icon }: 
   const { fill, width, height, style, testID } = icon;
   return (
     <View testID={testID} style={[{ width, height }, style]}>
-      <ActivityIndicator color={fill} size={typeof width === "number" ? width : "small"} />
+      <ActivityIndicator
+        aria-label={_("Loading")}
+        color={fill}
+        size={typeof width === "number" ? width : "small"}
+      />
     </View>
   );
 }

@@ -22,7 +22,7 @@ export function RadioListItem({ item, selected, onPress }: RadioListItemProps) {
       aria-checked={selected}
       title={item.label}
       onPress={choose}
-      accessoryRight={<Radio status="basic" checked={selected} onChange={choose} aria-hidden tabIndex={-1} />}
+      accessoryRight={<Radio status="basic" checked={selected} aria-hidden />}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { Animated, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { Animated, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { glide } from "../primitives/motion";
 import { Touchable } from "../primitives/Touchable";
@@ -34,7 +34,7 @@ export function Toggle({
   shown.current = checked;
 
   const settle = useCallback(() => glide(position, Number(shown.current)), [position]);
-  useEffect(() => glide(position, Number(checked)), [position, checked]);
+  useEffect(settle, [settle]);
 
   useImperativeHandle(
     ref,
@@ -56,20 +56,6 @@ export function Toggle({
   const { root, track, thumb, text } = stylesFor(checked);
   const travel = (root.width - 2 * root.padding - thumb.width) * (layoutDirection.isRTL ? -1 : 1);
   const shift = position.interpolate({ inputRange: [0, 1], outputRange: [0, travel] });
-  const drawing = (
-    <Animated.View style={[stylesFor(false).root, track]}>
-      <Animated.View style={[styles.cover, stylesFor(true).root, { opacity: position }]} />
-      <Animated.View style={[thumb, { transform: [{ translateX: shift }] }]} />
-    </Animated.View>
-  );
-  // A row that is the switch itself takes the presses; a second control inside it would confuse screen readers.
-  if (props["aria-hidden"]) {
-    return (
-      <View aria-hidden testID={props.testID} style={[styles.control, style]}>
-        {drawing}
-      </View>
-    );
-  }
   return (
     <Touchable
       hitSlop={touchSlop(root.height)}
@@ -82,7 +68,10 @@ export function Toggle({
       onPressOut={() => setTouch((now) => ({ ...now, active: false }))}
       style={[styles.control, style]}
     >
-      {drawing}
+      <Animated.View style={[stylesFor(false).root, track]}>
+        <Animated.View style={[styles.cover, stylesFor(true).root, { opacity: position }]} />
+        <Animated.View style={[thumb, { transform: [{ translateX: shift }] }]} />
+      </Animated.View>
       <LabelSlot of={children} style={[styles.text, text]} />
     </Touchable>
   );

@@ -5,6 +5,8 @@ import type { Theme, TouchableProps } from "../types";
 import { useMergedRef } from "./mergeRefs";
 import { isFocusShown, markRole, pressArea, roleProps } from "./platform";
 
+const CHECKED_ROLES: readonly string[] = ["checkbox", "radio", "switch"];
+
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
     focused: {
@@ -47,6 +49,19 @@ export function Touchable({
     setFocused(false);
     onBlur?.(event);
   };
+  // The mark in a row that is the control itself: a second control inside would confuse screen readers.
+  if (
+    props["aria-hidden"] &&
+    CHECKED_ROLES.includes(role) &&
+    typeof style !== "function" &&
+    typeof children !== "function"
+  ) {
+    return (
+      <View aria-hidden testID={props.testID} style={style}>
+        {children}
+      </View>
+    );
+  }
   return (
     <Pressable
       {...props}

@@ -21,6 +21,7 @@ const english = {
   turnOn: "Turn on",
   noThanks: "No thanks",
   signIn: "Sign in",
+  refreshing: "Refreshing",
 };
 
 const arabic: typeof english = {
@@ -42,6 +43,7 @@ const arabic: typeof english = {
   turnOn: "تشغيل",
   noThanks: "لا، شكرًا",
   signIn: "تسجيل الدخول",
+  refreshing: "جارٍ التحديث",
 };
 
 /** Texts of the dialogs that a phone's system would draw. They stand here because the app's catalogs build on this folder. */

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { systemTexts } from "../browser/texts.ts";
 import { followPulls } from "./pull.ts";
 import type { RefreshControlProps } from "./types.ts";
 
@@ -25,7 +26,13 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, style, childr
     <View ref={frame} style={[styles.frame, style]}>
       {shown > 0 && (
         <View style={[styles.indicator, { height: shown }]}>
-          <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+          <ActivityIndicator
+            aria-label={systemTexts().refreshing}
+            aria-hidden={!refreshing}
+            animating={refreshing}
+            hidesWhenStopped={false}
+            color={tintColor}
+          />
         </View>
       )}
       {children}

@@ -1,3 +1,4 @@
+export { WORDS } from "./backend/body";
 export { createKnownSearchBackend } from "./backend/known";
 export * from "./constants";
 export { SearchConfigError, SearchRequestError, SearchResponseError } from "./errors";

@@ -36,6 +36,7 @@ export function createLocationSuggestionsOptions(
   return {
     indexName,
     fuzzy: { active: true, fuzziness: 2, transpositions: true },
+    nameAttribute: "name",
     searchOptions: { hitsPerPage: 20, attributesToHighlight: ["name", "hierarchy.name"] },
     filters: maxLevel ? [new RangeFilter({ attribute: "level", value: { max: maxLevel } })] : [],
   };

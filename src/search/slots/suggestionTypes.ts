@@ -35,6 +35,8 @@ export interface ElasticSuggestionsOptions
 export interface SuggestedCompletionsOptions extends TypedTextOptions {
   fuzzy?: FuzzySettings | false;
   fields?: readonly string[];
+  /** Documents whose attribute is the typed text come first, then those that hold its words there. */
+  nameAttribute?: string;
   filters?: readonly SearchFilter[];
   searchOptions?: SearchSettings;
 }

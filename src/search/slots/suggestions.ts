@@ -14,6 +14,7 @@ import {
   SearchService,
   selectActiveSearchBackend,
   selectSearchBackendOptions,
+  WORDS,
 } from "src/search/engine";
 import type { ElasticSuggestionsOptions, SuggestedCompletionsOptions } from "./suggestionTypes";
 
@@ -123,18 +124,28 @@ export function useElasticSuggestions<Hit = SearchHit>(
   );
 }
 
-async function fetchCompletions<Hit>(
+export async function fetchCompletions<Hit>(
   backend: SearchBackend,
   text: string,
-  { indexName, fuzzy, fields, filters = [], searchOptions = {} }: SuggestedCompletionsOptions,
+  { indexName, fuzzy, fields, nameAttribute, filters = [], searchOptions = {} }: SuggestedCompletionsOptions,
 ): Promise<readonly Hit[]> {
-  const collection = new FilterCollection()
-    .refine(new QueryFilter({ value: text, fuzzy, fields }))
-    .refineMultiple(filters);
-  const { hits } = await new SearchService({ backend }).fetchJob<Hit>(
-    new SearchJob(indexName, collection, searchOptions),
+  const anywhere = new QueryFilter({ value: text, fuzzy, fields });
+  const inOwnName = nameAttribute
+    ? [
+        [anywhere, new ExactFilter({ attribute: nameAttribute, value: text.trim() })],
+        [new QueryFilter({ value: text, fields: [`${nameAttribute}.${WORDS}`] })],
+      ]
+    : [];
+  const results = await new SearchService({ backend }).fetchJobs<Hit & { id: unknown }>(
+    [...inOwnName, [anywhere]].map(
+      (own) =>
+        new SearchJob(indexName, new FilterCollection().refineMultiple([...own, ...filters]), searchOptions),
+    ),
   );
-  return hits;
+  return results
+    .flatMap(({ hits }) => hits)
+    .filter((hit, position, all) => !nameAttribute || all.findIndex(({ id }) => id === hit.id) === position)
+    .slice(0, searchOptions.hitsPerPage ?? undefined);
 }
 
 /** Documents whose words are like the typed text. */

@@ -88,7 +88,7 @@ function FormWithSections() {
       <View style={styles.strip}>
         <FieldChips />
       </View>
-      <Animated.ScrollView ref={scrollRef} style={styles.form}>
+      <Animated.ScrollView tabIndex={0} ref={scrollRef} style={styles.form}>
         <Block text={sample("Photos", "الصور")} height={200} />
         {fields.map((field) => (
           <ScrollableElement key={field} elementKey={field}>
@@ -199,6 +199,7 @@ const CELL = 120;
 
 const Carousel = () => (
   <HorizontalFlatList
+    tabIndex={0}
     data={cells}
     gap={8}
     initialNumToRender={4}
