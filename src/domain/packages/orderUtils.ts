@@ -1,3 +1,5 @@
+import { differenceInCalendarDays } from "date-fns";
+import { nowToZonedDateTime, parseToZonedDateTime } from "src/core";
 import { ProductStatus } from "../constants";
 import type { Order } from "../types";
 
@@ -13,6 +15,9 @@ export const OrderUtils = {
   isOrderScheduled,
   /** Used up, past its end or marked so. */
   isOrderExpired,
+  /** Calendar days in the edition's time zone. */
+  getRemainingDays: ({ expiresAt }: Pick<Order, "expiresAt">): number =>
+    differenceInCalendarDays(parseToZonedDateTime(expiresAt), nowToZonedDateTime()),
   isOrderActive: (order: Order): boolean =>
     !isOrderScheduled(order) && !isOrderExpired(order) && order.status === ProductStatus.ACTIVE,
 };

@@ -12,3 +12,4 @@ export {
   TabbedSections,
   type TabbedSectionsProps,
 } from "./TabbedSections";
+export { TopTabBar, type TopTabBarProps } from "./TopTabBar";

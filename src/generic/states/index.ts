@@ -1,4 +1,9 @@
 export {
+  ContentPlaceholder,
+  type ContentPlaceholderProps,
+  type PlaceholderShape,
+} from "./ContentPlaceholder";
+export {
   ErrorMessage,
   ErrorMessageButton,
   ErrorMessageButtonsGroup,

@@ -1,0 +1,138 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
+import { _, addTestID, useSelector } from "src/core";
+import { type PackageOffer, PackageUtils } from "src/domain";
+import { HorizontalFlatList } from "src/generic";
+import { CheckBox, Card as KitCard, Text } from "src/kit";
+import { Dimensions } from "src/theme";
+import { EventName, PageSection, PageType } from "src/tracking";
+import { updateCart } from "../../actions";
+import { selectCartProductIds } from "../../cart";
+import { computePriceDiffPercentage, useExchangedPriceLabel } from "../../currency";
+import { DiscountTag } from "../DiscountTag";
+import { textStyles } from "../textStyles";
+
+const { primarySpacing, ternarySpacing, elementSpacing, screenWidth } = Dimensions;
+
+const CARD_ITEM_WIDTH = 140;
+const STEP = CARD_ITEM_WIDTH + ternarySpacing;
+
+const SELECT_EVENT = {
+  event: EventName.PACKAGES_SELECT_PACKAGE,
+  parameters: { page_type: PageType.PACKAGE_PAGE, page_section: PageSection.PACKAGE_SELECTION },
+};
+
+function useQuantityUnit(offer: PackageOffer, quantity: number): string {
+  const costsCredits = useIsBTTFeaturedEnabledForCategory({ categoryExternalID: offer.categoryID });
+  if (PackageUtils.isApplicableForEntireCategory(offer)) {
+    return _("For all ads");
+  }
+  if (PackageUtils.isBoostToTop(offer) && costsCredits) {
+    return _(
+      "{quantity, plural, one {# Credit} two {# Credits} other {# Credits} few {# Credits} many {# Credits}}",
+      {
+        quantity,
+      },
+    );
+  }
+  if (PackageUtils.isEliteAd(offer)) {
+    return _("{quantity} Elite", { quantity });
+  }
+  if (PackageUtils.isFeatureAd(offer)) {
+    return _("{quantity} Featured", { quantity });
+  }
+  return PackageUtils.isBoostToTop(offer) || PackageUtils.isAutoBoostToTop(offer)
+    ? _("Pack of {quantity}", { quantity })
+    : _("{quantity, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}", { quantity });
+}
+
+/** The whole card is the control; the box only shows its state. */
+const CardHeader = ({ selected, discount }: { selected: boolean; discount: number }) => (
+  <View style={styles.header}>
+    <View aria-hidden style={styles.box}>
+      <CheckBox {...addTestID("selectPackage")} checked={selected} tabIndex={-1} />
+    </View>
+    <DiscountTag discount={discount} />
+  </View>
+);
+
+const Card = memo(function Card({ packageOffer: offer }: { packageOffer: PackageOffer }) {
+  const dispatch = useDispatch();
+  const selected = useSelector((state) => selectCartProductIds(state).includes(offer.packageOfferID));
+  const unit = useQuantityUnit(offer, PackageUtils.getFirstProductItem(offer)?.quantity ?? 1);
+  const priceLabel = useExchangedPriceLabel(offer.price);
+  const discountLabel = useExchangedPriceLabel(offer.discountPrice || null);
+  const toggle = () =>
+    dispatch(
+      selected ? updateCart({ ...offer, quantity: 0 }) : updateCart({ ...offer, quantity: 1 }, SELECT_EVENT),
+    );
+  return (
+    <KitCard
+      {...addTestID("packagesCard")}
+      role="checkbox"
+      aria-checked={selected}
+      aria-label={`${offer.productPackage.name}, ${discountLabel || priceLabel}`}
+      appearance="packageOrder"
+      status={selected ? "info" : "basic"}
+      header={() => (
+        <CardHeader
+          selected={selected}
+          discount={computePriceDiffPercentage(offer.discountPrice, offer.price)}
+        />
+      )}
+      onPress={toggle}
+      style={styles.card}
+    >
+      <View style={styles.body}>
+        <Text {...addTestID("totalAds")} category="s1" style={styles.unit}>
+          {unit}
+        </Text>
+        <Text {...addTestID("fullPrice")} category="s1" status="info-primary" style={textStyles.centred}>
+          {discountLabel || priceLabel}
+        </Text>
+        <Text
+          {...addTestID("discountPrice")}
+          category="c1"
+          appearance="hint"
+          style={[textStyles.centred, discountLabel ? textStyles.struck : null]}
+        >
+          {discountLabel ? priceLabel : " "}
+        </Text>
+      </View>
+    </KitCard>
+  );
+});
+
+const keyOf = ({ packageOfferID }: PackageOffer) => packageOfferID;
+const renderCard = ({ item }: { item: PackageOffer }) => <Card packageOffer={item} />;
+const layoutOf = (_offers: unknown, index: number) => ({ length: STEP, offset: STEP * index, index });
+
+/** A row of offers, each of which goes into the cart or out of it with a press. */
+export const PackageGroup = ({ packageOffers }: { packageOffers: readonly PackageOffer[] }) => (
+  <HorizontalFlatList
+    data={packageOffers}
+    keyExtractor={keyOf}
+    renderItem={renderCard}
+    gap={ternarySpacing}
+    getItemLayout={layoutOf}
+    initialNumToRender={Math.floor(screenWidth / STEP) + 2}
+    shouldScrollToStart
+    contentContainerStyle={styles.cards}
+  />
+);
+
+const styles = StyleSheet.create({
+  cards: { paddingHorizontal: primarySpacing },
+  card: { width: CARD_ITEM_WIDTH, flexGrow: 1, paddingBottom: ternarySpacing },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    padding: ternarySpacing,
+  },
+  box: { pointerEvents: "none" },
+  body: { paddingHorizontal: ternarySpacing },
+  unit: { textAlign: "center", marginBottom: elementSpacing },
+});
