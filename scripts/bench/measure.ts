@@ -8,6 +8,7 @@ import { startSandbox } from "../../sandbox/server.ts";
 import config from "../../vite.config.ts";
 import { measureAdPage } from "./adPage.ts";
 import { measureChatClient } from "./chatClient.ts";
+import { measureChatRoom } from "./chatRoom.ts";
 import { measurePosting } from "./posting.ts";
 import { measureResults } from "./results.ts";
 import { measureScrolling } from "./scrolling.ts";
@@ -48,6 +49,7 @@ try {
   await measureAdPage(browser, sandbox);
   await measureResults(browser, sandbox);
   await measurePosting(browser, sandbox);
+  await measureChatRoom(browser, sandbox);
   await measureChatClient(sandbox);
 } finally {
   await browser.close();

@@ -51,7 +51,11 @@ export function ChatBubble({ message, isOwnMessage, children }: ChatBubbleProps)
             <Text category="c1" style={[{ fontSize: timeSize }, isOffer && styles.onOffer]}>
               {formatTimestamp(message.createdAt, "HH:mm")}
             </Text>
-            {isOwnMessage && !message.error && <DeliveryMark message={message} />}
+            {isOwnMessage && !message.error && (
+              <View style={isOffer && styles.markOnOffer}>
+                <DeliveryMark message={message} />
+              </View>
+            )}
           </View>
         </View>
       </ActionableMessageContainer>
@@ -77,5 +81,6 @@ const createStyles = (theme: Theme) =>
       paddingTop: 2,
       paddingBottom: Dimensions.elementSpacing,
     },
+    markOnOffer: { paddingHorizontal: 2, borderRadius: 7, backgroundColor: theme.blue_02 },
     onOffer: { color: theme["text-control-color"] },
   });

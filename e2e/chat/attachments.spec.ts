@@ -1,0 +1,90 @@
+import type { Page } from "@playwright/test";
+import { button, expect, test } from "../fixtures";
+import { photo } from "../posting/seller";
+import { bubble, choose, findDeal, passTips, shown } from "./room";
+
+test.use({ permissions: ["microphone", "geolocation"], geolocation: { latitude: 33.89, longitude: 35.5 } });
+
+const device = { permissions: { photos: "granted", microphone: "granted", location: "granted" } } as const;
+
+async function attach(
+  page: Page,
+  option: string,
+  files: { name: string; mimeType: string; buffer: Buffer }[],
+) {
+  await shown(page, "attachmentsButton").click();
+  const chooser = page.waitForEvent("filechooser");
+  await choose(page, option);
+  await (await chooser).setFiles(files);
+}
+
+// Most of these start the app twice.
+test.describe.configure({ timeout: 180_000 });
+
+test("three photos arrive, open in the gallery, and are withdrawn together", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  const deal = findDeal(sandbox);
+  await start({ ...deal.asBuyer, device });
+  await passTips(page);
+  await attach(page, "Photos", await Promise.all(["red", "green", "blue"].map((colour) => photo(colour))));
+  await expect.poll(deal.contents).toMatchObject([{ images: { length: 3 } }]);
+
+  const seller = await passTips(await startAnother(deal.asSeller));
+  await seller.getByTestId("imageMessage").nth(1).click();
+  await expect(seller.getByText("2/3")).toBeVisible();
+  await button(seller, "Close").click();
+
+  await page.getByTestId("imageMessage").first().click({ delay: 1000 });
+  await choose(page, "Delete message");
+  await choose(page, "Yes");
+  for (const side of [page, seller]) {
+    await expect(bubble(side, "This message was deleted")).toHaveCount(3);
+  }
+});
+
+test("a voice note, a document and a place arrive; a failed upload says so", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  await start({ ...deal.asBuyer, device });
+  await passTips(page);
+  const seller = await passTips(await startAnother(deal.asSeller));
+
+  await shown(page, "recorderButton").click();
+  await expect(shown(page, "audioDurationText")).toHaveText(/00:0[3-9]/);
+  await shown(page, "submitVoiceMessageButton").click();
+  const slider = seller.getByRole("slider", { name: "Voice message" });
+  const position = async () => Number(await slider.getAttribute("aria-valuenow"));
+  await expect(button(seller, "Play")).toBeEnabled();
+  await slider.press("ArrowRight");
+  await expect.poll(position).toBeGreaterThan(0);
+  await button(seller, "Play").click();
+  await expect.poll(position).toBeGreaterThan(0.3);
+
+  const document = { name: "Plan.pdf", mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") };
+  await page.route("**/v0/b/**", (route) => route.fulfill({ status: 403, json: {} }));
+  await attach(page, "File", [document]);
+  await expect(page.getByText("The attachment could not be sent. Please try again.")).toBeVisible();
+  await expect(shown(page, "recorderButton")).toBeVisible();
+  await page.unroute("**/v0/b/**");
+  await attach(page, "File", [document]);
+  await expect(bubble(seller, "Plan.pdf")).toBeVisible();
+
+  await shown(page, "attachmentsButton").click();
+  await choose(page, "Location");
+  await expect(shown(page, "shareLocationButton")).toBeEnabled();
+  await shown(page, "mapView").click({ position: { x: 80, y: 150 } });
+  await shown(page, "shareLocationButton").click();
+  await expect(shown(page, "locationMessage")).toBeVisible();
+  await expect(shown(seller, "locationMessage")).toBeVisible();
+  const { lat = 0, lng = 0 } = deal.contents().at(-1)?.location ?? {};
+  expect([lat > 33.89, lat < 33.92, lng < 35.5, lng > 35.47]).toEqual([true, true, true, true]);
+});

@@ -1,0 +1,179 @@
+import type { Page } from "@playwright/test";
+import { button, expect, follow, switchFlags, test } from "../fixtures";
+import { bubble, choose, field, findDeal, passTips, shown, write } from "./room";
+
+const logOf = (page: Page, kind: string) =>
+  page.evaluate(
+    (wanted) => window.device.log.filter((event) => event.kind === wanted).map(({ value }) => value),
+    kind,
+  );
+
+async function chooseOption(page: Page, option: string, answer: string): Promise<void> {
+  await shown(page, "chatOptionsButton").click();
+  await choose(page, option);
+  await choose(page, answer);
+}
+
+// Most of these start the app twice.
+test.describe.configure({ timeout: 180_000 });
+
+test("a buyer asks from the ad's page, the seller answers, and the ticks follow", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  const deal = findDeal(sandbox);
+  await start({ as: "buyer", link: `/en/ad/x-ID${deal.adXID}.html` });
+  await button(page, "Chat").first().click();
+  await passTips(page);
+  await shown(page, "composerTabs").getByTestId("Questions").click();
+  await button(page, "Is it available?").click();
+  await expect(bubble(page, "Is it available?").getByRole("img", { name: "Sent" })).toBeVisible();
+  await button(page, "Close").click();
+
+  const seller = await passTips(await startAnother(deal.asSeller));
+  await expect(bubble(page, "Is it available?").getByRole("img", { name: "Seen" })).toBeVisible();
+  await expect(page.getByText("online", { exact: true })).toBeVisible();
+  await write(seller, "<b>Yes</b>");
+  await expect(bubble(page, "<b>Yes</b>")).toBeVisible();
+
+  await shown(seller, "chatOptionsButton").click();
+  await choose(seller, "Show tips");
+  await write(page, "Today?");
+  await expect(bubble(page, "Today?").getByRole("img", { name: "Received" })).toBeVisible();
+  await passTips(seller);
+  await expect(bubble(page, "Today?").getByRole("img", { name: "Seen" })).toBeVisible();
+});
+
+test("a half-written text outlasts a lost connection, and a failed one is sent again once", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  await start(deal.asBuyer);
+  await passTips(page);
+  await field(page).fill("Half writ");
+  sandbox.chat.faults.add({ userXID: deal.buyer, name: "connect", code: "server_error", times: 100 });
+  sandbox.chat.drop(deal.buyer, "close");
+  await expect(page.getByText("Chat is initializing")).toBeVisible();
+  deal.say(deal.seller, "Meanwhile");
+  sandbox.chat.faults.clear();
+  await expect(bubble(page, "Meanwhile")).toBeVisible({ timeout: 30_000 });
+  await expect(field(page)).toHaveValue("Half writ");
+
+  sandbox.chat.faults.add({ userXID: deal.buyer, name: "send_message", code: "server_error", times: 1 });
+  await shown(page, "send").click();
+  await page.getByText("Failed to send").click();
+  await choose(page, "Try again");
+  await expect(bubble(page, "Half writ").getByRole("img", { name: "Sent" })).toBeVisible();
+  await expect(bubble(page, "Half writ")).toHaveCount(1);
+  expect(deal.contents().map(({ text }) => text)).toEqual(["Hello", "Meanwhile", "Half writ"]);
+});
+
+test("a block closes the room at both sides until it is lifted; a sold ad's room can be deleted", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  await start(deal.asBuyer);
+  await passTips(page);
+  const seller = await passTips(await startAnother(deal.asSeller));
+  await chooseOption(seller, "Block user", "Yes");
+  for (const side of [page, seller]) {
+    await expect(side.getByText("Conversation with this user is blocked.")).toBeVisible();
+    await expect(field(side)).toBeHidden();
+  }
+  await button(seller, "Unblock").click();
+  await choose(seller, "Yes");
+  await write(page, "Friends again");
+  await expect(bubble(seller, "Friends again")).toBeVisible();
+
+  const ad = sandbox.store.ads.find(({ externalID }) => externalID === deal.adXID);
+  sandbox.store.ads.update(ad?.id ?? 0, { state: "sold" });
+  await expect(page.getByText("This ad has been sold!")).toBeVisible();
+  await expect(page.getByText("Ad sold.")).toBeVisible();
+  await shown(page, "deleteConversationButton").click();
+  await choose(page, "Delete");
+  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
+});
+
+test("back from a second chat, the first has its own messages and its own text", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const [first, second] = [findDeal(sandbox), findDeal(sandbox, 1)];
+  first.say(first.buyer, "About the first");
+  await start(first.asBuyer);
+  await passTips(page);
+  await field(page).fill("For the first");
+  await shown(page, "goToSellerProfile").click();
+  await follow(page, `/en/ad/x-ID${second.adXID}.html`);
+  await shown(page, "adDetails").waitFor();
+  await button(page, "Chat").last().click();
+  await expect(field(page)).toHaveValue("");
+  await write(page, "For the second");
+  await expect.poll(second.contents).toEqual([{ text: "For the second" }]);
+
+  await expect(async () => {
+    await page.evaluate(() => window.device.pressBack());
+    await expect(bubble(page, "About the first")).toBeVisible({ timeout: 3000 });
+  }).toPass();
+  await shown(page, "send").click();
+  await expect.poll(first.contents).toEqual([{ text: "About the first" }, { text: "For the first" }]);
+  await expect(bubble(page, "For the second")).toBeHidden();
+});
+
+test("own links open at once, foreign ones after a caution, and the site's in the app", async ({
+  page,
+  context,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  const adLink = `https://localhost/en/ad/x-ID${deal.adXID}.html`;
+  await context.route("https://*.example/**", (route) => route.fulfill({ body: "" }));
+  deal.say(deal.buyer, "See www.mine.example");
+  deal.say(deal.seller, `https://theirs.example/page, or ${adLink}`);
+  deal.say(deal.seller, "Pay 4111111111111111 at https://trap.example");
+  await start(deal.asBuyer);
+  await passTips(page);
+  const link = (name: string) => page.getByRole("link", { name });
+
+  await link("www.mine.example").click();
+  await link("https://theirs.example/page").click();
+  await expect.poll(() => logOf(page, "open")).toEqual(["https://www.mine.example"]);
+  await choose(page, "Ok, access link");
+  await expect
+    .poll(() => logOf(page, "open"))
+    .toEqual(["https://www.mine.example", "https://theirs.example/page"]);
+
+  await expect(link("https://trap.example")).toHaveCount(0);
+  await page.getByText("Suspicious content").click();
+  await choose(page, "Ok, I understand");
+
+  await page.getByRole("article").filter({ hasText: "www.mine" }).press("Enter");
+  await choose(page, "Copy message");
+  await expect.poll(() => logOf(page, "copy")).toEqual(["See www.mine.example"]);
+
+  await link(adLink).click();
+  await expect(shown(page, "adDetails")).toBeVisible();
+});
+
+test("the room comes back by itself when the maintenance ends", async ({ page, sandbox, start }) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  await start({ ...deal.asBuyer, flags: { EnableChatMaintenance: true } });
+  await passTips(page);
+  await expect(page.getByText("Chat is currently under maintenance. Please check back soon.")).toBeVisible();
+  switchFlags(sandbox, { EnableChatMaintenance: false });
+  await page.evaluate(() => window.device.setAppState("background"));
+  await page.evaluate(() => window.device.setAppState("active"));
+  await expect(bubble(page, "Hello")).toBeVisible();
+});
