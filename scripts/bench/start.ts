@@ -67,8 +67,9 @@ async function measure<Name extends string>(browser: Browser, starts: Record<Nam
   return Object.fromEntries(medians) as Record<Name, { first: number; second: number }>;
 }
 
-async function measureScripts(browser: Browser, address: string, selector: string): Promise<number> {
+async function measureScripts(browser: Browser, { address, selector, prepare }: Start): Promise<number> {
   const page = await browser.newPage(phone);
+  await prepare?.(page);
   await page.addInitScript({ content: watchFor(selector) });
   const drawnAt = await open(page, address);
   const bytes = await page.evaluate((end) => {
@@ -82,7 +83,7 @@ async function measureScripts(browser: Browser, address: string, selector: strin
 }
 
 const LOGIN = "[data-testid=loginButtonEmail]";
-const HOME = "[role=tablist]";
+const HOME = "[data-testid=feedSection]";
 
 export async function measureStart(browser: Browser, sandbox: RunningSandbox): Promise<void> {
   const { origin } = sandbox;
@@ -96,6 +97,12 @@ export async function measureStart(browser: Browser, sandbox: RunningSandbox): P
     print(`Second start, ${name}`, second, " ms");
     print("  more than an empty page", second - empty.second, " ms", 200);
   }
-  const bytes = await measureScripts(browser, origin, LOGIN);
+  const bytes = await measureScripts(browser, { address: origin, selector: LOGIN });
   print("Script before the first screen, compressed", bytes / 1024, " KB", 500);
+  const homeBytes = await measureScripts(browser, {
+    address: origin,
+    selector: HOME,
+    prepare: (page) => signIn(page, sandbox),
+  });
+  print("Script before the home tab's feed, compressed", homeBytes / 1024, " KB", 500);
 }
