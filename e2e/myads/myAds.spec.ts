@@ -1,0 +1,159 @@
+import type { Page } from "@playwright/test";
+import type { Room } from "../../sandbox/chat/records.ts";
+import type { RunningSandbox } from "../../sandbox/server.ts";
+import type { Ad } from "../../sandbox/store/index.ts";
+import { button, expect, findPerson, tab, test } from "../fixtures";
+
+const cards = (page: Page) => page.getByTestId("adListItem").filter({ visible: true });
+const press = (page: Page, name: string) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
+const answer = (page: Page, name: string) =>
+  page.getByRole("alertdialog").getByRole("button", { name, exact: true }).click();
+
+const adsOfSeller = (sandbox: RunningSandbox) =>
+  sandbox.store.ads.filter(({ userExternalID }) => userExternalID === findPerson(sandbox, "seller").externalID);
+
+function findAd(sandbox: RunningSandbox, matches: (ad: Ad) => boolean): Ad {
+  const ad = adsOfSeller(sandbox).find(matches);
+  if (!ad) {
+    throw new Error("The seller has no such ad");
+  }
+  return ad;
+}
+
+const isPlainAndActive = ({ state, activeProducts }: Ad) =>
+  state === "active" && Object.keys(activeProducts).length === 0;
+const linkTo = ({ externalID }: Ad) => `/en/myads?filter=q_eq_${externalID}`;
+const stored = (sandbox: RunningSandbox, { externalID }: Ad) => sandbox.store.ads.get(externalID);
+const listRequests = (sandbox: RunningSandbox) =>
+  sandbox.requests.list("/api/user").filter(({ path }) => /\/ads\/?(\?|$)/.test(path));
+
+test("the list pages to its end, is filtered, and is kept while an ad is looked at", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "seller" });
+  await tab(page, "My Ads").click();
+  const all = adsOfSeller(sandbox);
+  const oldest = all.reduce((one, other) => (other.createdAt < one.createdAt ? other : one));
+  await expect(page.getByTestId("FiltersListHeader")).toContainText(String(all.length));
+  await cards(page).first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(page.getByTestId(`titleText-${oldest.externalID}`)).toBeVisible({ timeout: 300 });
+  }).toPass();
+
+  await press(page, "Filters");
+  await page.getByText("Ad status").click();
+  await page.getByText("Active Ads", { exact: true }).click();
+  await press(page, "APPLY");
+  const active = all.filter(({ state }) => state === "active");
+  await expect(page.getByTestId("FiltersListHeader")).toContainText(`Active Ads${active.length}`);
+
+  const requestsBefore = listRequests(sandbox).length;
+  expect(requestsBefore).toBeGreaterThan(2);
+  await cards(page).first().getByTestId("adPrice").click();
+  await expect(page.getByText(/^Your Ad is|^Reach more buyers/).first()).toBeVisible();
+  await page.goBack();
+  await press(page, "Filters");
+  await press(page, "Clear all");
+  await page.goBack();
+  await expect(page.getByTestId("currentAdStatus")).toHaveText("Active Ads");
+  expect(listRequests(sandbox)).toHaveLength(requestsBefore);
+});
+
+test("a first page that fails can be asked for again", async ({ page, sandbox, start }) => {
+  await start({ as: "seller" });
+  const path = `/api/user/${findPerson(sandbox, "seller").externalID}/ads`;
+  sandbox.switches.addRule({ action: "fail", path, times: 1 });
+  await tab(page, "My Ads").click();
+  await press(page, "Retry");
+  await expect(cards(page).first()).toBeVisible();
+});
+
+test("an ad is sold to somebody who wrote about it", async ({ page, sandbox, start }) => {
+  const asked = new Set(sandbox.store.table<Room>("chatRooms").all().map(({ adXID }) => adXID));
+  const ad = findAd(sandbox, (own) => isPlainAndActive(own) && asked.has(own.externalID));
+  await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "More options");
+  await press(page, "Mark as sold");
+  await expect(page.getByText("Who bought your ad?")).toBeVisible();
+  const buyer = page.getByRole("button").filter({ visible: true }).last();
+  await expect(buyer).not.toContainText("Someone");
+  const name = await buyer.innerText();
+  await buyer.dblclick();
+
+  await expect(cards(page).getByText("Sold", { exact: true })).toBeVisible();
+  const buyerOfRecord = sandbox.store.users.get(stored(sandbox, ad)?.sale?.buyerUserExternalID ?? "");
+  expect(name).toContain(buyerOfRecord?.name);
+  expect(sandbox.requests.list(`/api/listing/${ad.externalID}/close`)).toHaveLength(1);
+});
+
+test("an ad is sold elsewhere, once the server answers", async ({ page, sandbox, start }) => {
+  const ad = findAd(sandbox, isPlainAndActive);
+  await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "More options");
+  await press(page, "Mark as sold");
+  const sellAt = async (place: string) => {
+    await page.getByLabel("Selling Platform").fill(place);
+    await page.getByTestId("markAsSoldModalButton").click();
+  };
+
+  sandbox.switches.addRule({ action: "fail", path: `/api/listing/${ad.externalID}/close`, times: 1 });
+  await page.getByText(/^Someone outside/).click();
+  await sellAt("ab");
+  await expect(page.getByText("Place is too short")).toBeVisible();
+  await sellAt("Flea market");
+  await expect(page.getByText("Oops!")).toBeVisible();
+  expect(stored(sandbox, ad)?.state).toBe("active");
+
+  await page.getByText(/^Someone outside/).click();
+  await sellAt("Flea market");
+  await expect(cards(page).getByText("Sold", { exact: true })).toBeVisible();
+  expect(stored(sandbox, ad)?.sale).toMatchObject({ soldType: "outside", soldInfo: "Flea market" });
+});
+
+test("a rejected ad tells its reason as safe text and is deleted from there", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const ad = findAd(sandbox, ({ state }) => state === "rejected");
+  await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "Learn more");
+  await expect(page.getByText("The title holds a phone number.")).toBeVisible();
+  await expect(page.locator('a[href^="javascript"]')).toHaveCount(0);
+  await expect(page).not.toHaveTitle("should never run");
+  await press(page, "Delete");
+  await answer(page, "Delete");
+  await expect(page.getByText("You don't have ads with current filters")).toBeVisible();
+  expect(stored(sandbox, ad)?.state).toBe("deleted");
+});
+
+test("an ad that may be mended opens in the form", async ({ page, sandbox, start }) => {
+  const ad = findAd(sandbox, ({ state }) => state === "soft_rejected");
+  await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "Learn more");
+  await expect(page.getByText("This ad was not published")).toBeVisible();
+  await press(page, "Edit now");
+  await expect(page.getByRole("textbox", { name: /title/i })).toHaveValue(ad.title.en);
+});
+
+test("a deactivated ad can be republished", async ({ page, sandbox, start }) => {
+  const ad = findAd(sandbox, isPlainAndActive);
+  await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "More options");
+  await press(page, "Deactivate");
+  await answer(page, "Deactivate");
+  await expect(cards(page).getByText("Disabled", { exact: true })).toBeVisible();
+  await expect(button(page, "Republish")).toBeVisible();
+  expect(stored(sandbox, ad)?.state).toBe("inactive");
+});
+
+test("a held ad with a free post goes under review", async ({ page, sandbox, start }) => {
+  const ad = findAd(sandbox, ({ state }) => state === "limited");
+  await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "Post");
+  await expect.poll(() => stored(sandbox, ad)?.state).not.toBe("limited");
+});
