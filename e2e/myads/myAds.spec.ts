@@ -11,7 +11,9 @@ const answer = (page: Page, name: string) =>
   page.getByRole("alertdialog").getByRole("button", { name, exact: true }).click();
 
 const adsOfSeller = (sandbox: RunningSandbox) =>
-  sandbox.store.ads.filter(({ userExternalID }) => userExternalID === findPerson(sandbox, "seller").externalID);
+  sandbox.store.ads.filter(
+    ({ userExternalID }) => userExternalID === findPerson(sandbox, "seller").externalID,
+  );
 
 function findAd(sandbox: RunningSandbox, matches: (ad: Ad) => boolean): Ad {
   const ad = adsOfSeller(sandbox).find(matches);
@@ -73,7 +75,12 @@ test("a first page that fails can be asked for again", async ({ page, sandbox, s
 });
 
 test("an ad is sold to somebody who wrote about it", async ({ page, sandbox, start }) => {
-  const asked = new Set(sandbox.store.table<Room>("chatRooms").all().map(({ adXID }) => adXID));
+  const asked = new Set(
+    sandbox.store
+      .table<Room>("chatRooms")
+      .all()
+      .map(({ adXID }) => adXID),
+  );
   const ad = findAd(sandbox, (own) => isPlainAndActive(own) && asked.has(own.externalID));
   await start({ as: "seller", link: linkTo(ad) });
   await press(page, "More options");

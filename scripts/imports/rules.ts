@@ -18,9 +18,6 @@ const LAYERS: readonly (readonly string[])[] = [
 const FEATURES = LAYERS.length;
 const APP = FEATURES + 1;
 
-const COMMANDS_FROM_BELOW =
-  /^(login\/constants|search\/constants|filters\/constants|posting\/(actions|constants))$/;
-
 const LEAF = /^(constants|types|actions|selectors)$/;
 /** The doors that a leaf module may use: they stand beneath every feature. */
 const LOW_DOORS = /^(platform\/\w+|core|domain|search\/engine|search\/slots|api|api\/settings|session)$/;
@@ -111,7 +108,7 @@ function judgeByName(from: string, layer: number, { specifier, kind, files }: Im
   if (!isDoor && !isLeaf(target) && layer !== APP) {
     return "Import through a door: a folder's index.ts, or its constants, types, actions or selectors.";
   }
-  if (kind !== "type" && layerOf(target) > layer && !COMMANDS_FROM_BELOW.test(target)) {
+  if (kind !== "type" && layerOf(target) > layer) {
     return `"${specifier}" stands above this file: take what you need as an argument or through the saga context.`;
   }
   if (kind === "value" && isLeaf(from) && layerOf(from) === FEATURES && isDoor && !LOW_DOORS.test(target)) {

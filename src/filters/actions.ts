@@ -1,5 +1,5 @@
+import { FilterSagaActions } from "src/core";
 import type { CategoryField, SearchParams } from "src/domain";
-import { FilterSagaActions } from "./constants";
 import type { FieldValue } from "./types";
 
 /** Changes the stored filters and their counts; no results are fetched. */

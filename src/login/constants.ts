@@ -15,10 +15,6 @@ export type VerificationCodeActions = (typeof VerificationCodeActions)[keyof typ
 
 export const VERIFICATION_CODE_LENGTH = 4;
 
-export const CloseLoginActions = {
-  COMPUTE_NEXT_SCREEN: "CLOSE_LOGIN/COMPUTE_NEXT_SCREEN",
-} as const;
-
 /** What the screen for a new password is for. */
 export const CreatePasswordActions = {
   RESET_PASSWORD: "reset",

@@ -1,6 +1,6 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { useI18n, useSelector, VerificationCodeReason } from "src/core";
+import { CloseLoginActions, useI18n, useSelector, VerificationCodeReason } from "src/core";
 import { alerts } from "src/platform/alerts";
 import { useSessionUserProfile } from "src/session";
 import {
@@ -13,7 +13,7 @@ import {
 import { SessionStatus } from "src/session/constants";
 import { selectSessionStatus } from "src/session/selectors";
 import { createScreenTrackingEvent, EventName, PageType, trackEventAction } from "src/tracking";
-import { CloseLoginActions, CreatePasswordActions } from "./constants";
+import { CreatePasswordActions } from "./constants";
 import type { Username } from "./types";
 
 const logoutEvent = createScreenTrackingEvent(PageType.SETTINGS, EventName.LOGOUT);

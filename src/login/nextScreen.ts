@@ -1,6 +1,12 @@
 import { selectRequiredTolvikAuthScheme } from "src/api";
-import { SagaContextKeys, select, TolvikAuthScheme, watchLatest } from "src/core";
-import { FilterSagaActions } from "src/filters/constants";
+import {
+  CloseLoginActions,
+  FilterSagaActions,
+  SagaContextKeys,
+  select,
+  TolvikAuthScheme,
+  watchLatest,
+} from "src/core";
 import { hasNotificationsPermission } from "src/generic/permissions";
 import { selectLastRecentLocation } from "src/locations";
 import {
@@ -20,7 +26,6 @@ import {
 } from "src/navigation";
 import { selectSessionAccessToken } from "src/session/selectors";
 import { call, delay, getContext, put, type SagaGenerator } from "typed-redux-saga";
-import { CloseLoginActions } from "./constants";
 import type { ComputeNextScreenAction } from "./types";
 
 /** Lets the explore tab settle before the bubble that points to the profile. */

@@ -1,4 +1,5 @@
 import type {
+  CloseLoginActions,
   LoginUsernameType,
   Resource,
   VerificationCodeReason,
@@ -8,7 +9,7 @@ import type {
 import type { SocialIdentityProvider } from "src/domain";
 import type { MainRoutes } from "src/navigation/constants";
 import type { SessionData } from "src/session/types";
-import type { CloseLoginActions, CreatePasswordActions, VerificationCodeActions } from "./constants";
+import type { CreatePasswordActions, VerificationCodeActions } from "./constants";
 
 /** What a person typed to log in with; a filled e-mail address goes before a phone number. */
 export interface Username {

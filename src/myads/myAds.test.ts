@@ -1,10 +1,9 @@
+import { loadResource, ResourceFetchReason } from "src/api";
 import { eventually, startApp } from "src/app/testing";
-import { MyAdsStatus } from "src/core";
+import { MyAdsStatus, Resource, type RootState } from "src/core";
 import { AdVirtualState } from "src/domain";
 import { MainRoutes, MainTabRoutes, navigate } from "src/navigation";
 import { SessionActionKey } from "src/session";
-import { loadResource, ResourceFetchReason } from "src/api";
-import { Resource } from "src/core";
 import { describe, expect, it } from "vitest";
 import { deactivateAdAction, setMyAdsFilters } from "./actions";
 import { findActions } from "./list/actionTables";
@@ -54,7 +53,9 @@ describe("my ads", () => {
     const filters = { adStatus: "inactive", category: null, freeTextSearch: "sofa" };
     app.dispatch(setMyAdsFilters(filters));
     app.dispatch({ type: SessionActionKey.RESTORE_DONE });
-    await eventually(() => expect(app.select((state) => state.favorites.fetch.status)).toBe("SUCCESS"));
+    await eventually(() =>
+      expect(app.select((state: RootState) => state.favorites.fetch.status)).toBe("SUCCESS"),
+    );
     expect(app.select(selectMyAdsFilters)).toMatchObject(filters);
   });
 

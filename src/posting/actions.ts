@@ -1,6 +1,6 @@
 import { buffers, channel } from "redux-saga";
 import { actionsOfResource, createResource } from "src/api";
-import { type PostAdRefererAction, Resource } from "src/core";
+import { DraftAdCommands, type PostAdRefererAction, Resource } from "src/core";
 import type { Ad, DraftAd, DraftAdDTO, ImageUploadData } from "src/domain";
 import type { TrackedEvent } from "src/tracking/types";
 import type {
@@ -14,8 +14,8 @@ import type {
 
 export const DraftAdActions = Object.freeze({
   ...actionsOfResource(Resource.DRAFT_AD),
+  ...DraftAdCommands,
   UPDATE_DRAFT_AD_KEY: "DRAFTAD/UPDATE_DRAFT_KEY",
-  CLEAR_DRAFT_AD: "DRAFTAD/CLEAR_DRAFT",
   UPDATE_DRAFT_AD: "DRAFTAD/UPDATE_DRAFT",
   UPLOAD_PHOTOS: "DRAFTAD/UPLOAD_PHOTOS",
   INSERT_PHOTOS: "DRAFTAD/INSERT_PHOTOS",
@@ -25,8 +25,6 @@ export const DraftAdActions = Object.freeze({
   REORDER_PHOTOS: "DRAFTAD/REORDER_PHOTOS",
   POST_SUCCESS: "DRAFTAD/POST_SUCCESS",
   PERSIST_DRAFT_AD: "DRAFTAD/PERSIST_DRAFT_AD",
-  EDIT_AD: "DRAFTAD/EDIT_AD",
-  CREATE_AD: "DRAFTAD/CREATE_AD",
   SUBMIT_AD: "DRAFTAD/SUBMIT_AD",
 } as const);
 

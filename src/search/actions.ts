@@ -1,5 +1,5 @@
+import { SearchSagaActions } from "src/core";
 import type { SearchParams } from "src/domain";
-import { SearchSagaActions } from "./constants";
 import type { SearchRouteParams } from "./types";
 
 /** Searches with the change, wherever the person is. Page 1 begins a new list. */

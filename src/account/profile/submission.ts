@@ -1,6 +1,7 @@
 import type { Task } from "redux-saga";
 import { actionsOfResource } from "src/api";
 import {
+  CloseLoginActions,
   contained,
   getI18n,
   Resource,
@@ -10,7 +11,6 @@ import {
 } from "src/core";
 import { Toast } from "src/generic/toast";
 import { getGenericSessionErrorMessages, validateTargetSaga } from "src/login";
-import { CloseLoginActions } from "src/login/constants";
 import {
   hasRouteInStack,
   MainRoutes,

@@ -4,6 +4,7 @@ import {
   _,
   BRANDING,
   CaptchaCompletedSuccessAction,
+  CloseLoginActions,
   Cookies,
   CookiesKeys,
   contained,
@@ -14,7 +15,6 @@ import {
   TolvikChallengeError,
   watchLatest,
 } from "src/core";
-import { CloseLoginActions } from "src/login/constants";
 import { loginRoutes, MainRoutes } from "src/navigation/constants";
 import { RestoreSessionStatus, SessionActionKey, SessionActions } from "src/session/constants";
 import { selectRestoreSessionStatus } from "src/session/selectors";

@@ -1,48 +1,62 @@
 import type { Middleware } from "redux";
-import { CategoryRefineAction, DraftSearchFiltersType, LocationRefineAction, Resource } from "src/core";
+import { ContactActionType } from "src/ad/constants";
+import { actionsOfResource } from "src/api";
+import { ChatActions } from "src/chat/constants";
+import {
+  CategoryRefineAction,
+  DraftSearchFiltersType,
+  LocationRefineAction,
+  Resource,
+  SearchSagaActions,
+} from "src/core";
+import { createDraftSearchFiltersActions } from "src/filters/searchDrafts/actions";
+import { LocationServiceActions } from "src/locations/actions";
 import { MessagingActions } from "src/notifications";
+import { OrdersActions } from "src/packages/actions";
+import { DraftAdActions } from "src/posting/actions";
+import { InAppReviewsActions } from "src/review/actions";
+import { SortOptionActions } from "src/search/sort/actions";
+import { SessionActions } from "src/session";
 import { LeadActions, TrackingActions } from "src/tracking";
 
-const withPrefix = (prefix: string, verbs: string) => verbs.split(" ").map((verb) => `${prefix}/${verb}`);
+const fetchRequests = Object.values(Resource).map((key) => actionsOfResource(key).FETCH);
 
-const fetchRequests = Object.values(Resource).map((key) => `${key.toUpperCase()}/FETCH/INIT`);
+const draftFilterCommands = Object.values(DraftSearchFiltersType)
+  .map(createDraftSearchFiltersActions)
+  .flatMap((actions) => [
+    actions.SET_FILTERS_FROM_PARAMS,
+    actions.SET_FILTER_FOR_FIELD,
+    actions.RESET_FILTERS,
+  ]);
 
-const draftFilterCommands = Object.values(DraftSearchFiltersType).flatMap((key) =>
-  withPrefix(key.toUpperCase(), "SET_FILTERS_FROM_PARAMS SET_FILTER_FOR_FIELD RESET_FILTERS"),
-);
+const { ENDED: _reachesReducers, ...sessionCommands } = SessionActions;
 
 const vocabularies = [
-  withPrefix("CONTACT_ACTION", "CHAT PHONE SMS WHATSAPP"),
-  Object.values(LeadActions),
-  Object.values(TrackingActions),
-  withPrefix(
-    "SEARCH_SAGA",
-    "REFINE_SEARCH SEARCH_FROM_NAVIGATION_PARAMS NAVIGATE_TO_SEARCH NAVIGATE_TO_REMARKETING",
-  ),
-  Object.values(CategoryRefineAction),
-  Object.values(LocationRefineAction),
-  withPrefix("SORT_OPTIONS", "CHANGE_SORTING CHANGE_SORTING_FROM_FILTERS"),
-  withPrefix(
-    "CHAT",
-    "SEND_TEXT_MESSAGE SEND_LOCATION_MESSAGE SEND_NEGOTIATION_MESSAGE DELETE_ROOM DELETE_ACTIVE_ROOM BLOCK_USER " +
-      "BLOCK_ACTIVE_ROOM_USER CHAT_ROOM_ACTIONS NAVIGATE_TO_SELLER_PROFILE NAVIGATE_TO_CHAT_LINK",
-  ),
-  withPrefix(
-    "SESSION",
-    "RESET_PASSWORD RESTORE LOGOUT REGISTER LOGIN LOGIN_WITH_PASSWORD LOGIN_WITH_AUTHORIZATION_CODE FORGOT_PASSWORD " +
-      "CREATE_INITIAL_PASSWORD_AND_LOGIN CHANGE_PASSWORD DELETE_ACCOUNT ERROR REGISTER_WITH_USERNAME " +
-      "REGISTER_WITH_SOCIAL_IDENTITY ABORT_REGISTER_SOCIAL_IDENTITY",
-  ),
-].flat();
+  ContactActionType,
+  LeadActions,
+  TrackingActions,
+  SearchSagaActions,
+  CategoryRefineAction,
+  LocationRefineAction,
+  SortOptionActions,
+  ChatActions,
+  sessionCommands,
+].flatMap((vocabulary) => Object.values<string>(vocabulary));
 
 const singleCommands = [
-  "LOCATION_SERVICE/UPDATE_LOCATION",
+  LocationServiceActions.UPDATE_LOCATION,
   MessagingActions.REGISTER_UNREGISTER_DEVICE,
-  "INAPPREVIEW/ASK_FOR_REVIEW_AD_VIEW",
-  ...withPrefix("DRAFTAD", "RETRY_PHOTO_UPLOAD PERSIST_DRAFT_AD EDIT_AD SUBMIT_AD"),
-  "ORDERS/HANDLE_PAYMENT_SUCCESS",
-  ...withPrefix("AGENCYAGENTS", "CHANGE_AGENT REMOVE_AGENT INVITE_AGENT"),
-  ...withPrefix("PROTOOLLEADS", "CONTACT NAVIGATE_TO_AD"),
+  InAppReviewsActions.ASK_FOR_REVIEW_AD_VIEW,
+  DraftAdActions.RETRY_PHOTO_UPLOAD,
+  DraftAdActions.PERSIST_DRAFT_AD,
+  DraftAdActions.EDIT_AD,
+  DraftAdActions.SUBMIT_AD,
+  OrdersActions.HANDLE_PAYMENT_SUCCESS,
+  "AGENCYAGENTS/CHANGE_AGENT",
+  "AGENCYAGENTS/REMOVE_AGENT",
+  "AGENCYAGENTS/INVITE_AGENT",
+  "PROTOOLLEADS/CONTACT",
+  "PROTOOLLEADS/NAVIGATE_TO_AD",
   "ADPRODUCTCREDITCOST/CONSUME",
 ];
 

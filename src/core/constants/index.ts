@@ -1,4 +1,5 @@
 export * from "./account";
+export * from "./commands";
 export * from "./lists";
 export * from "./media";
 export * from "./navigation";

@@ -1,10 +1,9 @@
 import { resetCategoryFacets } from "src/categories";
-import { FilterValues, select, watchEvery, watchLatest } from "src/core";
+import { FilterSagaActions, FilterValues, select, watchEvery, watchLatest } from "src/core";
 import { INTERNATIONAL_LOCATION_SLUG, type SearchParams } from "src/domain";
 import { FilterCollection, getFilterCollection, ObjectExactFilter, setFilters } from "src/search/engine";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import type { setFilterForCategoryFieldAction } from "../actions";
-import { FilterSagaActions } from "../constants";
 import { reloadFacets } from "../facets";
 import { selectLocationFilterValue } from "../selectors";
 import { toExtraFields } from "../values";

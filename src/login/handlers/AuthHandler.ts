@@ -1,4 +1,4 @@
-import { ErrorTracker, LoginAppError } from "src/core";
+import { CloseLoginActions, ErrorTracker, LoginAppError } from "src/core";
 import { Toast } from "src/generic/toast";
 import { SessionError } from "src/session";
 import { type AuthMethod, SessionActionKey, SessionErrorKey } from "src/session/constants";
@@ -6,7 +6,6 @@ import { fetchCompleteUserProfile } from "src/session/sagas";
 import type { SessionData } from "src/session/types";
 import { all, call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import * as analytics from "../analytics";
-import { CloseLoginActions } from "../constants";
 import { deferUsername } from "../deferredUsername";
 import { showFailureToast } from "../failureToast";
 import { ensureConsistentAuth } from "../firebase";

@@ -1,10 +1,9 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { createResourceSelector, resetResource } from "src/api";
-import { _, LimitedWaitAction, Resource, useStore } from "src/core";
+import { _, DraftAdCommands, LimitedWaitAction, Resource, useStore } from "src/core";
 import type { Ad } from "src/domain";
 import { alerts } from "src/platform/alerts";
-import { DraftAdActions } from "src/posting/actions";
 import type { PostAdFlowType } from "src/tracking/constants";
 import { MainRoutes } from "../constants";
 import { useNavigation } from "../protection";
@@ -14,7 +13,7 @@ export function useGoToCreateAdForm() {
   const dispatch = useDispatch();
   return useCallback(
     (categoryID: number) => {
-      dispatch({ type: DraftAdActions.CREATE_AD, params: { categoryID } });
+      dispatch({ type: DraftAdCommands.CREATE_AD, params: { categoryID } });
     },
     [dispatch],
   );
@@ -24,7 +23,7 @@ export function useGoToEditAd() {
   const dispatch = useDispatch();
   return useCallback(
     ({ externalID }: Pick<Ad, "externalID">, flowType: PostAdFlowType) => {
-      dispatch({ type: DraftAdActions.EDIT_AD, params: { externalID, flowType } });
+      dispatch({ type: DraftAdCommands.EDIT_AD, params: { externalID, flowType } });
     },
     [dispatch],
   );
@@ -41,7 +40,7 @@ export function useNavigateToAdCreation() {
     const startAnew = () => {
       // An empty draft would keep a visitor's stored one from coming back after the sign-in.
       if (selectStoredDraft(getState())) {
-        dispatch({ type: DraftAdActions.CLEAR_DRAFT_AD });
+        dispatch({ type: DraftAdCommands.CLEAR_DRAFT_AD });
       }
       navigation.navigate(MainRoutes.SELL);
     };

@@ -1,8 +1,8 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import type { CategoryRefineAction } from "src/core";
+import { SearchSagaActions } from "src/core";
 import type { SearchParams } from "src/domain";
-import { SearchSagaActions } from "src/search/constants";
 
 /** Shows results in the order that suits the search. */
 export function useNavigateToSearch() {

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { useBrandName } from "src/api/settings";
-import { _, addTestID, ErrorTracker } from "src/core";
+import { _, addTestID, CloseLoginActions, ErrorTracker } from "src/core";
 import {
   checkAndRequestNotificationsPermission,
   FullscreenScreenModal,
   NavigationScreenHeader,
 } from "src/generic";
 import { Button, Icon, Text, Touchable } from "src/kit";
-import { CloseLoginActions } from "src/login/constants";
 import { engagement } from "src/platform/engagement";
 import { Dimensions, Icons, useCommonStyles } from "src/theme";
 import {

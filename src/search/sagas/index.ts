@@ -1,6 +1,5 @@
-import { watchEvery, watchLatest } from "src/core";
+import { SearchSagaActions, watchEvery, watchLatest } from "src/core";
 import type { SagaGenerator } from "typed-redux-saga";
-import { SearchSagaActions } from "../constants";
 import { searchFromNavigationParamsSaga } from "./fromLink";
 import { navigateToSearchSaga } from "./navigation";
 import { navigateToRemarketingPageSaga } from "./remarketing";

@@ -1,8 +1,7 @@
 import { resetResource } from "src/api";
-import { ChatNavigationAction, Resource, UserOrdersSection } from "src/core";
+import { ChatNavigationAction, FilterSagaActions, Resource, UserOrdersSection } from "src/core";
 import type { SearchParams } from "src/domain";
 import { CategorySlug } from "src/domain";
-import { FilterSagaActions } from "src/filters/constants";
 import type { StateWithSession } from "src/session/types";
 import type { MainTabRoute } from "../../constants";
 import {
