@@ -38,6 +38,20 @@ import {
 } from "src/navigation";
 import { notificationCenterRouteLoader } from "src/notifications";
 import { adPackageConsumptionLoader } from "src/packages/consumption";
+import {
+  adApplyPackagesRouteLoader,
+  adBuyPackagesRouteLoader,
+  adPackagesDeepLinkingLoader,
+  applyLimitPackagesRouteLoader,
+  applyPackagesAfterBuyLoader,
+  buyLimitPackagesRouteLoader,
+  buyPackagesDeepLinkingRouteLoader,
+  paymentSuccessRouteLoader,
+  selectPackagesRouteLoader,
+  sellSuccessApplyPackagesRouteLoader,
+  sellSuccessBuyPackagesRouteLoader,
+  shouldRunSelectPackagesLoaderOnBack,
+} from "src/packages/loaders";
 import { loadActiveOrders, loadExpiredOrders, loadScheduledOrders } from "src/packages/orders";
 import {
   createAdFormRouteLoader,
@@ -56,9 +70,7 @@ import {
   takeSelfiesLoader,
   userVerificationDeepLinkLoader,
 } from "src/verification/loaders";
-import { pendingLoader, pendingStep } from "./pending";
-
-const shouldRunSelectPackagesLoaderOnBack = pendingStep("packages", "shouldRunSelectPackagesLoaderOnBack");
+import { pendingLoader } from "./pending";
 
 const commonLoaders: readonly RouteLoaderEntry[] = [
   {
@@ -121,40 +133,40 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.BUY_LIMIT_PACKAGES,
-    loader: pendingLoader("packages", "buyLimitPackagesRouteLoader"),
+    loader: buyLimitPackagesRouteLoader,
     options: { runOnBackAction: true },
   },
   {
     route: MainRoutes.APPLY_LIMIT_PACKAGES,
-    loader: pendingLoader("packages", "applyLimitPackagesRouteLoader"),
+    loader: applyLimitPackagesRouteLoader,
   },
   {
     route: MainRoutes.SELL_SUCCESS_BUY_PACKAGES,
-    loader: pendingLoader("packages", "sellSuccessBuyPackagesRouteLoader"),
+    loader: sellSuccessBuyPackagesRouteLoader,
     options: { runOnBackAction: true },
   },
   {
     route: MainRoutes.SELL_SUCCESS_APPLY_PACKAGES,
-    loader: pendingLoader("packages", "sellSuccessApplyPackagesRouteLoader"),
+    loader: sellSuccessApplyPackagesRouteLoader,
   },
   {
     route: MainRoutes.AD_BUY_PACKAGES,
-    loader: pendingLoader("packages", "adBuyPackagesRouteLoader"),
+    loader: adBuyPackagesRouteLoader,
     options: { runOnBackAction: true },
   },
-  { route: MainRoutes.AD_APPLY_PACKAGES, loader: pendingLoader("packages", "adApplyPackagesRouteLoader") },
+  { route: MainRoutes.AD_APPLY_PACKAGES, loader: adApplyPackagesRouteLoader },
   {
     route: MainRoutes.SELECT_PACKAGES,
-    loader: pendingLoader("packages", "selectPackagesRouteLoader"),
+    loader: selectPackagesRouteLoader,
     options: { runOnBackAction: shouldRunSelectPackagesLoaderOnBack },
   },
   {
     route: MainRoutes.BUY_PACKAGES_DEEP_LINKING,
-    loader: pendingLoader("packages", "buyPackagesDeepLinkingRouteLoader"),
+    loader: buyPackagesDeepLinkingRouteLoader,
   },
   {
     route: MainRoutes.PAYMENT_SUCCESS,
-    loader: pendingLoader("packages", "paymentSuccessRouteLoader"),
+    loader: paymentSuccessRouteLoader,
     options: { runAfterInteraction: true },
   },
   { route: MainRoutes.EDIT_AD_DEEPLINKING, loader: editAdDeepLinkingRouteLoader },
@@ -200,12 +212,12 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN,
-    loader: pendingLoader("packages", "adPackagesDeepLinkingLoader"),
+    loader: adPackagesDeepLinkingLoader,
     options: { runOnBackAction: true },
   },
   {
     route: MainRoutes.APPLY_PACKAGES_AFTER_BUY,
-    loader: pendingLoader("packages", "applyPackagesAfterBuyLoader"),
+    loader: applyPackagesAfterBuyLoader,
   },
   {
     route: MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK,

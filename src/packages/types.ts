@@ -1,3 +1,4 @@
+import type { Invoice } from "src/account/billing/types";
 import type { AdPackageConsumption, PackageOffersRequest, ResourceActionStatus } from "src/api";
 import type { LimitedWaitAction, PackageSelectionReason, Resource } from "src/core";
 import type {
@@ -85,6 +86,7 @@ declare module "src/navigation/types" {
       screen: typeof MainRoutes.AD_BUY_PACKAGES | typeof MainRoutes.BUY_LIMIT_PACKAGES;
     };
     [MainRoutes.AD_PACKAGE_CONSUMPTION_SCREEN]: { order: Order };
+    [MainRoutes.INVOICE_DETAILS]: { invoice: Invoice };
     [MainRoutes.FREE_AD_UNDERTAKING]: AdParams;
     [MainRoutes.FREE_AD_UNDERTAKING_PAYMENT]: AdParams;
     [MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK]: { externalID: string };

@@ -4,6 +4,7 @@ import { _ } from "src/core";
 import { BottomTabScreen, TOP_EDGE } from "src/generic/screen";
 import { Text } from "src/kit";
 import { LoggingOutOverlay } from "src/login";
+import { WalletBanner } from "src/packages";
 import type { UserProfile } from "src/session";
 import { Dimensions } from "src/theme";
 import { VerificationBanner } from "src/verification";
@@ -27,6 +28,7 @@ export function LoggedInScreen({ profile }: { profile: UserProfile }) {
             <EditProfileButton />
           </MyAccountHeader>
           <VerificationBanner />
+          <WalletBanner />
           <MyAccountSectionsList />
         </ScrollView>
       </BottomTabScreen>

@@ -1,5 +1,7 @@
 import {
   type AdProductCreditCost,
+  type AdVirtualState,
+  type ImageData,
   type Order,
   type PackageOffer,
   type PackageType,
@@ -35,10 +37,10 @@ export interface PackageOffersRequest {
 export interface AdPackageConsumption {
   externalID: string;
   title: string;
-  coverPhoto?: unknown;
-  virtualState: string;
+  coverPhoto?: ImageData | null;
+  virtualState: AdVirtualState;
   createdAt: number;
-  allProductConsumptions: { productPurchaseId: number; appliedAt: number; expiresAt: number }[];
+  allProductConsumptions?: { productPurchaseId: number; appliedAt: number; expiresAt: number }[];
 }
 
 /** Packages, orders, payments and the wallet. */

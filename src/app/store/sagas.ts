@@ -42,6 +42,7 @@ import {
 } from "src/myads/sagas";
 import { navigationSaga } from "src/navigation";
 import { notificationsSaga, registerDeviceSaga } from "src/notifications";
+import { ordersSaga } from "src/packages/application";
 import { paymentSaga } from "src/packages/cart";
 import { packageConsumptionSaga } from "src/packages/consumption";
 import { exchangeRateSaga } from "src/packages/currency";
@@ -72,7 +73,7 @@ export const rootSagas: readonly Saga[] = [
   widgetBannerSaga,
   notificationsSaga,
   billingInformationSaga,
-  pendingSaga("packages", "ordersSaga"),
+  ordersSaga,
   invoicesSaga,
   categoryFieldsSaga,
   sellerProfileSaga,

@@ -41,7 +41,10 @@ export const useNavigateToPayments = () => useOpener(MainRoutes.PAYMENTS);
 export const useNavigateToPaymentSelection = () => useOpener(MainRoutes.PAYMENT_SELECTION, withOrder);
 export const useNavigateToInvoices = () => useOpener(MainRoutes.INVOICES);
 export const useNavigateToInvoiceDetails = () =>
-  useOpener(MainRoutes.INVOICE_DETAILS, (invoice: unknown) => ({ invoice }));
+  useOpener(
+    MainRoutes.INVOICE_DETAILS,
+    (invoice: ParamsOf<typeof MainRoutes.INVOICE_DETAILS>["invoice"]) => ({ invoice }),
+  );
 export const useNavigateToBillingInformation = () => useOpener(MainRoutes.BILLING_INFORMATION);
 export const useNavigateToDeliveryOrders = () => useOpener(MainRoutes.DELIVERY_ORDERS);
 export const useNavigateToSellingDeliveryOrdersList = () =>

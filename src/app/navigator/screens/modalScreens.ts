@@ -139,7 +139,7 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/account/screens/FinishSettingUpProfileModal"),
     options: centeredScreenModalOptions,
   },
-  pendingScreen("packages", ModalRoutes.WALLET_TOP_UP, still),
+  { name: ModalRoutes.WALLET_TOP_UP, load: () => import("src/packages/screens/WalletTopUp"), options: still },
   {
     name: ModalRoutes.AD_DETAILS_SECTION,
     load: () => import("src/ad/screens/AdDetailsSectionModal"),

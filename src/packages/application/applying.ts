@@ -1,0 +1,117 @@
+import { fetchAdSaga } from "src/ad/record";
+import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
+import { _, ErrorTracker, PackageSelectionReason, PostAdRefererAction, Resource, select } from "src/core";
+import { type Ad, AdProduct, AdVirtualState, type Order, PackageUtils } from "src/domain";
+import { type LoadingCover, withResourceLoadingModal } from "src/modals";
+import {
+  type ActionBuilder,
+  goToPreviewAdAction,
+  MainRoutes,
+  navigationDispatch,
+  replaceLastScreens,
+} from "src/navigation";
+import { alerts } from "src/platform/alerts";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { consumeStart, consumeSuccess, OrdersActions } from "../actions";
+import { refreshActiveOrders, selectOrderByID, selectOrders } from "../orders";
+
+interface Application {
+  ad: Ad;
+  order?: Order;
+}
+
+/** The loading cover and the screen that asked. */
+export const COVER_AND_CALLER = 2;
+
+/** A cover that is gone means that the user is elsewhere by now, and stays there. */
+export function leaveCover(cover: LoadingCover, action: ActionBuilder): void {
+  if (cover.isOpen()) {
+    navigationDispatch(action);
+  }
+}
+
+const usedOnceMore = (order: Order): Order => ({ ...order, usages: order.usages + 1 });
+
+/** Applies a purchase behind the loading cover. The error screen takes the place of the screen that asked. */
+function* applyCovered(
+  { ad, order }: Application,
+  reason: PackageSelectionReason,
+  apply: (cover: LoadingCover) => SagaGenerator<void>,
+): SagaGenerator<void> {
+  yield* put(consumeStart());
+  yield* withResourceLoadingModal(function* (cover) {
+    try {
+      yield* call(apply, cover);
+    } catch (error) {
+      yield* put({ type: OrdersActions.SET_CREATION_ERROR, error });
+      leaveCover(
+        cover,
+        replaceLastScreens(MainRoutes.APPLY_PACKAGE_ERROR, COVER_AND_CALLER, { order, ad, reason }),
+      );
+      ErrorTracker.captureException(error);
+    }
+  });
+}
+
+/** The purchase after one use. One that the backend no longer lists as active is used up. */
+function* readAfterUse(ad: Ad, order: Order): SagaGenerator<Order> {
+  if (!(yield* call(refreshActiveOrders, ad.externalID))) {
+    return usedOnceMore(order);
+  }
+  return (yield* select(selectOrderByID, { orderID: order.id })) ?? { ...order, usages: order.usageLimit };
+}
+
+export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<void> {
+  if (!order) {
+    alerts.alert(_("No product selected"));
+    return;
+  }
+  yield* applyCovered({ ad, order }, PackageSelectionReason.UPGRADE, function* (cover) {
+    const { externalID } = ad;
+    const client = yield* selectAPI(API.KORDA);
+    yield* call([client, client.consumePackage], {
+      adExternalID: externalID,
+      productPurchaseID: String(order.id),
+    });
+    const used = yield* call(readAfterUse, ad, order);
+    const upgraded = yield* call(
+      fetchAdSaga,
+      loadResource(Resource.AD, ResourceFetchReason.BACKGROUND_REFRESH, { externalID }),
+    );
+    leaveCover(cover, goToPreviewAdAction({ order: used, ad: upgraded ?? ad }));
+  });
+}
+
+/** Posts a held ad and opens what follows. Answers whether the stored purchases count the use already. */
+export function* handleActivateAd(cover: LoadingCover, { ad, order }: Application): SagaGenerator<boolean> {
+  const client = yield* selectAPI(API.KORDA);
+  yield* call([client, client.activateAd], {
+    adExternalID: ad.externalID,
+    productPurchaseID: order && String(order.id),
+  });
+  const posted = { ...ad, virtualState: AdVirtualState.MODERATION_PENDING };
+  if (order && PackageUtils.isLimitAndFeatured(order.productPackageOffer)) {
+    leaveCover(
+      cover,
+      goToPreviewAdAction({ order: usedOnceMore(order), ad: { ...posted, product: AdProduct.FEATURED } }),
+    );
+    return false;
+  }
+  const refreshed = yield* call(refreshActiveOrders, ad.externalID);
+  const next =
+    (yield* select(selectOrders)).length > 0
+      ? MainRoutes.SELL_SUCCESS_APPLY_PACKAGES
+      : MainRoutes.SELL_SUCCESS_BUY_PACKAGES;
+  leaveCover(
+    cover,
+    replaceLastScreens(next, COVER_AND_CALLER, { ad: posted, referer: PostAdRefererAction.REPUBLISH }),
+  );
+  return refreshed !== null;
+}
+
+export function* activateAdSaga({ ad, order }: Application): SagaGenerator<void> {
+  yield* applyCovered({ ad, order }, PackageSelectionReason.LIMITED, function* (cover) {
+    const isCounted = yield* call(handleActivateAd, cover, { ad, order });
+    yield* put(consumeSuccess(order && !isCounted ? String(order.id) : undefined));
+  });
+}

@@ -1,0 +1,2 @@
+export { ordersSaga } from "./sagas";
+export { takesUpgrades } from "./takesUpgrades";

@@ -1,0 +1,139 @@
+import { selectIsResourceInErrorState } from "src/api";
+import {
+  _,
+  ErrorTracker,
+  PackageSelectionReason,
+  Resource,
+  select,
+  showGenericErrorAlert,
+  watchLatest,
+  watchLeading,
+} from "src/core";
+import { type Ad, AdUtils, AdVirtualState } from "src/domain";
+import { type LoadingCover, withResourceLoadingModal } from "src/modals";
+import {
+  goToPreviewAdAction,
+  MainRoutes,
+  navigate,
+  navigationDispatch,
+  replaceLastScreens,
+  resetPaymentAction,
+} from "src/navigation";
+import { alerts } from "src/platform/alerts";
+import { selectIsUserProAgent } from "src/session";
+import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
+import {
+  type handleBuyOrApplyPackageForAd,
+  type handlePaymentSuccessAction,
+  OrdersActions,
+  resetCart,
+} from "../actions";
+import { fetchOrdersSaga, refreshActiveOrders, selectOrders } from "../orders";
+import {
+  activateAdSaga,
+  COVER_AND_CALLER,
+  consumePackageSaga,
+  handleActivateAd,
+  leaveCover,
+} from "./applying";
+import { takesUpgrades } from "./takesUpgrades";
+
+const TRIES = 3;
+const WAIT_STEP = 500;
+
+const selectHasFetchFailed = selectIsResourceInErrorState(Resource.ORDERS);
+
+/** Decides on the next screen behind the loading cover, which an unexpected error does not leave standing. */
+function* decideCovered(decide: (cover: LoadingCover) => SagaGenerator<void>): SagaGenerator<void> {
+  try {
+    yield* withResourceLoadingModal(decide);
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    yield* call(showGenericErrorAlert, _("Something went wrong"), error);
+  }
+}
+
+function* offerBoughtPackages(cover: LoadingCover, ad: Ad): SagaGenerator<void> {
+  const orders = yield* call(refreshActiveOrders, ad.externalID);
+  if (!orders?.length) {
+    yield* put(resetCart());
+    leaveCover(cover, goToPreviewAdAction({ ad }));
+    return;
+  }
+  const purpose = takesUpgrades(ad)
+    ? { title: _("Apply upsell option on your ad"), packageSelectionReason: PackageSelectionReason.UPGRADE }
+    : { title: _("Apply option to post your ad"), packageSelectionReason: PackageSelectionReason.LIMITED };
+  leaveCover(cover, resetPaymentAction);
+  cover.replace(MainRoutes.APPLY_PACKAGES_AFTER_BUY, { ad, ...purpose });
+}
+
+function* handlePaymentSuccess({ ad, paymentStatus }: ReturnType<typeof handlePaymentSuccessAction>) {
+  // Nothing has been bought yet while a payment is pending, so there is nothing to apply.
+  const isPending = paymentStatus === "pending";
+  if (ad && !isPending) {
+    yield* decideCovered((cover) => offerBoughtPackages(cover, ad));
+    return;
+  }
+  const message = isPending
+    ? _(
+        "The payment provider is processing your payment. Your packages will be sent to you after the payment is processed.",
+      )
+    : _("Packages purchased successfully");
+  // In this order, because a rewrite that would empty the stack leaves it as it is.
+  navigate(MainRoutes.PAYMENT_SUCCESS, { message });
+  navigationDispatch(resetPaymentAction);
+}
+
+/** After the last failure the list that was held before stays. */
+function* refreshPatiently(ad: Ad): SagaGenerator<void> {
+  for (let failures = 1; failures <= TRIES; failures += 1) {
+    yield* call(refreshActiveOrders, ad.externalID);
+    if (!(yield* select(selectHasFetchFailed))) {
+      return;
+    }
+    yield* delay(WAIT_STEP * failures);
+  }
+}
+
+/** A failure is no error yet: the user then chooses the purchase, and is told if that fails too. */
+function* tryToActivate(cover: LoadingCover, ad: Ad): SagaGenerator<boolean> {
+  try {
+    yield* call(handleActivateAd, cover, { ad });
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function computePackagesRoute(ad: Ad, hasPurchases: boolean) {
+  if (AdUtils.isActiveAd(ad) || AdUtils.isModerationPendingAd(ad)) {
+    return hasPurchases ? MainRoutes.AD_APPLY_PACKAGES : MainRoutes.AD_BUY_PACKAGES;
+  }
+  return hasPurchases ? MainRoutes.APPLY_LIMIT_PACKAGES : MainRoutes.BUY_LIMIT_PACKAGES;
+}
+
+function* handleBuyOrApplyPackages({ ad, replaceScreen }: ReturnType<typeof handleBuyOrApplyPackageForAd>) {
+  yield* decideCovered(function* (cover) {
+    yield* call(refreshPatiently, ad);
+    const hasPurchases = (yield* select(selectOrders)).length > 0;
+    if (!hasPurchases && (yield* select(selectIsUserProAgent))) {
+      alerts.alert(_("You do not have rights to buy packages for this ad"));
+      return;
+    }
+    const isHeld = ad.virtualState === AdVirtualState.LIMITED;
+    if (hasPurchases && isHeld && (yield* call(tryToActivate, cover, ad))) {
+      return;
+    }
+    const route = computePackagesRoute(ad, hasPurchases);
+    leaveCover(cover, replaceLastScreens(route, replaceScreen ? COVER_AND_CALLER : 1, { ad }));
+  });
+}
+
+export function* ordersSaga(): SagaGenerator<void> {
+  yield* watchLatest(OrdersActions.FETCH, fetchOrdersSaga);
+  // A request that was sent cannot be called back, so a second press must not start another.
+  yield* watchLeading(OrdersActions.CONSUME_PACKAGE, consumePackageSaga);
+  yield* watchLeading(OrdersActions.ACTIVATE_AD, activateAdSaga);
+  yield* watchLeading(OrdersActions.HANDLE_PAYMENT_SUCCESS, handlePaymentSuccess);
+  yield* watchLeading(OrdersActions.HANDLE_BUY_OR_APPLY_PACKAGES, handleBuyOrApplyPackages);
+}

@@ -1,0 +1,4 @@
+import { type Ad, AdUtils } from "src/domain";
+
+/** An ad that is live or in moderation can be promoted; any other has to be posted first. */
+export const takesUpgrades = (ad: Ad): boolean => AdUtils.isActiveAd(ad) || AdUtils.isPendingAd(ad);

@@ -1,0 +1,16 @@
+import { StyleSheet, type ViewProps } from "react-native";
+import { Layout, useTheme } from "src/kit";
+import { Dimensions } from "src/theme";
+
+export const BorderedCard = ({ style, ...props }: ViewProps) => (
+  <Layout {...props} style={[styles.card, { borderColor: useTheme()["border-basic-color-4"] }, style]} />
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: Dimensions.ternarySpacing,
+    padding: Dimensions.primarySpacing,
+    borderWidth: 1,
+    borderRadius: Dimensions.primaryBorderRadius,
+  },
+});

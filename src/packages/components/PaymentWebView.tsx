@@ -1,0 +1,39 @@
+import { useRef } from "react";
+import { BRANDING, useLanguage } from "src/core";
+import { system } from "src/platform/system";
+import { WebView } from "src/webview";
+
+const createPaymentSelectionLink = (path: string, language: string): string =>
+  `${BRANDING.canonicalUrl}${language === BRANDING.primaryLanguage ? "" : `/${language}`}/payment-selection/${path}?hideHeader=true`;
+
+interface PaymentWebViewProps {
+  /** Which of the site's payment pages. */
+  path: string;
+  /** Whether the page has done its work on reaching an address. */
+  isLastAddress: (url: string) => boolean;
+  /** Called once, though the web view reports an address several times. */
+  onLastAddress: (url: string) => void;
+  blockedRoutes?: readonly string[];
+}
+
+/** A payment page of the site, which knows the user by the session's cookies. */
+export function PaymentWebView({ path, isLastAddress, onLastAddress, blockedRoutes }: PaymentWebViewProps) {
+  const hasEnded = useRef(false);
+  const intercept = (url: string) => {
+    const isLast = isLastAddress(url);
+    if (isLast && !hasEnded.current) {
+      hasEnded.current = true;
+      onLastAddress(url);
+    }
+    return isLast;
+  };
+  return (
+    <WebView
+      source={{ uri: createPaymentSelectionLink(path, useLanguage()) }}
+      sharedCookiesEnabled
+      incognito={system.isIOS}
+      interceptors={[intercept]}
+      interceptorBlockedRoutes={blockedRoutes}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
+import { useBackButtonHandler } from "src/core/screen";
+import { type Ad, AdUtils } from "src/domain";
+import { BackHeader, CenteredScreenHeader, Screen } from "src/generic";
+import { Dimensions } from "src/theme";
+import { PageSection, PageType } from "src/tracking";
+
+interface FrameProps {
+  title: string;
+  footer: ReactNode;
+  children: ReactNode;
+}
+
+export const AFTER_POSTING_PARAMETERS = {
+  page_type: PageType.ADD_LISTING_SUCCESS,
+  page_section: PageSection.BODY,
+};
+
+export const useCanBoostWhileFeatured = (ad: Ad): boolean =>
+  useIsBTTFeaturedEnabledForCategory({ categoryID: AdUtils.getLeafCategory(ad)?.id });
+
+export const SellFasterFrame = ({ title, footer, children }: FrameProps) => (
+  <Screen header={<BackHeader title={title} />}>
+    <ScrollView bounces={false} contentContainerStyle={styles.content}>
+      {children}
+    </ScrollView>
+    {footer}
+  </Screen>
+);
+
+/** There is no way back from it: the footer's buttons are the only ways on. */
+export function OneWayFrame({ title, footer, children }: FrameProps) {
+  useBackButtonHandler();
+  return (
+    <Screen header={<CenteredScreenHeader level="1" title={title} titleProps={TWO_LINES} />}>
+      <ScrollView bounces={false}>{children}</ScrollView>
+      {footer}
+    </Screen>
+  );
+}
+
+const TWO_LINES = { numberOfLines: 2 };
+
+const styles = StyleSheet.create({ content: { paddingVertical: Dimensions.primarySpacing } });

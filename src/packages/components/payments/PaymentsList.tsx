@@ -1,0 +1,72 @@
+import { FlashList } from "@shopify/flash-list";
+import { StyleSheet, View } from "react-native";
+import { ResourceFetchReason } from "src/api";
+import { _, addTestID } from "src/core";
+import type { Payment } from "src/domain";
+import { GraphicWithTitleAndMessage, LoadingWithText } from "src/generic";
+import { useTheme } from "src/kit";
+import { RefreshControl } from "src/platform/refreshControl";
+import { Dimensions, Icons } from "src/theme";
+import {
+  useIsFetchingPayments,
+  useLoadMorePayments,
+  useLoadPayments,
+  useLoadPaymentsOnMount,
+  usePayments,
+} from "../../payments";
+import { PaymentCard } from "./PaymentCard";
+import { usePaymentSortType } from "./sorting";
+
+const PaymentsPlaceholder = () => (
+  <View style={styles.empty}>
+    <GraphicWithTitleAndMessage
+      image={Icons.INVOICE}
+      title={_("You don't have payments")}
+      message={`${_("Haven't you tried out featured ads yet?")}\n ${_("Increase your views!")}`}
+    />
+  </View>
+);
+
+const keyOf = ({ id }: Payment) => String(id);
+const renderPayment = ({ item }: { item: Payment }) => <PaymentCard payment={item} />;
+const NO_ANCHOR = { disabled: true };
+
+export function PaymentsList() {
+  const theme = useTheme();
+  const payments = usePayments();
+  const isFetching = useIsFetchingPayments();
+  const sortType = usePaymentSortType();
+  const refresh = useLoadPayments(sortType, ResourceFetchReason.USER_REFRESH);
+  const loadMore = useLoadMorePayments();
+  useLoadPaymentsOnMount(sortType);
+  if (isFetching && payments.length === 0) {
+    return <LoadingWithText text={_("Loading payments...")} />;
+  }
+  return (
+    <FlashList
+      // Another order starts at the top.
+      key={sortType}
+      {...addTestID("paymentsList")}
+      data={payments}
+      keyExtractor={keyOf}
+      renderItem={renderPayment}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.2}
+      maintainVisibleContentPosition={NO_ANCHOR}
+      contentContainerStyle={styles.content}
+      refreshControl={
+        <RefreshControl
+          refreshing={isFetching}
+          onRefresh={refresh}
+          tintColor={theme["color-primary-default"]}
+        />
+      }
+      ListEmptyComponent={PaymentsPlaceholder}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: Dimensions.primarySpacing },
+  empty: { height: 0.75 * Dimensions.screenHeight },
+});

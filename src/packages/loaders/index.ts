@@ -1,0 +1,3 @@
+export * from "./catalogue";
+export * from "./oneAd";
+export * from "./paymentSuccess";

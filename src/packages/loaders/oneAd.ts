@@ -1,0 +1,161 @@
+import { fetchAdSaga } from "src/ad/record";
+import { selectAd } from "src/ad/selectors";
+import { loadResource, ResourceActionStatus, ResourceFetchReason, selectResourceState } from "src/api";
+import { joinList, PostAdRefererAction, Resource, type RootState, select } from "src/core";
+import {
+  type Ad,
+  AdUtils,
+  type PackageOffer,
+  PackageType,
+  PackageUtils,
+  ProductPackageRole,
+} from "src/domain";
+import {
+  getCurrentRoute,
+  MainRoutes,
+  navigationDispatch,
+  type ParamsOf,
+  resetToDeepLinkingScreen,
+  selectShouldShowProTool,
+} from "src/navigation";
+import { selectUserExternalID } from "src/session";
+import {
+  EventName,
+  EventParamName,
+  PageType,
+  type TrackedEvent,
+  trackEventAction,
+  transformAdForTracking,
+} from "src/tracking";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { resetCart } from "../actions";
+import { selectSortedPackagesByPrice, selectUpgradePackagesSortedByPrice } from "../offers";
+import { refreshActiveOrders, selectOrders } from "../orders";
+import { resetToOwnAds } from "../ownAdsTab";
+import type { AdParams } from "../types";
+import { loadOffers } from "./loadOffers";
+
+interface SellSuccessParams extends AdParams {
+  referer?: PostAdRefererAction;
+}
+
+const overLimit = { page_type: PageType.SELL_FASTER, name: EventParamName.PUBLISH_FAIL, value: "limit" };
+const SELL_FASTER = { event: EventName.SELL_FASTER, parameters: { page_type: PageType.SELL_FASTER } };
+const AD_SUCCESS = { event: EventName.AD_SUCCESS, parameters: { page_type: PageType.ADD_LISTING_SUCCESS } };
+
+function* fetchPackageOffers(ad: Ad, types: readonly PackageType[]): SagaGenerator<void> {
+  const categoryExternalID = AdUtils.getLeafCategory(ad)?.externalID;
+  const locationExternalID = ad.location?.at(-1)?.externalID;
+  const request = {
+    categoryExternalID,
+    locationExternalID,
+    adExternalID: ad.externalID,
+    roles: [ProductPackageRole.SINGLE],
+    types,
+  };
+  yield* call(loadOffers, categoryExternalID && locationExternalID ? request : null);
+}
+
+const trackShown = (ad: Ad, { event, parameters }: TrackedEvent, ids: readonly (string | number)[]) =>
+  put(
+    trackEventAction({ event }, { ...transformAdForTracking(ad), ...parameters, product_id: joinList(ids) }),
+  );
+
+function* trackBuyPackages(
+  ad: Ad,
+  event: TrackedEvent,
+  selectShown: (state: RootState) => readonly PackageOffer[] = selectUpgradePackagesSortedByPrice,
+): SagaGenerator<void> {
+  const offers = yield* select(selectShown);
+  yield* trackShown(
+    ad,
+    event,
+    offers.map(({ packageOfferID }) => packageOfferID),
+  );
+}
+
+function* trackApplyPackages(ad: Ad, event: TrackedEvent): SagaGenerator<void> {
+  const orders = yield* select(selectOrders);
+  yield* trackShown(
+    ad,
+    event,
+    orders.map(({ id }) => id),
+  );
+}
+
+const isNewlyPosted = (referer: PostAdRefererAction | undefined) =>
+  !referer || referer === PostAdRefererAction.CREATE || referer === PostAdRefererAction.REPUBLISH;
+
+export function* adBuyPackagesRouteLoader({ ad }: AdParams): SagaGenerator<void> {
+  const { REFRESH_PACKAGES, SINGLE_UPGRADE_PACKAGE_TYPES } = PackageUtils;
+  yield* call(
+    fetchPackageOffers,
+    ad,
+    AdUtils.isVirtuallyFeaturedAd(ad) ? REFRESH_PACKAGES : SINGLE_UPGRADE_PACKAGE_TYPES,
+  );
+  yield* call(trackBuyPackages, ad, SELL_FASTER);
+}
+
+export const adApplyPackagesRouteLoader = ({ ad }: AdParams) => trackApplyPackages(ad, SELL_FASTER);
+
+export function* sellSuccessBuyPackagesRouteLoader({ ad, referer }: SellSuccessParams): SagaGenerator<void> {
+  yield* call(fetchPackageOffers, ad, PackageUtils.SINGLE_UPGRADE_PACKAGE_TYPES);
+  if (isNewlyPosted(referer)) {
+    yield* call(trackBuyPackages, ad, AD_SUCCESS);
+  }
+}
+
+export function* sellSuccessApplyPackagesRouteLoader({
+  ad,
+  referer,
+}: SellSuccessParams): SagaGenerator<void> {
+  if (isNewlyPosted(referer)) {
+    yield* call(trackApplyPackages, ad, AD_SUCCESS);
+  }
+}
+
+/** The limit screen waits for the user's limits, which nothing may have asked for yet. */
+function* loadMissingAdLimits(): SagaGenerator<void> {
+  const limits = yield* select(selectResourceState(Resource.AD_LIMITS));
+  if (limits?.fetch.status === ResourceActionStatus.INITIAL) {
+    const userExternalID = yield* select(selectUserExternalID);
+    yield* put(loadResource(Resource.AD_LIMITS, ResourceFetchReason.BACKGROUND_REFRESH, { userExternalID }));
+  }
+}
+
+export function* buyLimitPackagesRouteLoader({ ad }: AdParams): SagaGenerator<void> {
+  yield* call(loadMissingAdLimits);
+  yield* call(fetchPackageOffers, ad, [PackageType.AD_LIMIT_BUMP]);
+  yield* call(
+    trackBuyPackages,
+    ad,
+    { event: EventName.AD_FAILED, parameters: overLimit },
+    selectSortedPackagesByPrice,
+  );
+}
+
+export const applyLimitPackagesRouteLoader = ({ ad }: AdParams) =>
+  trackApplyPackages(ad, { event: EventName.SELL_FASTER, parameters: overLimit });
+
+export function* applyPackagesAfterBuyLoader({ ad }: AdParams): SagaGenerator<void> {
+  yield* put(resetCart());
+  yield* call(refreshActiveOrders, ad.externalID);
+}
+
+export function* adPackagesDeepLinkingLoader({
+  adExternalID: externalID,
+  screen,
+}: ParamsOf<typeof MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN>): SagaGenerator<void> {
+  yield* call(fetchAdSaga, loadResource(Resource.AD, ResourceFetchReason.FOREGROUND_REFRESH, { externalID }));
+  if (getCurrentRoute() !== MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN) {
+    return;
+  }
+  const ad = yield* select(selectAd);
+  if (ad?.externalID !== externalID || !AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
+    resetToOwnAds(yield* select(selectShouldShowProTool));
+    return;
+  }
+  yield* put(loadResource(Resource.MY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));
+  yield* put(resetCart());
+  navigationDispatch(resetToDeepLinkingScreen(screen, { ad }));
+}
