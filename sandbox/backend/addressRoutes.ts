@@ -75,20 +75,17 @@ export function addressRoutes(desk: Desk): Hono {
     }
     const body = await readBody(context);
     if (body.is_deleted === true) {
-      const wasDefault = address.isDefault;
+      if (address.isDefault) {
+        throw new Refusal(400, "The default address cannot be deleted");
+      }
       const isAwaited = store.deliveryOrders.find((order) => order.addressID === address.id);
       if (isAwaited) {
         // Orders go on showing where they went to.
         store.addresses.update(address.id, {
           userExternalID: `${user.externalID}/removed`,
-          isDefault: false,
         });
       } else {
         store.addresses.remove(address.id);
-      }
-      const [first] = addressesOf(user);
-      if (wasDefault && first) {
-        store.addresses.update(first.id, { isDefault: true });
       }
       return context.body(null, 204);
     }

@@ -245,7 +245,7 @@ describe("refusals", () => {
     ],
     [
       "ordering one's own ad",
-      400,
+      403,
       expect.anything(),
       () => [
         "Rana Khoury",
@@ -346,7 +346,7 @@ test("a buyer orders, the seller accepts, and each step is seen by both", async 
     market.call(user, "PATCH", `/api/delivery/user/${user.externalID}/offers/${placed.body.id}`, {
       body: { status },
     });
-  expect((await step(seller, "out_for_delivery")).status).toBe(400);
+  expect((await step(seller, "out_for_delivery")).status).toBe(409);
   expect((await step(seller, "accepted")).status).toBe(204);
   const { body: own } = await market.call(
     buyer,

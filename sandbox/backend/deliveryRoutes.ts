@@ -1,13 +1,9 @@
 import { Hono } from "hono";
-import type {
-  DeliveryConstraints,
-  DeliveryOrderDocument,
-  DeliveryOrderStatus,
-  SellingDeliveryListingDocument,
-} from "src/domain";
+import type { DeliveryConstraints, DeliveryOrderDocument, SellingDeliveryListingDocument } from "src/domain";
 import type { Ad, DeliveryOrder } from "../store/index.ts";
 import { addressDocument } from "./addressRoutes.ts";
 import { readBody, requireText, textIn } from "./body.ts";
+import { mayStep, stateOf } from "./deliverySteps.ts";
 import type { Desk } from "./desk.ts";
 import { coverPhotoOf } from "./documents/ads.ts";
 import { textTwins } from "./language.ts";
@@ -23,35 +19,9 @@ export const CONSTRAINTS: DeliveryConstraints = {
   maxHeight: 100,
   minWidth: 1,
   maxWidth: 100,
-  minPrice: 1,
+  minPrice: 5,
   maxPrice: 5000,
 };
-
-const ARCHIVED: readonly DeliveryOrderStatus[] = [
-  "payment_delivered",
-  "returned",
-  "not_verified",
-  "closed_by_admin",
-  "expired",
-  "canceled_by_buyer",
-  "canceled_by_seller",
-  "rejected",
-];
-
-/** What each side may turn an order into, by its status now. */
-const SELLER_STEPS: Partial<Record<DeliveryOrderStatus, DeliveryOrderStatus[]>> = {
-  new: ["accepted", "rejected"],
-  accepted: ["out_for_delivery", "rejected", "canceled_by_seller"],
-  verified: ["canceled_by_seller"],
-  await_pickup: ["canceled_by_seller"],
-  out_for_delivery: ["delivered"],
-};
-const BUYER_STEPS: Partial<Record<DeliveryOrderStatus, DeliveryOrderStatus[]>> = {
-  new: ["canceled_by_buyer"],
-  accepted: ["canceled_by_buyer"],
-};
-
-const stateOf = ({ status }: DeliveryOrder) => (ARCHIVED.includes(status) ? "archived" : "active");
 
 /** Buying with delivery. */
 export function deliveryRoutes(desk: Desk): Hono {
@@ -69,7 +39,7 @@ export function deliveryRoutes(desk: Desk): Hono {
     id: order.id,
     status: order.status,
     deliveryType: order.deliveryType,
-    cancellable: SELLER_STEPS[order.status]?.includes("canceled_by_seller") ?? false,
+    cancellable: mayStep(order, "seller", "canceled_by_seller"),
     createdAt: order.createdAt,
     updatedAt: order.updatedAt,
     buyer: { name: order.buyerName, phoneNumber: order.phoneNumber },
@@ -131,13 +101,19 @@ export function deliveryRoutes(desk: Desk): Hono {
   app.post("/api/delivery/listing/:ad/offers", async (context) => {
     const buyer = requireUser(desk, context);
     const ad = existing(store.ads.get(context.req.param("ad")), "The ad");
+    if (mayEdit(desk, buyer, ad)) {
+      throw new Refusal(403, "You cannot order your own ad");
+    }
+    if (ad.state !== "active" || ad.deliveryInformation === null) {
+      throw new Refusal(400, "This ad cannot be ordered with delivery");
+    }
     const body = await readBody(context);
     const address = store.addresses.get(textIn(body, "delivery_address"));
     if (address?.userExternalID !== buyer.externalID) {
       throw new Refusal(400, { delivery_address: ["This address is not in your address book"] });
     }
-    if (ad.state !== "active" || ad.deliveryInformation === null || mayEdit(desk, buyer, ad)) {
-      throw new Refusal(400, "This ad cannot be ordered with delivery");
+    if (!addressDocument(desk, address).roles.includes("allows_delivery")) {
+      throw new Refusal(400, { delivery_address: ["Nothing is delivered to this address"] });
     }
     const isOrdered = store.deliveryOrders.find(
       (order) =>
@@ -154,7 +130,7 @@ export function deliveryRoutes(desk: Desk): Hono {
       adExternalID: ad.externalID,
       buyerExternalID: buyer.externalID,
       status: "new",
-      deliveryType: textIn(body, "delivery_type") === "SELF_DELIVERY" ? "SELF_DELIVERY" : "SERVICE_DELIVERY",
+      deliveryType: ad.deliveryInformation.deliveryType,
       addressID: address.id,
       buyerName: requireText(body, "name"),
       phoneNumber: requireText(body, "phone_number"),
@@ -174,9 +150,9 @@ export function deliveryRoutes(desk: Desk): Hono {
     if (!isBuyer && !mayEdit(desk, user, ad)) {
       throw new Refusal(403, "This order belongs to others");
     }
-    const status = requireText(await readBody(context), "status") as DeliveryOrderStatus;
-    if (!(isBuyer ? BUYER_STEPS : SELLER_STEPS)[order.status]?.includes(status)) {
-      throw new Refusal(400, { status: [`An order that is ${order.status} cannot become ${status}`] });
+    const status = requireText(await readBody(context), "status");
+    if (!mayStep(order, isBuyer ? "buyer" : "seller", status)) {
+      throw new Refusal(409, { status: [`An order that is ${order.status} cannot become ${status}`] });
     }
     store.deliveryOrders.update(order.id, { status, updatedAt: desk.now() });
     return context.body(null, 204);

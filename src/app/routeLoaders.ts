@@ -14,6 +14,7 @@ import {
   sellProfileFiltersScreenLoader,
 } from "src/ad/loaders/profiles";
 import { safetyTipsSaga, shareLocationLoader } from "src/chat/sagas";
+import { buyerDeliveryOrdersLoader } from "src/delivery/buying";
 import {
   exploreScreenLoader,
   propertiesVerticalInitialRouteLoader,
@@ -261,7 +262,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   { route: MainRoutes.AGENCY_PROFILE_FILTERS, loader: sellProfileFiltersScreenLoader },
   {
     route: MainRoutes.BUYING_DELIVERY_ORDERS_LIST,
-    loader: pendingLoader("delivery", "buyerDeliveryOrdersLoader"),
+    loader: buyerDeliveryOrdersLoader,
   },
   { route: ModalRoutes.QUICK_RANGE_FILTER, loader: saveFiltersLoader },
   {

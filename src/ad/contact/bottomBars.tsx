@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type RootState, useSelector } from "src/core";
-import { useAdHasActiveDeliveryOrder, useBuyWithDeliveryCTA } from "src/delivery/buyButton";
+import { useBuyWithDeliveryCTA } from "src/delivery/buyButton";
+import { useAdHasActiveDeliveryOrder } from "src/delivery/buying";
 import { type Ad, AdState, AdUtils, CTAKey } from "src/domain";
 import { Layout, useTheme } from "src/kit";
 import { selectUserExternalID } from "src/session";

@@ -19,7 +19,14 @@ import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from 
 import { nexilReducer } from "src/chat/reducer";
 import { DraftFiltersType, type RootState } from "src/core";
 import { addressesReducer } from "src/delivery/addresses";
+import { ActiveBuyerDeliveryOrdersReducer, ArchivedBuyerDeliveryOrdersReducer } from "src/delivery/buying";
 import { deliveryConstraintsReducer } from "src/delivery/constraints";
+import { offerActionsReducer } from "src/delivery/orderActions";
+import {
+  activeSellingDeliveryOrdersReducer,
+  archivedSellingDeliveryOrdersReducer,
+  sellingDeliveryOrdersDetailsReducer,
+} from "src/delivery/selling";
 import { dfpReducer } from "src/dfp/reducer";
 import { cricketWidgetReducer, feedReducer, widgetBannerReducer } from "src/explore";
 import { createDraftFiltersReducer } from "src/filters/drafts";
@@ -128,12 +135,12 @@ export const orvaneReducers = {
   // delivery
   deliveryConstraints: deliveryConstraintsReducer,
   addressInformation: addressesReducer,
-  activeBuyerDeliveryOrders: pendingState("delivery", "activeBuyerDeliveryOrders"),
-  archivedBuyerDeliveryOrders: pendingState("delivery", "archivedBuyerDeliveryOrders"),
-  activeSellingDeliveryOrders: pendingState("delivery", "activeSellingDeliveryOrders"),
-  arcivedSellingDeliveryOrders: pendingState("delivery", "arcivedSellingDeliveryOrders"),
-  sellingDeliveryOrderDetails: pendingState("delivery", "sellingDeliveryOrderDetails"),
-  offerAction: pendingState("delivery", "offerAction"),
+  activeBuyerDeliveryOrders: ActiveBuyerDeliveryOrdersReducer,
+  archivedBuyerDeliveryOrders: ArchivedBuyerDeliveryOrdersReducer,
+  activeSellingDeliveryOrders: activeSellingDeliveryOrdersReducer,
+  arcivedSellingDeliveryOrders: archivedSellingDeliveryOrdersReducer,
+  sellingDeliveryOrderDetails: sellingDeliveryOrdersDetailsReducer,
+  offerAction: offerActionsReducer,
   // verification
   userVerification: userVerificationReducer,
   // protool

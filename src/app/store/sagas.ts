@@ -20,7 +20,14 @@ import { refineCategorySagas } from "src/categories/refine/sagas";
 import { chatSaga } from "src/chat/sagas";
 import { internetSaga } from "src/connectivity";
 import { addressesSaga } from "src/delivery/addresses";
+import { activeBuyerDeliveryOrdersSaga, archivedBuyerDeliveryOrdersSaga } from "src/delivery/buying";
 import { deliveryConstraintsSaga } from "src/delivery/constraints";
+import { offerActionsSaga } from "src/delivery/orderActions";
+import {
+  activeSellingDeliveryOrdersSaga,
+  archivedSellingDeliveryOrdersSaga,
+  sellingDeliveryOrdersDetailsSaga,
+} from "src/delivery/selling";
 import { interstitialSaga } from "src/dfp/interstitial/sagas";
 import { feedSagas, propertyVerticalDrafFiltersSaga, widgetBannerSaga } from "src/explore";
 import { filtersSagas } from "src/filters/state";
@@ -155,12 +162,12 @@ export const editionSagas: readonly Saga[] = [
   featuredBusinessSaga,
   walletSaga,
   agencyProfileSaga,
-  pendingSaga("delivery", "activeSellingDeliveryOrdersSaga"),
-  pendingSaga("delivery", "archivedSellingDeliveryOrdersSaga"),
-  pendingSaga("delivery", "sellingDeliveryOrdersDetailsSaga"),
-  pendingSaga("delivery", "activeBuyerDeliveryOrdersSaga"),
-  pendingSaga("delivery", "archivedBuyerDeliveryOrdersSaga"),
-  pendingSaga("delivery", "offerActionsSaga"),
+  activeSellingDeliveryOrdersSaga,
+  archivedSellingDeliveryOrdersSaga,
+  sellingDeliveryOrdersDetailsSaga,
+  activeBuyerDeliveryOrdersSaga,
+  archivedBuyerDeliveryOrdersSaga,
+  offerActionsSaga,
   userRolesSaga,
   startupSaga,
 ];

@@ -1,8 +1,31 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
-import { loadResource, ResourceFetchReason } from "src/api";
-import { Resource } from "src/core";
+import {
+  anyLoad,
+  type FetchStateFilters,
+  loadResource,
+  ResourceFetchReason,
+  useCreateResource,
+  useIsResourceInFetchState,
+} from "src/api";
+import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
+import type { AddressInformation } from "src/domain";
+import { alerts } from "src/platform/alerts";
 import { useUserExternalID } from "src/session";
+import type { AddressPayload } from "../types";
+import { AddressesAction, type ChangeAddressAction } from "./actions";
+import { selectAddresses } from "./selectors";
+
+const { USER_REFRESH, FULL_FOREGROUND_REFRESH, UNKNOWN } = ResourceFetchReason;
+const VISIBLE_LOAD: FetchStateFilters = {
+  ...anyLoad,
+  reasons: [USER_REFRESH, FULL_FOREGROUND_REFRESH, UNKNOWN],
+};
+
+export const useAddresses = (): readonly AddressInformation[] => useSelector(selectAddresses) ?? EMPTY_ARRAY;
+
+export const useIsFetchingAddressInformation = () =>
+  useIsResourceInFetchState(Resource.ADDRESS_INFORMATION, VISIBLE_LOAD);
 
 export function useLoadAddresses(reason: ResourceFetchReason): () => void {
   const dispatch = useDispatch();
@@ -15,6 +38,54 @@ export function useLoadAddresses(reason: ResourceFetchReason): () => void {
 }
 
 export function useLoadAddressesOnMount(): void {
-  const load = useLoadAddresses(ResourceFetchReason.FULL_FOREGROUND_REFRESH);
+  const load = useLoadAddresses(FULL_FOREGROUND_REFRESH);
   useEffect(load, [load]);
+}
+
+export function useSubmitAddress(): (address: AddressPayload) => void {
+  const create = useCreateResource(Resource.ADDRESS_INFORMATION);
+  const userExternalID = useUserExternalID();
+  return (address) => {
+    if (userExternalID) {
+      create({ userExternalID, address });
+    }
+  };
+}
+
+function useChangeAddress(): (change: Omit<ChangeAddressAction, "userExternalID">) => void {
+  const dispatch = useDispatch();
+  const userExternalID = useUserExternalID();
+  return (change) => {
+    if (userExternalID) {
+      dispatch({ ...change, userExternalID });
+    }
+  };
+}
+
+export function useEditAddress() {
+  const change = useChangeAddress();
+  return (address: AddressPayload, addressID: number, isDefault: boolean) =>
+    change({ type: AddressesAction.EDIT_ADDRESS, addressID, isDefault, isDeleted: false, address });
+}
+
+export function useSetDefaultAddress() {
+  const change = useChangeAddress();
+  return (addressID: number) =>
+    change({ type: AddressesAction.SET_DEFAULT_ADDRESS, addressID, isDefault: true, isDeleted: false });
+}
+
+export function useDeleteAddress() {
+  const change = useChangeAddress();
+  return (addressID: number, isDefault: boolean) =>
+    change({ type: AddressesAction.DELETE_ADDRESS, addressID, isDefault, isDeleted: true });
+}
+
+/** Asks before it deletes. */
+export function useFinalizeDeleteAddress(addressID: number, isDefault: boolean): () => void {
+  const deleteAddress = useDeleteAddress();
+  return () =>
+    alerts.alert(_("Delete address"), _("Are you sure you want to delete this address?"), [
+      { text: _("Cancel"), style: "cancel" },
+      { text: _("Delete"), style: "destructive", onPress: () => deleteAddress(addressID, isDefault) },
+    ]);
 }

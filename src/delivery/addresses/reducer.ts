@@ -1,4 +1,4 @@
-import { createResourceReducer } from "src/api";
 import { Resource } from "src/core";
+import { createListReducer } from "../createListReducer";
 
-export const addressesReducer = createResourceReducer(Resource.ADDRESS_INFORMATION).reducer;
+export const addressesReducer = createListReducer(Resource.ADDRESS_INFORMATION);

@@ -1,10 +1,92 @@
-import { createKordaFetchResourceSaga } from "src/api";
-import { Resource, watchLatest } from "src/core";
-import type { SagaGenerator } from "typed-redux-saga";
-import { AddressesAction } from "./actions";
+import {
+  API,
+  type CreateResourceAction,
+  createKordaCreationResourceSaga,
+  createKordaFetchResourceSaga,
+  loadResource,
+  type ResourceCreation,
+  ResourceFetchReason,
+  selectAPI,
+  selectIsResourceCreationInSuccessState,
+} from "src/api";
+import { _, ErrorTracker, Resource, select, watchLatest, watchLeading } from "src/core";
+import { Toast } from "src/generic/toast";
+import { getCurrentRoute, getTopRouteKey, goBack, MainRoutes } from "src/navigation";
+import { selectUserExternalID } from "src/session";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { AddressesAction, type ChangeAddressAction } from "./actions";
 
-const fetchAddresses = createKordaFetchResourceSaga(Resource.ADDRESS_INFORMATION, AddressesAction);
+const KEY = Resource.ADDRESS_INFORMATION;
+
+const fetchAddresses = createKordaFetchResourceSaga(KEY, AddressesAction);
+const createAddressInformation = createKordaCreationResourceSaga(KEY, AddressesAction);
+const selectIsCreated = selectIsResourceCreationInSuccessState(KEY);
+
+/** Gives a function that closes the address form now on top, unless the person has left it by then. */
+function followAddressForm(): () => void {
+  const key = getTopRouteKey();
+  return () => {
+    if (getTopRouteKey() === key && getCurrentRoute() === MainRoutes.ADD_ADDRESS_INFORMATION) {
+      goBack();
+    }
+  };
+}
+
+function* addAddress(action: CreateResourceAction<ResourceCreation<typeof KEY>>): SagaGenerator<void> {
+  const closeForm = followAddressForm();
+  yield* call(createAddressInformation, action);
+  if (yield* select(selectIsCreated)) {
+    Toast.show({ type: "success", text2: _("Address added successfully") });
+    closeForm();
+  }
+}
+
+function addressCreationErrorHandling(): void {
+  Toast.show({
+    type: "error",
+    text2: _("We couldn't save the address information. please try again later."),
+  });
+}
+
+/** Answers whether the backend took the change. */
+function* changeAddress(
+  action: ChangeAddressAction,
+  success: string,
+  failure: string,
+): SagaGenerator<boolean> {
+  try {
+    const api = yield* selectAPI(API.KORDA);
+    yield* call([api, api.changeAddress], action);
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    Toast.show({ type: "error", text2: failure });
+    return false;
+  }
+  Toast.show({ type: "success", text2: success });
+  if ((yield* select(selectUserExternalID)) === action.userExternalID) {
+    yield* put(loadResource(KEY, ResourceFetchReason.USER_REFRESH, { externalID: action.userExternalID }));
+  }
+  return true;
+}
+
+const setDefaultAddress = (action: ChangeAddressAction) =>
+  changeAddress(action, _("Default address set successfully"), _("Can't set this address as default"));
+
+const deleteAddress = (action: ChangeAddressAction) =>
+  changeAddress(action, _("Address deleted successfully"), _("Can't delete this address"));
+
+function* editAddressSaga(action: ChangeAddressAction): SagaGenerator<void> {
+  const closeForm = followAddressForm();
+  if (yield* changeAddress(action, _("Address edited successfully"), _("Can't edit this address"))) {
+    closeForm();
+  }
+}
 
 export function* addressesSaga(): SagaGenerator<void> {
   yield* watchLatest(AddressesAction.FETCH, fetchAddresses);
+  yield* watchLeading(AddressesAction.CREATE, addAddress);
+  yield* watchLatest(AddressesAction.SET_CREATION_ERROR, addressCreationErrorHandling);
+  yield* watchLatest(AddressesAction.SET_DEFAULT_ADDRESS, setDefaultAddress);
+  yield* watchLatest(AddressesAction.DELETE_ADDRESS, deleteAddress);
+  yield* watchLatest(AddressesAction.EDIT_ADDRESS, editAddressSaga);
 }

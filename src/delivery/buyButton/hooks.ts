@@ -1,14 +1,9 @@
 import { useDispatch } from "react-redux";
-import { createResourceSelector } from "src/api";
-import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
+import { _ } from "src/core";
 import type { Ad } from "src/domain";
 import { MainRoutes, useNavigation } from "src/navigation";
 import { EventName, type EventParameters, trackAdEvent } from "src/tracking";
-
-const selectActiveOrders = createResourceSelector(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, EMPTY_ARRAY);
-
-export const useAdHasActiveDeliveryOrder = (adExternalID: string): boolean =>
-  useSelector((state) => selectActiveOrders(state).some(({ ad }) => ad.externalID === adExternalID));
+import { useAdHasActiveDeliveryOrder } from "../buying";
 
 /** The button that orders an ad with delivery, or leads to the order that is running for it. */
 export function useBuyWithDeliveryCTA(ad: Ad, parameters: EventParameters, fullLabel = true) {

@@ -1,2 +1,2 @@
 export { BuyWithDeliveryCTA } from "./BuyWithDeliveryCTA";
-export { useAdHasActiveDeliveryOrder, useBuyWithDeliveryCTA } from "./hooks";
+export { useBuyWithDeliveryCTA } from "./hooks";

@@ -1,4 +1,4 @@
-import type { Ad, SearchParams } from "src/domain";
+import type { Ad, DeliveryOrderState, SearchParams } from "src/domain";
 import type { SearchSettings } from "src/search/engine";
 import { MainRoutes, MainTabRoutes, ModalRoutes } from "../constants";
 import type { ParamsOf, RouteName } from "../types";
@@ -54,7 +54,11 @@ export const useNavigateToBuyingDeliveryDeliveryOffersList = () =>
 export const useNavigateToSellingDeliveryOrders = () =>
   useOpener(
     MainRoutes.SELLING_DELIVERY_ORDER_DETAILS,
-    (adTitle: string, adExternalID: string, adStatus: string) => ({ adTitle, adExternalID, adStatus }),
+    (adTitle: string, adExternalID: string, adStatus: DeliveryOrderState) => ({
+      adTitle,
+      adExternalID,
+      adStatus,
+    }),
   );
 
 // Searching.

@@ -130,7 +130,12 @@ export const removeCategoryScreens = removeRouteFromStack(MainRoutes.CATEGORIES)
 /** Going back from the success screen shows the buyer's delivery orders. */
 export const keepOnlyDeliveryListAction: ActionBuilder = (state) =>
   rewrite(state, {
-    drop: names(MainRoutes.CONFIRM_DELIVERY, MainRoutes.BUY_WITH_DELIVERY),
+    drop: names(
+      MainRoutes.CONFIRM_DELIVERY,
+      MainRoutes.BUY_WITH_DELIVERY,
+      MainRoutes.BUYING_DELIVERY_ORDERS_LIST,
+      MainRoutes.SUCCESS_DELIVERY_REQUEST,
+    ),
     append: [
       keyedByName(MainRoutes.BUYING_DELIVERY_ORDERS_LIST),
       keyedByName(MainRoutes.SUCCESS_DELIVERY_REQUEST),

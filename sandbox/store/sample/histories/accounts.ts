@@ -1,68 +1,10 @@
 import { DAY } from "../../../time.ts";
-import type { DeliveryOrder } from "../../records.ts";
 import type { Ad } from "../../types.ts";
-import type { User } from "../../user.ts";
 import { emptyProfile } from "../profiles.ts";
+import { fillAddressBook, orderDeliveries } from "./deliveries.ts";
 import type { Scene } from "./index.ts";
 
 const HOUR = 3600;
-
-function fillAddressBook({ tables }: Scene, user: User): void {
-  const add = (id: number, name: string, place: string, isDefault: boolean, street: string) => {
-    const location = tables.locations.find(({ slug }) => slug === place);
-    tables.addresses.put({
-      id,
-      userExternalID: user.externalID,
-      name,
-      isDefault,
-      locationExternalID: location?.externalID ?? "0-1",
-      addressLineOne: street,
-      addressLineTwo: "3rd floor, left",
-      notes: isDefault ? "Please ring twice" : "",
-    });
-  };
-  const first = 3000 + tables.addresses.size;
-  add(first, "Home", "achrafieh", true, "Abdel Wahab El Inglizi Street 12");
-  add(first + 1, "Office", "sin-el-fil", false, "Saloumeh roundabout, Horizon Tower");
-  add(first + 2, "Mountain house", "labweh", false, "Main road, behind the spring");
-}
-
-function orderDeliveries(
-  { tables, known, now }: Scene,
-  deliverable: readonly Ad[],
-  own: readonly Ad[],
-): void {
-  const seconds = Math.floor(now / 1000);
-  const address = (user: User) =>
-    tables.addresses.find(({ userExternalID }) => userExternalID === user.externalID)?.id ?? 0;
-  const order = (ad: Ad | undefined, buyer: User, status: DeliveryOrder["status"], age: number) => {
-    if (ad === undefined) {
-      return;
-    }
-    tables.deliveryOrders.put({
-      id: 5000 + tables.deliveryOrders.size,
-      adExternalID: ad.externalID,
-      buyerExternalID: buyer.externalID,
-      status,
-      deliveryType: ad.deliveryInformation?.deliveryType ?? "SERVICE_DELIVERY",
-      addressID: address(buyer),
-      buyerName: buyer.name,
-      phoneNumber: buyer.phoneNumber ?? "",
-      alternativePhone: null,
-      notes: "",
-      createdAt: seconds - age,
-      updatedAt: seconds - age / 2,
-    });
-  };
-  order(deliverable[0], known.seller, "new", 5 * HOUR);
-  order(deliverable[1], known.seller, "out_for_delivery", 2 * DAY);
-  order(deliverable[2], known.seller, "payment_delivered", 20 * DAY);
-  order(deliverable[3], known.seller, "canceled_by_seller", 31 * DAY);
-  order(own[0], known.buyer, "new", 3 * HOUR);
-  order(own[0], known.emailOnly, "new", 8 * HOUR);
-  order(own[1], known.buyer, "accepted", DAY);
-  order(own[1], known.google, "returned", 12 * DAY);
-}
 
 function notify({ tables, known, now, origin }: Scene, ads: readonly Ad[]): void {
   const seconds = Math.floor(now / 1000);
@@ -158,13 +100,7 @@ export function fillAccounts(scene: Scene): void {
   for (const user of [known.seller, known.buyer, known.emailOnly, known.google]) {
     fillAddressBook(scene, user);
   }
-  orderDeliveries(
-    scene,
-    random.some(
-      live.filter(({ deliveryInformation }) => deliveryInformation !== null),
-      4,
-    ),
-    own,
-  );
+  const deliverable = live.filter(({ deliveryInformation }) => deliveryInformation !== null);
+  orderDeliveries(scene, [...random.some(deliverable, 4), ...deliverable.slice(-40)], own);
   notify(scene, random.some(live, 23));
 }

@@ -143,6 +143,8 @@ export const changes: [string, string, () => Promise<void>][] = [
         {},
         {},
       ]);
+      const [, other] = await api.addresses({ externalID: idOf(BUYER) });
+      await api.changeAddress({ ...ofUser(BUYER), addressID: found(other).id, isDefault: true });
       await api.changeAddress({ ...ofUser(BUYER), addressID, isDeleted: true });
       expect(await api.addresses({ externalID: idOf(BUYER) })).toHaveLength(3);
     },

@@ -1,0 +1,57 @@
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import {
+  anyLoad,
+  loadResource,
+  ResourceFetchReason,
+  useCreateResource,
+  useIsResourceCreationInLoadingState,
+  useIsResourceInFetchState,
+} from "src/api";
+import { Resource, useSelector } from "src/core";
+import { DeliveryOrderState, type DeliveryRequest, RequestDeliveryUtils } from "src/domain";
+import { useUserExternalID } from "src/session";
+import {
+  BUYING_LISTS,
+  selectActiveBuyerDeliveryOrderInfo,
+  selectArchivedBuyerDeliveryOrderInfo,
+} from "./selectors";
+
+export const useActiveBuyingDeliveryOrders = () => useSelector(selectActiveBuyerDeliveryOrderInfo);
+export const useArchivedBuyingDeliveryOrders = () => useSelector(selectArchivedBuyerDeliveryOrderInfo);
+
+/** Nothing is loaded for a visitor, so nothing is awaited either. */
+function useIsAwaitingOrders(state: DeliveryOrderState): boolean {
+  const isSignedIn = Boolean(useUserExternalID());
+  return useIsResourceInFetchState(BUYING_LISTS[state], anyLoad) && isSignedIn;
+}
+
+export const useIsFetchingActiveBuyerDeliveryOrder = () => useIsAwaitingOrders(DeliveryOrderState.ACTIVE);
+export const useIsFetchingArchivedBuyerDeliveryOrder = () => useIsAwaitingOrders(DeliveryOrderState.ARCHIVED);
+
+export function useLoadBuyerDeliveryOrder(state: DeliveryOrderState): () => void {
+  const dispatch = useDispatch();
+  const userExternalID = useUserExternalID();
+  return useCallback(() => {
+    if (userExternalID) {
+      dispatch(loadResource(BUYING_LISTS[state], ResourceFetchReason.USER_REFRESH, { userExternalID }));
+    }
+  }, [dispatch, state, userExternalID]);
+}
+
+export const useAdHasActiveDeliveryOrder = (adExternalID: string): boolean =>
+  useSelector((state) =>
+    selectActiveBuyerDeliveryOrderInfo(state).some((row) => row.adExternalID === adExternalID),
+  );
+
+export function useAddBuyerDeliveryOrder(): (request: DeliveryRequest) => void {
+  const create = useCreateResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS);
+  return (request) =>
+    create({
+      requestDetails: RequestDeliveryUtils.transformToDTO(request),
+      adExternalID: request.adExternalID,
+    });
+}
+
+export const useIsCreatingDeliveryRequest = () =>
+  useIsResourceCreationInLoadingState(Resource.ACTIVE_BUYER_DELIVERY_ORDERS);

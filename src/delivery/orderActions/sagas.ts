@@ -1,0 +1,90 @@
+import { API, loadResource, ResourceFetchReason, selectAPI, selectResourceState } from "src/api";
+import { _, Resource, select, watchEvery } from "src/core";
+import { DeliveryOrderActor, DeliveryOrderStatus } from "src/domain";
+import { Toast } from "src/generic/toast";
+import { selectUserExternalID } from "src/session";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { loadBuyerOrders } from "../buying";
+import type { OrderChange } from "../types";
+import { DeliveryOfferActions } from "./actions";
+
+const TOAST_TIME = 1500;
+
+function createMessages(status: DeliveryOrderStatus): { success: string; failure: string } {
+  switch (status) {
+    case DeliveryOrderStatus.ACCEPTED:
+      return {
+        success: _("Order accepted successfully"),
+        failure: _("There was a problem accepting the order."),
+      };
+    case DeliveryOrderStatus.REJECTED:
+      return {
+        success: _("Order declined successfully"),
+        failure: _("There was a problem declining the order."),
+      };
+    case DeliveryOrderStatus.OUT_FOR_DELIVERY:
+      return { success: _("Order changed successfully"), failure: _("There was a problem.") };
+    case DeliveryOrderStatus.DELIVERED:
+      return {
+        success: _("Order marked as delivered successfully"),
+        failure: _("There was a problem marking the order as delivered."),
+      };
+    default:
+      return {
+        success: _("Order cancelled successfully"),
+        failure: _("There was a problem cancelling the order."),
+      };
+  }
+}
+
+const selectOrdersOfLastAd = selectResourceState(Resource.SELLING_DELIVERY_ORDER_DETAILS);
+
+function* handleSellerActions({ adExternalID, state }: OrderChange): SagaGenerator<void> {
+  // A seller who has opened another ad meanwhile keeps that ad's orders on screen.
+  const asked = (yield* select(selectOrdersOfLastAd))?.fetch.params;
+  const isOtherAdOpen =
+    asked instanceof Object && "adExternalID" in asked && asked.adExternalID !== adExternalID;
+  if (adExternalID && !isOtherAdOpen) {
+    yield* put(
+      loadResource(Resource.SELLING_DELIVERY_ORDER_DETAILS, ResourceFetchReason.BACKGROUND_REFRESH, {
+        adExternalID,
+        status: state,
+      }),
+    );
+  }
+}
+
+function* createOfferActionsSaga(change: OrderChange): SagaGenerator<void> {
+  const { orderID, actionStatus: status, actor } = change;
+  const { success, failure } = createMessages(status);
+  try {
+    const api = yield* selectAPI(API.KORDA);
+    const userExternalID = (yield* select(selectUserExternalID)) ?? "";
+    yield* call([api, api.offerActions], { userExternalID, orderID, offerAction: { status } });
+  } catch {
+    Toast.show({ type: "error", text2: failure, visibilityTime: TOAST_TIME });
+    return;
+  }
+  Toast.show({ type: "success", text2: success, visibilityTime: TOAST_TIME });
+  if (actor === DeliveryOrderActor.BUYER) {
+    yield* loadBuyerOrders(ResourceFetchReason.BACKGROUND_REFRESH);
+  } else {
+    yield* handleSellerActions(change);
+  }
+}
+
+/** Each change runs to its end; an order takes one change at a time. */
+export function* offerActionsSaga(): SagaGenerator<void> {
+  const changing = new Set<number>();
+  yield* watchEvery(DeliveryOfferActions.CHANGE_DELIVERY_OFFER, function* (change: OrderChange) {
+    if (changing.has(change.orderID)) {
+      return;
+    }
+    changing.add(change.orderID);
+    try {
+      yield* createOfferActionsSaga(change);
+    } finally {
+      changing.delete(change.orderID);
+    }
+  });
+}
