@@ -44,12 +44,15 @@ export function drawPortrait(object: string, variant: number, size: Size): strin
 }
 
 export function drawBanner(objects: readonly string[], variant: number, size: Size): string {
-  const box = "800 300";
+  // The things keep to a strip in the middle, which is all that the home page shows of a taller picture.
+  const height = Math.max(300, Math.round((800 * size.height) / size.width));
+  const box = `800 ${height}`;
   const things = objects.map((object, index) => {
     const x = 400 + (index - (objects.length - 1) / 2) * 190;
     return `<ellipse cx="${x}" cy="228" rx="80" ry="13" fill="url(#shadow)"/>${placed(object, x, 150, index === 1 ? 170 : 130)}`;
   });
-  return svg(size, box, ground(variant, box) + things.join(""));
+  const strip = `<g transform="translate(0 ${(height - 300) / 2})">${things.join("")}</g>`;
+  return svg(size, box, ground(variant, box) + strip);
 }
 
 /** A company's sign: its mark and its name. */

@@ -132,7 +132,7 @@ export const Keycloak: KeycloakConfig = {
   clock: clock(),
 };
 
-export const LIVE_SCORES_URL = readSetting("LIVE_SCORES_URL");
+export const LIVE_SCORES = { url: readSetting("LIVE_SCORES_URL") };
 
 export interface NexilConfig {
   rootStoreKey: string;
