@@ -25,8 +25,7 @@ const uploadsEnd = (page: Page, count: number) =>
 const order = (page: Page) =>
   thumbnails(page).evaluateAll((items) => items.map((item) => item.dataset.testid));
 
-// Waits for the location picker and the screens with offers.
-test.fixme("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({
+test("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({
   page,
   sandbox,
   start,
@@ -160,8 +159,7 @@ for (const [language, forward] of [
   });
 }
 
-// Waits for the screens with offers.
-test.fixme("an edit asks before it is left, and a failed publish is retried with all its values", async ({
+test("an edit asks before it is left, and a failed publish is retried with all its values", async ({
   page,
   sandbox,
   start,
@@ -207,8 +205,7 @@ test("a second edit link opens its own ad, and one that was sold meanwhile can o
   await expect(page.getByTestId("sellButton")).toBeVisible();
 });
 
-// Waits for the screens with offers.
-test.fixme("a new phone number is proven by a code before the ad is published", async ({
+test("a new phone number is proven by a code before the ad is published", async ({
   page,
   sandbox,
   start,
@@ -241,8 +238,7 @@ test.fixme("a new phone number is proven by a code before the ad is published", 
   expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
 });
 
-// Waits for the screen that sells a further post.
-test.fixme("a seller without free posts is told how long to wait", async ({ page, sandbox, start }) => {
+test("a seller without free posts is told how long to wait", async ({ page, sandbox, start }) => {
   const boat = giveAd(sandbox, "Elie Mansour", "boats");
   sandbox.store.ads.update(boat.externalID, { state: "expired" });
   await start({ as: "googleAndFacebook", link: `/edit/${boat.externalID}` });

@@ -1,9 +1,9 @@
-import { differenceInDays } from "date-fns";
 import { _, select } from "src/core";
 import {
   type AdProductCreditCost,
   CreditsUtils,
   type Order,
+  OrderUtils,
   PackageGroupKey,
   type PackageOffer,
   PackageUtils,
@@ -44,7 +44,7 @@ function describeUnitsLeft({
   );
   const days = _(
     "Please use package in next {remainingDays, plural, one {# day} other {# days} few {# days} many {# days}}.",
-    { remainingDays: Math.max(0, differenceInDays(expiresAt, Date.now())) },
+    { remainingDays: Math.max(0, OrderUtils.getRemainingDays({ expiresAt })) },
   );
   return availableUsages > 0 ? `${units} ${days}` : undefined;
 }

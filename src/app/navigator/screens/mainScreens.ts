@@ -244,8 +244,16 @@ export const commonScreens: readonly ScreenEntry[] = [
     load: () => import("src/posting/screens/CategoryPickerScreen"),
     options: bottomScreensOptions,
   },
-  pendingScreen("posting", MainRoutes.SELL_SUCCESS_BUY_PACKAGES, gestureDisabledScreenOptions),
-  pendingScreen("posting", MainRoutes.SELL_SUCCESS_APPLY_PACKAGES, gestureDisabledScreenOptions),
+  {
+    name: MainRoutes.SELL_SUCCESS_BUY_PACKAGES,
+    load: () => import("src/posting/screens/SellSuccessBuyPackagesScreen"),
+    options: gestureDisabledScreenOptions,
+  },
+  {
+    name: MainRoutes.SELL_SUCCESS_APPLY_PACKAGES,
+    load: () => import("src/posting/screens/SellSuccessApplyPackagesScreen"),
+    options: gestureDisabledScreenOptions,
+  },
   {
     name: MainRoutes.PAYMENT_SUCCESS,
     load: () => import("src/packages/screens/PaymentSuccessScreen"),
