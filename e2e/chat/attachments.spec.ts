@@ -81,7 +81,12 @@ test("a voice note, a document and a place arrive; a failed upload says so", asy
   await shown(page, "attachmentsButton").click();
   await choose(page, "Location");
   await expect(shown(page, "shareLocationButton")).toBeEnabled();
-  await shown(page, "mapView").click({ position: { x: 80, y: 150 } });
+  await expect(page.getByTestId("loadingOverlay")).toBeHidden();
+  const map = shown(page, "mapView");
+  const tiles = () => map.evaluate((element) => element.innerHTML);
+  const before = await tiles();
+  await map.click({ position: { x: 80, y: 150 }, delay: 1000 });
+  await expect.poll(tiles).not.toBe(before);
   await shown(page, "shareLocationButton").click();
   await expect(shown(page, "locationMessage")).toBeVisible();
   await expect(shown(seller, "locationMessage")).toBeVisible();

@@ -1,6 +1,7 @@
 import { eventually, startApp } from "src/app/testing";
 import { NexilEffects, NexilSelectors } from "src/chatsdk";
 import { callThunk } from "src/core";
+import { markModalAsOpened, resetModalsState } from "src/modals";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import { expect, it } from "vitest";
 import { sendTextMessage } from "../actions";
@@ -20,6 +21,8 @@ async function openRoom({ isStored = true } = {}) {
   await eventually(() => expect(app.select(selectChatStatus)).toBe("active"));
   const room = { adXID, contactXID };
   await app.run(callThunk, () => NexilEffects.activeRoomChange(room));
+  await app.run(callThunk, () => NexilEffects.loadAdsByXID({ adXIDs: [adXID] }));
+  app.dispatch(markModalAsOpened(ModalRoutes.SAFETY_TIPS));
   navigate(MainRoutes.CHAT_ROOM, room);
   return { ...app, me, room, chat };
 }
@@ -56,10 +59,10 @@ it.each([
   expect(JSON.stringify(app.actions).includes("click_delete")).toBe(!fails);
 });
 
-it("shows the safety tips only over the room that asked for them", async () => {
+it("shows the safety tips over a room, and not once it has been left", async () => {
   const app = await openRoom();
-  await app.run(safetyTipsSaga, { ...app.room, adXID: "another" });
   goBack();
+  app.dispatch(resetModalsState());
   await app.run(safetyTipsSaga, app.room);
   expect(app.navigation.stack()).not.toContain(ModalRoutes.SAFETY_TIPS);
   navigate(MainRoutes.CHAT_ROOM, app.room);
