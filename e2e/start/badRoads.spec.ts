@@ -141,6 +141,10 @@ test("an error above the screens is reported and ends on the failed-start screen
   start,
 }) => {
   await start({ as: "buyer" });
+  await page.evaluate(() => window.device.setConnection("unreachable"));
+  await expect(page.getByRole("alert")).toBeVisible();
+  await expect(page.getByRole("alert")).toHaveCount(0);
+  // The toast that tells of the connection's return will fail.
   await page.evaluate(() => {
     const { setAttribute } = Element.prototype;
     Element.prototype.setAttribute = function (name, value) {
@@ -150,9 +154,8 @@ test("an error above the screens is reported and ends on the failed-start screen
       setAttribute.call(this, name, value);
     };
   });
-  await page.evaluate(() => window.device.setConnection("unreachable"));
-  await expect(reload(page)).toBeVisible();
   await page.evaluate(() => window.device.setConnection(null));
+  await expect(reload(page)).toBeVisible();
   await expect
     .poll(async () => (await fetch(`${sandbox.origin}/sandbox/reports`)).text())
     .toContain("No toast today");
