@@ -4,7 +4,6 @@ import { checkArabic, hasWords, REORDERED } from "./texts/checkArabic.ts";
 import { collectTexts, type UsedText } from "./texts/collect.ts";
 import { compileCatalogs } from "./texts/compile.ts";
 import { parseMessage } from "./texts/message.ts";
-import { EXPECTED_SIZES } from "./texts/sizes.ts";
 
 /*
  * npm run texts                    checks all texts and compiles the catalogs
@@ -29,8 +28,6 @@ if (process.argv.includes("--compile")) {
   process.exit(0);
 }
 
-const NO_ARABIC = "no Arabic";
-
 function checkText(text: string): string[] {
   try {
     parseMessage(text);
@@ -49,7 +46,7 @@ function checkText(text: string): string[] {
   }
   return arabic
     ? checkArabic(text, arabic.value).map((fault) => `${arabic.file}: ${fault}`)
-    : [`${NO_ARABIC}: add it to src/core/catalogs/ar/${uses.get(text)?.[0]?.folder}.json`];
+    : [`no Arabic: add it to src/core/catalogs/ar/${uses.get(text)?.[0]?.folder}.json`];
 }
 
 const inScope = (name: string) => only.length === 0 || only.includes(name);
@@ -71,17 +68,6 @@ const faults = [
     .map(([text, { file }]) => `${file}: ${JSON.stringify(text)} stands nowhere in the code: remove it`),
 ];
 
-for (const [folders, expected] of EXPECTED_SIZES) {
-  const names = folders.split(" ");
-  if (names.some(inScope)) {
-    const own = texts.filter((text) => (uses.get(text) ?? []).some((use) => names.includes(use.folder)));
-    const missing = own.filter((text) => checkText(text).some((fault) => fault.startsWith(NO_ARABIC))).length;
-    const note = missing ? `, ${missing} without Arabic` : "";
-    console.log(
-      `${names.join(", ").padEnd(34)}${String(own.length).padStart(5)} of about ${expected}${note}`,
-    );
-  }
-}
 console.log(`${texts.length} texts`);
 if (faults.length > 0) {
   console.error(`\n${faults.join("\n")}\n\n${faults.length} faults`);

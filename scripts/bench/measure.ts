@@ -10,6 +10,7 @@ import { measureAdPage } from "./adPage.ts";
 import { measureChatClient } from "./chatClient.ts";
 import { measureChatRoom } from "./chatRoom.ts";
 import { measurePosting } from "./posting.ts";
+import { missed } from "./print.ts";
 import { measureResults } from "./results.ts";
 import { measureScrolling } from "./scrolling.ts";
 import { measureStart } from "./start.ts";
@@ -55,4 +56,8 @@ try {
   await browser.close();
   await sandbox.close();
   rmSync(emptyPage, { recursive: true });
+}
+if (missed.length > 0) {
+  console.error(`\nOver their limits:\n${missed.join("\n")}`);
+  process.exitCode = 1;
 }

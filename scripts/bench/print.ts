@@ -3,12 +3,14 @@ export const phone = { viewport: { width: 390, height: 844 }, hasTouch: true };
 export const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? 0;
 
-const judge = (value: number, limit: number, unit: string) =>
-  `   ${value <= limit ? "within" : "OVER"} the limit of ${limit}${unit}`;
+/** The names of the figures that were over their limits. */
+export const missed: string[] = [];
 
-export const print = (name: string, value: number, unit = "", limit?: number) =>
-  console.log(
-    name.padEnd(48) +
-      `${Math.round(value)}${unit}`.padStart(10) +
-      (limit === undefined ? "" : judge(value, limit, unit)),
-  );
+export function print(name: string, value: number, unit = "", limit?: number): void {
+  const isOver = limit !== undefined && value > limit;
+  const verdict = limit === undefined ? "" : `   ${isOver ? "OVER" : "within"} the limit of ${limit}${unit}`;
+  console.log(name.padEnd(48) + `${Math.round(value)}${unit}`.padStart(10) + verdict);
+  if (isOver) {
+    missed.push(name.trim());
+  }
+}

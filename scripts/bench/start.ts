@@ -82,6 +82,19 @@ async function measureScripts(browser: Browser, { address, selector, prepare }: 
   return bytes;
 }
 
+/** A processor four times slower, on a line of 10 Mbit/s and 80 ms. */
+async function slowDown(page: Page): Promise<void> {
+  const tools = await page.context().newCDPSession(page);
+  await tools.send("Emulation.setCPUThrottlingRate", { rate: 4 });
+  await tools.send("Network.enable");
+  await tools.send("Network.emulateNetworkConditions", {
+    offline: false,
+    latency: 80,
+    downloadThroughput: 10e6 / 8,
+    uploadThroughput: 10e6 / 8,
+  });
+}
+
 const LOGIN = "[data-testid=loginButtonEmail]";
 const HOME = "[data-testid=feedSection]";
 
@@ -105,4 +118,10 @@ export async function measureStart(browser: Browser, sandbox: RunningSandbox): P
     prepare: (page) => signIn(page, sandbox),
   });
   print("Script before the home tab's feed, compressed", homeBytes / 1024, " KB", 500);
+  const slow = await measureOnce(browser, {
+    address: origin,
+    selector: HOME,
+    prepare: (page) => signIn(page, sandbox).then(() => slowDown(page)),
+  });
+  print("Home tab's feed on a slow phone and line", slow.first, " ms", 2500);
 }

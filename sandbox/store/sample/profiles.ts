@@ -21,7 +21,7 @@ export const emptyProfile = (userExternalID: string): Profile => ({
   hadWelcomeGift: false,
 });
 
-const USUAL_SETTINGS: UserSettings = {
+export const USUAL_SETTINGS: UserSettings = {
   showPhoneNumberInAds: true,
   allowChatCommunicationInAds: true,
   chatSafetyTipsActive: true,
@@ -31,9 +31,12 @@ const USUAL_SETTINGS: UserSettings = {
   pushNotificationLanguage: "en",
 };
 
-/** Whoever has been around for a while has switched everything on. */
+/** Whoever has been around for a while has switched everything on, unless they chose otherwise. */
 export function chooseSettings({ users, profiles }: Tables, newcomers: readonly User[]): void {
   for (const { externalID } of users.filter((user) => !newcomers.includes(user))) {
-    profiles.put({ ...(profiles.get(externalID) ?? emptyProfile(externalID)), settings: USUAL_SETTINGS });
+    const profile = profiles.get(externalID) ?? emptyProfile(externalID);
+    if (!Object.values(profile.settings).includes(true)) {
+      profiles.put({ ...profile, settings: USUAL_SETTINGS });
+    }
   }
 }

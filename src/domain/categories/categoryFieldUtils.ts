@@ -1,4 +1,4 @@
-import { EMPTY_ARRAY, ensureArray, type Translator } from "src/core";
+import { EMPTY_ARRAY, ensureArray, joinWithCommas, type Translator } from "src/core";
 import {
   CategoryFieldFilterType,
   CategoryFieldRole,
@@ -31,7 +31,7 @@ export const CategoryFieldUtils = {
     const labels = choices
       .filter((choice) => choice.value && values.includes(choice.value))
       .map((choice) => choice.label);
-    return labels.length > 0 ? labels.join(", ") : fallback;
+    return labels.length > 0 ? joinWithCommas(labels) : fallback;
   },
 
   getFieldLabel: (field: Pick<CategoryField, "name" | "attribute" | "isMandatory">): string =>

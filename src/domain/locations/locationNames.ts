@@ -1,4 +1,4 @@
-import { BRANDING } from "src/core";
+import { BRANDING, joinWithCommas } from "src/core";
 import type { Location, LocationReference } from "../types";
 import { LocationUtils } from "./locationUtils";
 
@@ -14,7 +14,7 @@ export const findCityName = (path: readonly PathNode[]): string | undefined =>
   path.find(({ level }) => level === BRANDING.cityLevel)?.name;
 
 export const joinLocationNames = (...names: (string | null | undefined)[]): string =>
-  names.filter(Boolean).join(", ");
+  joinWithCommas(names.filter(Boolean));
 
 /** The name shown beside the location's own: its city, or what lies directly above it. */
 export function getParentLocation(location: NamedLocation | null | undefined): string | null {

@@ -2,7 +2,7 @@ import type { Agency } from "../../records.ts";
 import type { Ad } from "../../types.ts";
 import { createAccount, type User } from "../../user.ts";
 import type { Seller } from "../ads/index.ts";
-import { emptyProfile } from "../profiles.ts";
+import { emptyProfile, USUAL_SETTINGS } from "../profiles.ts";
 import type { Scene } from "./index.ts";
 
 const COLLECTED_ADS = 30;
@@ -163,7 +163,7 @@ function collect(scene: Scene): void {
 function hideNumber(scene: Scene): void {
   const seller = welcome(scene, "Salma Jaber", { phoneNumber: "+9613200302" });
   const profile = emptyProfile(seller.user.externalID);
-  scene.tables.profiles.put({ ...profile, settings: { ...profile.settings, showPhoneNumberInAds: false } });
+  scene.tables.profiles.put({ ...profile, settings: { ...USUAL_SETTINGS, showPhoneNumberInAds: false } });
   offer(scene, { category: "bicycles", seller, ways: ["allow_chat_communication"] });
 }
 
