@@ -1,5 +1,6 @@
 export * from "./actions";
 export * from "./hooks";
+export * from "./places";
 export * from "./reducer";
 export * from "./sagas";
 export * from "./selectors";

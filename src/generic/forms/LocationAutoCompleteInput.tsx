@@ -70,8 +70,8 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
   return (
     <AutoCompleteInput
       placeholder={placeHolder}
-      {...input}
       {...addTestID("autoCompleteInput")}
+      {...input}
       value={text}
       onTextChange={setText}
       onSelect={onChange}

@@ -111,7 +111,10 @@ export const commonScreens: readonly ScreenEntry[] = [
     load: () => import("src/packages/screens/AdBuyPackagesScreen"),
     options: gestureDisabledScreenOptions,
   },
-  pendingScreen("delivery", MainRoutes.ADD_ADDRESS_INFORMATION),
+  {
+    name: MainRoutes.ADD_ADDRESS_INFORMATION,
+    load: () => import("src/delivery/screens/AddAddressInformationScreen"),
+  },
   {
     name: MainRoutes.AD_DETAILS_DEEPLINKING,
     load: () => import("src/ad/screens/AdDetailsDeepLinkingScreen"),
@@ -289,13 +292,16 @@ export const commonScreens: readonly ScreenEntry[] = [
   pendingScreen("delivery", MainRoutes.DELIVERY_ORDERS),
   pendingScreen("delivery", MainRoutes.SELLING_DELIVERY_ORDERS_LIST),
   pendingScreen("delivery", MainRoutes.BUYING_DELIVERY_ORDERS_LIST),
-  pendingScreen("delivery", MainRoutes.BUY_WITH_DELIVERY),
-  pendingScreen("delivery", MainRoutes.SUCCESS_DELIVERY_REQUEST),
-  pendingScreen("delivery", MainRoutes.CONFIRM_DELIVERY),
+  { name: MainRoutes.BUY_WITH_DELIVERY, load: () => import("src/delivery/screens/BuyWithDeliveryScreen") },
+  {
+    name: MainRoutes.SUCCESS_DELIVERY_REQUEST,
+    load: () => import("src/delivery/screens/SuccessDeliveryRequestScreen"),
+  },
+  { name: MainRoutes.CONFIRM_DELIVERY, load: () => import("src/delivery/screens/ConfirmDeliveryScreen") },
   pendingScreen("delivery", MainRoutes.SELLING_DELIVERY_ORDER_DETAILS),
   { name: MainRoutes.SELL_DELIVERY_DETAILS, load: () => import("src/posting/screens/DeliveryDetailsScreen") },
   { name: MainRoutes.PAYMENTS, load: () => import("src/packages/screens/PaymentsScreen") },
-  pendingScreen("delivery", MainRoutes.ADDRESSES_LIST),
+  { name: MainRoutes.ADDRESSES_LIST, load: () => import("src/delivery/screens/AddressListScreen") },
   { name: MainRoutes.FACETED_CHOICES_SCREEN, load: () => import("src/filters/screens/FacetedChoicesScreen") },
   {
     name: MainRoutes.MAKE_MODEL_QUICK_FILTER,

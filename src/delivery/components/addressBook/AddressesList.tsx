@@ -1,0 +1,53 @@
+import { useEffect } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { ResourceFetchReason } from "src/api";
+import { _, addTestID } from "src/core";
+import type { AddressInformation } from "src/domain";
+import { LoadingWithText } from "src/generic";
+import { Icon, Text } from "src/kit";
+import { Dimensions, Icons } from "src/theme";
+import { useAddresses, useIsFetchingAddressInformation, useLoadAddresses } from "../../addresses";
+import { AddressListItem } from "./AddressListItem";
+
+const EmptyAddressView = () => (
+  <View {...addTestID("emptyAddressView")} style={styles.empty}>
+    <Icon name={Icons.EMPTY_ADDRESS_LIST} width={120} height={130} />
+    <Text category="h5" style={styles.centred}>
+      {_("You have no address yet")}
+    </Text>
+  </View>
+);
+
+const keyOf = ({ id }: AddressInformation) => String(id);
+const renderItem = ({ item }: { item: AddressInformation }) => <AddressListItem addressData={item} />;
+
+export function AddressesList() {
+  const addresses = useAddresses();
+  const isFetching = useIsFetchingAddressInformation();
+  const load = useLoadAddresses(ResourceFetchReason.USER_REFRESH);
+  useEffect(load, [load]);
+  if (isFetching) {
+    return <LoadingWithText text={_("Loading addresses")} />;
+  }
+  return addresses.length === 0 ? (
+    <EmptyAddressView />
+  ) : (
+    <FlatList
+      {...addTestID("addressListview")}
+      data={addresses}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: Dimensions.primarySpacing,
+    padding: Dimensions.primarySpacing,
+  },
+  centred: { textAlign: "center" },
+});
