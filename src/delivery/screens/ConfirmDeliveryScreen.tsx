@@ -1,5 +1,6 @@
 import { StackActions } from "@react-navigation/native";
-import { _, useBackButtonHandler } from "src/core";
+import { _ } from "src/core";
+import { useBackButtonHandler } from "src/core/screen";
 import { AdUtils, DeliveryServiceType } from "src/domain";
 import { FormScreen, LoadingOverlayWithText } from "src/generic";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";

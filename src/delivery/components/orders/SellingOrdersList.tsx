@@ -1,0 +1,88 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { _, leftToRight } from "src/core";
+import { type DeliveryOrder, DeliveryOrderState, DeliveryServiceType } from "src/domain";
+import { InfoCardContainer, LoadingWithText, TinyDivider } from "src/generic";
+import { Dimensions } from "src/theme";
+import { describeDestination } from "../../addresses";
+import { useIsFetchingSellingOrders, useLoadSellingOrders, useSellingOrders } from "../../selling";
+import { formatOrderDate, StatusDetailsInfo, useDeliveryStatusToColor } from "../../status";
+import { RowEntry } from "../RowEntry";
+import { ActionButtons } from "./ActionButtons";
+import { EmptyDeliveryOrders } from "./EmptyDeliveryOrders";
+import { OrderCardsList } from "./OrderCardsList";
+
+function OrderDetailsInfo({ order }: { order: DeliveryOrder }) {
+  const { buyer, deliveryAddress, deliveryType, createdAt, updatedAt } = order;
+  const destination = describeDestination(
+    deliveryAddress,
+    deliveryType === DeliveryServiceType.SERVICE_DELIVERY,
+  );
+  return (
+    <>
+      <RowEntry label={_("Buyer name")} value={buyer.name} testID="sellingDeliveryOrdersBuyerName" />
+      <RowEntry label={_("Buyer location")} value={destination} testID="sellingDeliveryOrdersBuyerLocation" />
+      {deliveryType === DeliveryServiceType.SELF_DELIVERY && buyer.phoneNumber ? (
+        <RowEntry
+          label={_("Buyer phone")}
+          value={leftToRight(buyer.phoneNumber)}
+          testID="sellingDeliveryOrdersBuyerPhone"
+        />
+      ) : null}
+      <RowEntry
+        label={_("Order time")}
+        value={formatOrderDate(createdAt)}
+        testID="sellingDeliveryOrdersOrderTime"
+      />
+      {updatedAt ? (
+        <RowEntry
+          label={_("Action time")}
+          value={formatOrderDate(updatedAt)}
+          testID="sellingDeliveryOrdersActionTime"
+        />
+      ) : null}
+    </>
+  );
+}
+
+const SellingOrderItem = memo(function SellingOrderItem({ order }: { order: DeliveryOrder }) {
+  const { borderColor } = useDeliveryStatusToColor(order);
+  return (
+    <InfoCardContainer testID="SellingOrderItem" borderStartColor={borderColor}>
+      <View style={styles.card}>
+        <OrderDetailsInfo order={order} />
+        <TinyDivider />
+        <StatusDetailsInfo status={order.status} deliveryType={order.deliveryType} />
+        <ActionButtons order={order} />
+      </View>
+    </InfoCardContainer>
+  );
+});
+
+const renderItem = ({ item }: { item: DeliveryOrder }) => <SellingOrderItem order={item} />;
+
+/** The orders of one ad, loaded on every focus. */
+export function SellingOrdersList({
+  adExternalID,
+  adStatus,
+}: {
+  adExternalID: string;
+  adStatus: DeliveryOrderState;
+}) {
+  const orders = useSellingOrders(adExternalID);
+  const isFetching = useIsFetchingSellingOrders();
+  useFocusEffect(useLoadSellingOrders(adExternalID, adStatus));
+  if (isFetching) {
+    return <LoadingWithText text={_("Loading offers...")} />;
+  }
+  return orders.length === 0 ? (
+    <EmptyDeliveryOrders state={DeliveryOrderState.ACTIVE} />
+  ) : (
+    <OrderCardsList testID="sellingDeliveryOrdersDetailsList" data={orders} renderItem={renderItem} />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: Dimensions.secondarySpacing, gap: Dimensions.secondarySpacing },
+});

@@ -1,0 +1,2 @@
+export { formatOrderDate } from "./formatOrderDate";
+export { StatusDetailsInfo, useDeliveryStatusToColor } from "./StatusDetailsInfo";
