@@ -182,6 +182,7 @@ export interface LeadDocument {
   buyer_name?: string | null;
   buyer_id: string;
   buyer_phone?: string | null;
+  call_recording_url?: string | null;
 }
 
 export interface WidgetBannerDocument {

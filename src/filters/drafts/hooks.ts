@@ -1,7 +1,7 @@
 import { parseISO } from "date-fns";
 import { useCallback, useState } from "react";
 import { _, type DraftFiltersType, formatTimestamp, useSelector } from "src/core";
-import { moveRange } from "./dateRange";
+import { formatDateRange, moveRange } from "./dateRange";
 import { selectDraftFilterAttributeValue } from "./selectors";
 import type { DateRange, DraftFiltersRootState } from "./types";
 
@@ -16,12 +16,7 @@ export const useDraftFilterValue = <Value>(
 
 export function useDateRangeDisplayValue(attribute: string, draftFilterName: DraftFiltersType): string {
   const range = useDraftFilterValue<Partial<DateRange>>(attribute, draftFilterName);
-  if (!range) {
-    return _("Any");
-  }
-  return [range.start, range.end]
-    .flatMap((day) => (day ? formatTimestamp(parseISO(day).getTime(), "d MMM yyyy") : []))
-    .join(" - ");
+  return range ? formatDateRange(range) : _("Any");
 }
 
 /** A range that follows taps on the days of a calendar. */

@@ -12,3 +12,4 @@ export {
 } from "./sagas";
 export * from "./selectors";
 export type * from "./types";
+export { formatDateRange } from "./dateRange";

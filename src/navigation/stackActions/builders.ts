@@ -228,8 +228,10 @@ export const resetAfterAgentChange =
   (params?: ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>): ActionBuilder =>
   (state) => {
     const { PROTOOL_AD_DETAILS } = MainRoutes;
+    const isItsPage = (route: NavigationState["routes"][number]) =>
+      route.name === PROTOOL_AD_DETAILS && (route.params as typeof params)?.ad.externalID === params?.ad.externalID;
     const routes = params
-      ? state.routes.map((route) => (route.name === PROTOOL_AD_DETAILS ? { ...route, params } : route))
+      ? state.routes.map((route) => (isItsPage(route) ? { ...route, params } : route))
       : state.routes.filter(({ name }) => name !== PROTOOL_AD_DETAILS);
     return withRoutes(
       state,

@@ -1,0 +1,116 @@
+import { API, createKordaFetchResourceSaga, type FetchResourceAction, loadResource, type Page, ResourceFetchReason, selectAPI, setResource } from "src/api";
+import { selectAdsMetricsData } from "src/ad/selectors";
+import { ErrorTracker, isoDate, Resource, select, watchEvery, watchLatest } from "src/core";
+import { AdClosingReason, type FullAd, type FullAdDocument, transformFullAd } from "src/domain";
+import { type AdClosedAction, MyAdsActions } from "src/myads/actions";
+import { changesOfClosing, filtersToStates } from "src/myads/constants";
+import { getRootState, MainRoutes, type ParamsOf, navigationDispatch, resetAfterAgentChange } from "src/navigation";
+import { selectUserExternalID } from "src/session";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { selectUserAgency, waitForAgency } from "../userAgencies";
+import { ProToolAdsActions } from "./reducer";
+import { selectAdsFilters, selectNextPageURL, selectProToolAds, selectProToolAdsState } from "./selectors";
+import type { AgencyAdsFilters } from "./types";
+
+const { AGENCY_ADS } = Resource;
+const { LOAD_NEXT_PAGE, USER_REFRESH, BACKGROUND_REFRESH } = ResourceFetchReason;
+
+const baseFetchAds = createKordaFetchResourceSaga(AGENCY_ADS, ProToolAdsActions, {
+  transformer: (page: Page<FullAdDocument>) => ({ ...page, results: page.results.map(transformFullAd) }),
+});
+
+const toQuery = (filters: AgencyAdsFilters) => ({
+  states: filters.adStatus ? filtersToStates[filters.adStatus] : [],
+  category_external_id: filters.category?.externalID,
+  agent_external_id: filters.agentExternalID,
+  agent_code: filters.agentCode,
+  ads_external_ids: [filters.adExternalID],
+  location_external_id: filters.location?.externalID,
+  phone_number: filters.phoneNumber,
+  product: filters.product,
+  created_at_gte: isoDate(filters.publishedAt?.start),
+  created_at_lte: isoDate(filters.publishedAt?.end),
+  query_text: filters.freeTextQuery,
+});
+
+/** A request for figures cancels the one before, so each also names the earlier ads that still have none. */
+function* loadMetrics(page: readonly FullAd[], reason?: ResourceFetchReason): SagaGenerator<void> {
+  const metrics = yield* select(selectAdsMetricsData);
+  const without = (yield* select(selectProToolAds)).filter(({ externalID }) => !metrics[externalID]);
+  const adExternalIDs = [...new Set([...page, ...without].map(({ externalID }) => externalID))];
+  // As a further page, figures join those that are held; but those of the same ads would not be asked for again.
+  const asked = reason === USER_REFRESH ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE;
+  yield* put(loadResource(Resource.AD_METRICS, asked, { adExternalIDs }));
+}
+
+/** Without an agency there are no ads, unless it only failed to load. */
+function* settleWithoutAgency(): SagaGenerator<void> {
+  const error = yield* select((state) => state.userAgencies.fetch.error);
+  yield* put(error ? { type: ProToolAdsActions.SET_FETCH_ERROR, error } : setResource(AGENCY_ADS, null));
+}
+
+/** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */
+export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {
+  const agency = yield* waitForAgency();
+  const userExternalID = yield* select(selectUserExternalID);
+  const nextPageURL = reason === LOAD_NEXT_PAGE ? yield* select(selectNextPageURL) : undefined;
+  if (!userExternalID || (reason === LOAD_NEXT_PAGE && !nextPageURL)) {
+    return;
+  }
+  if (!agency) {
+    return yield* settleWithoutAgency();
+  }
+  if (!nextPageURL) {
+    yield* put(loadResource(Resource.AD_LIMITS, reason, { userExternalID }));
+  }
+  const params = {
+    agencyExternalID: agency.externalID,
+    ...toQuery(yield* select(selectAdsFilters)),
+    ...(nextPageURL ? { nextPageURL } : {}),
+  };
+  const page = yield* baseFetchAds(loadResource(AGENCY_ADS, reason, params));
+  if (page?.results.length) {
+    yield* loadMetrics(page.results, reason);
+  }
+}
+
+/** Reads the given ads again and puts them in their places in the list. Nothing when that failed. */
+export function* refreshAds(externalIDs: readonly string[]): SagaGenerator<Record<string, FullAd> | undefined> {
+  const agency = yield* select(selectUserAgency);
+  if (!agency) {
+    return undefined;
+  }
+  try {
+    const api = yield* selectAPI(API.KORDA);
+    const { results } = yield* call([api, api.agencyAds], { agencyExternalID: agency.externalID, ads_external_ids: externalIDs });
+    const fresh = Object.fromEntries(results.map(transformFullAd).map((ad) => [ad.externalID, ad]));
+    const held = yield* select(selectProToolAdsState);
+    if (held) {
+      yield* put(setResource(AGENCY_ADS, { ...held, results: held.results.map((ad) => fresh[ad.externalID] ?? ad) }));
+    }
+    return fresh;
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    return undefined;
+  }
+}
+
+function findShownAd(externalID: string): FullAd | undefined {
+  const pages = getRootState()?.routes.filter(({ name }) => name === MainRoutes.PROTOOL_AD_DETAILS) ?? [];
+  return pages
+    .map(({ params }) => (params as ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>).ad)
+    .find((ad) => ad.externalID === externalID);
+}
+
+/** An ad's page shows what its route holds, so it has to be told. */
+function* showClosedAd({ adExternalID, reason }: AdClosedAction): SagaGenerator<void> {
+  const ad = yield* call(findShownAd, adExternalID);
+  if (ad && reason !== AdClosingReason.DELETE) {
+    navigationDispatch(resetAfterAgentChange({ ad: { ...ad, ...changesOfClosing[reason] } }));
+  }
+}
+
+export function* proToolAdsSaga(): SagaGenerator<void> {
+  yield* watchLatest(ProToolAdsActions.FETCH, fetchProToolAds);
+  yield* watchEvery(MyAdsActions.CLOSE_SUCCESS, showClosedAd);
+}

@@ -1,0 +1,22 @@
+import type { UnknownAction } from "redux";
+import { createResourceReducer } from "src/api";
+import { Resource, type RootState } from "src/core";
+import { ProToolLeadsActions } from "./actions";
+
+type State = RootState[typeof Resource.PROTOOL_LEADS];
+
+const { reducer } = createResourceReducer(Resource.PROTOOL_LEADS);
+
+export function proToolLeadsReducer(previous: State | undefined, action: UnknownAction): State {
+  const state = reducer(previous, action);
+  if (previous && state === previous) {
+    return previous;
+  }
+  if (action.type !== ProToolLeadsActions.SET && action.type !== ProToolLeadsActions.APPEND) {
+    return { ...state, nextPage: state.data ? (previous?.nextPage ?? null) : null };
+  }
+  const hasLeads = Array.isArray(action.data) && action.data.length > 0;
+  // A lead that came in between two pages pushes the last one of the first page onto the second.
+  const data = state.data && [...new Map(state.data.map((lead) => [lead.externalID, lead])).values()];
+  return { ...state, data, nextPage: hasLeads ? (state.fetch.params?.page ?? 1) + 1 : null };
+}

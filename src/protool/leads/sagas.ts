@@ -1,0 +1,62 @@
+import { openWhatsapp } from "src/ad/contact";
+import { API, createKordaFetchResourceSaga, loadResource, ResourceFetchReason, selectAPI } from "src/api";
+import { _, DraftFiltersType, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
+import { type LeadDocument, LeadType, transformFullAd } from "src/domain";
+import { Toast } from "src/generic/toast";
+import { withLoadingModal } from "src/modals";
+import { MainRoutes, navigate } from "src/navigation";
+import { links } from "src/platform/links";
+import { EventName, PageType, trackEventAction, transformLeadForTracking } from "src/tracking";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { watchFilters } from "../filters/sagas";
+import { type contactLead, type navigateToProtoolAdFromLead, ProToolLeadsActions } from "./actions";
+import { selectLeadsFilters } from "./selectors";
+import { transformLead } from "./transform";
+
+const fetchLeads = createKordaFetchResourceSaga(Resource.PROTOOL_LEADS, ProToolLeadsActions, {
+  async transformer({ data }: { data?: LeadDocument[] }) {
+    const lastSeen = await Storage.getData<number>(StorageKeys.LEADS_LAST_SEEN);
+    await Storage.storeData(StorageKeys.LEADS_LAST_SEEN, Date.now());
+    return (data ?? []).map((lead) => transformLead(lead, lastSeen));
+  },
+});
+
+function* contactLeads({ lead }: ReturnType<typeof contactLead>): SagaGenerator<void> {
+  const { type, phoneNumber } = lead;
+  const parameters = { ...transformLeadForTracking(lead), page_type: PageType.PRO_TOOL_LEADS_DETAILS, name: "lead_type", value: type };
+  yield* put(trackEventAction({ event: EventName.LEAD_CONTACT_CLICK, parameters }));
+  if (type === LeadType.CHAT) {
+    navigate(MainRoutes.CHAT_ROOM, { adXID: lead.ad.externalID, contactXID: lead.userExternalID, create: false });
+  } else if (phoneNumber && type === LeadType.WHATSAPP) {
+    yield* call(openWhatsapp, phoneNumber);
+  } else if (phoneNumber && (type === LeadType.PHONE || type === LeadType.SMS)) {
+    yield* call(links.open, `${type === LeadType.PHONE ? "tel" : "sms"}:${phoneNumber}`);
+  }
+}
+
+function* navigateToAd({ adExternalID }: ReturnType<typeof navigateToProtoolAdFromLead>): SagaGenerator<void> {
+  yield* withLoadingModal(_("Loading..."), function* (cover) {
+    try {
+      const api = yield* selectAPI(API.KORDA);
+      const ad = transformFullAd(yield* call([api, api.ad], { externalID: adExternalID }));
+      cover.replace(MainRoutes.PROTOOL_AD_DETAILS, { ad });
+    } catch {
+      if (cover.isOpen()) {
+        Toast.show({ type: "error", text1: _("Oops!"), text2: _("We couldn't proceed with your action"), visibilityTime: 6000 });
+      }
+    }
+  });
+}
+
+export function* leadsSaga(): SagaGenerator<void> {
+  yield* watchLatest(ProToolLeadsActions.FETCH, fetchLeads);
+  yield* watchLatest(ProToolLeadsActions.CONTACT, contactLeads);
+  yield* watchLatest(ProToolLeadsActions.NAVIGATE_TO_AD, navigateToAd);
+}
+
+function* reloadLeads(): SagaGenerator<void> {
+  const filters = yield* select(selectLeadsFilters);
+  yield* put(loadResource(Resource.PROTOOL_LEADS, ResourceFetchReason.FOREGROUND_REFRESH, { ...filters, page: 1 }));
+}
+
+export const proToolLeadsFiltersSaga = () => watchFilters(DraftFiltersType.PRO_TOOL_LEADS, MainRoutes.PROTOOL_LEAD_FILTERS, reloadLeads);

@@ -1,0 +1,59 @@
+import { _, CategoryRefineAction, DraftFiltersType, LocationRefineAction, useSelector } from "src/core";
+import { type Category, computeLocationDisplayName, type Location } from "src/domain";
+import { FilterContainer } from "src/filters";
+import { Filter, useDraftFilterValue } from "src/filters/drafts";
+import { FilterRow } from "src/generic";
+import { useNavigateToLocationFilters, useNavigateToParentCategories } from "src/navigation";
+import { selectIsUserProAdmin } from "src/session";
+import { EventName, PageSection, PageType, useTrackedCallback } from "src/tracking";
+import { createAdProductChoices, createStatusChoices } from "../ads/filters/choices";
+import { selectAgencyAgents } from "../agents/selectors";
+import { toChoices } from "../filters/choices";
+import { DateRangeFilter, FiltersForm, SearchFilter } from "../filters/components";
+
+const KEY = DraftFiltersType.PRO_TOOL_ADS;
+const trackingParameters = { page_type: PageType.PRO_TOOL_FILTERS, page_section: PageSection.BODY };
+const categoryClick = { event: EventName.CATEGORIES_CLICK, parameters: trackingParameters };
+
+function CategoryFilter() {
+  const category = useDraftFilterValue<Category>("category", KEY);
+  const openPicker = useNavigateToParentCategories(CategoryRefineAction.REFINE_PRO_TOOL_ADS_CATEGORY, trackingParameters, false);
+  return (
+    <FilterContainer>
+      <FilterRow title={_("Category")} text={category?.displayName ?? _("No category selected")} onPress={useTrackedCallback(openPicker, categoryClick)} />
+    </FilterContainer>
+  );
+}
+
+function LocationFilter() {
+  const name = computeLocationDisplayName(useDraftFilterValue<Location>("location", KEY)) ?? undefined;
+  const openPicker = useNavigateToLocationFilters({ action: LocationRefineAction.REFINE_FOR_PRO_TOOL_ADS_FILTERS, defaultValue: name, trackingParameters });
+  return (
+    <FilterContainer>
+      <FilterRow title={_("Location")} text={name ?? _("Any")} onPress={openPicker} />
+    </FilterContainer>
+  );
+}
+
+function AgentsFilter() {
+  const choices = toChoices(useSelector(selectAgencyAgents).map(({ externalID, name }) => [externalID, name]));
+  return choices.length > 0 && <Filter draftFilterKey={KEY} field={{ attribute: "agentExternalID", name: _("Agent"), filterType: "single_choice", choices }} />;
+}
+
+export default function AdFiltersScreen() {
+  const isAdmin = useSelector(selectIsUserProAdmin);
+  return (
+    <FiltersForm draftFilterKey={KEY}>
+      <SearchFilter draftFilterKey={KEY} attribute="freeTextQuery" placeholder={_("Search keyword")} />
+      <CategoryFilter />
+      <LocationFilter />
+      <Filter draftFilterKey={KEY} field={{ attribute: "adStatus", name: _("Ad status"), filterType: "single_choice", choices: createStatusChoices() }} />
+      <Filter draftFilterKey={KEY} field={{ attribute: "product", name: _("Product"), filterType: "multiple_choice", choices: createAdProductChoices() }} />
+      <DateRangeFilter draftFilterKey={KEY} attribute="publishedAt" title={_("Published Date")} calendarTitle={_("Choose Published Date")} />
+      {isAdmin && <AgentsFilter />}
+      {isAdmin && <SearchFilter draftFilterKey={KEY} attribute="agentCode" title={_("Agent Code")} placeholder={_("eg. 42358")} />}
+      <SearchFilter draftFilterKey={KEY} attribute="phoneNumber" title={_("Phone number")} placeholder={_("Enter phone number")} />
+      <SearchFilter draftFilterKey={KEY} attribute="adExternalID" title={_("Ad external reference")} placeholder={_("eg. 113123131")} />
+    </FiltersForm>
+  );
+}
