@@ -8,14 +8,14 @@ import { createFrameStyles } from "./frameStyles";
 import type { Styled } from "./types";
 
 /** A negative `top` counts from the bottom edge. */
-type Bar = readonly [start: DimensionValue, top: number, width: DimensionValue, height: DimensionValue];
+export type Bar = readonly [start: DimensionValue, top: number, width: DimensionValue, height: DimensionValue];
 
 interface ShapesProps extends Styled {
   bars: readonly Bar[];
   testID?: string;
 }
 
-function Shapes({ bars, style, testID = "cardListPlaceholder" }: ShapesProps) {
+export function PlaceholderShapes({ bars, style, testID = "cardListPlaceholder" }: ShapesProps) {
   const { frame } = useThemedStyles(createFrameStyles);
   const backgroundColor = useTheme()["background-basic-color-3"];
   return (
@@ -42,7 +42,7 @@ interface Outline {
 
 /** The caller's style may give another size than the outline's own. */
 const CardOutline = memo(function CardOutline({ height, numberOfLines, bars, style }: Outline & Styled) {
-  return <Shapes bars={bars} style={[{ height: useAdjustedSize(height, { numberOfLines }) }, style]} />;
+  return <PlaceholderShapes bars={bars} style={[{ height: useAdjustedSize(height, { numberOfLines }) }, style]} />;
 });
 
 const FULL_SCREEN: Outline = {
@@ -111,7 +111,7 @@ const CARD_BARS: Bar[] = [
 ];
 
 export const CardListItemPlaceholder = memo(function CardListItemPlaceholder({ style }: Styled) {
-  return <Shapes bars={CARD_BARS} style={[styles.card, style]} />;
+  return <PlaceholderShapes bars={CARD_BARS} style={[styles.card, style]} />;
 });
 
 const ROW_BARS: Bar[] = [
@@ -130,7 +130,7 @@ export const RowListItemPlaceholder = memo(function RowListItemPlaceholder() {
   const pulse = useAnimatedStyle(() => ({ opacity: opacity.value }));
   return (
     <Animated.View style={pulse}>
-      <Shapes bars={ROW_BARS} style={styles.row} testID="rowListPlaceholder" />
+      <PlaceholderShapes bars={ROW_BARS} style={styles.row} testID="rowListPlaceholder" />
     </Animated.View>
   );
 });

@@ -27,7 +27,7 @@ function CategoryFilter() {
 
 function LocationFilter() {
   const name = computeLocationDisplayName(useDraftFilterValue<Location>("location", KEY)) ?? undefined;
-  const openPicker = useNavigateToLocationFilters({ action: LocationRefineAction.REFINE_FOR_PRO_TOOL_ADS_FILTERS, defaultValue: name, trackingParameters });
+  const openPicker = useNavigateToLocationFilters({ refineAction: LocationRefineAction.REFINE_FOR_PRO_TOOL_ADS_FILTERS, defaultValue: name, trackingParams: trackingParameters });
   return (
     <FilterContainer>
       <FilterRow title={_("Location")} text={name ?? _("Any")} onPress={openPicker} />

@@ -60,7 +60,7 @@ export const transformAdForTracking = rememberLast(
 
 interface TrackedLead extends Identified {
   ad?: Identified | null;
-  name?: string;
+  name?: string | null;
   agencyID?: string | number;
   userExternalID?: string;
 }

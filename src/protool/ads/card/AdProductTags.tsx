@@ -1,0 +1,59 @@
+import { StyleSheet } from "react-native";
+import { _, useSelector } from "src/core";
+import { AdUtils, type FullAd } from "src/domain";
+import { Badge } from "src/generic";
+import { Text, useTheme } from "src/kit";
+import { AdStateTags } from "src/myads/list";
+import { selectCanPostWithPackages } from "src/packages/orders";
+import { useCanPostAdForFree } from "src/posting";
+import { Dimensions } from "src/theme";
+
+const TONES = {
+  default: ["grey_05", "grey_01"],
+  warning: ["grey_05", "yellow_02"],
+  error: ["red_06", "red_01"],
+  info: ["blue_05", "blue_02"],
+} as const;
+
+function HintBadge({ text, kind = "default" }: { text: string; kind?: keyof typeof TONES }) {
+  const theme = useTheme();
+  const [color, background] = TONES[kind];
+  return (
+    <Badge backgroundColor={theme[background]} style={styles.hint}>
+      <Text category="s2" style={{ color: theme[color] }}>{text}</Text>
+    </Badge>
+  );
+}
+
+function LimitHint({ ad }: { ad: FullAd }) {
+  const hasQuota = useSelector(selectCanPostWithPackages);
+  const canPost = useCanPostAdForFree(ad) || hasQuota;
+  return <HintBadge kind="warning" text={canPost ? _("You can now post this ad.") : _("No quota available to post this ad.")} />;
+}
+
+/** The ad's promotions, or a word on what can be done with it. */
+export function AdProductTags({ ad }: { ad: FullAd }) {
+  switch (ad.virtualState) {
+    case "featured":
+    case "elite":
+      return <AdStateTags ad={ad} />;
+    case "active":
+      return AdUtils.isAutoBoosted(ad) ? <AdStateTags ad={ad} /> : <HintBadge kind="info" text={_("Promote ad to sell your product faster!")} />;
+    case "limited":
+      return <LimitHint ad={ad} />;
+    case "moderation_soft_reject":
+      return <HintBadge kind="error" text={_("You can edit this ad and try posting it again")} />;
+    case "moderation_hard_reject":
+      return <HintBadge kind="error" text={_("Unfortunately this ad did not pass the check-up")} />;
+    case "outdated":
+      return <HintBadge text={_("This ad expired. If you sold it, please mark it as sold.")} />;
+    case "moderation_pending":
+    case "featured_pending":
+    case "elite_pending":
+      return <HintBadge text={_("This ad is being reviewed and it will be live soon")} />;
+    default:
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({ hint: { alignItems: "flex-start", paddingVertical: Dimensions.ternarySpacing } });
