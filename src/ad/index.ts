@@ -20,3 +20,5 @@ export * from "./record";
 export * from "./selectors";
 export * from "./share";
 export type * from "./types";
+export { AdHeaderBar } from "./headers/AdDetailsHeader";
+export { AdLocationName } from "./page/AdLocationName";

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewProps } from "react-native";
 import Animated from "react-native-reanimated";
 import type { useAnimatedTransparentHeader } from "src/animations";
 import { type Ad, AdUtils } from "src/domain";
@@ -35,23 +35,31 @@ const TitleAndPrice = ({ ad }: { ad: Ad }) => (
   </>
 );
 
-/** Floats over the photos and turns into a bar with the title as they scroll away. */
-export const AdDetailsHeader = ({ ad, animatedStyles, titleStyle, iconStyle }: AdDetailsHeaderProps) => (
-  <TransluscentHeader styles={styles.bar} animatedStyles={animatedStyles}>
+type AdHeaderBarProps = AdDetailsHeaderProps & Pick<ViewProps, "children" | "onLayout">;
+
+/** Floats over the photos and turns into a bar with the title as they scroll away. Its children are its actions. */
+export const AdHeaderBar = ({ ad, animatedStyles, titleStyle, iconStyle, onLayout, children }: AdHeaderBarProps) => (
+  <TransluscentHeader styles={styles.bar} animatedStyles={animatedStyles} onLayout={onLayout}>
     <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
     <BackIcon style={iconStyle} />
     {/* The page says the same, so a screen reader skips it here. */}
     <Animated.View aria-hidden style={[styles.title, titleStyle]}>
       {ad && <TitleAndPrice ad={ad} />}
     </Animated.View>
+    <View style={styles.actions}>{children}</View>
+  </TransluscentHeader>
+);
+
+export const AdDetailsHeader = ({ ad, iconStyle, ...bar }: AdDetailsHeaderProps) => (
+  <AdHeaderBar {...bar} ad={ad} iconStyle={iconStyle}>
     {AdUtils.isFullAd(ad) && (
-      <View style={styles.actions}>
+      <>
         <FavoriteIcon ad={ad} emptyIconStyle={iconStyle} trackingParameters={IN_AD_BODY} />
         <EditAdButton ad={ad} iconStyle={iconStyle} />
         <ShareAdButton ad={ad} iconStyle={iconStyle} pageParams={IN_AD_BODY} />
-      </View>
+      </>
     )}
-  </TransluscentHeader>
+  </AdHeaderBar>
 );
 
 export const PreviewAdHeader = ({ animatedStyles, iconStyle }: PreviewAdHeaderProps) => (

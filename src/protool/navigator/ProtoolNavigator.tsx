@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { ProtoolRoutes, StackLayout, screenOptions, stackNavigatorListeners } from "src/navigation";
 import DashboardScreen from "../screens/DashboardScreen";
+import LeadsScreen from "../screens/LeadsScreen";
+import MyAdsScreen from "../screens/MyAdsScreen";
 
 const Stack = createNativeStackNavigator();
 
@@ -14,6 +16,8 @@ export default function ProtoolNavigator() {
       layout={StackLayout}
     >
       <Stack.Screen name={ProtoolRoutes.DASHBOARD} component={DashboardScreen} />
+      <Stack.Screen name={ProtoolRoutes.ADS} component={MyAdsScreen} />
+      <Stack.Screen name={ProtoolRoutes.LEADS} component={LeadsScreen} />
     </Stack.Navigator>
   );
 }

@@ -1,0 +1,32 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAdMetrics, useAvailableContactAction } from "src/ad";
+import { type RootState, useStableValueSelector } from "src/core";
+import type { FullAd } from "src/domain";
+import { Dimensions } from "src/theme";
+import { LeadsBreakdownCard, StatsChartCard, StatsSmallCard } from "../performance/cards";
+import { computeStatistics, selectReport } from "../performance/statistics";
+
+export function StatsSection({ ad }: { ad: FullAd }) {
+  const [selected, setSelected] = useState("leads");
+  // The report was asked for once, with the ad as the page was opened with it.
+  const [start] = useState(ad.updatedAt);
+  const report = useStableValueSelector((state: RootState) => selectReport(state, ad.externalID, start), Boolean);
+  const statistics = computeStatistics(useAdMetrics(ad.externalID), report);
+  const shown = statistics.find(({ key, series }) => key === selected && series.length > 0);
+  const { whatsapp = 0, ...leads } = report?.metrics?.leadsBreakdown ?? {};
+  const { isWhatsAppAvailable } = useAvailableContactAction(ad);
+  return (
+    <>
+      <View style={styles.cards}>
+        {statistics.map(({ key, series, ...statistic }) => (
+          <StatsSmallCard key={key} {...statistic} testID={`statistic-${key}`} active={key === selected} disabled={series.length === 0} onPress={() => setSelected(key)} />
+        ))}
+      </View>
+      {shown && <StatsChartCard label={shown.label} value={shown.value} icon={shown.icon} data={shown.series} />}
+      {shown?.key === "leads" && <LeadsBreakdownCard {...leads} whatsapp={isWhatsAppAvailable ? whatsapp : undefined} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { flexDirection: "row", gap: Dimensions.ternarySpacing } });
