@@ -38,7 +38,14 @@ const TitleAndPrice = ({ ad }: { ad: Ad }) => (
 type AdHeaderBarProps = AdDetailsHeaderProps & Pick<ViewProps, "children" | "onLayout">;
 
 /** Floats over the photos and turns into a bar with the title as they scroll away. Its children are its actions. */
-export const AdHeaderBar = ({ ad, animatedStyles, titleStyle, iconStyle, onLayout, children }: AdHeaderBarProps) => (
+export const AdHeaderBar = ({
+  ad,
+  animatedStyles,
+  titleStyle,
+  iconStyle,
+  onLayout,
+  children,
+}: AdHeaderBarProps) => (
   <TransluscentHeader styles={styles.bar} animatedStyles={animatedStyles} onLayout={onLayout}>
     <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
     <BackIcon style={iconStyle} />

@@ -50,7 +50,10 @@ import { ordersReducer } from "src/packages/orders";
 import { paymentsReducer } from "src/packages/payments";
 import { walletReducer } from "src/packages/wallet";
 import { adLimitsReducer, draftAdReducer } from "src/posting/reducer";
+import { proToolAdsReducer } from "src/protool/ads/reducer";
 import { featuredBusinessReducer } from "src/protool/featuredBusiness/reducer";
+import { proToolLeadsReducer } from "src/protool/leads/reducer";
+import { protoolAdPerformanceReducer } from "src/protool/performance/reducer";
 import { userAgenciesReducer } from "src/protool/userAgencies";
 import { inAppReviewsReducer } from "src/review";
 import { searchReducer } from "src/search/engine";
@@ -146,12 +149,12 @@ export const orvaneReducers = {
   // protool
   featuredBusiness: featuredBusinessReducer,
   userAgencies: userAgenciesReducer,
-  agencyAds: pendingState("protool", "agencyAds"),
+  agencyAds: proToolAdsReducer,
   agencyAgents: pendingState("protool", "agencyAgents"),
   protoolAgentQuota: pendingState("protool", "protoolAgentQuota"),
-  protoolAdPerformance: pendingState("protool", "protoolAdPerformance"),
+  protoolAdPerformance: protoolAdPerformanceReducer,
   protoolAgentAds: pendingState("protool", "protoolAgentAds"),
-  protoolLeads: pendingState("protool", "protoolLeads"),
+  protoolLeads: proToolLeadsReducer,
   creditInfo: pendingState("protool", "creditInfo"),
   creditConsumptionLog: pendingState("protool", "creditConsumptionLog"),
   creditConsumptionBreakdown: pendingState("protool", "creditConsumptionBreakdown"),

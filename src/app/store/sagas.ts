@@ -58,7 +58,10 @@ import { paymentsSaga } from "src/packages/payments";
 import { walletSaga } from "src/packages/wallet";
 import { adLimitsSaga } from "src/posting/limits/sagas";
 import { draftAdSaga } from "src/posting/sagas";
+import { proToolAdsFiltersSaga } from "src/protool/ads/filters/sagas";
+import { proToolAdsSaga } from "src/protool/ads/sagas";
 import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
+import { leadsSaga, proToolLeadsFiltersSaga } from "src/protool/leads/sagas";
 import { userAgenciesSaga } from "src/protool/userAgencies";
 import { inAppReviewSaga } from "src/review";
 import { draftFiltersSagas, searchSaga } from "src/search";
@@ -143,14 +146,14 @@ export const rootSagas: readonly Saga[] = [
   propertyVerticalDrafFiltersSaga,
   userAgenciesSaga,
   feedSagas,
-  pendingSaga("protool", "proToolAdsSaga"),
+  proToolAdsSaga,
   pendingSaga("protool", "agencyAgentsSagas"),
-  pendingSaga("protool", "proToolAdsFiltersSaga"),
+  proToolAdsFiltersSaga,
   pendingSaga("protool", "proToolAgentsFiltersSaga"),
   pendingSaga("protool", "proToolAgentAdsSaga"),
-  pendingSaga("protool", "leadsSaga"),
+  leadsSaga,
   pendingSaga("protool", "agentQuotaSagas"),
-  pendingSaga("protool", "proToolLeadsFiltersSaga"),
+  proToolLeadsFiltersSaga,
   pendingSaga("protool", "creditsSaga"),
   pendingSaga("protool", "creditInfoSagas"),
   pendingSaga("protool", "creditConsumptionSagas"),

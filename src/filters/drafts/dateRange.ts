@@ -43,4 +43,6 @@ export function moveRange(range: DateRange | null, day: string): DateRange | nul
 }
 
 export const formatDateRange = ({ start, end }: Partial<DateRange>): string =>
-  [start, end].flatMap((day) => (day ? formatTimestamp(parseISO(day).getTime(), "d MMM yyyy") : [])).join(" - ");
+  [start, end]
+    .flatMap((day) => (day ? formatTimestamp(parseISO(day).getTime(), "d MMM yyyy") : []))
+    .join(" - ");

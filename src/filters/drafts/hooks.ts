@@ -1,6 +1,5 @@
-import { parseISO } from "date-fns";
 import { useCallback, useState } from "react";
-import { _, type DraftFiltersType, formatTimestamp, useSelector } from "src/core";
+import { _, type DraftFiltersType, useSelector } from "src/core";
 import { formatDateRange, moveRange } from "./dateRange";
 import { selectDraftFilterAttributeValue } from "./selectors";
 import type { DateRange, DraftFiltersRootState } from "./types";

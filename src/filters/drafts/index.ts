@@ -3,6 +3,7 @@ export { CalendarFilter, type CalendarFilterProps } from "./components/CalendarF
 export { DateQuickFilter, type DateQuickFilterProps } from "./components/DateQuickFilter";
 export { Filter, type FilterProps } from "./components/Filter";
 export { TextInputFilter, type TextInputFilterProps } from "./components/TextInputFilter";
+export { formatDateRange } from "./dateRange";
 export { useDateChange, useDateRangeDisplayValue, useDraftFilterValue } from "./hooks";
 export { createDraftFiltersReducer } from "./reducer";
 export {
@@ -12,4 +13,3 @@ export {
 } from "./sagas";
 export * from "./selectors";
 export type * from "./types";
-export { formatDateRange } from "./dateRange";

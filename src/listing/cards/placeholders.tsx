@@ -8,7 +8,12 @@ import { createFrameStyles } from "./frameStyles";
 import type { Styled } from "./types";
 
 /** A negative `top` counts from the bottom edge. */
-export type Bar = readonly [start: DimensionValue, top: number, width: DimensionValue, height: DimensionValue];
+export type Bar = readonly [
+  start: DimensionValue,
+  top: number,
+  width: DimensionValue,
+  height: DimensionValue,
+];
 
 interface ShapesProps extends Styled {
   bars: readonly Bar[];
@@ -42,7 +47,9 @@ interface Outline {
 
 /** The caller's style may give another size than the outline's own. */
 const CardOutline = memo(function CardOutline({ height, numberOfLines, bars, style }: Outline & Styled) {
-  return <PlaceholderShapes bars={bars} style={[{ height: useAdjustedSize(height, { numberOfLines }) }, style]} />;
+  return (
+    <PlaceholderShapes bars={bars} style={[{ height: useAdjustedSize(height, { numberOfLines }) }, style]} />
+  );
 });
 
 const FULL_SCREEN: Outline = {

@@ -29,7 +29,7 @@ interface Command {
   event?: EventName;
 }
 
-function useCommands(ad: FullAd): Record<AdAction, Command> {
+export function useCommands(ad: FullAd): Record<AdAction, Command> {
   const edit = useGoToEditAd();
   const remove = useFinalizeDeleteAd();
   const promptDelete = usePromptDeleteAd();

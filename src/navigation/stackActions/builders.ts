@@ -229,7 +229,8 @@ export const resetAfterAgentChange =
   (state) => {
     const { PROTOOL_AD_DETAILS } = MainRoutes;
     const isItsPage = (route: NavigationState["routes"][number]) =>
-      route.name === PROTOOL_AD_DETAILS && (route.params as typeof params)?.ad.externalID === params?.ad.externalID;
+      route.name === PROTOOL_AD_DETAILS &&
+      (route.params as typeof params)?.ad.externalID === params?.ad.externalID;
     const routes = params
       ? state.routes.map((route) => (isItsPage(route) ? { ...route, params } : route))
       : state.routes.filter(({ name }) => name !== PROTOOL_AD_DETAILS);

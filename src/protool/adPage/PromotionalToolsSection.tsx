@@ -6,9 +6,9 @@ import { AdUtils, type FullAd } from "src/domain";
 import { HighlightedText, LinearGradient, Tag } from "src/generic";
 import { Button, Divider, Icon, Text, useTheme } from "src/kit";
 import { EliteBadge } from "src/listing/cards";
+import { formatSeconds } from "src/myads/list";
 import { useNavigateToSellFaster } from "src/posting";
 import { Dimensions, type IconName, Icons } from "src/theme";
-import { formatSeconds } from "../ads/dates";
 import { useCardFrame } from "../components/cardFrame";
 
 interface ProductBannerProps {
@@ -21,19 +21,36 @@ interface ProductBannerProps {
 }
 
 function ProductBanner({ period, title, tag, icon, iconFill, colors }: ProductBannerProps) {
-  const { text, expiresSoon } = AdUtils.getDaysLeftOfProductLabel(differenceInCalendarDays(period.expiresAt * 1000, Date.now()), i18n);
-  const dates = { fromLabel: formatSeconds(period.appliedAt, "dd MMM"), toLabel: formatSeconds(period.expiresAt, "dd MMM") };
+  const { text, expiresSoon } = AdUtils.getDaysLeftOfProductLabel(
+    differenceInCalendarDays(period.expiresAt * 1000, Date.now()),
+    i18n,
+  );
+  const dates = {
+    fromLabel: formatSeconds(period.appliedAt, "dd MMM"),
+    toLabel: formatSeconds(period.expiresAt, "dd MMM"),
+  };
   const fill = useTheme().grey_08;
   return (
-    <LinearGradient {...addTestID("productBanner")} colors={colors} direction="forward" style={[useCardFrame(), styles.banner]}>
-      <View style={styles.picture}><Icon name={icon} width={72} height={72} fill={iconFill} /></View>
+    <LinearGradient
+      {...addTestID("productBanner")}
+      colors={colors}
+      direction="forward"
+      style={[useCardFrame(), styles.banner]}
+    >
+      <View style={styles.picture}>
+        <Icon name={icon} width={72} height={72} fill={iconFill} />
+      </View>
       <View style={styles.row}>
         {tag}
         <Text category="p2">{text}</Text>
         {expiresSoon && <Icon name={Icons.INFO} width={iconTernary} height={iconTernary} fill={fill} />}
       </View>
       {title !== "" && <Text category="s1">{title}</Text>}
-      <HighlightedText text={_("from <em>{fromLabel}</em> to <em>{toLabel}</em>", dates)} textProps={{ category: "p2" }} highlightedTextProps={{ category: "s2" }} />
+      <HighlightedText
+        text={_("from <em>{fromLabel}</em> to <em>{toLabel}</em>", dates)}
+        textProps={{ category: "p2" }}
+        highlightedTextProps={{ category: "s2" }}
+      />
     </LinearGradient>
   );
 }
@@ -44,18 +61,28 @@ function PromoteAdBanner({ ad }: { ad: FullAd }) {
   return (
     <View style={[useCardFrame(), styles.banner]}>
       <LinearGradient colors={[theme.grey_00, primary]} direction="diagonal" style={styles.wash} />
-      <View style={[styles.picture, styles.faint]}><Icon name={Icons.FLAT_SMALL_LOGO} width={96} height={96} fill={primary} /></View>
-      <Text category="s1" numberOfLines={2}>{_("Maximize your ad’s exposure!")}</Text>
-      <Button {...addTestID("promoteAd")} size="medium" onPress={useNavigateToSellFaster(ad, false)}>{_("Promote Ad")}</Button>
+      <View style={[styles.picture, styles.faint]}>
+        <Icon name={Icons.FLAT_SMALL_LOGO} width={96} height={96} fill={primary} />
+      </View>
+      <Text category="s1" numberOfLines={2}>
+        {_("Maximize your ad’s exposure!")}
+      </Text>
+      <Button {...addTestID("promoteAd")} size="medium" onPress={useNavigateToSellFaster(ad, false)}>
+        {_("Promote Ad")}
+      </Button>
     </View>
   );
 }
 
 function describePromotion(noOfProductsApplied: number): string {
   if (noOfProductsApplied < 2) {
-    return noOfProductsApplied === 0 ? _("Your ad is not promoted yet") : _("You can add more boost to your ad!");
+    return noOfProductsApplied === 0
+      ? _("Your ad is not promoted yet")
+      : _("You can add more boost to your ad!");
   }
-  return _("Your ad is currently boosted with {noOfProductsApplied} different products", { noOfProductsApplied });
+  return _("Your ad is currently boosted with {noOfProductsApplied} different products", {
+    noOfProductsApplied,
+  });
 }
 
 export function PromotionalToolsSection({ ad }: { ad: FullAd }) {
@@ -65,18 +92,49 @@ export function PromotionalToolsSection({ ad }: { ad: FullAd }) {
   const count = [elite, featured, boost].filter(Boolean).length;
   const name = ad.productInfo?.name ?? "";
   const tag = (value: string, tone: "featured" | "bump-up") => (
-    <Tag value={value} textColor={theme[`color-${tone}-tag-text`]} backgroundColor={theme[`color-${tone}-tag-background`]} />
+    <Tag
+      value={value}
+      textColor={theme[`color-${tone}-tag-text`]}
+      backgroundColor={theme[`color-${tone}-tag-background`]}
+    />
   );
   return (
     <>
       <View>
-        <Text category="h6" role="heading">{_("Promotional Tools")}</Text>
+        <Text category="h6" role="heading">
+          {_("Promotional Tools")}
+        </Text>
         <Text appearance="hint">{describePromotion(count)}</Text>
       </View>
       <Divider />
-      {elite && <ProductBanner period={elite} title={name} tag={<EliteBadge />} icon={Icons.ELITE_LOGO} iconFill={theme.yellow_06} colors={[grey_00, grey_00, theme["elite-badge-color-1"]]} />}
-      {featured && <ProductBanner period={featured} title={name} tag={tag(_("Featured"), "featured")} icon={Icons.FEATURE_AD_PACKAGE} colors={[grey_00, theme.yellow_02]} />}
-      {boost && <ProductBanner period={boost} title={_("Bump Up")} tag={tag(_("Bump Up"), "bump-up")} icon={Icons.BOOST_TO_TOP} colors={[grey_00, theme.blue_02]} />}
+      {elite && (
+        <ProductBanner
+          period={elite}
+          title={name}
+          tag={<EliteBadge />}
+          icon={Icons.ELITE_LOGO}
+          iconFill={theme.yellow_06}
+          colors={[grey_00, grey_00, theme["elite-badge-color-1"]]}
+        />
+      )}
+      {featured && (
+        <ProductBanner
+          period={featured}
+          title={name}
+          tag={tag(_("Featured"), "featured")}
+          icon={Icons.FEATURE_AD_PACKAGE}
+          colors={[grey_00, theme.yellow_02]}
+        />
+      )}
+      {boost && (
+        <ProductBanner
+          period={boost}
+          title={_("Bump Up")}
+          tag={tag(_("Bump Up"), "bump-up")}
+          icon={Icons.BOOST_TO_TOP}
+          colors={[grey_00, theme.blue_02]}
+        />
+      )}
       {count < 2 && <PromoteAdBanner ad={ad} />}
     </>
   );

@@ -11,7 +11,10 @@ export function StatsSection({ ad }: { ad: FullAd }) {
   const [selected, setSelected] = useState("leads");
   // The report was asked for once, with the ad as the page was opened with it.
   const [start] = useState(ad.updatedAt);
-  const report = useStableValueSelector((state: RootState) => selectReport(state, ad.externalID, start), Boolean);
+  const report = useStableValueSelector(
+    (state: RootState) => selectReport(state, ad.externalID, start),
+    Boolean,
+  );
   const statistics = computeStatistics(useAdMetrics(ad.externalID), report);
   const shown = statistics.find(({ key, series }) => key === selected && series.length > 0);
   const { whatsapp = 0, ...leads } = report?.metrics?.leadsBreakdown ?? {};
@@ -20,11 +23,22 @@ export function StatsSection({ ad }: { ad: FullAd }) {
     <>
       <View style={styles.cards}>
         {statistics.map(({ key, series, ...statistic }) => (
-          <StatsSmallCard key={key} {...statistic} testID={`statistic-${key}`} active={key === selected} disabled={series.length === 0} onPress={() => setSelected(key)} />
+          <StatsSmallCard
+            key={key}
+            {...statistic}
+            testID={`statistic-${key}`}
+            active={key === selected}
+            disabled={series.length === 0}
+            onPress={() => setSelected(key)}
+          />
         ))}
       </View>
-      {shown && <StatsChartCard label={shown.label} value={shown.value} icon={shown.icon} data={shown.series} />}
-      {shown?.key === "leads" && <LeadsBreakdownCard {...leads} whatsapp={isWhatsAppAvailable ? whatsapp : undefined} />}
+      {shown && (
+        <StatsChartCard label={shown.label} value={shown.value} icon={shown.icon} data={shown.series} />
+      )}
+      {shown?.key === "leads" && (
+        <LeadsBreakdownCard {...leads} whatsapp={isWhatsAppAvailable ? whatsapp : undefined} />
+      )}
     </>
   );
 }

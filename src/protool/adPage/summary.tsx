@@ -5,10 +5,11 @@ import { AdExtraFieldsKeys, type FullAd } from "src/domain";
 import { Badge, renderButtonIcon } from "src/generic";
 import { Button, Text, useTheme } from "src/kit";
 import { findFormattedValue, useAdPrice } from "src/listing/hooks";
+import { formatSeconds } from "src/myads/list";
 import { MainRoutes, useOpener } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { useStatusBadgeConfig } from "../ads/card/status";
-import { expiresSoon, formatDates, formatSeconds, withoutOpenEnd } from "../ads/dates";
+import { expiresSoon, formatDates, withoutOpenEnd } from "../ads/dates";
 
 interface AdProps {
   ad: FullAd;
@@ -19,9 +20,19 @@ export function IdentifierRow({ ad }: AdProps) {
     <View style={styles.identifier}>
       <Badge backgroundColor={useTheme()["background-basic-color-3"]} style={styles.badge}>
         <Text category="p2">{_("Ad ID")}</Text>
-        <Text {...addTestID("adID")} category="s2" selectable>{ad.externalID}</Text>
+        <Text {...addTestID("adID")} category="s2" selectable>
+          {ad.externalID}
+        </Text>
       </Badge>
-      <Button {...addTestID("viewFullAd")} size="medium" appearance="tertiary" accessoryRight={renderButtonIcon(Icons.EXTERNAL_LINK)} onPress={useOpener(MainRoutes.AD_DETAILS_SEARCH, () => ({ ad }))}>{_("View full ad")}</Button>
+      <Button
+        {...addTestID("viewFullAd")}
+        size="medium"
+        appearance="tertiary"
+        accessoryRight={renderButtonIcon(Icons.EXTERNAL_LINK)}
+        onPress={useOpener(MainRoutes.AD_DETAILS_SEARCH, () => ({ ad }))}
+      >
+        {_("View full ad")}
+      </Button>
     </View>
   );
 }
@@ -29,15 +40,34 @@ export function IdentifierRow({ ad }: AdProps) {
 /** The state as on the card, with its dates where it has any. */
 function useMainBadge(ad: FullAd) {
   const { yellow_06, grey_00, grey_04 } = useTheme();
-  const badge = useStatusBadgeConfig(ad.virtualState) ?? { text: "", textColor: grey_00, backgroundColor: grey_04 };
+  const badge = useStatusBadgeConfig(ad.virtualState) ?? {
+    text: "",
+    textColor: grey_00,
+    backgroundColor: grey_04,
+  };
   const { createdDateLabel, expiredDateLabel, updatedDateLabel, expiredLabel } = formatDates(ad);
   switch (ad.virtualState) {
     case "active":
     case "elite":
     case "featured":
       return expiresSoon(ad)
-        ? { ...badge, backgroundColor: yellow_06, text: _("Expires soon:  {createdDateLabel} - {expiredDateLabel}", { createdDateLabel, expiredDateLabel }) }
-        : { ...badge, text: withoutOpenEnd(_("Active from {createdDateLabel} - {expiredDateLabel}", { createdDateLabel, expiredDateLabel })) };
+        ? {
+            ...badge,
+            backgroundColor: yellow_06,
+            text: _("Expires soon:  {createdDateLabel} - {expiredDateLabel}", {
+              createdDateLabel,
+              expiredDateLabel,
+            }),
+          }
+        : {
+            ...badge,
+            text: withoutOpenEnd(
+              _("Active from {createdDateLabel} - {expiredDateLabel}", {
+                createdDateLabel,
+                expiredDateLabel,
+              }),
+            ),
+          };
     case "expired":
     case "outdated":
       return expiredLabel ? { ...badge, text: _("Expired on {expiredLabel}", { expiredLabel }) } : badge;
@@ -52,17 +82,28 @@ function useMainBadge(ad: FullAd) {
 
 const DateBadge = ({ label, seconds }: { label: string; seconds: number }) => (
   <Badge borderColor={useTheme()["border-basic-color-5"]} style={styles.badge}>
-    <Text {...addTestID("datesSummaryBadge")} category="p2">{label}</Text>
-    <Text {...addTestID("datesSummaryBadge")} category="s2">{formatSeconds(seconds, "d MMM yyyy")}</Text>
+    <Text {...addTestID("datesSummaryBadge")} category="p2">
+      {label}
+    </Text>
+    <Text {...addTestID("datesSummaryBadge")} category="s2">
+      {formatSeconds(seconds, "d MMM yyyy")}
+    </Text>
   </Badge>
 );
 
 export function DatesSummaryBadges({ ad }: AdProps) {
   const { text, textColor, backgroundColor } = useMainBadge(ad);
   return (
-    <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.dates}>
+    <ScrollView
+      horizontal
+      tabIndex={0}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.dates}
+    >
       <Badge backgroundColor={backgroundColor}>
-        <Text {...addTestID("datesSummaryBadge")} category="s2" style={{ color: textColor }}>{text}</Text>
+        <Text {...addTestID("datesSummaryBadge")} category="s2" style={{ color: textColor }}>
+          {text}
+        </Text>
       </Badge>
       <DateBadge label={_("Created on")} seconds={ad.createdAt} />
       <DateBadge label={_("Last Updated on")} seconds={ad.updatedAt} />
@@ -76,14 +117,22 @@ export function BasicInfoSection({ ad }: AdProps) {
     <View {...addTestID("adBasicInfo")} style={styles.basicInfo}>
       {price !== "" && (
         <View style={styles.row}>
-          <Text {...addTestID("adPrice")} category="h3" status="primary-basic">{price}</Text>
-          <Text category="s1" appearance="hint" numberOfLines={1}>{findFormattedValue(ad, AdExtraFieldsKeys.RENTAL_PERIOD)}</Text>
+          <Text {...addTestID("adPrice")} category="h3" status="primary-basic">
+            {price}
+          </Text>
+          <Text category="s1" appearance="hint" numberOfLines={1}>
+            {findFormattedValue(ad, AdExtraFieldsKeys.RENTAL_PERIOD)}
+          </Text>
         </View>
       )}
-      <Text {...addTestID("adTitle")} category="s1" role="heading" selectable>{ad.title}</Text>
+      <Text {...addTestID("adTitle")} category="s1" role="heading" selectable>
+        {ad.title}
+      </Text>
       <View style={styles.row}>
         <AdLocationName ad={ad} />
-        <View {...addTestID("adUpdatedAt")}><UpdatedAt ad={ad} /></View>
+        <View {...addTestID("adUpdatedAt")}>
+          <UpdatedAt ad={ad} />
+        </View>
       </View>
     </View>
   );
@@ -91,7 +140,15 @@ export function BasicInfoSection({ ad }: AdProps) {
 
 const { primarySpacing, ternarySpacing, elementSpacing } = Dimensions;
 const styles = StyleSheet.create({
-  identifier: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between", gap: ternarySpacing, paddingHorizontal: primarySpacing, paddingVertical: ternarySpacing },
+  identifier: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: ternarySpacing,
+    paddingHorizontal: primarySpacing,
+    paddingVertical: ternarySpacing,
+  },
   badge: { flexDirection: "row", gap: elementSpacing },
   dates: { gap: ternarySpacing, paddingHorizontal: primarySpacing },
   basicInfo: { gap: ternarySpacing, padding: primarySpacing },

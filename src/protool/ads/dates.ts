@@ -1,12 +1,8 @@
 import { differenceInDays } from "date-fns";
-import { formatTimestamp } from "src/core";
 import type { FullAd } from "src/domain";
+import { formatSeconds } from "src/myads/list";
 
 const SOON = 5;
-
-/** Empty for a time that the ad lacks. */
-export const formatSeconds = (seconds: number | null | undefined, pattern: string): string =>
-  seconds ? formatTimestamp(seconds * 1000, pattern) : "";
 
 export const formatDates = ({ createdAt, updatedAt, expiresAt }: FullAd) => ({
   createdDateLabel: formatSeconds(createdAt, "dd MMM yyyy"),
@@ -15,7 +11,8 @@ export const formatDates = ({ createdAt, updatedAt, expiresAt }: FullAd) => ({
   expiredLabel: formatSeconds(expiresAt, "dd MMM yyyy"),
 });
 
-export const expiresSoon = ({ expiresAt }: FullAd): boolean => Boolean(expiresAt) && differenceInDays(expiresAt * 1000, Date.now()) <= SOON;
+export const expiresSoon = ({ expiresAt }: FullAd): boolean =>
+  Boolean(expiresAt) && differenceInDays(expiresAt * 1000, Date.now()) <= SOON;
 
 /** A period without an end stops after its first date. */
 export const withoutOpenEnd = (period: string): string => period.replace(/\s*-\s*$/, "");

@@ -1,10 +1,26 @@
-import { API, createKordaFetchResourceSaga, type FetchResourceAction, loadResource, type Page, ResourceFetchReason, selectAPI, setResource } from "src/api";
 import { selectAdsMetricsData } from "src/ad/selectors";
+import {
+  API,
+  createKordaFetchResourceSaga,
+  type FetchResourceAction,
+  loadResource,
+  type Page,
+  ResourceFetchReason,
+  selectAPI,
+  setResource,
+} from "src/api";
 import { ErrorTracker, isoDate, Resource, select, watchEvery, watchLatest } from "src/core";
 import { AdClosingReason, type FullAd, type FullAdDocument, transformFullAd } from "src/domain";
 import { type AdClosedAction, MyAdsActions } from "src/myads/actions";
-import { changesOfClosing, filtersToStates } from "src/myads/constants";
-import { getRootState, MainRoutes, type ParamsOf, navigationDispatch, resetAfterAgentChange } from "src/navigation";
+import { changesOfClosing } from "src/myads/closing";
+import { filtersToStates } from "src/myads/constants";
+import {
+  getRootState,
+  MainRoutes,
+  navigationDispatch,
+  type ParamsOf,
+  resetAfterAgentChange,
+} from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { selectUserAgency, waitForAgency } from "../userAgencies";
@@ -75,18 +91,25 @@ export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">
 }
 
 /** Reads the given ads again and puts them in their places in the list. Nothing when that failed. */
-export function* refreshAds(externalIDs: readonly string[]): SagaGenerator<Record<string, FullAd> | undefined> {
+export function* refreshAds(
+  externalIDs: readonly string[],
+): SagaGenerator<Record<string, FullAd> | undefined> {
   const agency = yield* select(selectUserAgency);
   if (!agency) {
     return undefined;
   }
   try {
     const api = yield* selectAPI(API.KORDA);
-    const { results } = yield* call([api, api.agencyAds], { agencyExternalID: agency.externalID, ads_external_ids: externalIDs });
+    const { results } = yield* call([api, api.agencyAds], {
+      agencyExternalID: agency.externalID,
+      ads_external_ids: externalIDs,
+    });
     const fresh = Object.fromEntries(results.map(transformFullAd).map((ad) => [ad.externalID, ad]));
     const held = yield* select(selectProToolAdsState);
     if (held) {
-      yield* put(setResource(AGENCY_ADS, { ...held, results: held.results.map((ad) => fresh[ad.externalID] ?? ad) }));
+      yield* put(
+        setResource(AGENCY_ADS, { ...held, results: held.results.map((ad) => fresh[ad.externalID] ?? ad) }),
+      );
     }
     return fresh;
   } catch (error) {

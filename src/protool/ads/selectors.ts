@@ -10,4 +10,5 @@ export const selectTotalAdsCount = (state: RootState) => selectProToolAdsState(s
 
 export const selectNextPageURL = (state: RootState) => selectProToolAdsState(state)?.next;
 
-export const selectAdsFilters = (state: RootState): AgencyAdsFilters => state.proToolAdsFilters.appliedFilters ?? EMPTY_OBJECT;
+export const selectAdsFilters = (state: RootState): AgencyAdsFilters =>
+  state.proToolAdsFilters.appliedFilters ?? EMPTY_OBJECT;

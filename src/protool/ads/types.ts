@@ -23,7 +23,10 @@ export type AgencyAdsFilters = {
 
 declare module "src/api/resource/types" {
   interface Resources {
-    [Resource.AGENCY_ADS]: { data: AgencyAdsPage; params: { agencyExternalID: string; nextPageURL?: string } };
+    [Resource.AGENCY_ADS]: {
+      data: AgencyAdsPage;
+      params: { agencyExternalID: string; nextPageURL?: string };
+    };
   }
 }
 

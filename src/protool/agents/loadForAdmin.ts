@@ -8,6 +8,10 @@ import { waitForAgency } from "../userAgencies";
 export function* loadAgentsForAdmin(): SagaGenerator<void> {
   const agency = yield* waitForAgency();
   if (agency && (yield* select(selectIsUserProAdmin))) {
-    yield* put(loadResource(Resource.AGENCY_AGENTS, ResourceFetchReason.FOREGROUND_REFRESH, { agencyExternalID: agency.externalID }));
+    yield* put(
+      loadResource(Resource.AGENCY_AGENTS, ResourceFetchReason.FOREGROUND_REFRESH, {
+        agencyExternalID: agency.externalID,
+      }),
+    );
   }
 }

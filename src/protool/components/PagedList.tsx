@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { ResourceActionStatus, ResourceFetchReason, type ResourceFetchState } from "src/api";
 import { _, addTestID } from "src/core";
 import { NoResults } from "src/generic";
-import { Button, Spinner, Text } from "src/kit";
+import { Button, Spinner } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
 
@@ -35,18 +35,34 @@ function Footer<Row>({ rows, fetch: { status, reason }, load, Placeholder, empty
         <Placeholder />
       </>
     ) : (
-      reason !== USER_REFRESH && <View style={styles.note}><Spinner size="medium" /></View>
+      reason !== USER_REFRESH && (
+        <View style={styles.note}>
+          <Spinner size="medium" />
+        </View>
+      )
     );
   }
   if (status === FAILED && (isEmpty || reason === LOAD_NEXT_PAGE)) {
     return (
       <View style={styles.note}>
         <NoResults noResultText={_("Something is wrong but we're on it.")} />
-        <Button {...addTestID("retryButton")} size="medium" onPress={() => load(isEmpty ? FOREGROUND_REFRESH : reason)}>{_("Retry")}</Button>
+        <Button
+          {...addTestID("retryButton")}
+          size="medium"
+          onPress={() => load(isEmpty ? FOREGROUND_REFRESH : reason)}
+        >
+          {_("Retry")}
+        </Button>
       </View>
     );
   }
-  return isEmpty && <View style={styles.note}><NoResults noResultText={emptyText} /></View>;
+  return (
+    isEmpty && (
+      <View style={styles.note}>
+        <NoResults noResultText={emptyText} />
+      </View>
+    )
+  );
 }
 
 /** Cards that are pulled to refresh and load their next page near the end. */
@@ -62,7 +78,12 @@ export function PagedList<Row extends { externalID: string }>(props: PagedListPr
       onEndReached={() => hasMore && !isLoading && load(LOAD_NEXT_PAGE)}
       onEndReachedThreshold={0.2}
       maintainVisibleContentPosition={{ disabled: true }}
-      refreshControl={<RefreshControl refreshing={isLoading && fetch.reason === USER_REFRESH} onRefresh={() => load(USER_REFRESH)} />}
+      refreshControl={
+        <RefreshControl
+          refreshing={isLoading && fetch.reason === USER_REFRESH}
+          onRefresh={() => load(USER_REFRESH)}
+        />
+      }
       ListFooterComponent={<Footer {...props} />}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}

@@ -3,7 +3,14 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, type DraftFiltersType } from "src/core";
 import { FilterContainer, OpenFiltersButton, RemovableChip } from "src/filters";
-import { applyDraftFilters, removeFilter, resetDraftFilters, TextInputFilter, type TextInputFilterProps, useDateRangeDisplayValue } from "src/filters/drafts";
+import {
+  applyDraftFilters,
+  removeFilter,
+  resetDraftFilters,
+  TextInputFilter,
+  type TextInputFilterProps,
+  useDateRangeDisplayValue,
+} from "src/filters/drafts";
 import { CloseHeader, ContentPreviewScrollView, defaultHitSlop, FilterRow, FormScreen } from "src/generic";
 import { type AccessoryProps, Icon, Text, Touchable } from "src/kit";
 import { MainRoutes, useOpener } from "src/navigation";
@@ -17,7 +24,11 @@ interface OfFilters {
 export function FiltersForm({ draftFilterKey, children }: OfFilters & { children: ReactNode }) {
   const dispatch = useDispatch();
   const clearAll = () => (
-    <Touchable {...addTestID("resetFilters")} hitSlop={defaultHitSlop} onPress={() => dispatch(resetDraftFilters(draftFilterKey))}>
+    <Touchable
+      {...addTestID("resetFilters")}
+      hitSlop={defaultHitSlop}
+      onPress={() => dispatch(resetDraftFilters(draftFilterKey))}
+    >
       <Text category="s2">{_("Clear all")}</Text>
     </Touchable>
   );
@@ -36,7 +47,9 @@ export function FiltersForm({ draftFilterKey, children }: OfFilters & { children
 
 const searchIcon = (props: AccessoryProps) => <Icon {...props} name={Icons.SEARCH_OUTLINE} />;
 
-export const SearchFilter = (props: TextInputFilterProps) => <TextInputFilter size="large" accessoryLeft={searchIcon} {...props} />;
+export const SearchFilter = (props: TextInputFilterProps) => (
+  <TextInputFilter size="large" accessoryLeft={searchIcon} {...props} />
+);
 
 interface DateRangeFilterProps extends OfFilters {
   attribute: string;
@@ -44,11 +57,24 @@ interface DateRangeFilterProps extends OfFilters {
   calendarTitle?: string;
 }
 
-export function DateRangeFilter({ draftFilterKey, attribute, title, calendarTitle = title }: DateRangeFilterProps) {
-  const openCalendar = useOpener(MainRoutes.CALENDAR_FILTER_SCREEN, () => ({ title: calendarTitle, draftFilterKey, attribute }));
+export function DateRangeFilter({
+  draftFilterKey,
+  attribute,
+  title,
+  calendarTitle = title,
+}: DateRangeFilterProps) {
+  const openCalendar = useOpener(MainRoutes.CALENDAR_FILTER_SCREEN, () => ({
+    title: calendarTitle,
+    draftFilterKey,
+    attribute,
+  }));
   return (
     <FilterContainer>
-      <FilterRow title={title} text={useDateRangeDisplayValue(attribute, draftFilterKey)} onPress={openCalendar} />
+      <FilterRow
+        title={title}
+        text={useDateRangeDisplayValue(attribute, draftFilterKey)}
+        onPress={openCalendar}
+      />
     </FilterContainer>
   );
 }
@@ -62,7 +88,11 @@ export interface AppliedFilter {
 }
 
 /** The button that opens the filters, and a chip for each that is applied. */
-export function FiltersBar({ draftFilterKey, applied, onOpen }: OfFilters & { applied: readonly AppliedFilter[]; onOpen: () => void }) {
+export function FiltersBar({
+  draftFilterKey,
+  applied,
+  onOpen,
+}: OfFilters & { applied: readonly AppliedFilter[]; onOpen: () => void }) {
   const dispatch = useDispatch();
   return (
     <View {...addTestID("FiltersListHeader")} style={styles.bar}>
@@ -71,7 +101,13 @@ export function FiltersBar({ draftFilterKey, applied, onOpen }: OfFilters & { ap
         <ContentPreviewScrollView contentContainerStyle={styles.chips}>
           {applied.map(({ attribute, text, value }) =>
             text ? (
-              <RemovableChip key={`${attribute}-${value}`} testID="previewFilterChip" text={text} onPress={onOpen} onRemove={() => dispatch(removeFilter(draftFilterKey, attribute, value))} />
+              <RemovableChip
+                key={`${attribute}-${value}`}
+                testID="previewFilterChip"
+                text={text}
+                onPress={onOpen}
+                onRemove={() => dispatch(removeFilter(draftFilterKey, attribute, value))}
+              />
             ) : null,
           )}
         </ContentPreviewScrollView>
@@ -83,7 +119,13 @@ export function FiltersBar({ draftFilterKey, applied, onOpen }: OfFilters & { ap
 const { primarySpacing, secondarySpacing, elementSpacing } = Dimensions;
 const styles = StyleSheet.create({
   form: { padding: 0, paddingBottom: secondarySpacing },
-  bar: { flexDirection: "row", alignItems: "center", gap: elementSpacing, minHeight: 48, paddingStart: primarySpacing },
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: elementSpacing,
+    minHeight: 48,
+    paddingStart: primarySpacing,
+  },
   fill: { flex: 1 },
   chips: { alignItems: "center", gap: elementSpacing, paddingEnd: primarySpacing },
 });

@@ -1,11 +1,19 @@
 import { type DraftFiltersType, select, watchLatest } from "src/core";
+import {
+  createResetDraftFiltersSaga,
+  createSetDraftFilterFromFieldSaga,
+  createSetDraftFiltersFromParamsSaga,
+} from "src/filters/drafts";
 import { createDraftFiltersActions, setDraftFilters } from "src/filters/drafts/actions";
-import { createResetDraftFiltersSaga, createSetDraftFilterFromFieldSaga, createSetDraftFiltersFromParamsSaga } from "src/filters/drafts";
 import { getCurrentRoute, goBack, type RouteName } from "src/navigation";
 import { put, type SagaGenerator } from "typed-redux-saga";
 
 /** Edits the draft of a list's filters, and reloads the list whenever what is applied changes. */
-export function* watchFilters(key: DraftFiltersType, screen: RouteName, reload: () => SagaGenerator<void>): SagaGenerator<void> {
+export function* watchFilters(
+  key: DraftFiltersType,
+  screen: RouteName,
+  reload: () => SagaGenerator<void>,
+): SagaGenerator<void> {
   const actions = createDraftFiltersActions(key);
   yield* watchLatest(actions.RESET_FILTERS, createResetDraftFiltersSaga(key));
   yield* watchLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(key));

@@ -15,15 +15,23 @@ const KINDS: Partial<Record<LeadType, { label: () => string; icon: IconName }>> 
 export function LeadBadge({ leadType }: { leadType: LeadType }) {
   const theme = useTheme();
   const kind = KINDS[leadType];
-  const [color, background] = leadType === LeadType.WHATSAPP ? [theme.green_05, theme.green_02] : [theme.red_05, theme.red_02];
+  const [color, background] =
+    leadType === LeadType.WHATSAPP ? [theme.green_05, theme.green_02] : [theme.red_05, theme.red_02];
   return kind ? (
     <Badge backgroundColor={background} style={styles.badge}>
       <Icon name={kind.icon} width={Dimensions.iconTernary} height={Dimensions.iconTernary} fill={color} />
-      <Text category="p2" style={{ color }}>{kind.label()}</Text>
+      <Text category="p2" style={{ color }}>
+        {kind.label()}
+      </Text>
     </Badge>
   ) : null;
 }
 
 const styles = StyleSheet.create({
-  badge: { flexDirection: "row", alignSelf: "flex-start", gap: Dimensions.elementSpacing, borderRadius: Dimensions.tertiaryBorderRadius },
+  badge: {
+    flexDirection: "row",
+    alignSelf: "flex-start",
+    gap: Dimensions.elementSpacing,
+    borderRadius: Dimensions.tertiaryBorderRadius,
+  },
 });

@@ -17,16 +17,37 @@ export function LeadRecording({ recordingURL, autoplay }: { recordingURL: string
   }, [isLoaded, autoplay]);
 
   if (!isLoaded) {
-    return <Layout level="3" style={styles.player}><Spinner status="primary" /></Layout>;
+    return (
+      <Layout level="3" style={styles.player}>
+        <Spinner status="primary" />
+      </Layout>
+    );
   }
   if (player.error) {
     return <Text status="danger">{_("There was a problem downloading the audio.")}</Text>;
   }
   return (
     <Layout level="3" style={styles.player}>
-      <TouchableIcon testID="playOrStop" accessibilityLabel={isPlaying ? _("Stop") : _("Play")} name={isPlaying ? Icons.STOP : Icons.PLAY} width={actionIcon} height={actionIcon} fill={fill} onPress={isPlaying ? player.onStopPressed : player.onPlayPressed} />
-      <Text {...addTestID("elapsedTime")} category="p2">{progress === 0 ? "00:00" : player.currentTime}</Text>
-      <Slider accessibilityLabel={_("Phone recording")} value={progress} onSlidingStart={player.onSlidingStart} onSliding={player.onSliding} onSlidingComplete={player.onSlidingComplete} style={styles.slider} />
+      <TouchableIcon
+        testID="playOrStop"
+        accessibilityLabel={isPlaying ? _("Stop") : _("Play")}
+        name={isPlaying ? Icons.STOP : Icons.PLAY}
+        width={actionIcon}
+        height={actionIcon}
+        fill={fill}
+        onPress={isPlaying ? player.onStopPressed : player.onPlayPressed}
+      />
+      <Text {...addTestID("elapsedTime")} category="p2">
+        {progress === 0 ? "00:00" : player.currentTime}
+      </Text>
+      <Slider
+        accessibilityLabel={_("Phone recording")}
+        value={progress}
+        onSlidingStart={player.onSlidingStart}
+        onSliding={player.onSliding}
+        onSlidingComplete={player.onSlidingComplete}
+        style={styles.slider}
+      />
       <Text category="p2">{player.totalTime}</Text>
     </Layout>
   );
@@ -34,6 +55,14 @@ export function LeadRecording({ recordingURL, autoplay }: { recordingURL: string
 
 const { actionIcon, ternarySpacing, secondarySpacing, primaryBorderRadius } = Dimensions;
 const styles = StyleSheet.create({
-  player: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: ternarySpacing, minHeight: 60, paddingHorizontal: secondarySpacing, borderRadius: primaryBorderRadius },
+  player: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: ternarySpacing,
+    minHeight: 60,
+    paddingHorizontal: secondarySpacing,
+    borderRadius: primaryBorderRadius,
+  },
   slider: { flex: 1 },
 });

@@ -26,14 +26,22 @@ function Buyer({ lead }: LeadProps) {
   return (
     <View style={styles.buyer}>
       <View style={styles.row}>
-        <Text category="s1" numberOfLines={1} style={styles.fill}>{lead.name || number}</Text>
-        {lead.isNewLead && <Tag value={_("New")} textColor={theme.blue_07} backgroundColor={theme.blue_02} textCategory="c1" />}
+        <Text category="s1" numberOfLines={1} style={styles.fill}>
+          {lead.name || number}
+        </Text>
+        {lead.isNewLead && (
+          <Tag value={_("New")} textColor={theme.blue_07} backgroundColor={theme.blue_02} textCategory="c1" />
+        )}
       </View>
       {lead.name && number ? <Text>{number}</Text> : null}
       <View style={[styles.row, styles.kind]}>
         <LeadBadge leadType={lead.type} />
-        {lead.type !== LeadType.EMAIL && <View style={[styles.separator, { backgroundColor: theme.grey_03 }]} />}
-        <Text category="p2">{Number.isNaN(lead.datetime) ? "" : formatTimestamp(lead.datetime, "dd MMM, HH:mm")}</Text>
+        {lead.type !== LeadType.EMAIL && (
+          <View style={[styles.separator, { backgroundColor: theme.grey_03 }]} />
+        )}
+        <Text category="p2">
+          {Number.isNaN(lead.datetime) ? "" : formatTimestamp(lead.datetime, "dd MMM, HH:mm")}
+        </Text>
       </View>
     </View>
   );
@@ -46,14 +54,26 @@ function LeadAd({ lead: { ad, agent } }: LeadProps) {
     <Layout level="3" style={styles.ad}>
       <Image source={computeImageURL(ad.coverPhoto)} resizeMode="cover" style={styles.photo} />
       <View style={styles.fill}>
-        <Text category="s2" numberOfLines={2}>{ad.title}</Text>
+        <Text category="s2" numberOfLines={2}>
+          {ad.title}
+        </Text>
         {ad.price && <Text category="p2">{ad.price}</Text>}
         <View style={styles.agent}>
           <Icon name={Icons.PERSON_OUTLINE} width={iconTernary} height={iconTernary} fill={theme.grey_04} />
-          <Text category="p2" appearance="hint" numberOfLines={1} style={styles.fill}>{agent.name || _("No agent assigned")}</Text>
+          <Text category="p2" appearance="hint" numberOfLines={1} style={styles.fill}>
+            {agent.name || _("No agent assigned")}
+          </Text>
         </View>
       </View>
-      <TouchableIcon testID="openLeadAd" accessibilityLabel={_("View full ad")} name={Icons.EXTERNAL_LINK} width={iconPrimary} height={iconPrimary} fill={theme["color-primary-default"]} onPress={() => dispatch(navigateToProtoolAdFromLead(ad.externalID))} />
+      <TouchableIcon
+        testID="openLeadAd"
+        accessibilityLabel={_("View full ad")}
+        name={Icons.EXTERNAL_LINK}
+        width={iconPrimary}
+        height={iconPrimary}
+        fill={theme["color-primary-default"]}
+        onPress={() => dispatch(navigateToProtoolAdFromLead(ad.externalID))}
+      />
     </Layout>
   );
 }
@@ -72,9 +92,29 @@ function LeadButtons({ lead }: LeadProps) {
   return answer ? (
     <View style={styles.buttons}>
       {lead.type === LeadType.PHONE && lead.recordingURL && (
-        <Button {...addTestID("playRecording")} size="medium" appearance="outline" accessoryLeft={renderButtonIcon(Icons.PLAY_OUTLINE)} onPress={play} style={styles.button}>{_("Play recording")}</Button>
+        <Button
+          {...addTestID("playRecording")}
+          size="medium"
+          appearance="outline"
+          accessoryLeft={renderButtonIcon(Icons.PLAY_OUTLINE)}
+          onPress={play}
+          style={styles.button}
+        >
+          {_("Play recording")}
+        </Button>
       )}
-      <Button {...addTestID(answer.testID)} size="medium" appearance="soft" status={lead.type === LeadType.WHATSAPP ? "success" : undefined} disabled={lead.type !== LeadType.CHAT && !lead.phoneNumber} accessoryLeft={renderButtonIcon(answer.icon)} onPress={() => dispatch(contactLead(lead))} style={styles.button}>{answer.label()}</Button>
+      <Button
+        {...addTestID(answer.testID)}
+        size="medium"
+        appearance="soft"
+        status={lead.type === LeadType.WHATSAPP ? "success" : undefined}
+        disabled={lead.type !== LeadType.CHAT && !lead.phoneNumber}
+        accessoryLeft={renderButtonIcon(answer.icon)}
+        onPress={() => dispatch(contactLead(lead))}
+        style={styles.button}
+      >
+        {answer.label()}
+      </Button>
     </View>
   ) : null;
 }
@@ -89,11 +129,19 @@ export const LeadsCard = memo(function LeadsCard({ lead }: LeadProps) {
   );
 });
 
-const BARS: Bar[] = [[16, 16, 143, 20], [16, 40, 109, 18], [16, 62, 222, 26], [0, 96, "100%", 104]];
+const BARS: Bar[] = [
+  [16, 16, 143, 20],
+  [16, 40, 109, 18],
+  [16, 62, 222, 26],
+  [0, 96, "100%", 104],
+];
 
-export const CardPlaceholder = () => <PlaceholderShapes testID="leadsCardPlaceholder" bars={BARS} style={[styles.card, styles.placeholder]} />;
+export const CardPlaceholder = () => (
+  <PlaceholderShapes testID="leadsCardPlaceholder" bars={BARS} style={[styles.card, styles.placeholder]} />
+);
 
-const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, iconPrimary, iconTernary } = Dimensions;
+const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, iconPrimary, iconTernary } =
+  Dimensions;
 const styles = StyleSheet.create({
   card: { marginBottom: primarySpacing },
   placeholder: { height: 200 },

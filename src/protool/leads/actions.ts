@@ -10,4 +10,7 @@ export const ProToolLeadsActions = Object.freeze({
 /** Answers the lead through the channel that it came from. */
 export const contactLead = (lead: ProToolLead) => ({ type: ProToolLeadsActions.CONTACT, lead });
 
-export const navigateToProtoolAdFromLead = (adExternalID: string) => ({ type: ProToolLeadsActions.NAVIGATE_TO_AD, adExternalID });
+export const navigateToProtoolAdFromLead = (adExternalID: string) => ({
+  type: ProToolLeadsActions.NAVIGATE_TO_AD,
+  adExternalID,
+});

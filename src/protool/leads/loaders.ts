@@ -7,7 +7,14 @@ import { loadAgentsForAdmin } from "../agents/loadForAdmin";
 import { startDraft } from "../filters/sagas";
 import { trackPageView } from "../tracking";
 
-const UNFILTERED = { page: 1, leadType: null, dateInterval: null, agentExternalIDs: null, adExternalID: null, freeTextSearch: null };
+const UNFILTERED = {
+  page: 1,
+  leadType: null,
+  dateInterval: null,
+  agentExternalIDs: null,
+  adExternalID: null,
+  freeTextSearch: null,
+};
 
 export function* leadsLoader(): SagaGenerator<void> {
   yield* put(clearFilters(DraftFiltersType.PRO_TOOL_LEADS));

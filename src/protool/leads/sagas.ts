@@ -23,10 +23,19 @@ const fetchLeads = createKordaFetchResourceSaga(Resource.PROTOOL_LEADS, ProToolL
 
 function* contactLeads({ lead }: ReturnType<typeof contactLead>): SagaGenerator<void> {
   const { type, phoneNumber } = lead;
-  const parameters = { ...transformLeadForTracking(lead), page_type: PageType.PRO_TOOL_LEADS_DETAILS, name: "lead_type", value: type };
+  const parameters = {
+    ...transformLeadForTracking(lead),
+    page_type: PageType.PRO_TOOL_LEADS_DETAILS,
+    name: "lead_type",
+    value: type,
+  };
   yield* put(trackEventAction({ event: EventName.LEAD_CONTACT_CLICK, parameters }));
   if (type === LeadType.CHAT) {
-    navigate(MainRoutes.CHAT_ROOM, { adXID: lead.ad.externalID, contactXID: lead.userExternalID, create: false });
+    navigate(MainRoutes.CHAT_ROOM, {
+      adXID: lead.ad.externalID,
+      contactXID: lead.userExternalID,
+      create: false,
+    });
   } else if (phoneNumber && type === LeadType.WHATSAPP) {
     yield* call(openWhatsapp, phoneNumber);
   } else if (phoneNumber && (type === LeadType.PHONE || type === LeadType.SMS)) {
@@ -34,7 +43,9 @@ function* contactLeads({ lead }: ReturnType<typeof contactLead>): SagaGenerator<
   }
 }
 
-function* navigateToAd({ adExternalID }: ReturnType<typeof navigateToProtoolAdFromLead>): SagaGenerator<void> {
+function* navigateToAd({
+  adExternalID,
+}: ReturnType<typeof navigateToProtoolAdFromLead>): SagaGenerator<void> {
   yield* withLoadingModal(_("Loading..."), function* (cover) {
     try {
       const api = yield* selectAPI(API.KORDA);
@@ -42,7 +53,12 @@ function* navigateToAd({ adExternalID }: ReturnType<typeof navigateToProtoolAdFr
       cover.replace(MainRoutes.PROTOOL_AD_DETAILS, { ad });
     } catch {
       if (cover.isOpen()) {
-        Toast.show({ type: "error", text1: _("Oops!"), text2: _("We couldn't proceed with your action"), visibilityTime: 6000 });
+        Toast.show({
+          type: "error",
+          text1: _("Oops!"),
+          text2: _("We couldn't proceed with your action"),
+          visibilityTime: 6000,
+        });
       }
     }
   });
@@ -56,7 +72,10 @@ export function* leadsSaga(): SagaGenerator<void> {
 
 function* reloadLeads(): SagaGenerator<void> {
   const filters = yield* select(selectLeadsFilters);
-  yield* put(loadResource(Resource.PROTOOL_LEADS, ResourceFetchReason.FOREGROUND_REFRESH, { ...filters, page: 1 }));
+  yield* put(
+    loadResource(Resource.PROTOOL_LEADS, ResourceFetchReason.FOREGROUND_REFRESH, { ...filters, page: 1 }),
+  );
 }
 
-export const proToolLeadsFiltersSaga = () => watchFilters(DraftFiltersType.PRO_TOOL_LEADS, MainRoutes.PROTOOL_LEAD_FILTERS, reloadLeads);
+export const proToolLeadsFiltersSaga = () =>
+  watchFilters(DraftFiltersType.PRO_TOOL_LEADS, MainRoutes.PROTOOL_LEAD_FILTERS, reloadLeads);

@@ -4,4 +4,5 @@ import type { LeadsFilters } from "./types";
 
 export const selectLeads = createResourceSelector(Resource.PROTOOL_LEADS, EMPTY_ARRAY);
 
-export const selectLeadsFilters = (state: RootState): LeadsFilters => state.proToolLeadsFilters.appliedFilters ?? EMPTY_OBJECT;
+export const selectLeadsFilters = (state: RootState): LeadsFilters =>
+  state.proToolLeadsFilters.appliedFilters ?? EMPTY_OBJECT;

@@ -23,11 +23,21 @@ export function AreaChart({ data, color, width, height }: AreaChartProps) {
   if (data.length === 0) {
     return null;
   }
-  const line = computeLine(data.map(({ value }) => value), width, height, STROKE);
+  const line = computeLine(
+    data.map(({ value }) => value),
+    width,
+    height,
+    STROKE,
+  );
   const last = data.length - 1;
   const step = Math.ceil((data.length * LABEL_WIDTH) / width);
   return (
-    <View {...addTestID("areaChart")} role="img" aria-label={data.map(({ label, value }) => `${label}: ${value}`).join(", ")} style={{ width }}>
+    <View
+      {...addTestID("areaChart")}
+      role="img"
+      aria-label={data.map(({ label, value }) => `${label}: ${value}`).join(", ")}
+      style={{ width }}
+    >
       <View style={layoutDirection.isRTL && styles.mirrored}>
         <Svg width={width} height={height}>
           <Defs>
@@ -47,7 +57,9 @@ export function AreaChart({ data, color, width, height }: AreaChartProps) {
             (last - index) % step === 0 && (
               <View key={place} style={[styles.mark, { start: place - LABEL_WIDTH / 2 }]}>
                 <View style={[styles.tick, { backgroundColor: grey_03 }]} />
-                <Text category="c1" appearance="hint">{label}</Text>
+                <Text category="c1" appearance="hint">
+                  {label}
+                </Text>
               </View>
             )
           );

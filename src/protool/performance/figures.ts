@@ -8,7 +8,17 @@ export const formatCount = (count: number): string => formatNumber(count, "0.00 
 /** The three figures by which the business tool measures an ad. */
 export const listFigures = (metrics: AdMetrics | undefined) =>
   [
-    { key: "impressions", label: _("Impressions"), icon: Icons.OPEN_GALLERY, count: metrics?.searchCount ?? 0 },
+    {
+      key: "impressions",
+      label: _("Impressions"),
+      icon: Icons.OPEN_GALLERY,
+      count: metrics?.searchCount ?? 0,
+    },
     { key: "views", label: _("Views"), icon: Icons.EYE_OUTLINE, count: metrics?.viewCount ?? 0 },
-    { key: "leads", label: _("Leads"), icon: Icons.PERSON_OUTLINE, count: (metrics?.phoneViewCount ?? 0) + (metrics?.chatLeadsCount ?? 0) },
+    {
+      key: "leads",
+      label: _("Leads"),
+      icon: Icons.PERSON_OUTLINE,
+      count: (metrics?.phoneViewCount ?? 0) + (metrics?.chatLeadsCount ?? 0),
+    },
   ] as const;

@@ -10,7 +10,9 @@ const KEY = Resource.PROTOOL_AD_PERFORMANCE;
 
 const fetchProtoolAdPerformanceSaga = createKordaFetchResourceSaga(KEY, ProtoolAdPerformanceActions);
 
-export function* adDetailsLoader({ ad }: ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>): SagaGenerator<void> {
+export function* adDetailsLoader({
+  ad,
+}: ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>): SagaGenerator<void> {
   yield* put(trackAdEvent(createProToolEvent(PageType.PRO_TOOL_AD_DETAILS), ad));
   const params = { adExternalID: ad.externalID, startTimestamp: ad.updatedAt };
   yield* fetchProtoolAdPerformanceSaga(loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, params));

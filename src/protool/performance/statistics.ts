@@ -9,7 +9,11 @@ export interface ChartPoint {
 }
 
 /** The stored report, when it is the one that was asked for this ad from this time on. */
-export function selectReport({ protoolAdPerformance: { data, fetch } }: RootState, adExternalID: string, startTimestamp: number): AdPerformance | null {
+export function selectReport(
+  { protoolAdPerformance: { data, fetch } }: RootState,
+  adExternalID: string,
+  startTimestamp: number,
+): AdPerformance | null {
   const isIts = fetch.params?.adExternalID === adExternalID && fetch.params.startTimestamp === startTimestamp;
   return isIts && fetch.status === ResourceActionStatus.SUCCESS ? data : null;
 }
@@ -18,12 +22,19 @@ export function selectReport({ protoolAdPerformance: { data, fetch } }: RootStat
 export const computeStatistics = (metrics: AdMetrics | undefined, report: AdPerformance | null) =>
   listFigures(metrics).map(({ count, ...figure }) => {
     const reported = report?.metrics?.[figure.key];
-    const series = (reported?.series ?? []).map(({ value, timestamp }): ChartPoint => ({ value, label: formatTimestamp(timestamp * 1000, "dd") }));
+    const series = (reported?.series ?? []).map(
+      ({ value, timestamp }): ChartPoint => ({ value, label: formatTimestamp(timestamp * 1000, "dd") }),
+    );
     return { ...figure, value: formatCount(count || reported?.total || 0), series };
   });
 
 /** The line through the values, the largest at the top edge. A single value is a level line. */
-export function computeLine(values: readonly number[], width: number, height: number, strokeWidth: number): string {
+export function computeLine(
+  values: readonly number[],
+  width: number,
+  height: number,
+  strokeWidth: number,
+): string {
   const top = Math.max(...values) || 1;
   const drawn = values.length === 1 ? [...values, ...values] : values;
   return drawn

@@ -20,27 +20,51 @@ import { useAdCTAOptions } from "../ads/card";
 const ON_PAGE = { page_type: PageType.PRO_TOOL_AD_DETAILS, website_section: AppSection.PROTOOL };
 const IN_AD_BODY = { ...ON_PAGE, page_section: PageSection.AD_BODY };
 
-const measureInto = (height: SharedValue<number>) => ({ nativeEvent }: LayoutChangeEvent) => height.set(nativeEvent.layout.height);
+const measureInto =
+  (height: SharedValue<number>) =>
+  ({ nativeEvent }: LayoutChangeEvent) =>
+    height.set(nativeEvent.layout.height);
 
 /** An ad as those see it who manage it. */
 export default function ProtoolAdDetailsScreen() {
   const { ad } = useRouteParams(MainRoutes.PROTOOL_AD_DETAILS);
   const isAdmin = useSelector(selectIsUserProAdmin);
   const sheet = useAdCTAOptions(ad, { includeMainActions: true });
-  const { scrollHandler, scrollValue, headerAnimatedStyles, titleStyle, iconStyle } = useAnimatedTransparentHeader(Dimensions.galleryHeight, { shadow: false });
+  const { scrollHandler, scrollValue, headerAnimatedStyles, titleStyle, iconStyle } =
+    useAnimatedTransparentHeader(Dimensions.galleryHeight, { shadow: false });
   const scrollRef = useRef<ScrollView>(null);
   const headerHeight = useSharedValue(0);
   const primaryHeight = useSharedValue(0);
   const header = (
-    <AdHeaderBar ad={ad} animatedStyles={headerAnimatedStyles} titleStyle={titleStyle} iconStyle={iconStyle} onLayout={measureInto(headerHeight)}>
+    <AdHeaderBar
+      ad={ad}
+      animatedStyles={headerAnimatedStyles}
+      titleStyle={titleStyle}
+      iconStyle={iconStyle}
+      onLayout={measureInto(headerHeight)}
+    >
       <EditAdButton ad={ad} iconStyle={iconStyle} />
       <ShareAdButton ad={ad} iconStyle={iconStyle} pageParams={IN_AD_BODY} />
-      {sheet && <OptionsButton {...sheet} fill={undefined} iconStyle={iconStyle} testID={`optionsButton-${ad.externalID}`} />}
+      {sheet && (
+        <OptionsButton
+          {...sheet}
+          fill={undefined}
+          iconStyle={iconStyle}
+          testID={`optionsButton-${ad.externalID}`}
+        />
+      )}
     </AdHeaderBar>
   );
   return (
     <Screen header={header}>
-      <Animated.ScrollView {...addTestID("protoolAdDetails")} ref={scrollRef} bounces={false} showsVerticalScrollIndicator={false} scrollEventThrottle={16} onScroll={scrollHandler}>
+      <Animated.ScrollView
+        {...addTestID("protoolAdDetails")}
+        ref={scrollRef}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={scrollHandler}
+      >
         <View onLayout={measureInto(primaryHeight)}>
           <AdGallery ad={ad} extraParams={ON_PAGE} />
           <IdentifierRow ad={ad} />
@@ -48,16 +72,31 @@ export default function ProtoolAdDetailsScreen() {
           <AdBanner ad={ad} />
           <BasicInfoSection ad={ad} />
         </View>
-        <TabbedSections scrollValue={scrollValue} scrollRef={scrollRef} offset={primaryHeight} stickyOffset={headerHeight}>
-          <TabbedSection key="overview" title={_("Overview")} style={styles.section}><StatsSection ad={ad} /></TabbedSection>
+        <TabbedSections
+          scrollValue={scrollValue}
+          scrollRef={scrollRef}
+          offset={primaryHeight}
+          stickyOffset={headerHeight}
+        >
+          <TabbedSection key="overview" title={_("Overview")} style={styles.section}>
+            <StatsSection ad={ad} />
+          </TabbedSection>
           {(AdUtils.isActiveAd(ad) || ad.state === AdState.PENDING) && (
-            <TabbedSection key="promoTools" title={_("Promo Tools")} style={styles.section}><PromotionalToolsSection ad={ad} /></TabbedSection>
+            <TabbedSection key="promoTools" title={_("Promo Tools")} style={styles.section}>
+              <PromotionalToolsSection ad={ad} />
+            </TabbedSection>
           )}
-          {isAdmin && <TabbedSection key="agentDetails" title={_("Agent Details")} style={styles.section}><AgentDetailsSection ad={ad} /></TabbedSection>}
+          {isAdmin && (
+            <TabbedSection key="agentDetails" title={_("Agent Details")} style={styles.section}>
+              <AgentDetailsSection ad={ad} />
+            </TabbedSection>
+          )}
         </TabbedSections>
       </Animated.ScrollView>
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: Dimensions.primarySpacing, padding: Dimensions.primarySpacing } });
+const styles = StyleSheet.create({
+  section: { gap: Dimensions.primarySpacing, padding: Dimensions.primarySpacing },
+});

@@ -17,17 +17,29 @@ const categoryClick = { event: EventName.CATEGORIES_CLICK, parameters: trackingP
 
 function CategoryFilter() {
   const category = useDraftFilterValue<Category>("category", KEY);
-  const openPicker = useNavigateToParentCategories(CategoryRefineAction.REFINE_PRO_TOOL_ADS_CATEGORY, trackingParameters, false);
+  const openPicker = useNavigateToParentCategories(
+    CategoryRefineAction.REFINE_PRO_TOOL_ADS_CATEGORY,
+    trackingParameters,
+    false,
+  );
   return (
     <FilterContainer>
-      <FilterRow title={_("Category")} text={category?.displayName ?? _("No category selected")} onPress={useTrackedCallback(openPicker, categoryClick)} />
+      <FilterRow
+        title={_("Category")}
+        text={category?.displayName ?? _("No category selected")}
+        onPress={useTrackedCallback(openPicker, categoryClick)}
+      />
     </FilterContainer>
   );
 }
 
 function LocationFilter() {
   const name = computeLocationDisplayName(useDraftFilterValue<Location>("location", KEY)) ?? undefined;
-  const openPicker = useNavigateToLocationFilters({ refineAction: LocationRefineAction.REFINE_FOR_PRO_TOOL_ADS_FILTERS, defaultValue: name, trackingParams: trackingParameters });
+  const openPicker = useNavigateToLocationFilters({
+    refineAction: LocationRefineAction.REFINE_FOR_PRO_TOOL_ADS_FILTERS,
+    defaultValue: name,
+    trackingParams: trackingParameters,
+  });
   return (
     <FilterContainer>
       <FilterRow title={_("Location")} text={name ?? _("Any")} onPress={openPicker} />
@@ -36,8 +48,17 @@ function LocationFilter() {
 }
 
 function AgentsFilter() {
-  const choices = toChoices(useSelector(selectAgencyAgents).map(({ externalID, name }) => [externalID, name]));
-  return choices.length > 0 && <Filter draftFilterKey={KEY} field={{ attribute: "agentExternalID", name: _("Agent"), filterType: "single_choice", choices }} />;
+  const choices = toChoices(
+    useSelector(selectAgencyAgents).map(({ externalID, name }) => [externalID, name]),
+  );
+  return (
+    choices.length > 0 && (
+      <Filter
+        draftFilterKey={KEY}
+        field={{ attribute: "agentExternalID", name: _("Agent"), filterType: "single_choice", choices }}
+      />
+    )
+  );
 }
 
 export default function AdFiltersScreen() {
@@ -47,13 +68,51 @@ export default function AdFiltersScreen() {
       <SearchFilter draftFilterKey={KEY} attribute="freeTextQuery" placeholder={_("Search keyword")} />
       <CategoryFilter />
       <LocationFilter />
-      <Filter draftFilterKey={KEY} field={{ attribute: "adStatus", name: _("Ad status"), filterType: "single_choice", choices: createStatusChoices() }} />
-      <Filter draftFilterKey={KEY} field={{ attribute: "product", name: _("Product"), filterType: "multiple_choice", choices: createAdProductChoices() }} />
-      <DateRangeFilter draftFilterKey={KEY} attribute="publishedAt" title={_("Published Date")} calendarTitle={_("Choose Published Date")} />
+      <Filter
+        draftFilterKey={KEY}
+        field={{
+          attribute: "adStatus",
+          name: _("Ad status"),
+          filterType: "single_choice",
+          choices: createStatusChoices(),
+        }}
+      />
+      <Filter
+        draftFilterKey={KEY}
+        field={{
+          attribute: "product",
+          name: _("Product"),
+          filterType: "multiple_choice",
+          choices: createAdProductChoices(),
+        }}
+      />
+      <DateRangeFilter
+        draftFilterKey={KEY}
+        attribute="publishedAt"
+        title={_("Published Date")}
+        calendarTitle={_("Choose Published Date")}
+      />
       {isAdmin && <AgentsFilter />}
-      {isAdmin && <SearchFilter draftFilterKey={KEY} attribute="agentCode" title={_("Agent Code")} placeholder={_("eg. 42358")} />}
-      <SearchFilter draftFilterKey={KEY} attribute="phoneNumber" title={_("Phone number")} placeholder={_("Enter phone number")} />
-      <SearchFilter draftFilterKey={KEY} attribute="adExternalID" title={_("Ad external reference")} placeholder={_("eg. 113123131")} />
+      {isAdmin && (
+        <SearchFilter
+          draftFilterKey={KEY}
+          attribute="agentCode"
+          title={_("Agent Code")}
+          placeholder={_("eg. 42358")}
+        />
+      )}
+      <SearchFilter
+        draftFilterKey={KEY}
+        attribute="phoneNumber"
+        title={_("Phone number")}
+        placeholder={_("Enter phone number")}
+      />
+      <SearchFilter
+        draftFilterKey={KEY}
+        attribute="adExternalID"
+        title={_("Ad external reference")}
+        placeholder={_("eg. 113123131")}
+      />
     </FiltersForm>
   );
 }

@@ -33,7 +33,14 @@ export default function LeadDetailsModal() {
 
 const { primarySpacing, sectionSpacing, contentSpacing, ternarySpacing, elementSpacing } = Dimensions;
 const styles = StyleSheet.create({
-  sheet: { alignItems: "stretch", gap: contentSpacing, paddingTop: sectionSpacing, paddingHorizontal: primarySpacing, borderTopStartRadius: 28, borderTopEndRadius: 28 },
+  sheet: {
+    alignItems: "stretch",
+    gap: contentSpacing,
+    paddingTop: sectionSpacing,
+    paddingHorizontal: primarySpacing,
+    borderTopStartRadius: 28,
+    borderTopEndRadius: 28,
+  },
   top: { flexDirection: "row", alignItems: "flex-start", gap: primarySpacing },
   buyer: { flex: 1, gap: elementSpacing },
   recording: { gap: ternarySpacing, marginBottom: ternarySpacing },

@@ -12,14 +12,40 @@ const TYPES = [LeadType.PHONE, LeadType.SMS, LeadType.WHATSAPP, LeadType.CHAT];
 export default function LeadsFilters() {
   const isAdmin = useSelector(selectIsUserProAdmin);
   const types = toChoices(TYPES.map((type) => [type, LeadUtils.getLeadTypeDisplayValue(type, i18n)]));
-  const agents = toChoices(useSelector(selectAgencyAgents).map(({ userExternalID, name }) => [userExternalID, name]));
+  const agents = toChoices(
+    useSelector(selectAgencyAgents).map(({ userExternalID, name }) => [userExternalID, name]),
+  );
   return (
     <FiltersForm draftFilterKey={KEY}>
       <SearchFilter draftFilterKey={KEY} attribute="freeTextSearch" placeholder={_("Search keyword")} />
-      <Filter draftFilterKey={KEY} field={{ attribute: "leadType", name: _("Lead Type"), filterType: "single_choice_inline", choices: types }} />
+      <Filter
+        draftFilterKey={KEY}
+        field={{
+          attribute: "leadType",
+          name: _("Lead Type"),
+          filterType: "single_choice_inline",
+          choices: types,
+        }}
+      />
       <DateRangeFilter draftFilterKey={KEY} attribute="dateInterval" title={_("Date Range")} />
-      {isAdmin && <Filter draftFilterKey={KEY} field={{ attribute: "agentExternalIDs", name: _("Agent"), filterType: "multiple_choice", choices: agents }} />}
-      <TextInputFilter draftFilterKey={KEY} attribute="adExternalID" size="large" title={_("Ad ID")} placeholder={_("eg. 1074528204")} />
+      {isAdmin && (
+        <Filter
+          draftFilterKey={KEY}
+          field={{
+            attribute: "agentExternalIDs",
+            name: _("Agent"),
+            filterType: "multiple_choice",
+            choices: agents,
+          }}
+        />
+      )}
+      <TextInputFilter
+        draftFilterKey={KEY}
+        attribute="adExternalID"
+        size="large"
+        title={_("Ad ID")}
+        placeholder={_("eg. 1074528204")}
+      />
     </FiltersForm>
   );
 }

@@ -13,16 +13,29 @@ import type { ProToolLead } from "../leads/types";
 import { ProToolScreen } from "./screenHeader";
 
 function ActiveFiltersChips() {
-  const { leadType, dateInterval, freeTextSearch, agentExternalIDs, adExternalID } = useSelector(selectLeadsFilters);
-  const agents = useSelector(selectAgencyAgents).filter(({ userExternalID }) => agentExternalIDs?.includes(userExternalID));
+  const { leadType, dateInterval, freeTextSearch, agentExternalIDs, adExternalID } =
+    useSelector(selectLeadsFilters);
+  const agents = useSelector(selectAgencyAgents).filter(({ userExternalID }) =>
+    agentExternalIDs?.includes(userExternalID),
+  );
   const applied = [
     { attribute: "leadType", text: leadType && LeadUtils.getLeadTypeDisplayValue(leadType, i18n) },
     { attribute: "dateInterval", text: dateInterval && formatDateRange(dateInterval) },
     { attribute: "freeTextSearch", text: freeTextSearch },
-    ...agents.map(({ name, userExternalID }) => ({ attribute: "agentExternalIDs", text: name, value: userExternalID })),
+    ...agents.map(({ name, userExternalID }) => ({
+      attribute: "agentExternalIDs",
+      text: name,
+      value: userExternalID,
+    })),
     { attribute: "adExternalID", text: adExternalID && _("Ad ID: {0}", { 0: adExternalID }) },
   ];
-  return <FiltersBar draftFilterKey={DraftFiltersType.PRO_TOOL_LEADS} applied={applied} onOpen={useOpener(MainRoutes.PROTOOL_LEAD_FILTERS)} />;
+  return (
+    <FiltersBar
+      draftFilterKey={DraftFiltersType.PRO_TOOL_LEADS}
+      applied={applied}
+      onOpen={useOpener(MainRoutes.PROTOOL_LEAD_FILTERS)}
+    />
+  );
 }
 
 const renderLead = ({ item }: { item: ProToolLead }) => <LeadsCard lead={item} />;
@@ -35,7 +48,16 @@ function LeadsList() {
     dispatch(loadResource(Resource.PROTOOL_LEADS, reason, { ...fetch.params, page }));
   };
   return (
-    <PagedList testID="leadsList" rows={useSelector(selectLeads)} renderRow={renderLead} fetch={fetch} hasMore={nextPage !== null} load={load} Placeholder={CardPlaceholder} emptyText={_("You don't have any leads yet")} />
+    <PagedList
+      testID="leadsList"
+      rows={useSelector(selectLeads)}
+      renderRow={renderLead}
+      fetch={fetch}
+      hasMore={nextPage !== null}
+      load={load}
+      Placeholder={CardPlaceholder}
+      emptyText={_("You don't have any leads yet")}
+    />
   );
 }
 

@@ -20,7 +20,13 @@ function QuotaSummary() {
           <View key={group} style={[styles.group, { backgroundColor }]} />
         ) : (
           <View key={group} style={styles.group}>
-            <CircularProgressBar status="danger" size={size} completedSteps={used} totalSteps={total || STEPS_WITHOUT_QUOTA} renderType="percentage" />
+            <CircularProgressBar
+              status="danger"
+              size={size}
+              completedSteps={used}
+              totalSteps={total || STEPS_WITHOUT_QUOTA}
+              renderType="percentage"
+            />
             <Text category="s2">{computeGroupTitle(i18n, group)}</Text>
             <Text category="p2">{_("Used {used}/{total}", { used, total })}</Text>
           </View>
@@ -34,7 +40,9 @@ export default function QuotaSummaryModal() {
   return (
     <CenteredScreenModal backdropColor={useTheme()["color-black-transparent-200"]} style={styles.card}>
       <View style={styles.header}>
-        <Text category="h6" role="heading">{_("Quota Summary")}</Text>
+        <Text category="h6" role="heading">
+          {_("Quota Summary")}
+        </Text>
         <HeaderCloseButton />
       </View>
       <QuotaSummary />
@@ -44,7 +52,12 @@ export default function QuotaSummaryModal() {
 
 const { primarySpacing, sectionSpacing, elementSpacing } = Dimensions;
 const styles = StyleSheet.create({
-  card: { alignItems: "stretch", gap: primarySpacing, padding: primarySpacing, paddingBottom: sectionSpacing },
+  card: {
+    alignItems: "stretch",
+    gap: primarySpacing,
+    padding: primarySpacing,
+    paddingBottom: sectionSpacing,
+  },
   header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   groups: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: sectionSpacing },
   group: { width: "40%", minHeight: 85, alignItems: "center", gap: elementSpacing },

@@ -359,11 +359,15 @@ export const commonScreens: readonly ScreenEntry[] = [
   { name: MainRoutes.WALLET, load: () => import("src/packages/screens/WalletLandingScreen") },
   { name: MainRoutes.WALLET_INFORMATION, load: () => import("src/packages/screens/WalletInformationScreen") },
   { name: MainRoutes.CALENDAR_FILTER_SCREEN, load: () => import("src/filters/screens/CalendarFilterScreen") },
-  pendingScreen("protool", MainRoutes.PROTOOL_AD_DETAILS),
-  pendingScreen("protool", MainRoutes.PROTOOL_AD_FILTERS),
+  {
+    name: MainRoutes.PROTOOL_AD_DETAILS,
+    getId: listedAdIdentity,
+    load: () => import("src/protool/screens/AdDetailsScreen"),
+  },
+  { name: MainRoutes.PROTOOL_AD_FILTERS, load: () => import("src/protool/screens/AdFiltersScreen") },
   pendingScreen("protool", MainRoutes.PROTOOL_AGENT_DETAILS),
   pendingScreen("protool", MainRoutes.PROTOOL_INVITE_AGENT),
-  pendingScreen("protool", MainRoutes.PROTOOL_LEAD_FILTERS),
+  { name: MainRoutes.PROTOOL_LEAD_FILTERS, load: () => import("src/protool/screens/LeadsFilters") },
   pendingScreen("protool", MainRoutes.CREDITS_CONSUMPTION),
   pendingScreen("protool", MainRoutes.PROTOOL_UPDATE_CREDITS),
 ];

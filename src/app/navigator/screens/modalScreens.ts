@@ -169,8 +169,16 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/posting/screens/MileageInfoModal"),
     options: fading,
   },
-  pendingScreen("protool", ModalRoutes.QUOTA_SUMMARY_MODAL, fading),
-  pendingScreen("protool", ModalRoutes.PROTOOL_LEAD_DETAILS, rising),
+  {
+    name: ModalRoutes.QUOTA_SUMMARY_MODAL,
+    load: () => import("src/protool/screens/QuotaSummaryModal"),
+    options: fading,
+  },
+  {
+    name: ModalRoutes.PROTOOL_LEAD_DETAILS,
+    load: () => import("src/protool/screens/LeadDetailsModal"),
+    options: rising,
+  },
 ];
 
 /** These come with the business tool. */

@@ -20,9 +20,13 @@ function AdStats({ ad }: { ad: FullAd }) {
     <View style={styles.stats}>
       {listFigures(useAdMetrics(ad.externalID)).map(({ key, label, icon, count }) => (
         <View key={key} style={styles.stat}>
-          <Layout level="3" style={styles.tile}><Icon name={icon} width={iconSecondary} height={iconSecondary} fill={fill} /></Layout>
+          <Layout level="3" style={styles.tile}>
+            <Icon name={icon} width={iconSecondary} height={iconSecondary} fill={fill} />
+          </Layout>
           <View>
-            <Text {...addTestID(key)} category="s2">{formatCount(count)}</Text>
+            <Text {...addTestID(key)} category="s2">
+              {formatCount(count)}
+            </Text>
             <Text category="c1">{label}</Text>
           </View>
         </View>
@@ -34,7 +38,12 @@ function AdStats({ ad }: { ad: FullAd }) {
 function AssignedAgent({ ad }: { ad: FullAd }) {
   const agentName = ad.agents[0]?.name;
   return (
-    <HighlightedText testID="assignedAgent" text={agentName ? _("Assigned to: <em>{agentName}</em>", { agentName }) : _("No agent assigned")} textProps={{ category: "p2" }} highlightedTextProps={{ category: "s2" }} />
+    <HighlightedText
+      testID="assignedAgent"
+      text={agentName ? _("Assigned to: <em>{agentName}</em>", { agentName }) : _("No agent assigned")}
+      textProps={{ category: "p2" }}
+      highlightedTextProps={{ category: "s2" }}
+    />
   );
 }
 
@@ -44,7 +53,16 @@ function CardCTAs({ ad }: { ad: FullAd }) {
     buttons.length > 0 && (
       <View style={styles.buttons}>
         {buttons.map(({ label, onPress }, index) => (
-          <Button key={label} {...addTestID(label)} size="medium" appearance={index % 2 ? "filled" : "outline"} onPress={onPress} style={styles.button}>{label}</Button>
+          <Button
+            key={label}
+            {...addTestID(label)}
+            size="medium"
+            appearance={index % 2 ? "filled" : "outline"}
+            onPress={onPress}
+            style={styles.button}
+          >
+            {label}
+          </Button>
         ))}
       </View>
     )
@@ -60,7 +78,11 @@ export const AdCard = memo(function AdCard({ ad }: { ad: FullAd }) {
       <Touchable focusInside onPress={useOpener(MainRoutes.PROTOOL_AD_DETAILS, () => ({ ad }))}>
         <AdCardHeader ad={ad} />
         <View style={styles.body}>
-          {text !== "" && <Text {...addTestID("dateLabel")} category="p2" style={{ color }}>{text}</Text>}
+          {text !== "" && (
+            <Text {...addTestID("dateLabel")} category="p2" style={{ color }}>
+              {text}
+            </Text>
+          )}
           <AdStats ad={ad} />
           <AdProductTags ad={ad} />
           <AssignedAgent ad={ad} />

@@ -12,12 +12,28 @@ export function AdCardHeader({ ad }: { ad: FullAd }) {
   const side = useAdjustedSize(76, { numberOfLines: 3 });
   return (
     <Layout level="2" style={styles.header}>
-      <Image source={computeImageURL(AdUtils.getCoverPhoto(ad))} resizeMode="cover" style={[styles.photo, { width: side, height: side }]} />
+      <Image
+        source={computeImageURL(AdUtils.getCoverPhoto(ad))}
+        resizeMode="cover"
+        style={[styles.photo, { width: side, height: side }]}
+      />
       <View style={styles.words}>
-        <Text {...addTestID("adTitle")} category="s1" numberOfLines={1} style={styles.title}>{ad.title}</Text>
-        <Text {...addTestID("adPrice")} numberOfLines={1}>{useAdPrice(ad)}</Text>
+        <Text {...addTestID("adTitle")} category="s1" numberOfLines={1} style={styles.title}>
+          {ad.title}
+        </Text>
+        <Text {...addTestID("adPrice")} numberOfLines={1}>
+          {useAdPrice(ad)}
+        </Text>
         <View style={styles.row}>
-          <Text {...addTestID("adCategory")} category="p2" appearance="hint" numberOfLines={1} style={styles.category}>{AdUtils.getLeafCategory(ad)?.name}</Text>
+          <Text
+            {...addTestID("adCategory")}
+            category="p2"
+            appearance="hint"
+            numberOfLines={1}
+            style={styles.category}
+          >
+            {AdUtils.getLeafCategory(ad)?.name}
+          </Text>
           <AdStatusBadge state={ad.virtualState} />
         </View>
       </View>

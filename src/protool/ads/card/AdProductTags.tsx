@@ -20,7 +20,9 @@ function HintBadge({ text, kind = "default" }: { text: string; kind?: keyof type
   const [color, background] = TONES[kind];
   return (
     <Badge backgroundColor={theme[background]} style={styles.hint}>
-      <Text category="s2" style={{ color: theme[color] }}>{text}</Text>
+      <Text category="s2" style={{ color: theme[color] }}>
+        {text}
+      </Text>
     </Badge>
   );
 }
@@ -28,7 +30,12 @@ function HintBadge({ text, kind = "default" }: { text: string; kind?: keyof type
 function LimitHint({ ad }: { ad: FullAd }) {
   const hasQuota = useSelector(selectCanPostWithPackages);
   const canPost = useCanPostAdForFree(ad) || hasQuota;
-  return <HintBadge kind="warning" text={canPost ? _("You can now post this ad.") : _("No quota available to post this ad.")} />;
+  return (
+    <HintBadge
+      kind="warning"
+      text={canPost ? _("You can now post this ad.") : _("No quota available to post this ad.")}
+    />
+  );
 }
 
 /** The ad's promotions, or a word on what can be done with it. */
@@ -38,7 +45,11 @@ export function AdProductTags({ ad }: { ad: FullAd }) {
     case "elite":
       return <AdStateTags ad={ad} />;
     case "active":
-      return AdUtils.isAutoBoosted(ad) ? <AdStateTags ad={ad} /> : <HintBadge kind="info" text={_("Promote ad to sell your product faster!")} />;
+      return AdUtils.isAutoBoosted(ad) ? (
+        <AdStateTags ad={ad} />
+      ) : (
+        <HintBadge kind="info" text={_("Promote ad to sell your product faster!")} />
+      );
     case "limited":
       return <LimitHint ad={ad} />;
     case "moderation_soft_reject":
@@ -56,4 +67,6 @@ export function AdProductTags({ ad }: { ad: FullAd }) {
   }
 }
 
-const styles = StyleSheet.create({ hint: { alignItems: "flex-start", paddingVertical: Dimensions.ternarySpacing } });
+const styles = StyleSheet.create({
+  hint: { alignItems: "flex-start", paddingVertical: Dimensions.ternarySpacing },
+});

@@ -5,15 +5,23 @@ import { type AdAction, findActions } from "src/myads/list/actionTables";
 export type AgentAction = "assignAgent" | "changeAgent" | "unassignAgent";
 
 const endsSoon = (ad: FullAd) =>
-  [AdProduct.ELITE, AdProduct.FEATURED].some((product) => AdUtils.getAdStateProductHint(ad, i18n, product)?.expiresSoon);
+  [AdProduct.ELITE, AdProduct.FEATURED].some(
+    (product) => AdUtils.getAdStateProductHint(ad, i18n, product)?.expiresSoon,
+  );
 
 /** Those of a private seller's card, but a promotion that ends soon can be renewed. */
 export const findButtons = (ad: FullAd, mayBoostFeaturedAd: boolean): readonly AdAction[] =>
-  (AdUtils.isActiveAd(ad) && ad.virtualState !== AdVirtualState.ACTIVE && endsSoon(ad))
+  AdUtils.isActiveAd(ad) && ad.virtualState !== AdVirtualState.ACTIVE && endsSoon(ad)
     ? ["edit", "sellFaster"]
     : findActions(ad, mayBoostFeaturedAd).buttons;
 
-const ASSIGNABLE: readonly AdVirtualState[] = ["elite", "featured", "active", "moderation_pending", "limited"];
+const ASSIGNABLE: readonly AdVirtualState[] = [
+  "elite",
+  "featured",
+  "active",
+  "moderation_pending",
+  "limited",
+];
 
 /** The ad's page has no buttons, so its sheet offers these. */
 const WITH_MAIN_ACTIONS: Partial<Record<AdVirtualState, readonly AdAction[]>> = {
@@ -30,8 +38,12 @@ interface Circumstances {
   includeMainActions: boolean;
 }
 
-export function findOptions(ad: FullAd, { mayBoostFeaturedAd, isAdmin, includeMainActions }: Circumstances): readonly (AdAction | AgentAction)[] {
-  const options = (includeMainActions && WITH_MAIN_ACTIONS[ad.virtualState]) || findActions(ad, mayBoostFeaturedAd).options;
+export function findOptions(
+  ad: FullAd,
+  { mayBoostFeaturedAd, isAdmin, includeMainActions }: Circumstances,
+): readonly (AdAction | AgentAction)[] {
+  const options =
+    (includeMainActions && WITH_MAIN_ACTIONS[ad.virtualState]) || findActions(ad, mayBoostFeaturedAd).options;
   if (!isAdmin || !ASSIGNABLE.includes(ad.virtualState)) {
     return options;
   }

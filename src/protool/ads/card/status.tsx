@@ -38,7 +38,9 @@ export function AdStatusBadge({ state }: { state: AdVirtualState }) {
   const badge = useStatusBadgeConfig(state);
   return badge ? (
     <Badge backgroundColor={badge.backgroundColor}>
-      <Text {...addTestID("adStatus")} category="c2" style={{ color: badge.textColor }}>{badge.text}</Text>
+      <Text {...addTestID("adStatus")} category="c2" style={{ color: badge.textColor }}>
+        {badge.text}
+      </Text>
     </Badge>
   ) : null;
 }
@@ -52,8 +54,19 @@ export function useDateSummary(ad: FullAd): { text: string; color?: string } {
     case "elite":
     case "featured":
       return expiresSoon(ad)
-        ? { text: _("Ad expires soon: {createdDateLabel} - {expiredDateLabel}", { createdDateLabel, expiredDateLabel }), color: yellow_06 }
-        : { text: withoutOpenEnd(_("Ad active: {createdDateLabel} - {expiredDateLabel}", { createdDateLabel, expiredDateLabel })), color };
+        ? {
+            text: _("Ad expires soon: {createdDateLabel} - {expiredDateLabel}", {
+              createdDateLabel,
+              expiredDateLabel,
+            }),
+            color: yellow_06,
+          }
+        : {
+            text: withoutOpenEnd(
+              _("Ad active: {createdDateLabel} - {expiredDateLabel}", { createdDateLabel, expiredDateLabel }),
+            ),
+            color,
+          };
     case "disabled":
       return { text: _("Ad disabled: {updatedDateLabel}", { updatedDateLabel }), color };
     case "expired":

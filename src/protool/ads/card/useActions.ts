@@ -5,13 +5,20 @@ import { AdUtils, type FullAd } from "src/domain";
 import { useCommands } from "src/myads/list";
 import { ModalRoutes, useNavigation } from "src/navigation";
 import { selectIsUserProAdmin } from "src/session";
-import { EventName, type EventParameters, PageType, trackEventAction, transformAdForTracking } from "src/tracking";
+import {
+  EventName,
+  type EventParameters,
+  PageType,
+  trackEventAction,
+  transformAdForTracking,
+} from "src/tracking";
 import { createProToolEvent } from "../../tracking";
 import { type AgentAction, findButtons, findOptions } from "./actionTables";
 
 function useTrack() {
   const dispatch = useDispatch();
-  return (event: EventName, more?: EventParameters) => void dispatch(trackEventAction(createProToolEvent(PageType.MY_LISTINGS, event), more));
+  return (event: EventName, more?: EventParameters) =>
+    void dispatch(trackEventAction(createProToolEvent(PageType.MY_LISTINGS, event), more));
 }
 
 const useMayBoost = (ad: FullAd) => useIsBTTFeaturedEnabledForCategory(AdUtils.getLeafCategory(ad));
@@ -55,7 +62,11 @@ export function useAdCTAOptions(ad: FullAd, { includeMainActions = false } = {})
   const ofAgents = useAgentCommands(ad);
   const commands = { ...useCommands(ad), ...ofAgents };
   const track = useTrack();
-  const options = findOptions(ad, { mayBoostFeaturedAd: useMayBoost(ad), isAdmin: useSelector(selectIsUserProAdmin), includeMainActions });
+  const options = findOptions(ad, {
+    mayBoostFeaturedAd: useMayBoost(ad),
+    isAdmin: useSelector(selectIsUserProAdmin),
+    includeMainActions,
+  });
   const callback = (index: number) => {
     const chosen = options[index];
     if (!chosen) {
@@ -66,7 +77,10 @@ export function useAdCTAOptions(ad: FullAd, { includeMainActions = false } = {})
     if (chosen in ofAgents && event) {
       track(event);
     } else {
-      track(EventName.MY_ADS_OPTION_CLICK, { ...transformAdForTracking(ad), value: chosen === "markAsSold" ? "mark-as-sold" : chosen });
+      track(EventName.MY_ADS_OPTION_CLICK, {
+        ...transformAdForTracking(ad),
+        value: chosen === "markAsSold" ? "mark-as-sold" : chosen,
+      });
     }
   };
   return options.length === 0

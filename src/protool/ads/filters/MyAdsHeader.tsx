@@ -10,18 +10,25 @@ import { type AppliedFilter, FiltersBar } from "../../filters/components";
 import { selectAdsFilters, selectProToolAdsState, selectTotalAdsCount } from "../selectors";
 import { createAdProductChoices, createStatusChoices } from "./choices";
 
-const labelOf = (choices: readonly { label: string; value: string }[], value?: string | null) => choices.find((choice) => choice.value === value)?.label;
+const labelOf = (choices: readonly { label: string; value: string }[], value?: string | null) =>
+  choices.find((choice) => choice.value === value)?.label;
 
 function useAppliedFilters(): AppliedFilter[] {
   const filters = useSelector(selectAdsFilters);
-  const agent = useSelector(selectAgencyAgents).find(({ externalID }) => externalID === filters.agentExternalID);
+  const agent = useSelector(selectAgencyAgents).find(
+    ({ externalID }) => externalID === filters.agentExternalID,
+  );
   return [
     { attribute: "adStatus", text: labelOf(createStatusChoices(), filters.adStatus) },
     { attribute: "freeTextQuery", text: filters.freeTextQuery },
     { attribute: "adExternalID", text: filters.adExternalID },
     { attribute: "agentExternalID", text: agent?.name },
     { attribute: "category", text: filters.category?.displayName },
-    ...(filters.product ?? []).map((value) => ({ attribute: "product", text: labelOf(createAdProductChoices(), value), value })),
+    ...(filters.product ?? []).map((value) => ({
+      attribute: "product",
+      text: labelOf(createAdProductChoices(), value),
+      value,
+    })),
     { attribute: "location", text: computeLocationDisplayName(filters.location) },
     { attribute: "publishedAt", text: filters.publishedAt && formatDateRange(filters.publishedAt) },
     { attribute: "agentCode", text: filters.agentCode },
@@ -31,13 +38,29 @@ function useAppliedFilters(): AppliedFilter[] {
 
 export function MyAdsHeader() {
   const isCounted = useSelector(selectProToolAdsState) !== null;
-  const adsCount = _("{totalAdsCount, plural, one {# Ad} two {# Ads} other {# Ads} few {# Ads} many {# Ads}}", { totalAdsCount: useSelector(selectTotalAdsCount) });
+  const adsCount = _(
+    "{totalAdsCount, plural, one {# Ad} two {# Ads} other {# Ads} few {# Ads} many {# Ads}}",
+    { totalAdsCount: useSelector(selectTotalAdsCount) },
+  );
   return (
     <>
-      <FiltersBar draftFilterKey={DraftFiltersType.PRO_TOOL_ADS} applied={useAppliedFilters()} onOpen={useOpener(MainRoutes.PROTOOL_AD_FILTERS)} />
+      <FiltersBar
+        draftFilterKey={DraftFiltersType.PRO_TOOL_ADS}
+        applied={useAppliedFilters()}
+        onOpen={useOpener(MainRoutes.PROTOOL_AD_FILTERS)}
+      />
       <View style={styles.summary}>
-        <Text category="s2" role="status" style={styles.count}>{isCounted ? _("Showing {adsCount}", { adsCount }) : ""}</Text>
-        <Button {...addTestID("quotaSummary")} appearance="ghost" size="medium" onPress={useOpener(ModalRoutes.QUOTA_SUMMARY_MODAL)}>{_("Quota Summary")}</Button>
+        <Text category="s2" role="status" style={styles.count}>
+          {isCounted ? _("Showing {adsCount}", { adsCount }) : ""}
+        </Text>
+        <Button
+          {...addTestID("quotaSummary")}
+          appearance="ghost"
+          size="medium"
+          onPress={useOpener(ModalRoutes.QUOTA_SUMMARY_MODAL)}
+        >
+          {_("Quota Summary")}
+        </Button>
       </View>
     </>
   );

@@ -8,6 +8,7 @@ function* reloadAds(): SagaGenerator<void> {
   yield* put(loadResource(Resource.AGENCY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));
 }
 
-export const proToolAdsFiltersSaga = () => watchFilters(DraftFiltersType.PRO_TOOL_ADS, MainRoutes.PROTOOL_AD_FILTERS, reloadAds);
+export const proToolAdsFiltersSaga = () =>
+  watchFilters(DraftFiltersType.PRO_TOOL_ADS, MainRoutes.PROTOOL_AD_FILTERS, reloadAds);
 
 export const myAdsFiltersLoader = () => startDraft(DraftFiltersType.PRO_TOOL_ADS);

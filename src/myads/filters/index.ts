@@ -1,0 +1,1 @@
+export { createAdStatusChoices } from "./statusChoices";

@@ -1,0 +1,3 @@
+export { formatSeconds } from "../texts";
+export { AdStateTags } from "./AdStateTags";
+export { useCommands } from "./useCardActions";
