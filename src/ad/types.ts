@@ -98,6 +98,8 @@ declare module "src/navigation/types" {
       order?: Order;
       /** What was just paid for the ad with credits. */
       adProductCreditCosts?: readonly AdProductCreditCost[];
+      /** The balance before they were paid. */
+      creditsBefore?: number;
     };
     [MainRoutes.GRID_GALLERY_SCREEN]: {
       ad: Ad;

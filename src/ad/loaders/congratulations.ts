@@ -59,9 +59,9 @@ function getPackageAppliedOptions(order: Order): Texts {
   };
 }
 
-function* getCreditsAppliedOptions(costs: readonly AdProductCreditCost[]): SagaGenerator<Texts> {
+function getCreditsAppliedOptions(costs: readonly AdProductCreditCost[], creditsBefore: number): Texts {
   const creditsConsumed = costs.reduce((sum, { credits }) => sum + credits, 0);
-  const remainingCredits = (yield* select(selectAvailableCredits)) - creditsConsumed;
+  const remainingCredits = creditsBefore - creditsConsumed;
   const adStatusLabel = CreditsUtils.adStatusLabelFromConsumedCredits(costs, { _ });
   const onActionPress = () => {
     navigate(ProtoolRoutes.ADS);
@@ -83,9 +83,10 @@ function* getCreditsAppliedOptions(costs: readonly AdProductCreditCost[]): SagaG
 export function* congratulate({
   order,
   adProductCreditCosts,
+  creditsBefore,
 }: ParamsOf<typeof MainRoutes.PREVIEW_AD>): SagaGenerator<void> {
   const texts = adProductCreditCosts
-    ? yield* getCreditsAppliedOptions(adProductCreditCosts)
+    ? getCreditsAppliedOptions(adProductCreditCosts, creditsBefore ?? (yield* select(selectAvailableCredits)))
     : order && getPackageAppliedOptions(order);
   if (texts) {
     Toast.show({ type: "success", visibilityTime: READING_TIME, ...texts });

@@ -97,7 +97,7 @@ export abstract class AgenciesClient extends DeliveryClient {
 
   /** Hands ads over to another agent. */
   async changeAgent(
-    change: OfAgent & { adsExternalIDs: readonly string[]; currentAgentExternalID?: string | null },
+    change: OfAgent & { adsExternalIDs?: readonly string[]; currentAgentExternalID?: string | null },
   ): Promise<null> {
     return this.patchJSON(
       path`api/agency/${change.agencyExternalID}/agent/${change.agentExternalID}/ads`,

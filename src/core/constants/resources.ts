@@ -123,6 +123,7 @@ export const userRelatedResources = [
   Resource.PROTOOL_LEADS,
   Resource.CREDIT_INFO,
   Resource.CREDIT_CONSUMPTION_LOG,
+  Resource.CREDIT_CONSUMPTION_BREAKDOWN,
 ] as const satisfies readonly Resource[];
 
 /** Preloaded at start-up and restored from a stored copy first. */

@@ -240,13 +240,18 @@ export const resetAfterAgentChange =
     );
   };
 
+type AgentPage = ParamsOf<typeof MainRoutes.PROTOOL_AGENT_DETAILS>;
+
+/** Closes what lies above the agent's page, and hands it the agent's new record. */
 export const navigateBackToAgentDetails =
-  (agent: unknown): ActionBuilder =>
-  (state) =>
-    withRoutes(state, [
-      ...state.routes.slice(0, -3),
-      keyedByName(MainRoutes.PROTOOL_AGENT_DETAILS, { agent }),
-    ]);
+  (agent: AgentPage["agent"]): ActionBuilder =>
+  (state) => {
+    const position = state.routes.findIndex(
+      ({ name, params }) => name === MainRoutes.PROTOOL_AGENT_DETAILS && (params as AgentPage).agent.externalID === agent.externalID,
+    );
+    const page = state.routes[position];
+    return withRoutes(state, page ? [...state.routes.slice(0, position), { ...page, params: { agent } }] : state.routes);
+  };
 
 export const resetToLoginAction = resetToScreenAction(MainRoutes.LOGIN);
 export const resetToLoginWithLocalSavedAccountsAction = resetToScreenAction(MainRoutes.LOCAL_SAVED_ACCOUNTS);

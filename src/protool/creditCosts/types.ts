@@ -1,5 +1,6 @@
-import type { Resource } from "src/core";
-import type { AdProductCreditCost } from "src/domain";
+import type { CreditsConsumptionAction, Resource } from "src/core";
+import type { Ad, AdProductCreditCost } from "src/domain";
+import type { MainRoutes } from "src/navigation/constants";
 
 declare module "src/api/resource/types" {
   interface Resources {
@@ -7,5 +8,11 @@ declare module "src/api/resource/types" {
       data: readonly AdProductCreditCost[];
       params: { adExternalID: string };
     };
+  }
+}
+
+declare module "src/navigation/types" {
+  interface Routes {
+    [MainRoutes.CREDITS_CONSUMPTION]: { ad: Ad; action?: CreditsConsumptionAction };
   }
 }

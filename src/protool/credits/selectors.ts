@@ -1,6 +1,19 @@
-import type { RootState } from "src/core";
+import { anyLoad, createResourceSelector, selectIsLoadingResource } from "src/api";
+import { Resource, type RootState } from "src/core";
+import type { CreditInfo } from "src/domain";
 
-export function selectAvailableCredits({ creditInfo }: RootState): number {
-  const { total = 0, used = 0, assigned = 0 } = creditInfo.data ?? {};
+export const NO_CREDITS: CreditInfo = Object.freeze({ total: 0, used: 0, expiresAt: null });
+
+export const selectCreditInfo = createResourceSelector(Resource.CREDIT_INFO, NO_CREDITS);
+
+export const selectIsLoadingCreditInfo = selectIsLoadingResource(Resource.CREDIT_INFO, anyLoad);
+
+export const selectIsBalanceKnown = (state: RootState): boolean => state.creditInfo.data !== null;
+
+export const selectNewCredits = (state: RootState) => state.creditInfo.newCredit;
+
+/** Neither spent nor handed out. */
+export function selectAvailableCredits(state: RootState): number {
+  const { total, used, assigned = 0 } = selectCreditInfo(state);
   return total - used - assigned;
 }

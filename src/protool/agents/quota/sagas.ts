@@ -1,0 +1,38 @@
+import { actionsOfResource, createKordaFetchResourceSaga, loadResource, ResourceFetchReason } from "src/api";
+import { Resource, select, watchLatest } from "src/core";
+import { PageType, trackEventAction } from "src/tracking";
+import { put, type SagaGenerator } from "typed-redux-saga";
+import { createProToolEvent } from "../../tracking";
+import { selectUserAgency } from "../../userAgencies";
+import type { OfAgent } from "../types";
+
+const KEY = Resource.PROTOOL_AGENT_QUOTA;
+const AgentQuotaActions = actionsOfResource(KEY);
+
+export function* agentQuotaSagas(): SagaGenerator<void> {
+  yield* watchLatest(AgentQuotaActions.FETCH, createKordaFetchResourceSaga(KEY, AgentQuotaActions));
+}
+
+/** Asks for nothing while the agent's quota is the one that is held. */
+export function* loadAgentQuota({ agent }: OfAgent): SagaGenerator<void> {
+  const agency = yield* select(selectUserAgency);
+  if (agency) {
+    const params = { agencyExternalID: agency.externalID, agentExternalID: agent.externalID };
+    yield* put(loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, params));
+  }
+}
+
+export function* agentQuotaLoader({ agent }: OfAgent): SagaGenerator<void> {
+  yield* loadAgentQuota({ agent });
+  const agency = yield* select(selectUserAgency);
+  if (agency) {
+    yield* put(
+      trackEventAction(createProToolEvent(PageType.PRO_TOOL_AGENT_DETAIL), {
+        agency_id: agency.externalID,
+        agency_name: agency.name,
+        user_id: agent.externalID,
+        user_name: agent.name,
+      }),
+    );
+  }
+}

@@ -1,0 +1,155 @@
+import { API, createKordaCreationResourceSaga, createKordaFetchResourceSaga, createResource, loadResource, ResourceFetchReason, selectAPI, selectIsResourceCreationInErrorState } from "src/api";
+import { _, AppError, DraftFiltersType, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
+import { type AgentDocument, type FullAd, transformAgentDTO } from "src/domain";
+import { createDraftFiltersActions } from "src/filters/drafts/actions";
+import { createResetDraftFiltersSaga, createSetDraftFilterFromFieldSaga, createSetDraftFiltersFromParamsSaga } from "src/filters/drafts";
+import { Toast } from "src/generic/toast";
+import { withResourceLoadingModal } from "src/modals/loadingCover";
+import { MyAdsActions } from "src/myads/actions";
+import { getCurrentRoute, goBack, MainRoutes, ModalRoutes, navigationDispatch, removeRouteFromStack, replaceLastScreen, resetAfterAgentChange } from "src/navigation";
+import { alerts } from "src/platform/alerts";
+import { EventName, PageType, trackEventAction } from "src/tracking";
+import { all, call, put, type SagaGenerator } from "typed-redux-saga";
+import { refreshAds } from "../ads/sagas";
+import { loadBalance } from "../credits/sagas";
+import { createProToolEvent, trackPageView } from "../tracking";
+import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
+import { AgencyAgentsActions } from "./actions";
+import { refreshAgentAds } from "./ads/sagas";
+import type { AgentChange, AgentRemoval, Invitation } from "./types";
+
+type Asked<Details> = Details & { type: string };
+
+const { AGENCY_AGENTS } = Resource;
+const { BACKGROUND_REFRESH, FOREGROUND_REFRESH } = ResourceFetchReason;
+const READING_TIME = 6000;
+
+const fetchAgencyAgents = createKordaFetchResourceSaga(AGENCY_AGENTS, AgencyAgentsActions, {
+  transformer: (agents: AgentDocument[]) => agents.map(transformAgentDTO),
+});
+
+const changeAgent = createKordaCreationResourceSaga(AGENCY_AGENTS, AgencyAgentsActions);
+
+/** Reads again the agents and the open agent's ads, as far as they are held. */
+function* refreshAgents(): SagaGenerator<void> {
+  const agency = yield* select(selectUserAgency);
+  yield* refreshAgentAds();
+  if (agency && (yield* select((state) => state.agencyAgents.fetch.params))) {
+    yield* fetchAgencyAgents(loadResource(AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID: agency.externalID }));
+  }
+}
+
+/** Answers the first of the moved ads as it is now. Without identifiers any ad of the list may have moved. */
+function* refreshMovedAds(externalIDs: readonly string[] = []): SagaGenerator<FullAd | undefined> {
+  const [first] = externalIDs;
+  if (first) {
+    return (yield* refreshAds(externalIDs))?.[first];
+  }
+  if (yield* select((state) => state.agencyAds.data)) {
+    yield* put(loadResource(Resource.AGENCY_ADS, BACKGROUND_REFRESH));
+  }
+  return undefined;
+}
+
+function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaGenerator<void> {
+  const agency = yield* select(selectUserAgency);
+  if (!agency) {
+    return;
+  }
+  navigationDispatch(replaceLastScreen(ModalRoutes.LOADING_MODAL, { text: _("Loading...") }));
+  yield* changeAgent(createResource(AGENCY_AGENTS, { ...change, agencyExternalID: agency.externalID }));
+  if (yield* select(selectIsResourceCreationInErrorState(AGENCY_AGENTS))) {
+    navigationDispatch(removeRouteFromStack(ModalRoutes.LOADING_MODAL));
+    alerts.alert(_("Upss"), _("Failed to change agent"));
+    return;
+  }
+  const { ad } = yield* all({ agents: call(refreshAgents), ad: call(refreshMovedAds, change.adsExternalIDs) });
+  navigationDispatch(resetAfterAgentChange(ad && { ad }));
+}
+
+function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): SagaGenerator<void> {
+  const agency = yield* select(selectUserAgency);
+  if (!agency) {
+    return;
+  }
+  const { externalID: agencyExternalID } = agency;
+  try {
+    const api = yield* selectAPI(API.KORDA);
+    yield* call([api, api.deleteAgent], { ...removal, agencyExternalID });
+  } catch {
+    alerts.alert(_("Upss"), _("Failed to remove agent"));
+    return;
+  }
+  if (getCurrentRoute() === ModalRoutes.AGENT_ACTION_MODAL) {
+    goBack();
+  }
+  yield* put(loadResource(AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID }));
+  yield* refreshMovedAds();
+  yield* refreshAgentAds();
+  // What the agent had not spent is the agency's again.
+  yield* loadBalance();
+}
+
+function isAddressInUse(error: unknown): boolean {
+  const { httpResponseStatus, httpResponseBody: body } = error instanceof AppError ? error.extra() : {};
+  const reasons = body && typeof body === "object" && "user_email" in body ? body.user_email : "";
+  return httpResponseStatus === 400 && String(reasons).includes("existing_user");
+}
+
+function explainFailedInvitation(error: unknown): void {
+  if (isAddressInUse(error)) {
+    Toast.show({
+      type: "error",
+      text1: _("Oops!"),
+      text2: _("This email address is already used as a vendoro account. Please call your vendoro key account manager to add this account"),
+      visibilityTime: READING_TIME,
+    });
+  } else {
+    alerts.alert(_("Upps"), _("There was a problem inviting the agent, please retry."));
+  }
+}
+
+function* inviteAgentSaga({ name, email }: Asked<Invitation>): SagaGenerator<void> {
+  const agency = yield* select(selectUserAgency);
+  if (!agency) {
+    return;
+  }
+  const { externalID: agencyExternalID } = agency;
+  try {
+    const api = yield* selectAPI(API.KORDA);
+    yield* withResourceLoadingModal(() => call([api, api.inviteAgent], { agencyExternalID, name, email }));
+  } catch (error) {
+    return explainFailedInvitation(error);
+  }
+  navigationDispatch(removeRouteFromStack(MainRoutes.PROTOOL_INVITE_AGENT));
+  Toast.show({ type: "success", text2: _("Agent invited successfully"), visibilityTime: READING_TIME });
+  const event = createProToolEvent(PageType.PRO_TOOL_AGENTS, EventName.PRO_TOOL_INVITE_AGENT_SUCCESS);
+  yield* put(trackEventAction(event, { agency_id: agencyExternalID, agency_name: agency.name }));
+  yield* put(loadResource(AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID }));
+}
+
+export function* agencyAgentsSagas(): SagaGenerator<void> {
+  yield* watchLatest(AgencyAgentsActions.FETCH, fetchAgencyAgents);
+  yield* watchLatest(AgencyAgentsActions.CHANGE_AGENT, changeAgentSaga);
+  yield* watchLeading(AgencyAgentsActions.REMOVE_AGENT, removeAgentAction);
+  yield* watchLeading(AgencyAgentsActions.INVITE_AGENT, inviteAgentSaga);
+  yield* watchEvery(MyAdsActions.CLOSE_SUCCESS, refreshAgents);
+}
+
+export function* proToolAgentsFiltersSaga(): SagaGenerator<void> {
+  const key = DraftFiltersType.PRO_TOOL_AGENTS;
+  const actions = createDraftFiltersActions(key);
+  yield* watchLatest(actions.SET_FILTERS_FROM_PARAMS, createSetDraftFiltersFromParamsSaga(key));
+  yield* watchLatest(actions.RESET_FILTERS, createResetDraftFiltersSaga(key));
+  yield* watchLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(key));
+}
+
+export function* agencyAgentsLoader(): SagaGenerator<void> {
+  const agency = yield* waitForAgency();
+  yield* loadBalance();
+  if (!agency) {
+    return yield* settleWithoutAgency(AGENCY_AGENTS);
+  }
+  yield* put(loadResource(AGENCY_AGENTS, FOREGROUND_REFRESH, { agencyExternalID: agency.externalID }));
+  yield* trackPageView(PageType.PRO_TOOL_AGENTS);
+}

@@ -1,0 +1,12 @@
+import { createResourceSelector } from "src/api";
+import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
+import type { ConsumptionQuery } from "./types";
+
+export const selectCreditConsumptionLog = (state: RootState) => state.creditConsumptionLog.data?.results ?? EMPTY_ARRAY;
+
+export const selectNextPageURL = (state: RootState) => state.creditConsumptionLog.data?.next;
+
+export const selectCreditConsumptionBreakdown = createResourceSelector(Resource.CREDIT_CONSUMPTION_BREAKDOWN, EMPTY_ARRAY);
+
+/** What log and breakdown were last asked for; they always are together. */
+export const selectConsumptionQuery = (state: RootState) => state.creditConsumptionBreakdown.fetch.params as ConsumptionQuery | null;
