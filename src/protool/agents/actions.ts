@@ -1,4 +1,4 @@
-import { actionsOfResource } from "src/api";
+import { actionsOfResource, loadResource, ResourceFetchReason } from "src/api";
 import { Resource } from "src/core";
 import type { Agent } from "src/domain";
 import type { AgentChange, AgentRemoval, Invitation } from "./types";
@@ -18,3 +18,6 @@ export const removeAgent = (removal: AgentRemoval) => ({ type: AgencyAgentsActio
 export const inviteAgent = (invitation: Invitation) => ({ type: AgencyAgentsActions.INVITE_AGENT, ...invitation });
 
 export const updateAgent = (agent: Agent) => ({ type: AgencyAgentsActions.UPDATE_AGENT, agent });
+
+/** Names no agency: that may be what failed to load. */
+export const reloadAgents = () => loadResource(Resource.AGENCY_AGENTS, ResourceFetchReason.USER_REFRESH);

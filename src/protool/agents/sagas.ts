@@ -1,4 +1,4 @@
-import { API, createKordaCreationResourceSaga, createKordaFetchResourceSaga, createResource, loadResource, ResourceFetchReason, selectAPI, selectIsResourceCreationInErrorState } from "src/api";
+import { API, createKordaCreationResourceSaga, createKordaFetchResourceSaga, createResource, type FetchResourceAction, loadResource, ResourceFetchReason, selectAPI, selectIsResourceCreationInErrorState } from "src/api";
 import { _, AppError, DraftFiltersType, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
 import { type AgentDocument, type FullAd, transformAgentDTO } from "src/domain";
 import { createDraftFiltersActions } from "src/filters/drafts/actions";
@@ -24,18 +24,22 @@ const { AGENCY_AGENTS } = Resource;
 const { BACKGROUND_REFRESH, FOREGROUND_REFRESH } = ResourceFetchReason;
 const READING_TIME = 6000;
 
-const fetchAgencyAgents = createKordaFetchResourceSaga(AGENCY_AGENTS, AgencyAgentsActions, {
+const baseFetchAgents = createKordaFetchResourceSaga(AGENCY_AGENTS, AgencyAgentsActions, {
   transformer: (agents: AgentDocument[]) => agents.map(transformAgentDTO),
 });
+
+function* fetchAgencyAgents({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {
+  const agency = yield* waitForAgency();
+  yield* agency ? baseFetchAgents(loadResource(AGENCY_AGENTS, reason, { agencyExternalID: agency.externalID })) : settleWithoutAgency(AGENCY_AGENTS);
+}
 
 const changeAgent = createKordaCreationResourceSaga(AGENCY_AGENTS, AgencyAgentsActions);
 
 /** Reads again the agents and the open agent's ads, as far as they are held. */
 function* refreshAgents(): SagaGenerator<void> {
-  const agency = yield* select(selectUserAgency);
   yield* refreshAgentAds();
-  if (agency && (yield* select((state) => state.agencyAgents.fetch.params))) {
-    yield* fetchAgencyAgents(loadResource(AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID: agency.externalID }));
+  if (yield* select((state) => state.agencyAgents.fetch.params)) {
+    yield* fetchAgencyAgents({ reason: BACKGROUND_REFRESH });
   }
 }
 

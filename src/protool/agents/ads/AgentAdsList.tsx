@@ -1,0 +1,76 @@
+import { memo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useDispatch } from "react-redux";
+import { loadResource, ResourceFetchReason } from "src/api";
+import { _, addTestID, Resource, useSelector } from "src/core";
+import type { FullAd } from "src/domain";
+import { Badge, HighlightedText, OptionsButton } from "src/generic";
+import { Text, Touchable, useTheme } from "src/kit";
+import { type Bar, PlaceholderShapes } from "src/listing/cards";
+import { MainRoutes, useOpener } from "src/navigation";
+import { Dimensions } from "src/theme";
+import { AdCardHeader, useAdCTAOptions, useDateSummary } from "../../ads/card";
+import { useCardFrame } from "../../components/cardFrame";
+import { PagedList } from "../../components/PagedList";
+import { SearchInput } from "../SearchInput";
+import type { OfAgent } from "../types";
+import { selectAgentAds, selectAgentAdsQuery, selectNextPageURL } from "./selectors";
+
+const BARS: Bar[] = [[12, 12, 76, 76], [100, 14, "55%", 18], [100, 42, "30%", 16], [100, 68, "40%", 16], [12, 106, "60%", 14], [12, 132, "35%", 20]];
+
+const CardPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
+
+const AdCard = memo(function AdCard({ ad }: { ad: FullAd }) {
+  const { text, color } = useDateSummary(ad);
+  const sheet = useAdCTAOptions(ad);
+  return (
+    <View style={[useCardFrame(), styles.card]}>
+      <Touchable {...addTestID("adCard")} focusInside onPress={useOpener(MainRoutes.PROTOOL_AD_DETAILS, () => ({ ad }))}>
+        <AdCardHeader ad={ad} />
+        <View style={styles.body}>
+          {text !== "" && <Text {...addTestID("adDate")} category="p2" style={{ color }}>{text}</Text>}
+          <Badge backgroundColor={useTheme().grey_02}>
+            <HighlightedText testID="adID" text={_("Ad ID <em>{0}</em>", { 0: ad.externalID })} textProps={{ category: "c1" }} highlightedTextProps={{ category: "c2" }} />
+          </Badge>
+        </View>
+      </Touchable>
+      {sheet && <OptionsButton {...sheet} style={styles.options} testID={`optionsButton-${ad.externalID}`} />}
+    </View>
+  );
+});
+
+const renderAd = ({ item }: { item: FullAd }) => <AdCard ad={item} />;
+
+export function AgentAdsList({ agent }: OfAgent) {
+  const dispatch = useDispatch();
+  const [text, setText] = useState("");
+  const searched = useSelector(selectAgentAdsQuery)?.freeTextSearch;
+  const load = (reason?: ResourceFetchReason, freeTextSearch?: string) =>
+    dispatch(loadResource(Resource.PROTOOL_AGENT_ADS, reason, { agentExternalID: agent.externalID, freeTextSearch }));
+  // The box is also left by a press on a card, which a needless search would take from under the finger.
+  const search = () => text !== (searched ?? "") && load(undefined, text);
+  return (
+    <>
+      <SearchInput testID="searchInput-agentAds" placeholder={_("Search by ad title or ID")} value={text} onChangeText={setText} onBlur={search} style={styles.search} />
+      <PagedList
+        testID="agentAds"
+        rows={useSelector(selectAgentAds)}
+        renderRow={renderAd}
+        fetch={useSelector((state) => state.protoolAgentAds.fetch)}
+        hasMore={Boolean(useSelector(selectNextPageURL))}
+        load={(reason) => load(reason, reason === ResourceFetchReason.USER_REFRESH ? undefined : searched)}
+        Placeholder={CardPlaceholder}
+        emptyText={_("This agent doesn't have any ads yet")}
+      />
+    </>
+  );
+}
+
+const { primarySpacing, secondarySpacing, ternarySpacing } = Dimensions;
+const styles = StyleSheet.create({
+  search: { margin: primarySpacing, marginBottom: ternarySpacing },
+  placeholder: { height: 170, marginBottom: primarySpacing },
+  card: { marginBottom: primarySpacing },
+  body: { alignItems: "flex-start", gap: ternarySpacing, padding: secondarySpacing },
+  options: { position: "absolute", top: secondarySpacing, end: ternarySpacing },
+});

@@ -1,0 +1,46 @@
+import { FlashList } from "@shopify/flash-list";
+import { StyleSheet } from "react-native";
+import { useDispatch } from "react-redux";
+import { _, useSelector } from "src/core";
+import type { Agent } from "src/domain";
+import { type Bar, PlaceholderShapes } from "src/listing/cards";
+import { Dimensions } from "src/theme";
+import { ListFooter } from "../../components/ListFooter";
+import { reloadAgents } from "../actions";
+import { selectSortedFilteredAgents } from "../selectors";
+import { AgentItem } from "./AgentItem";
+
+const BARS: Bar[] = [[12, 12, 64, 64], [88, 14, "50%", 18], [88, 42, "30%", 16], [88, 66, "40%", 16], [12, -12, "93%", 36]];
+
+const CardPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
+
+export const keyOfAgent = ({ externalID }: Agent) => externalID;
+
+const renderAgent = ({ item, index }: { item: Agent; index: number }) => <AgentItem agent={item} index={index} />;
+
+export function AgentsFooter({ isEmpty }: { isEmpty: boolean }) {
+  const dispatch = useDispatch();
+  const status = useSelector((state) => state.agencyAgents.fetch.status);
+  return <ListFooter status={status} isEmpty={isEmpty} emptyText={_("There are no agents.")} Placeholder={CardPlaceholder} placeholders={4} onRetry={() => dispatch(reloadAgents())} />;
+}
+
+export function AgentsList() {
+  const agents = useSelector(selectSortedFilteredAgents);
+  return (
+    <FlashList
+      data={agents}
+      keyExtractor={keyOfAgent}
+      renderItem={renderAgent}
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      maintainVisibleContentPosition={{ disabled: true }}
+      ListFooterComponent={<AgentsFooter isEmpty={agents.length === 0} />}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: Dimensions.primarySpacing },
+  placeholder: { height: 166, marginBottom: Dimensions.primarySpacing },
+});

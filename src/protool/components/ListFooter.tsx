@@ -1,0 +1,40 @@
+import type { ComponentType } from "react";
+import { StyleSheet, View } from "react-native";
+import { ResourceActionStatus } from "src/api";
+import { _, addTestID } from "src/core";
+import { NoResults } from "src/generic";
+import { Button, Spinner } from "src/kit";
+import { Dimensions } from "src/theme";
+
+interface ListFooterProps {
+  status: ResourceActionStatus;
+  isEmpty: boolean;
+  emptyText: string;
+  Placeholder: ComponentType;
+  placeholders?: number;
+  onRetry: () => void;
+}
+
+/** Says under a list that its rows are on their way, did not come, or are none. */
+export function ListFooter({ status, isEmpty, emptyText, Placeholder, placeholders = 3, onRetry }: ListFooterProps) {
+  if (status === ResourceActionStatus.SUCCESS) {
+    return isEmpty && <View style={styles.note}><NoResults noResultText={emptyText} /></View>;
+  }
+  if (status === ResourceActionStatus.FAILED) {
+    return (
+      <View style={styles.note}>
+        <NoResults noResultText={_("Something is wrong but we're on it.")} />
+        <Button {...addTestID("retryButton")} size="medium" onPress={() => onRetry()}>{_("Retry")}</Button>
+      </View>
+    );
+  }
+  return isEmpty ? (
+    <View aria-busy>{[...Array(placeholders).keys()].map((position) => <Placeholder key={position} />)}</View>
+  ) : (
+    <View style={styles.note}><Spinner size="medium" status="info" /></View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { alignItems: "center", gap: Dimensions.primarySpacing, paddingVertical: Dimensions.sectionSpacing },
+});
