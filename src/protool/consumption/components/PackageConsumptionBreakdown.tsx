@@ -1,0 +1,65 @@
+import { Fragment } from "react";
+import { StyleSheet, View } from "react-native";
+import { anyLoad, useIsResourceInErrorState, useIsResourceInFetchState } from "src/api";
+import { _, addTestID, Resource, useSelector } from "src/core";
+import { Divider, Icon, Layout, Text } from "src/kit";
+import { type Bar, PlaceholderShapes } from "src/listing/cards";
+import { Dimensions } from "src/theme";
+import { useCardFrame } from "../../components/cardFrame";
+import { totalCreditsOf } from "../../creditCosts/choice";
+import { CreditsText } from "../../credits/components/CreditsText";
+import { describeKind } from "../labels";
+import { selectCreditConsumptionBreakdown } from "../selectors";
+
+const KEY = Resource.CREDIT_CONSUMPTION_BREAKDOWN;
+const BARS = [12, 84, 156].flatMap((top): Bar[] => [[12, top, 48, 48], [72, top, "40%", 20], [72, top + 28, "25%", 16]]);
+
+export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTotalConsumption: boolean }) {
+  const frame = useCardFrame();
+  const entries = useSelector(selectCreditConsumptionBreakdown);
+  const isAwaited = useIsResourceInFetchState(KEY, anyLoad) && entries.length === 0;
+  if (useIsResourceInErrorState(KEY)) {
+    return null;
+  }
+  const rows = entries.flatMap((entry) => {
+    const kind = describeKind(entry.products);
+    return kind ? { ...entry, kind } : [];
+  });
+  return (
+    <>
+      <View {...addTestID("breakdownTotal")} style={styles.row}>
+        <Text category="h6" role="heading" style={styles.grown}>{_("Consumption Breakdown")}</Text>
+        {showTotalConsumption && !isAwaited && <CreditsText credits={totalCreditsOf(entries)} />}
+      </View>
+      {isAwaited && <PlaceholderShapes bars={BARS} style={styles.placeholder} />}
+      {rows.length > 0 && (
+        <Layout level="2" style={frame}>
+          {rows.map(({ name, kind: [label, icon], usages, credits }, index) => (
+            <Fragment key={name}>
+              {index > 0 && <Divider />}
+              <View style={[styles.row, styles.entry]}>
+                <Icon name={icon} width={2 * iconPrimary} height={2 * iconPrimary} />
+                <View style={styles.grown}>
+                  <Text category="s1">{label}</Text>
+                  <Text category="p2" appearance="hint">
+                    {_("used on {adsText}", { adsText: _("{0, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}", { 0: usages }) })}
+                  </Text>
+                </View>
+                <CreditsText credits={credits} />
+              </View>
+            </Fragment>
+          ))}
+        </Layout>
+      )}
+      <Divider />
+    </>
+  );
+}
+
+const { secondarySpacing, iconPrimary } = Dimensions;
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: secondarySpacing },
+  entry: { padding: secondarySpacing },
+  grown: { flex: 1 },
+  placeholder: { height: 216 },
+});

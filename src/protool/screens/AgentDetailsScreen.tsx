@@ -1,0 +1,88 @@
+import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { _, addTestID, useSelector } from "src/core";
+import { HeaderBackButton, Screen, TOP_EDGE, TopTabBar } from "src/generic";
+import { Button, Divider, Text } from "src/kit";
+import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
+import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
+import { Dimensions } from "src/theme";
+import { AgentAdsList } from "../agents/ads/AgentAdsList";
+import { ActiveAdsSection, AvailableCreditsSection, ContactInfoSection } from "../agents/details/sections";
+import { QuotaList } from "../agents/quota/QuotaList";
+import { selectAgentQuotaSummary, selectIsLoadingQuota } from "../agents/quota/selectors";
+import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
+import type { OfAgent } from "../agents/types";
+import { QuotaGauges } from "../components/QuotaGauges";
+import { ConsumptionLogList } from "../consumption/components/ConsumptionLogList";
+import { AvailableAgentCredits } from "../credits/components/AvailableAgentCredits";
+
+const Tabs = createMaterialTopTabNavigator();
+const { CONTENT, ADS, CREDIT, QUOTA } = ProToolAgentDetailsRoutes;
+
+function Header({ agent }: OfAgent) {
+  const paysWithCredits = useSelector(selectIsCreditBasedUser);
+  const isAdmin = useSelector(selectIsUserProAdmin);
+  const updateCredits = useOpener(MainRoutes.PROTOOL_UPDATE_CREDITS, () => ({ agent }));
+  return (
+    <View style={styles.header}>
+      <HeaderBackButton />
+      <View style={styles.names}>
+        <Text {...addTestID("agentTitle")} category="s1" role="heading" numberOfLines={1}>{agent.name}</Text>
+        <Text {...addTestID("agentID")} category="c1" appearance="hint" numberOfLines={1}>{_("Agent ID {0}", { 0: agent.externalID })}</Text>
+      </View>
+      {paysWithCredits && isAdmin && <Button {...addTestID("updateCredits")} appearance="ghost" size="small" onPress={updateCredits}>{_("Update Credits")}</Button>}
+    </View>
+  );
+}
+
+const QuotaSummarySection = () => (
+  <>
+    <Text category="h6" role="heading">{_("Quota Summary")}</Text>
+    <QuotaGauges quota={useSelector(selectAgentQuotaSummary)} isLoading={useSelector(selectIsLoadingQuota)} />
+  </>
+);
+
+const AgentContentTab = ({ agent }: OfAgent) => (
+  <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
+    <ContactInfoSection agent={agent} />
+    {useSelector(selectIsCreditBasedUser) ? <AvailableCreditsSection count={creditsLeftTo(agent)} /> : <QuotaSummarySection />}
+    <ActiveAdsSection agent={agent} />
+  </ScrollView>
+);
+
+const CreditUsageTab = ({ agent }: OfAgent) => (
+  <ConsumptionLogList>
+    <AvailableAgentCredits agent={agent} />
+    <Divider />
+  </ConsumptionLogList>
+);
+
+export default function AgentDetailsScreen() {
+  const params = useRouteParams(MainRoutes.PROTOOL_AGENT_DETAILS);
+  const agent = useSelector((state) => selectCurrentAgent(state, params.agent));
+  const tabs = [
+    { name: CONTENT, title: _("Details"), testID: "details-tab", Content: AgentContentTab },
+    { name: ADS, title: _("Ads"), testID: "ads-tab", Content: AgentAdsList },
+    useSelector(selectIsCreditBasedUser)
+      ? { name: CREDIT, title: _("Credit Usage"), testID: "credit-tab", Content: CreditUsageTab }
+      : { name: QUOTA, title: _("Quota"), testID: "quota-tab", Content: QuotaList },
+  ];
+  return (
+    <Screen edges={TOP_EDGE} header={<Header agent={agent} />}>
+      <Tabs.Navigator backBehavior="none" screenOptions={{ lazy: true }} tabBar={(bar) => <TopTabBar {...bar} />}>
+        {tabs.map(({ name, title, testID, Content }) => (
+          <Tabs.Screen key={name} name={name} initialParams={params} options={{ title, tabBarButtonTestID: testID }}>
+            {() => <Content agent={agent} />}
+          </Tabs.Screen>
+        ))}
+      </Tabs.Navigator>
+    </Screen>
+  );
+}
+
+const { primarySpacing, ternarySpacing } = Dimensions;
+const styles = StyleSheet.create({
+  header: { flexDirection: "row", alignItems: "center", gap: ternarySpacing, paddingHorizontal: primarySpacing, paddingVertical: ternarySpacing },
+  names: { flex: 1, alignItems: "flex-start" },
+  sections: { gap: primarySpacing, padding: primarySpacing },
+});

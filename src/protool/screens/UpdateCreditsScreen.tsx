@@ -1,0 +1,27 @@
+import { StyleSheet } from "react-native";
+import { _ } from "src/core";
+import { CloseHeader, KeyboardAwareScrollView, Screen } from "src/generic";
+import { Text } from "src/kit";
+import { MainRoutes, useRouteParams } from "src/navigation";
+import { Dimensions } from "src/theme";
+import { AgentCredits } from "../credits/components/AgentCredits";
+import { AssignCreditFooter } from "../credits/components/AssignCreditFooter";
+import { AvailableCreditsBanner } from "../credits/components/balance";
+
+export default function UpdateCreditsScreen() {
+  const { agent } = useRouteParams(MainRoutes.PROTOOL_UPDATE_CREDITS);
+  return (
+    <Screen header={<CloseHeader title="" />}>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" extraHeight={0} contentContainerStyle={styles.content}>
+        <Text category="h5" role="heading">{_("Update Credits")}</Text>
+        <Text category="s1">{_("Agency Credits")}</Text>
+        <AvailableCreditsBanner />
+        <Text category="s1">{_("Agent Credits")}</Text>
+        <AgentCredits agent={agent} />
+      </KeyboardAwareScrollView>
+      <AssignCreditFooter agent={agent} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: Dimensions.primarySpacing, padding: Dimensions.primarySpacing } });
