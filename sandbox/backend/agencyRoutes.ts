@@ -2,6 +2,7 @@ import type { Context } from "hono";
 import { Hono } from "hono";
 import type { AgentQuotaEntry } from "src/domain";
 import type { Agency, Agent, User } from "../store/index.ts";
+import { createAccount } from "../store/user.ts";
 import { findAds } from "./adQueries.ts";
 import { readBody, requireText, textIn, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
@@ -15,6 +16,32 @@ import { existing, notFound, Refusal } from "./refusal.ts";
 import { requireOwner, requireUser } from "./session.ts";
 
 const ADS_PAGE = 10;
+const EMAIL = /^[^@\s]+@[^@\s]+\.[^@\s]{2,}$/;
+const CREDIT_ROLE = "korda-credit-user";
+
+/** The new agent's account has no password yet: they sign in with a code sent to the address. */
+function hire({ store, now }: Desk, agency: Agency, name: string, email: string): void {
+  const user = createAccount({
+    externalID: crypto.randomUUID(),
+    name,
+    email: email.toLowerCase(),
+    emailVerified: true,
+    createdAt: new Date(now() * 1000).toISOString(),
+    realmRoles: agency.credits ? ["pro-agent", CREDIT_ROLE] : ["pro-agent"],
+  });
+  store.users.create(user);
+  store.agents.put({
+    externalID: String(store.nextID()),
+    userExternalID: user.externalID,
+    agencyExternalID: agency.externalID,
+    name: { en: name, ar: name },
+    roles: ["Agent_or_broker"],
+    phoneNumber: null,
+    whatsappNumber: null,
+    email: user.email,
+    assignedCredits: 0,
+  });
+}
 
 /** The agency that the path names, with the signed-in member who asks. */
 export function requireMember(
@@ -119,6 +146,9 @@ export function agencyRoutes(desk: Desk): Hono {
     if (ads.length === 0 && current === "") {
       throw new Refusal(400, { ad_external_ids: ["Ads or their agent are needed"] });
     }
+    if (ads.some((ad) => store.ads.get(ad)?.agencyExternalID !== agency.externalID)) {
+      throw notFound("The ad");
+    }
     handOver(agency, next, (ad, agent) =>
       ads.length > 0 ? ads.includes(ad) && (current === "" || agent === current) : agent === current,
     );
@@ -133,11 +163,14 @@ export function agencyRoutes(desk: Desk): Hono {
       throw new Refusal(400, "The owner stays, and ads go to somebody else");
     }
     handOver(agency, next, (_ad, agent) => agent === leaving.externalID);
+    for (const { id } of store.purchases.filter(({ agentExternalID }) => agentExternalID === leaving.externalID)) {
+      store.purchases.update(id, { agentExternalID: null });
+    }
     store.agents.remove(leaving.externalID);
     const user = store.users.get(leaving.userExternalID);
     if (user !== undefined) {
       store.users.update(user.externalID, {
-        realmRoles: user.realmRoles.filter((role) => !role.startsWith("pro-")),
+        realmRoles: user.realmRoles.filter((role) => !role.startsWith("pro-") && role !== CREDIT_ROLE),
       });
     }
     return context.body(null, 204);
@@ -147,16 +180,13 @@ export function agencyRoutes(desk: Desk): Hono {
     const { agency } = requireAdmin(desk, context);
     const body = await readBody(context);
     const email = requireText(body, "user_email");
-    const invited = store.users.findByEmail(email);
-    if (invited && store.agents.find(({ userExternalID }) => userExternalID === invited.externalID)) {
+    if (!EMAIL.test(email)) {
+      throw new Refusal(400, { user_email: ["invalid"] });
+    }
+    if (store.users.findByEmail(email)) {
       throw new Refusal(400, { user_email: ["existing_user"] });
     }
-    store.invitations.put({
-      id: String(store.nextID()),
-      agencyExternalID: agency.externalID,
-      email,
-      name: requireText(body, "user_name"),
-    });
+    hire(desk, agency, requireText(body, "user_name"), email);
     return context.body(null, 204);
   });
 

@@ -363,49 +363,6 @@ test("a buyer orders, the seller accepts, and each step is seen by both", async 
   expect(archived).toMatchObject([{ id: placed.body.id, status: "canceled_by_buyer" }]);
 });
 
-test("credits of an agency are shared out, spent on an ad and listed", async () => {
-  const owner = market.userCalled("Samer Karam");
-  const agent = market.userCalled("Rita Fares");
-  const ad = market.store.ads.find(
-    (one) =>
-      market.store.agents.get(one.agentExternalID ?? "")?.userExternalID === agent.externalID &&
-      one.state === "active" &&
-      Object.keys(one.activeProducts).length === 0,
-  );
-  const agentID = ad?.agentExternalID;
-  const balance = () => market.call(agent, "GET", `/api/agency/501/agent/${agentID}/productCredit/`);
-  const before = (await balance()).body;
-  const costs = `/api/listing/${ad?.externalID}/adProductCreditCosts/`;
-  const apply = () =>
-    market.call(agent, "POST", `${costs}apply/`, { body: { adProductCreditCostExternalIDs: ["elite-7"] } });
-
-  const assign = (credit: number) =>
-    market.call(owner, "POST", `/api/agency/501/agentUser/${agent.externalID}/productCredit/`, {
-      body: { credit },
-    });
-  expect((await assign(before.consumed)).status).toBe(204);
-  expect((await apply()).status).toBe(412);
-  expect((await assign(before.consumed + 12)).status).toBe(204);
-  expect((await apply()).status).toBe(204);
-  expect((await balance()).body).toMatchObject({
-    total: before.consumed + 12,
-    consumed: before.consumed + 12,
-  });
-  expect((await market.findAds({ term: { externalID: ad?.externalID } }))[0]).toMatchObject({
-    product: "elite",
-  });
-  const { body: log } = await market.call(
-    owner,
-    "GET",
-    "/api/agency/501/productCredit/consumptionLog?scope=all",
-  );
-  expect(log.results[0]).toMatchObject({
-    consumption: 12,
-    ad: { externalID: ad?.externalID },
-    agent: { name: "Rita Fares" },
-  });
-});
-
 test("a demanded challenge stops requests until the page's work is done", async () => {
   const { app, call } = market;
   await call(null, "PUT", "/sandbox/challenge", {

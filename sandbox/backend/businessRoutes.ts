@@ -21,7 +21,6 @@ import { existing, Refusal } from "./refusal.ts";
 import { requireOwnAd, requireUser } from "./session.ts";
 
 const LEADS_PAGE = 20;
-const LOG_PAGE = 10;
 const LONGEST_SERIES = 30;
 
 /** Spreads a total over days, always in the same way, the newest day last. */
@@ -55,7 +54,7 @@ function performanceOf(desk: Desk, ad: Ad, start: number): AdPerformance {
   };
 }
 
-/** The business tool: leads, performance and credits. */
+/** The business tool: leads and performance. */
 export function businessRoutes(desk: Desk): Hono {
   const { store } = desk;
   const app = new Hono();
@@ -134,155 +133,6 @@ export function businessRoutes(desk: Desk): Hono {
     const { ad } = requireOwnAd(desk, context);
     const start = Number(context.req.query("startTimestamp") ?? ad.createdAt);
     return context.json(performanceOf(desk, ad, start));
-  });
-
-  app.get("/api/listing/:ad/adProductCreditCosts/", (context) => {
-    const { ad } = requireOwnAd(desk, context);
-    const agency = store.agencies.get(ad.agencyExternalID ?? "");
-    return context.json(agency?.credits ? costsFor(desk, ad).map(({ name: _name, ...cost }) => cost) : []);
-  });
-
-  app.post("/api/listing/:ad/adProductCreditCosts/apply/", async (context) => {
-    const { ad, user } = requireOwnAd(desk, context);
-    const agency = existing(store.agencies.get(ad.agencyExternalID ?? ""), "The agency");
-    const agent = existing(
-      store.agents.find(
-        ({ userExternalID, agencyExternalID }) =>
-          userExternalID === user.externalID && agencyExternalID === agency.externalID,
-      ),
-      "The agent",
-    );
-    const wanted = textsIn(await readBody(context), "adProductCreditCostExternalIDs");
-    const costs = costsFor(desk, ad).filter(({ externalID }) => wanted.includes(externalID));
-    if (wanted.length === 0 || costs.length !== wanted.length) {
-      throw new Refusal(400, { adProductCreditCostExternalIDs: ["This product does not fit the ad"] });
-    }
-    const price = costs.reduce((sum, { credits }) => sum + credits, 0);
-    if (price > availableCredits(desk, agency, agent)) {
-      throw new Refusal(412, "Not enough credits");
-    }
-    for (const { externalID, credits, productBundle } of costs) {
-      for (const { type, durationDays } of productBundle.products) {
-        applyProduct(desk, ad, { type, duration: durationDays });
-      }
-      store.creditUses.put({
-        id: store.nextID(),
-        agencyExternalID: agency.externalID,
-        agentExternalID: agent.externalID,
-        adExternalID: ad.externalID,
-        costID: externalID,
-        credits,
-        createdAt: desk.now(),
-      });
-    }
-    return context.body(null, 204);
-  });
-
-  app.get("/api/agency/:agency/productCredit/", (context) =>
-    context.json(agencyBalance(desk, requireAdmin(desk, context).agency)),
-  );
-
-  app.get("/api/agency/:agency/agent/:agent/productCredit/", (context) => {
-    const { agency, agent, isAdmin } = requireMember(desk, context);
-    const asked = existing(store.agents.get(context.req.param("agent")), "The agent");
-    if (asked.agencyExternalID !== agency.externalID || (!isAdmin && asked.externalID !== agent.externalID)) {
-      throw new Refusal(403, "Only the agency's admins may do this");
-    }
-    return context.json({
-      total: asked.assignedCredits,
-      consumed: usedCredits(desk, asked.externalID),
-      expiresAt: agency.credits?.expiresAt ?? null,
-    });
-  });
-
-  app.post("/api/agency/:agency/agentUser/:user/productCredit/", async (context) => {
-    const { agency } = requireAdmin(desk, context);
-    const agent = existing(
-      store.agents.find(
-        ({ userExternalID, agencyExternalID }) =>
-          userExternalID === context.req.param("user") && agencyExternalID === agency.externalID,
-      ),
-      "The agent",
-    );
-    const credit = Number((await readBody(context)).credit);
-    const { totalCredits, ownerConsumptions, assignedToAgents } = agencyBalance(desk, agency);
-    const free = totalCredits - ownerConsumptions - assignedToAgents + agent.assignedCredits;
-    if (!Number.isInteger(credit) || credit < usedCredits(desk, agent.externalID) || credit > free) {
-      throw new Refusal(400, { credit: ["This many credits cannot be assigned"] });
-    }
-    store.agents.update(agent.externalID, { assignedCredits: credit });
-    return context.body(null, 204);
-  });
-
-  /** The uses that `scope` and the agent's user in the query ask for. */
-  const usesIn = (
-    agency: Agency,
-    scope: string | undefined,
-    userExternalID: string | undefined,
-  ): CreditUse[] =>
-    store.creditUses
-      .filter((use) => {
-        const agent = store.agents.get(use.agentExternalID);
-        const isOwner = agent?.roles.includes("Owner") ?? false;
-        return (
-          use.agencyExternalID === agency.externalID &&
-          (!userExternalID || agent?.userExternalID === userExternalID) &&
-          (scope !== "self" || isOwner) &&
-          (scope !== "agents" || !isOwner || Boolean(userExternalID))
-        );
-      })
-      .sort((first, second) => second.createdAt - first.createdAt || second.id - first.id);
-
-  const costOf = ({ costID }: CreditUse) =>
-    existing(
-      CREDIT_COSTS.find(({ externalID }) => externalID === costID),
-      "The product",
-    );
-
-  const logEntry = (use: CreditUse): CreditConsumptionLogEntryDocument => {
-    const { name, productBundle } = costOf(use);
-    const ad = existing(store.ads.get(use.adExternalID), "The ad");
-    const agent = store.agents.get(use.agentExternalID);
-    return {
-      ...textTwins("name", name),
-      consumption: use.credits,
-      products: productBundle.products.map(({ type }) => type),
-      createdAt: use.createdAt,
-      ad: {
-        externalID: ad.externalID,
-        ...textTwins("title", ad.title),
-        photos: ad.photos.map((photo, index) => imageDocument(desk, photo, index)),
-        price: Number(ad.extraFields.price ?? 0),
-      },
-      ...(agent ? { agent: textTwins("name", agent.name) } : {}),
-    };
-  };
-
-  app.get("/api/agency/:agency/productCredit/consumptionLog", (context) => {
-    const { agency, agent, isAdmin } = requireMember(desk, context);
-    const asked = isAdmin ? context.req.query("agent_user_external_id") : agent.userExternalID;
-    const uses = usesIn(agency, isAdmin ? context.req.query("scope") : undefined, asked);
-    return context.json(pageOf(desk, context, uses, logEntry, LOG_PAGE));
-  });
-
-  app.get("/api/agency/:agency/productCredit/breakDown", (context) => {
-    const { agency, agent, isAdmin } = requireMember(desk, context);
-    const asked = isAdmin ? context.req.query("agent_user_external_id") : agent.userExternalID;
-    const uses = usesIn(agency, isAdmin ? context.req.query("scope") : undefined, asked);
-    const rows = CREDIT_COSTS.flatMap(({ externalID, name, productBundle }): ProductConsumptionDocument[] => {
-      const spent = uses.filter(({ costID }) => costID === externalID);
-      return spent.length === 0
-        ? []
-        : [
-            {
-              ...textTwins("name", name),
-              consumption: spent.reduce((sum, { credits }) => sum + credits, 0),
-              adsCount: new Set(spent.map(({ adExternalID }) => adExternalID)).size,
-              products: productBundle.products.map(({ type }) => type),
-            },
-          ];
-    });
-    return context.json(rows);
   });
 
   return app;

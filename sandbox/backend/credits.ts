@@ -1,76 +1,57 @@
-import type { AdProductCreditCost } from "src/domain";
-import type { Ad, Agency, Agent, Text } from "../store/index.ts";
+import { CREDIT_COSTS, type CreditCost } from "../store/creditCosts.ts";
+import type { Ad, Agency, Agent, CreditUse } from "../store/index.ts";
 import type { Desk } from "./desk.ts";
 import { productOf } from "./documents/ads.ts";
 import { usedCredits } from "./documents/agencies.ts";
+import { needsPosting } from "./offers.ts";
+import { isAutoBoosted } from "./promotion.ts";
 
-export interface CreditCost extends AdProductCreditCost {
-  name: Text;
+/* The uses of credits are the one ledger: every balance, the log and the breakdown are worked out from them. */
+
+export const sumOfCredits = (entries: readonly { credits: number }[]): number => entries.reduce((sum, { credits }) => sum + credits, 0);
+
+export const holdsProduct = ({ productBundle }: CreditCost, type: string): boolean => productBundle.products.some((product) => product.type === type);
+
+/** What can be done for the ad with credits now. An ad that was just posted may be promoted while it is reviewed. */
+export function costsFor(desk: Desk, ad: Ad): CreditCost[] {
+  const waits = needsPosting(ad);
+  if (!waits && ad.state !== "active" && ad.state !== "pending") {
+    return [];
+  }
+  const product = productOf(ad, desk.now());
+  return CREDIT_COSTS.filter((cost) =>
+    holdsProduct(cost, "ad_limit_bump")
+      ? waits
+      : !(holdsProduct(cost, "featured_ad") && product !== null) &&
+        !(holdsProduct(cost, "elite_ad") && product === "elite") &&
+        !(holdsProduct(cost, "auto_refresh_ad") && isAutoBoosted(desk, ad)),
+  );
 }
 
-const cost = (
-  externalID: string,
-  [en, ar]: [string, string],
-  credits: number,
-  products: AdProductCreditCost["productBundle"]["products"],
-): CreditCost => ({ externalID, name: { en, ar }, credits, productBundle: { products } });
+/** Newest first. */
+export const usesOf = ({ store }: Desk, agency: Agency): CreditUse[] =>
+  store.creditUses
+    .filter(({ agencyExternalID }) => agencyExternalID === agency.externalID)
+    .sort((first, second) => second.createdAt - first.createdAt || second.id - first.id);
 
-export const CREDIT_COSTS: readonly CreditCost[] = [
-  cost("post", ["Post Ad", "نشر إعلان"], 2, [{ type: "ad_limit_bump", durationDays: 30 }]),
-  cost("post-featured-7", ["Post Ad, featured for 7 days", "نشر إعلان مميز لمدة 7 أيام"], 6, [
-    { type: "ad_limit_bump", durationDays: 30 },
-    { type: "featured_ad", durationDays: 7 },
-  ]),
-  cost("featured-7", ["Featured for 7 days", "مميز لمدة 7 أيام"], 5, [
-    { type: "featured_ad", durationDays: 7 },
-  ]),
-  cost("featured-15", ["Featured for 15 days", "مميز لمدة 15 يومًا"], 9, [
-    { type: "featured_ad", durationDays: 15 },
-  ]),
-  cost("elite-7", ["Elite for 7 days", "نخبة لمدة 7 أيام"], 12, [{ type: "elite_ad", durationDays: 7 }]),
-  cost("auto-boost-7", ["Auto boost for 7 days", "رفع تلقائي لمدة 7 أيام"], 4, [
-    { type: "auto_refresh_ad", durationDays: 7 },
-  ]),
-];
+export const creditsLeftTo = (desk: Desk, agent: Agent): number => agent.assignedCredits - usedCredits(desk, agent.externalID);
 
-/** What can be done for the ad with credits now. */
-export function costsFor({ now }: Desk, ad: Ad): CreditCost[] {
-  const product = productOf(ad, now());
-  return CREDIT_COSTS.filter(({ productBundle: { products } }) => {
-    const holds = (type: string) => products.some((candidate) => candidate.type === type);
-    return (
-      holds("ad_limit_bump") === (ad.state === "limited") &&
-      !(holds("featured_ad") && product !== null) &&
-      !(holds("elite_ad") && product === "elite") &&
-      !(holds("auto_refresh_ad") && (ad.activeProducts.auto_refresh_ad?.expiresAt ?? 0) > now())
-    );
-  });
-}
-
-/** How an agency's credits stand: what the owner and the agents used, and what is shared out. */
+/** What an agent has spent stays assigned after the agent has left; the rest is the agency's again. */
 export function agencyBalance(desk: Desk, agency: Agency) {
+  const uses = usesOf(desk, agency);
+  const agentsConsumptions = sumOfCredits(uses.filter(({ paidBy }) => paidBy === "agent"));
   const agents = desk.store.agents.filter(({ agencyExternalID }) => agencyExternalID === agency.externalID);
-  const sum = (of: Agent[], value: (agent: Agent) => number) =>
-    of.reduce((total, agent) => total + value(agent), 0);
-  const isOwner = ({ roles }: Agent) => roles.includes("Owner");
-  const used = ({ externalID }: Agent) => usedCredits(desk, externalID);
   return {
     totalCredits: agency.credits?.total ?? 0,
-    ownerConsumptions: sum(agents.filter(isOwner), used),
-    agentsConsumptions: sum(
-      agents.filter((agent) => !isOwner(agent)),
-      used,
-    ),
-    assignedToAgents: sum(agents, ({ assignedCredits }) => assignedCredits),
+    ownerConsumptions: sumOfCredits(uses) - agentsConsumptions,
+    agentsConsumptions,
+    assignedToAgents: agents.reduce((sum, agent) => sum + creditsLeftTo(desk, agent), agentsConsumptions),
     expiresAt: agency.credits?.expiresAt ?? null,
   };
 }
 
-/** What may still be spent: the owner spends what is not shared out. */
-export function availableCredits(desk: Desk, agency: Agency, agent: Agent): number {
-  if (!agent.roles.includes("Owner")) {
-    return agent.assignedCredits - usedCredits(desk, agent.externalID);
-  }
+/** Neither spent nor handed out. */
+export function freeCredits(desk: Desk, agency: Agency): number {
   const { totalCredits, ownerConsumptions, assignedToAgents } = agencyBalance(desk, agency);
   return totalCredits - ownerConsumptions - assignedToAgents;
 }

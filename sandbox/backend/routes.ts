@@ -7,6 +7,7 @@ import { agencyRoutes } from "./agencyRoutes.ts";
 import { businessRoutes } from "./businessRoutes.ts";
 import { catalogueRoutes } from "./catalogueRoutes.ts";
 import { closeAdsOfDeactivatedUsers } from "./deactivation.ts";
+import { creditRoutes } from "./creditRoutes.ts";
 import { deliveryRoutes } from "./deliveryRoutes.ts";
 import { Desk } from "./desk.ts";
 import { listingRoutes } from "./listings.ts";
@@ -33,6 +34,7 @@ const GROUPS = [
   addressRoutes,
   agencyRoutes,
   businessRoutes,
+  creditRoutes,
 ];
 
 /** The backend platform's REST API; also under /fallback/1 and so on, the addresses that the app turns to when the first one fails. */

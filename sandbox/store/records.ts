@@ -169,18 +169,14 @@ export interface Agent {
 export interface CreditUse {
   id: number;
   agencyExternalID: string;
-  agentExternalID: string;
+  /** As they were then: the agent may have left since. */
+  spender: Pick<Agent, "externalID" | "userExternalID" | "name">;
+  /** An admin spends what the agency has not handed out, anybody else their own. */
+  paidBy: "agency" | "agent";
   adExternalID: string;
   costID: string;
   credits: number;
   createdAt: number;
-}
-
-export interface Invitation {
-  id: string;
-  agencyExternalID: string;
-  email: string;
-  name: string;
 }
 
 export interface Lead {

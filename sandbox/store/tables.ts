@@ -42,7 +42,6 @@ export const createTables = () => ({
   agencies: byExternalID<Agency>(),
   agents: byExternalID<Agent>(),
   creditUses: byID<CreditUse>(),
-  invitations: byID<Invitation>(),
   leads: byID<Lead>(),
   complaints: byID<Complaint>(),
 });

@@ -43,7 +43,7 @@ function withOwner({ store }: Desk, agency: Agency): LiteAgencyDocument {
 
 export function usedCredits({ store }: Desk, agentExternalID: string): number {
   return store.creditUses
-    .filter((use) => use.agentExternalID === agentExternalID)
+    .filter((use) => use.paidBy === "agent" && use.spender.externalID === agentExternalID)
     .reduce((sum, { credits }) => sum + credits, 0);
 }
 

@@ -5,8 +5,8 @@ import type { Scene } from "./index.ts";
 const LEAD_TYPES: Lead["type"][] = ["phone", "whatsapp", "chat", "sms", "phone", "email"];
 const LEADS_FOR_EACH_AGENCY = 45;
 
-/** What the companies see in their tool: people who asked about ads, and credits they spent. */
-export function trade({ tables, random, now, known }: Scene): void {
+/** What the companies see in their tool: people who asked about ads. */
+export function trade({ tables, random, now }: Scene): void {
   const seconds = Math.floor(now / 1000);
   const buyers = tables.users.filter(
     ({ realmRoles, disabled, name }) => realmRoles.length === 0 && !disabled && name !== "",
@@ -23,25 +23,5 @@ export function trade({ tables, random, now, known }: Scene): void {
         buyerExternalID: random.pick(buyers).externalID,
       });
     }
-  }
-
-  const creditAgency = tables.agents.find(
-    ({ userExternalID }) => userExternalID === known.agencyOwner.externalID,
-  );
-  const promoted = tables.ads.filter(
-    ({ agencyExternalID, activeProducts }) =>
-      agencyExternalID === creditAgency?.agencyExternalID && Object.keys(activeProducts).length > 0,
-  );
-  for (const ad of promoted.slice(0, 26)) {
-    const isElite = ad.activeProducts.elite_ad !== undefined;
-    tables.creditUses.put({
-      id: 8000 + tables.creditUses.size,
-      agencyExternalID: ad.agencyExternalID ?? "",
-      agentExternalID: ad.agentExternalID ?? "",
-      adExternalID: ad.externalID,
-      costID: isElite ? "elite-7" : "featured-7",
-      credits: isElite ? 12 : 5,
-      createdAt: Object.values(ad.activeProducts)[0]?.appliedAt ?? seconds,
-    });
   }
 }
