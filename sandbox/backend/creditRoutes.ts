@@ -9,7 +9,6 @@ import type { Desk } from "./desk.ts";
 import { imageDocument } from "./documents/ads.ts";
 import { usedCredits } from "./documents/agencies.ts";
 import { textTwins } from "./language.ts";
-import { needsPosting } from "./offers.ts";
 import { pageOf } from "./paging.ts";
 import { applyProduct } from "./promotion.ts";
 import { existing, Refusal } from "./refusal.ts";
@@ -50,7 +49,7 @@ export function creditRoutes(desk: Desk): Hono {
     if (!costs.every((cost) => offered.includes(cost))) {
       throw new Refusal(409, "The ad no longer offers this product");
     }
-    if (needsPosting(ad) && costs.filter((cost) => holdsProduct(cost, "ad_limit_bump")).length !== 1) {
+    if (ad.state === "limited" && costs.filter((cost) => holdsProduct(cost, "ad_limit_bump")).length !== 1) {
       throw new Refusal(400, { adProductCreditCostExternalIDs: ["The ad has to be posted, in one way"] });
     }
     return costs;

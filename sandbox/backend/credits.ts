@@ -3,7 +3,6 @@ import type { Ad, Agency, Agent, CreditUse } from "../store/index.ts";
 import type { Desk } from "./desk.ts";
 import { productOf } from "./documents/ads.ts";
 import { usedCredits } from "./documents/agencies.ts";
-import { needsPosting } from "./offers.ts";
 import { isAutoBoosted } from "./promotion.ts";
 
 /* The uses of credits are the one ledger: every balance, the log and the breakdown are worked out from them. */
@@ -14,7 +13,7 @@ export const holdsProduct = ({ productBundle }: CreditCost, type: string): boole
 
 /** What can be done for the ad with credits now. An ad that was just posted may be promoted while it is reviewed. */
 export function costsFor(desk: Desk, ad: Ad): CreditCost[] {
-  const waits = needsPosting(ad);
+  const waits = ad.state === "limited";
   if (!waits && ad.state !== "active" && ad.state !== "pending") {
     return [];
   }
