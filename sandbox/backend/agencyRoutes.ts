@@ -163,7 +163,9 @@ export function agencyRoutes(desk: Desk): Hono {
       throw new Refusal(400, "The owner stays, and ads go to somebody else");
     }
     handOver(agency, next, (_ad, agent) => agent === leaving.externalID);
-    for (const { id } of store.purchases.filter(({ agentExternalID }) => agentExternalID === leaving.externalID)) {
+    for (const { id } of store.purchases.filter(
+      ({ agentExternalID }) => agentExternalID === leaving.externalID,
+    )) {
       store.purchases.update(id, { agentExternalID: null });
     }
     store.agents.remove(leaving.externalID);

@@ -1,23 +1,12 @@
 import { Hono } from "hono";
-import type {
-  AdPerformance,
-  CreditConsumptionLogEntryDocument,
-  LeadDocument,
-  ProductConsumptionDocument,
-} from "src/domain";
-import type { Ad, Agency, CreditUse, Lead } from "../store/index.ts";
+import type { AdPerformance, LeadDocument } from "src/domain";
+import type { Ad, Lead } from "../store/index.ts";
 import { DAY } from "../time.ts";
-import { requireAdmin, requireMember } from "./agencyRoutes.ts";
 import { type Body, readBody, textIn, textsIn } from "./body.ts";
-import { agencyBalance, availableCredits, CREDIT_COSTS, costsFor } from "./credits.ts";
 import type { Desk } from "./desk.ts";
-import { coverPhotoOf, imageDocument } from "./documents/ads.ts";
-import { usedCredits } from "./documents/agencies.ts";
-import { textTwins } from "./language.ts";
-import { pageOf } from "./paging.ts";
+import { coverPhotoOf } from "./documents/ads.ts";
 import { popularityOf } from "./popularity.ts";
-import { applyProduct } from "./promotion.ts";
-import { existing, Refusal } from "./refusal.ts";
+import { Refusal } from "./refusal.ts";
 import { requireOwnAd, requireUser } from "./session.ts";
 
 const LEADS_PAGE = 20;

@@ -4,7 +4,15 @@ import { CREDIT_COSTS, type CreditCost } from "../store/creditCosts.ts";
 import type { Ad, Agency, Agent, CreditUse } from "../store/index.ts";
 import { requireAdmin, requireMember } from "./agencyRoutes.ts";
 import { readBody, textsIn } from "./body.ts";
-import { agencyBalance, costsFor, creditsLeftTo, freeCredits, holdsProduct, sumOfCredits, usesOf } from "./credits.ts";
+import {
+  agencyBalance,
+  costsFor,
+  creditsLeftTo,
+  freeCredits,
+  holdsProduct,
+  sumOfCredits,
+  usesOf,
+} from "./credits.ts";
 import type { Desk } from "./desk.ts";
 import { imageDocument } from "./documents/ads.ts";
 import { usedCredits } from "./documents/agencies.ts";
@@ -16,7 +24,11 @@ import { requireOwnAd } from "./session.ts";
 
 const LOG_PAGE = 10;
 
-const costNamed = (costID: string) => existing(CREDIT_COSTS.find(({ externalID }) => externalID === costID), "The product");
+const costNamed = (costID: string) =>
+  existing(
+    CREDIT_COSTS.find(({ externalID }) => externalID === costID),
+    "The product",
+  );
 
 const typesOf = ({ productBundle }: CreditCost) => productBundle.products.map(({ type }) => type);
 
@@ -27,7 +39,12 @@ function breakDown(uses: readonly CreditUse[]): ProductConsumptionDocument[] {
     const spent = uses.filter(({ costID }) => kindOf(costID) === kind);
     const cost = spent[0] && costNamed(spent[0].costID);
     return cost
-      ? { ...textTwins("name", cost.name), consumption: sumOfCredits(spent), adsCount: new Set(spent.map(({ adExternalID }) => adExternalID)).size, products: typesOf(cost) }
+      ? {
+          ...textTwins("name", cost.name),
+          consumption: sumOfCredits(spent),
+          adsCount: new Set(spent.map(({ adExternalID }) => adExternalID)).size,
+          products: typesOf(cost),
+        }
       : [];
   });
 }
@@ -38,7 +55,13 @@ export function creditRoutes(desk: Desk): Hono {
   const app = new Hono();
 
   const agentOfUser = (agency: Agency, user: string): Agent =>
-    existing(store.agents.find(({ userExternalID, agencyExternalID }) => userExternalID === user && agencyExternalID === agency.externalID), "The agent");
+    existing(
+      store.agents.find(
+        ({ userExternalID, agencyExternalID }) =>
+          userExternalID === user && agencyExternalID === agency.externalID,
+      ),
+      "The agent",
+    );
 
   function chosenCosts(ad: Ad, wanted: string[]): CreditCost[] {
     if (wanted.length === 0 || new Set(wanted).size < wanted.length) {
@@ -62,7 +85,9 @@ export function creditRoutes(desk: Desk): Hono {
       throw new Refusal(403, "Only the agency's admins may do this");
     }
     const named = scope === "self" ? user.externalID : context.req.query("agent_user_external_id");
-    return usesOf(desk, agency).filter(({ spender, paidBy }) => named ? spender.userExternalID === named : scope === "all" || paidBy === "agent");
+    return usesOf(desk, agency).filter(({ spender, paidBy }) =>
+      named ? spender.userExternalID === named : scope === "all" || paidBy === "agent",
+    );
   }
 
   function logEntry(use: CreditUse): CreditConsumptionLogEntryDocument {
@@ -118,7 +143,9 @@ export function creditRoutes(desk: Desk): Hono {
     return context.body(null, 204);
   });
 
-  app.get("/api/agency/:agency/productCredit/", (context) => context.json(agencyBalance(desk, requireAdmin(desk, context).agency)));
+  app.get("/api/agency/:agency/productCredit/", (context) =>
+    context.json(agencyBalance(desk, requireAdmin(desk, context).agency)),
+  );
 
   app.get("/api/agency/:agency/agent/:user/productCredit/", (context) => {
     const { agency, user, isAdmin } = requireMember(desk, context);
@@ -126,7 +153,11 @@ export function creditRoutes(desk: Desk): Hono {
     if (!isAdmin && asked.userExternalID !== user.externalID) {
       throw new Refusal(403, "Only the agency's admins may do this");
     }
-    return context.json({ total: asked.assignedCredits, consumed: usedCredits(desk, asked.externalID), expiresAt: agency.credits?.expiresAt ?? null });
+    return context.json({
+      total: asked.assignedCredits,
+      consumed: usedCredits(desk, asked.externalID),
+      expiresAt: agency.credits?.expiresAt ?? null,
+    });
   });
 
   app.post("/api/agency/:agency/agentUser/:user/productCredit/", async (context) => {
@@ -141,9 +172,13 @@ export function creditRoutes(desk: Desk): Hono {
     return context.body(null, 204);
   });
 
-  app.get("/api/agency/:agency/productCredit/consumptionLog", (context) => context.json(pageOf(desk, context, askedUses(context), logEntry, LOG_PAGE)));
+  app.get("/api/agency/:agency/productCredit/consumptionLog", (context) =>
+    context.json(pageOf(desk, context, askedUses(context), logEntry, LOG_PAGE)),
+  );
 
-  app.get("/api/agency/:agency/productCredit/breakDown", (context) => context.json(breakDown(askedUses(context))));
+  app.get("/api/agency/:agency/productCredit/breakDown", (context) =>
+    context.json(breakDown(askedUses(context))),
+  );
 
   return app;
 }

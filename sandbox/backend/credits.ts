@@ -7,9 +7,11 @@ import { isAutoBoosted } from "./promotion.ts";
 
 /* The uses of credits are the one ledger: every balance, the log and the breakdown are worked out from them. */
 
-export const sumOfCredits = (entries: readonly { credits: number }[]): number => entries.reduce((sum, { credits }) => sum + credits, 0);
+export const sumOfCredits = (entries: readonly { credits: number }[]): number =>
+  entries.reduce((sum, { credits }) => sum + credits, 0);
 
-export const holdsProduct = ({ productBundle }: CreditCost, type: string): boolean => productBundle.products.some((product) => product.type === type);
+export const holdsProduct = ({ productBundle }: CreditCost, type: string): boolean =>
+  productBundle.products.some((product) => product.type === type);
 
 /** What can be done for the ad with credits now. An ad that was just posted may be promoted while it is reviewed. */
 export function costsFor(desk: Desk, ad: Ad): CreditCost[] {
@@ -33,7 +35,8 @@ export const usesOf = ({ store }: Desk, agency: Agency): CreditUse[] =>
     .filter(({ agencyExternalID }) => agencyExternalID === agency.externalID)
     .sort((first, second) => second.createdAt - first.createdAt || second.id - first.id);
 
-export const creditsLeftTo = (desk: Desk, agent: Agent): number => agent.assignedCredits - usedCredits(desk, agent.externalID);
+export const creditsLeftTo = (desk: Desk, agent: Agent): number =>
+  agent.assignedCredits - usedCredits(desk, agent.externalID);
 
 /** What an agent has spent stays assigned after the agent has left; the rest is the agency's again. */
 export function agencyBalance(desk: Desk, agency: Agency) {

@@ -6,7 +6,6 @@ import type {
   CreditUse,
   DeliveryOrder,
   FreeAds,
-  Invitation,
   Lead,
   Notification,
   Order,

@@ -1,26 +1,85 @@
 import { myAccountLoaderOnBack, myAccountRouteLoader } from "src/account/tab/loaders";
-import { adDetailsSearchRouteLoader, deepLinkingAdDetailsRouteLoader, ownerAdDetailsRouteLoader, previewAdDetailsRouteLoader } from "src/ad/loaders/adPage";
-import { agencyProfileRouteLoader, deepLinkAgencyProfileRouteLoader, deepLinkSellerProfileRouteLoader, resetSellerProfileFiltersLoader, sellerProfileRouteLoader, sellProfileFiltersScreenLoader } from "src/ad/loaders/profiles";
+import {
+  adDetailsSearchRouteLoader,
+  deepLinkingAdDetailsRouteLoader,
+  ownerAdDetailsRouteLoader,
+  previewAdDetailsRouteLoader,
+} from "src/ad/loaders/adPage";
+import {
+  agencyProfileRouteLoader,
+  deepLinkAgencyProfileRouteLoader,
+  deepLinkSellerProfileRouteLoader,
+  resetSellerProfileFiltersLoader,
+  sellerProfileRouteLoader,
+  sellProfileFiltersScreenLoader,
+} from "src/ad/loaders/profiles";
 import { safetyTipsSaga, shareLocationLoader } from "src/chat/sagas";
 import { buyerDeliveryOrdersLoader } from "src/delivery/buying";
-import { exploreScreenLoader, propertiesVerticalInitialRouteLoader, propertiesVerticalRouteLoader } from "src/explore";
+import {
+  exploreScreenLoader,
+  propertiesVerticalInitialRouteLoader,
+  propertiesVerticalRouteLoader,
+} from "src/explore";
 import { filtersLoader, makeModelQuickFiltersLoader, saveFiltersLoader } from "src/filters/state";
 import { searchScreenLoader } from "src/listing/loaders";
-import { adModerationDetailsLoader, myAdsFiltersLoader, myAdsRouteLoader, shouldRunOnBackAction } from "src/myads/loaders";
-import { MainRoutes, MainTabRoutes, ModalRoutes, OrdersRoutes, ProToolAgentDetailsRoutes, ProtoolRoutes, type RouteLoaderEntry } from "src/navigation";
+import {
+  adModerationDetailsLoader,
+  myAdsFiltersLoader,
+  myAdsRouteLoader,
+  shouldRunOnBackAction,
+} from "src/myads/loaders";
+import {
+  MainRoutes,
+  MainTabRoutes,
+  ModalRoutes,
+  OrdersRoutes,
+  ProToolAgentDetailsRoutes,
+  ProtoolRoutes,
+  type RouteLoaderEntry,
+} from "src/navigation";
 import { notificationCenterRouteLoader } from "src/notifications";
 import { adPackageConsumptionLoader } from "src/packages/consumption";
-import { adApplyPackagesRouteLoader, adBuyPackagesRouteLoader, adPackagesDeepLinkingLoader, applyLimitPackagesRouteLoader, applyPackagesAfterBuyLoader, buyLimitPackagesRouteLoader, buyPackagesDeepLinkingRouteLoader, paymentSuccessRouteLoader, selectPackagesRouteLoader, sellSuccessApplyPackagesRouteLoader, sellSuccessBuyPackagesRouteLoader, shouldRunSelectPackagesLoaderOnBack } from "src/packages/loaders";
+import {
+  adApplyPackagesRouteLoader,
+  adBuyPackagesRouteLoader,
+  adPackagesDeepLinkingLoader,
+  applyLimitPackagesRouteLoader,
+  applyPackagesAfterBuyLoader,
+  buyLimitPackagesRouteLoader,
+  buyPackagesDeepLinkingRouteLoader,
+  paymentSuccessRouteLoader,
+  selectPackagesRouteLoader,
+  sellSuccessApplyPackagesRouteLoader,
+  sellSuccessBuyPackagesRouteLoader,
+  shouldRunSelectPackagesLoaderOnBack,
+} from "src/packages/loaders";
 import { loadActiveOrders, loadExpiredOrders, loadScheduledOrders } from "src/packages/orders";
-import { createAdFormRouteLoader, editAdDeepLinkingRouteLoader, freeAdUndertakingDeeplinkPaymentLoader, freeAdUndertakingLoader, reviewSellerRouteLoader } from "src/posting/loaders";
-import { dashboardLoader } from "src/protool/dashboard/loaders";
-import { addPhoneNumberScreenLoader, confirmPhoneNumberScreenLoader, finishVerificationLoader, scanDocumentsLoader, startVerificationLoader, takeSelfiesLoader, userVerificationDeepLinkLoader } from "src/verification/loaders";
-import { pendingLoader } from "./pending";
+import {
+  createAdFormRouteLoader,
+  editAdDeepLinkingRouteLoader,
+  freeAdUndertakingDeeplinkPaymentLoader,
+  freeAdUndertakingLoader,
+  reviewSellerRouteLoader,
+} from "src/posting/loaders";
 import { myAdsFiltersLoader as proToolAdsFiltersLoader } from "src/protool/ads/filters/sagas";
 import { myAdsLoader, quotaSummaryLoader } from "src/protool/ads/loaders";
+import { agentAdsLoader } from "src/protool/agents/ads/sagas";
+import { agentQuotaLoader } from "src/protool/agents/quota/sagas";
+import { agencyAgentsLoader } from "src/protool/agents/sagas";
+import { agentCreditsConsumptionLoader, creditInfoScreenLoader } from "src/protool/consumption/sagas";
+import { creditsConsumptionLoader } from "src/protool/creditCosts/sagas";
+import { dashboardLoader } from "src/protool/dashboard/loaders";
 import { leadsLoader, proToolLeadsFilterLoader } from "src/protool/leads/loaders";
 import { adDetailsLoader } from "src/protool/performance/loaders";
-
+import {
+  addPhoneNumberScreenLoader,
+  confirmPhoneNumberScreenLoader,
+  finishVerificationLoader,
+  scanDocumentsLoader,
+  startVerificationLoader,
+  takeSelfiesLoader,
+  userVerificationDeepLinkLoader,
+} from "src/verification/loaders";
 
 const commonLoaders: readonly RouteLoaderEntry[] = [
   {
@@ -223,20 +282,20 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
 const proToolLoaders: readonly RouteLoaderEntry[] = [
   { route: ProtoolRoutes.ADS, loader: myAdsLoader },
   { route: ProtoolRoutes.DASHBOARD, loader: dashboardLoader },
-  { route: ProtoolRoutes.AGENTS, loader: pendingLoader("protool", "agencyAgentsLoader") },
+  { route: ProtoolRoutes.AGENTS, loader: agencyAgentsLoader },
   { route: ModalRoutes.QUOTA_SUMMARY_MODAL, loader: quotaSummaryLoader },
   { route: MainRoutes.PROTOOL_AD_FILTERS, loader: proToolAdsFiltersLoader },
   { route: MainRoutes.PROTOOL_AD_DETAILS, loader: adDetailsLoader },
   { route: MainRoutes.PROTOOL_LEAD_FILTERS, loader: proToolLeadsFilterLoader },
-  { route: ProToolAgentDetailsRoutes.ADS, loader: pendingLoader("protool", "agentAdsLoader") },
+  { route: ProToolAgentDetailsRoutes.ADS, loader: agentAdsLoader },
   {
     route: ProToolAgentDetailsRoutes.CREDIT,
-    loader: pendingLoader("protool", "agentCreditsConsumptionLoader"),
+    loader: agentCreditsConsumptionLoader,
   },
   { route: ProtoolRoutes.LEADS, loader: leadsLoader },
-  { route: ProToolAgentDetailsRoutes.CONTENT, loader: pendingLoader("protool", "agentQuotaLoader") },
-  { route: MainRoutes.CREDITS_CONSUMPTION, loader: pendingLoader("protool", "creditsConsumptionLoader") },
-  { route: ProtoolRoutes.CREDITS, loader: pendingLoader("protool", "creditInfoScreenLoader") },
+  { route: ProToolAgentDetailsRoutes.CONTENT, loader: agentQuotaLoader },
+  { route: MainRoutes.CREDITS_CONSUMPTION, loader: creditsConsumptionLoader },
+  { route: ProtoolRoutes.CREDITS, loader: creditInfoScreenLoader },
 ];
 
 const editionLoaders: readonly RouteLoaderEntry[] = [

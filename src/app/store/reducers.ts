@@ -51,6 +51,13 @@ import { paymentsReducer } from "src/packages/payments";
 import { walletReducer } from "src/packages/wallet";
 import { adLimitsReducer, draftAdReducer } from "src/posting/reducer";
 import { proToolAdsReducer } from "src/protool/ads/reducer";
+import { agencyAgentsReducer, agentQuotaReducer, proToolAgentAdsReducer } from "src/protool/agents/reducer";
+import {
+  creditConsumptionBreakdownReducer,
+  creditConsumptionLogReducer,
+} from "src/protool/consumption/reducer";
+import { adProductCreditCostsReducer } from "src/protool/creditCosts/reducer";
+import { creditInfoReducer } from "src/protool/credits/reducer";
 import { featuredBusinessReducer } from "src/protool/featuredBusiness/reducer";
 import { proToolLeadsReducer } from "src/protool/leads/reducer";
 import { protoolAdPerformanceReducer } from "src/protool/performance/reducer";
@@ -64,7 +71,6 @@ import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
 import { analyticsDebugReducer } from "src/tracking";
 import { userVerificationReducer } from "src/verification/reducer";
-import { pendingState } from "../pending";
 
 type Reducers = { [Key in keyof RootState]: (state: never, action: never) => RootState[Key] };
 
@@ -150,15 +156,15 @@ export const orvaneReducers = {
   featuredBusiness: featuredBusinessReducer,
   userAgencies: userAgenciesReducer,
   agencyAds: proToolAdsReducer,
-  agencyAgents: pendingState("protool", "agencyAgents"),
-  protoolAgentQuota: pendingState("protool", "protoolAgentQuota"),
+  agencyAgents: agencyAgentsReducer,
+  protoolAgentQuota: agentQuotaReducer,
   protoolAdPerformance: protoolAdPerformanceReducer,
-  protoolAgentAds: pendingState("protool", "protoolAgentAds"),
+  protoolAgentAds: proToolAgentAdsReducer,
   protoolLeads: proToolLeadsReducer,
-  creditInfo: pendingState("protool", "creditInfo"),
-  creditConsumptionLog: pendingState("protool", "creditConsumptionLog"),
-  creditConsumptionBreakdown: pendingState("protool", "creditConsumptionBreakdown"),
-  adProductCreditCost: pendingState("protool", "adProductCreditCost"),
+  creditInfo: creditInfoReducer,
+  creditConsumptionLog: creditConsumptionLogReducer,
+  creditConsumptionBreakdown: creditConsumptionBreakdownReducer,
+  adProductCreditCost: adProductCreditCostsReducer,
   proToolAdsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_ADS).reducer,
   agentsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_AGENTS).reducer,
   proToolLeadsFilters: createDraftFiltersReducer(DraftFiltersType.PRO_TOOL_LEADS).reducer,

@@ -60,6 +60,12 @@ import { adLimitsSaga } from "src/posting/limits/sagas";
 import { draftAdSaga } from "src/posting/sagas";
 import { proToolAdsFiltersSaga } from "src/protool/ads/filters/sagas";
 import { proToolAdsSaga } from "src/protool/ads/sagas";
+import { proToolAgentAdsSaga } from "src/protool/agents/ads/sagas";
+import { agentQuotaSagas } from "src/protool/agents/quota/sagas";
+import { agencyAgentsSagas, proToolAgentsFiltersSaga } from "src/protool/agents/sagas";
+import { creditConsumptionSagas } from "src/protool/consumption/sagas";
+import { creditsSaga } from "src/protool/creditCosts/sagas";
+import { creditInfoSagas } from "src/protool/credits/sagas";
 import { featuredBusinessSaga } from "src/protool/featuredBusiness/sagas";
 import { leadsSaga, proToolLeadsFiltersSaga } from "src/protool/leads/sagas";
 import { userAgenciesSaga } from "src/protool/userAgencies";
@@ -72,7 +78,6 @@ import { sortOptionSagas } from "src/search/sort/sagas";
 import { userPreferencesSaga } from "src/theme";
 import { leadTrackingSagas, sessionTrackingMonitorSaga, trackingSagas } from "src/tracking";
 import { userVerificationSagas } from "src/verification/sagas";
-import { pendingSaga } from "../pending";
 import { startupSaga } from "../startup/startupSaga";
 
 /** Started in this order, each as a task of its own, for the life of the app. */
@@ -147,16 +152,16 @@ export const rootSagas: readonly Saga[] = [
   userAgenciesSaga,
   feedSagas,
   proToolAdsSaga,
-  pendingSaga("protool", "agencyAgentsSagas"),
+  agencyAgentsSagas,
   proToolAdsFiltersSaga,
-  pendingSaga("protool", "proToolAgentsFiltersSaga"),
-  pendingSaga("protool", "proToolAgentAdsSaga"),
+  proToolAgentsFiltersSaga,
+  proToolAgentAdsSaga,
   leadsSaga,
-  pendingSaga("protool", "agentQuotaSagas"),
+  agentQuotaSagas,
   proToolLeadsFiltersSaga,
-  pendingSaga("protool", "creditsSaga"),
-  pendingSaga("protool", "creditInfoSagas"),
-  pendingSaga("protool", "creditConsumptionSagas"),
+  creditsSaga,
+  creditInfoSagas,
+  creditConsumptionSagas,
 ];
 
 /** Started after the root sagas. Start-up comes last, so that every watcher listens before it dispatches anything. */

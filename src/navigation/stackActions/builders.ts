@@ -247,10 +247,15 @@ export const navigateBackToAgentDetails =
   (agent: AgentPage["agent"]): ActionBuilder =>
   (state) => {
     const position = state.routes.findIndex(
-      ({ name, params }) => name === MainRoutes.PROTOOL_AGENT_DETAILS && (params as AgentPage).agent.externalID === agent.externalID,
+      ({ name, params }) =>
+        name === MainRoutes.PROTOOL_AGENT_DETAILS &&
+        (params as AgentPage).agent.externalID === agent.externalID,
     );
     const page = state.routes[position];
-    return withRoutes(state, page ? [...state.routes.slice(0, position), { ...page, params: { agent } }] : state.routes);
+    return withRoutes(
+      state,
+      page ? [...state.routes.slice(0, position), { ...page, params: { agent } }] : state.routes,
+    );
   };
 
 export const resetToLoginAction = resetToScreenAction(MainRoutes.LOGIN);

@@ -4,13 +4,12 @@ import {
   createKordaFetchResourceSaga,
   type FetchResourceAction,
   loadResource,
-  type Page,
   ResourceFetchReason,
   selectAPI,
   setResource,
 } from "src/api";
-import { ErrorTracker, isoDate, Resource, select, watchEvery, watchLatest } from "src/core";
-import { AdClosingReason, type FullAd, type FullAdDocument, transformFullAd } from "src/domain";
+import { AdClosingReason, ErrorTracker, isoDate, Resource, select, watchEvery, watchLatest } from "src/core";
+import { type FullAd, type FullAdDocument, type Page, transformFullAd } from "src/domain";
 import { type AdClosedAction, MyAdsActions } from "src/myads/actions";
 import { changesOfClosing } from "src/myads/closing";
 import { filtersToStates } from "src/myads/constants";
@@ -23,7 +22,7 @@ import {
 } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { selectUserAgency, waitForAgency } from "../userAgencies";
+import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { ProToolAdsActions } from "./reducer";
 import { selectAdsFilters, selectNextPageURL, selectProToolAds, selectProToolAdsState } from "./selectors";
 import type { AgencyAdsFilters } from "./types";
@@ -59,12 +58,6 @@ function* loadMetrics(page: readonly FullAd[], reason?: ResourceFetchReason): Sa
   yield* put(loadResource(Resource.AD_METRICS, asked, { adExternalIDs }));
 }
 
-/** Without an agency there are no ads, unless it only failed to load. */
-function* settleWithoutAgency(): SagaGenerator<void> {
-  const error = yield* select((state) => state.userAgencies.fetch.error);
-  yield* put(error ? { type: ProToolAdsActions.SET_FETCH_ERROR, error } : setResource(AGENCY_ADS, null));
-}
-
 /** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */
 export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {
   const agency = yield* waitForAgency();
@@ -74,7 +67,7 @@ export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">
     return;
   }
   if (!agency) {
-    return yield* settleWithoutAgency();
+    return yield* settleWithoutAgency(AGENCY_ADS);
   }
   if (!nextPageURL) {
     yield* put(loadResource(Resource.AD_LIMITS, reason, { userExternalID }));

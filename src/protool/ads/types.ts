@@ -1,6 +1,5 @@
-import type { Page } from "src/api";
 import type { MyAdsStatus, Resource } from "src/core";
-import type { Category, FullAd, Location } from "src/domain";
+import type { Category, FullAd, Location, Page } from "src/domain";
 import type { DateRange } from "src/filters/drafts/types";
 import type { MainRoutes } from "src/navigation/constants";
 

@@ -5,5 +5,12 @@ import { Icons } from "src/theme";
 const searchIcon = renderButtonIcon(Icons.SEARCH_OUTLINE);
 
 export const SearchInput = (props: InputProps) => (
-  <Input size="medium" autoCapitalize="none" returnKeyType="search" accessibilityLabel={props.placeholder} accessoryLeft={searchIcon} {...props} />
+  <Input
+    size="medium"
+    autoCapitalize="none"
+    returnKeyType="search"
+    accessibilityLabel={props.placeholder}
+    accessoryLeft={searchIcon}
+    {...props}
+  />
 );

@@ -13,9 +13,15 @@ export const AgencyAgentsActions = {
 
 export const handOverAds = (change: AgentChange) => ({ type: AgencyAgentsActions.CHANGE_AGENT, ...change });
 
-export const removeAgent = (removal: AgentRemoval) => ({ type: AgencyAgentsActions.REMOVE_AGENT, ...removal });
+export const removeAgent = (removal: AgentRemoval) => ({
+  type: AgencyAgentsActions.REMOVE_AGENT,
+  ...removal,
+});
 
-export const inviteAgent = (invitation: Invitation) => ({ type: AgencyAgentsActions.INVITE_AGENT, ...invitation });
+export const inviteAgent = (invitation: Invitation) => ({
+  type: AgencyAgentsActions.INVITE_AGENT,
+  ...invitation,
+});
 
 export const updateAgent = (agent: Agent) => ({ type: AgencyAgentsActions.UPDATE_AGENT, agent });
 

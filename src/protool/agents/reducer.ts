@@ -7,11 +7,15 @@ type State = RootState[typeof Resource.AGENCY_AGENTS];
 
 const { reducer } = createResourceReducer(Resource.AGENCY_AGENTS);
 
-const isUpdate = (action: UnknownAction): action is ReturnType<typeof updateAgent> => action.type === AgencyAgentsActions.UPDATE_AGENT;
+const isUpdate = (action: UnknownAction): action is ReturnType<typeof updateAgent> =>
+  action.type === AgencyAgentsActions.UPDATE_AGENT;
 
 export function agencyAgentsReducer(previous: State | undefined, action: UnknownAction): State {
   // The answer to a change is no agent and stays out of the list.
-  const state = reducer(previous, action.type === AgencyAgentsActions.INSERT ? { type: action.type } : action);
+  const state = reducer(
+    previous,
+    action.type === AgencyAgentsActions.INSERT ? { type: action.type } : action,
+  );
   if (!isUpdate(action) || !state.data) {
     return state;
   }

@@ -1,12 +1,44 @@
-import { API, createKordaCreationResourceSaga, createKordaFetchResourceSaga, createResource, type FetchResourceAction, loadResource, ResourceFetchReason, selectAPI, selectIsResourceCreationInErrorState } from "src/api";
-import { _, AppError, DraftFiltersType, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
+import {
+  API,
+  createKordaCreationResourceSaga,
+  createKordaFetchResourceSaga,
+  createResource,
+  type FetchResourceAction,
+  loadResource,
+  ResourceFetchReason,
+  selectAPI,
+  selectIsResourceCreationInErrorState,
+} from "src/api";
+import {
+  _,
+  AppError,
+  DraftFiltersType,
+  Resource,
+  select,
+  watchEvery,
+  watchLatest,
+  watchLeading,
+} from "src/core";
 import { type AgentDocument, type FullAd, transformAgentDTO } from "src/domain";
+import {
+  createResetDraftFiltersSaga,
+  createSetDraftFilterFromFieldSaga,
+  createSetDraftFiltersFromParamsSaga,
+} from "src/filters/drafts";
 import { createDraftFiltersActions } from "src/filters/drafts/actions";
-import { createResetDraftFiltersSaga, createSetDraftFilterFromFieldSaga, createSetDraftFiltersFromParamsSaga } from "src/filters/drafts";
 import { Toast } from "src/generic/toast";
-import { withResourceLoadingModal } from "src/modals/loadingCover";
+import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
-import { getCurrentRoute, goBack, MainRoutes, ModalRoutes, navigationDispatch, removeRouteFromStack, replaceLastScreen, resetAfterAgentChange } from "src/navigation";
+import {
+  getCurrentRoute,
+  goBack,
+  MainRoutes,
+  ModalRoutes,
+  navigationDispatch,
+  removeRouteFromStack,
+  replaceLastScreen,
+  resetAfterAgentChange,
+} from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { EventName, PageType, trackEventAction } from "src/tracking";
 import { all, call, put, type SagaGenerator } from "typed-redux-saga";
@@ -30,7 +62,9 @@ const baseFetchAgents = createKordaFetchResourceSaga(AGENCY_AGENTS, AgencyAgents
 
 function* fetchAgencyAgents({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {
   const agency = yield* waitForAgency();
-  yield* agency ? baseFetchAgents(loadResource(AGENCY_AGENTS, reason, { agencyExternalID: agency.externalID })) : settleWithoutAgency(AGENCY_AGENTS);
+  yield* agency
+    ? baseFetchAgents(loadResource(AGENCY_AGENTS, reason, { agencyExternalID: agency.externalID }))
+    : settleWithoutAgency(AGENCY_AGENTS);
 }
 
 const changeAgent = createKordaCreationResourceSaga(AGENCY_AGENTS, AgencyAgentsActions);
@@ -67,7 +101,10 @@ function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaG
     alerts.alert(_("Upss"), _("Failed to change agent"));
     return;
   }
-  const { ad } = yield* all({ agents: call(refreshAgents), ad: call(refreshMovedAds, change.adsExternalIDs) });
+  const { ad } = yield* all({
+    agents: call(refreshAgents),
+    ad: call(refreshMovedAds, change.adsExternalIDs),
+  });
   navigationDispatch(resetAfterAgentChange(ad && { ad }));
 }
 
@@ -105,7 +142,9 @@ function explainFailedInvitation(error: unknown): void {
     Toast.show({
       type: "error",
       text1: _("Oops!"),
-      text2: _("This email address is already used as a vendoro account. Please call your vendoro key account manager to add this account"),
+      text2: _(
+        "This email address is already used as a vendoro account. Please call your vendoro key account manager to add this account",
+      ),
       visibilityTime: READING_TIME,
     });
   } else {

@@ -34,7 +34,8 @@ const COMPARATORS: Record<AgentSortChoiceValue, (first: Agent, second: Agent) =>
   activeAds: (first, second) => activeAdsOf(second) - activeAdsOf(first),
   totalAds: (first, second) => second.totalAds - first.totalAds,
   agentName: (first, second) =>
-    Number(upperCaseName(first) > upperCaseName(second)) - Number(upperCaseName(first) < upperCaseName(second)),
+    Number(upperCaseName(first) > upperCaseName(second)) -
+    Number(upperCaseName(first) < upperCaseName(second)),
 };
 
 export const selectSortedFilteredAgents = createSelector(

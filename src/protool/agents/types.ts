@@ -31,7 +31,12 @@ declare module "src/api/resource/types" {
     };
     [Resource.PROTOOL_AGENT_ADS]: {
       data: Page<FullAd>;
-      params: { agentExternalID: string; freeTextSearch?: string; userExternalID?: string; nextPageURL?: string };
+      params: {
+        agentExternalID: string;
+        freeTextSearch?: string;
+        userExternalID?: string;
+        nextPageURL?: string;
+      };
     };
     [Resource.PROTOOL_AGENT_QUOTA]: {
       data: readonly AgentQuotaEntry[];
@@ -49,7 +54,12 @@ declare module "src/navigation/types" {
     [ProToolAgentDetailsRoutes.CREDIT]: { agent: Agent };
     [ModalRoutes.ASSIGN_AGENTS_MODAL]: { ad: FullAd; title: string };
     [ModalRoutes.UNASSIGN_AGENT_MODAL]: { ad: FullAd };
-    [ModalRoutes.AGENT_ACTION_MODAL]: { agent: Agent; shouldRemoveAgent: boolean; title: string; subtitle: string };
+    [ModalRoutes.AGENT_ACTION_MODAL]: {
+      agent: Agent;
+      shouldRemoveAgent: boolean;
+      title: string;
+      subtitle: string;
+    };
     [ModalRoutes.UNASSIGN_AGENT_ADS_MODAL]: { agent: Agent };
   }
 }

@@ -16,8 +16,24 @@ export function ActionBar({ confirmText, onConfirm, disabled, testID = "confirm"
   const navigation = useNavigation();
   return (
     <View style={styles.bar}>
-      <Button {...addTestID("cancel")} appearance="outline" size="large" onPress={() => navigation.goBack()} style={styles.button}>{_("Cancel")}</Button>
-      <Button {...addTestID(testID)} size="large" disabled={disabled} onPress={() => onConfirm()} style={styles.button}>{confirmText}</Button>
+      <Button
+        {...addTestID("cancel")}
+        appearance="outline"
+        size="large"
+        onPress={() => navigation.goBack()}
+        style={styles.button}
+      >
+        {_("Cancel")}
+      </Button>
+      <Button
+        {...addTestID(testID)}
+        size="large"
+        disabled={disabled}
+        onPress={() => onConfirm()}
+        style={styles.button}
+      >
+        {confirmText}
+      </Button>
     </View>
   );
 }

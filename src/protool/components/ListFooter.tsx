@@ -16,22 +16,43 @@ interface ListFooterProps {
 }
 
 /** Says under a list that its rows are on their way, did not come, or are none. */
-export function ListFooter({ status, isEmpty, emptyText, Placeholder, placeholders = 3, onRetry }: ListFooterProps) {
+export function ListFooter({
+  status,
+  isEmpty,
+  emptyText,
+  Placeholder,
+  placeholders = 3,
+  onRetry,
+}: ListFooterProps) {
   if (status === ResourceActionStatus.SUCCESS) {
-    return isEmpty && <View style={styles.note}><NoResults noResultText={emptyText} /></View>;
+    return (
+      isEmpty && (
+        <View style={styles.note}>
+          <NoResults noResultText={emptyText} />
+        </View>
+      )
+    );
   }
   if (status === ResourceActionStatus.FAILED) {
     return (
       <View style={styles.note}>
         <NoResults noResultText={_("Something is wrong but we're on it.")} />
-        <Button {...addTestID("retryButton")} size="medium" onPress={() => onRetry()}>{_("Retry")}</Button>
+        <Button {...addTestID("retryButton")} size="medium" onPress={() => onRetry()}>
+          {_("Retry")}
+        </Button>
       </View>
     );
   }
   return isEmpty ? (
-    <View aria-busy>{[...Array(placeholders).keys()].map((position) => <Placeholder key={position} />)}</View>
+    <View aria-busy>
+      {[...Array(placeholders).keys()].map((position) => (
+        <Placeholder key={position} />
+      ))}
+    </View>
   ) : (
-    <View style={styles.note}><Spinner size="medium" status="info" /></View>
+    <View style={styles.note}>
+      <Spinner size="medium" status="info" />
+    </View>
   );
 }
 

@@ -10,7 +10,9 @@ export function describeDay(usedAt: number, locale?: Locale, now = Date.now()): 
   const days = differenceInCalendarDays(now, time);
   return days === 0
     ? _("Today, {0}", { 0: formatTimestamp(time, "HH:mm", locale) })
-    : _("{0} ago", { 0: formatDistanceStrict(time, now, { locale, unit: days >= DAYS_IN_A_MONTH ? "month" : undefined }) });
+    : _("{0} ago", {
+        0: formatDistanceStrict(time, now, { locale, unit: days >= DAYS_IN_A_MONTH ? "month" : undefined }),
+      });
 }
 
 type Kind = [label: string, icon: IconName];
@@ -19,13 +21,19 @@ type Kind = [label: string, icon: IconName];
 export function describeKind(products: readonly ProductType[]): Kind | undefined {
   const posts = products.includes(ProductType.LIMIT_BUMP);
   if (products.includes(ProductType.ELITE)) {
-    return posts ? [_("Post Ad & Elite"), Icons.POST_MORE_ADS_ELITE] : [_("Elite Service"), Icons.ELITE_AD_PACKAGE];
+    return posts
+      ? [_("Post Ad & Elite"), Icons.POST_MORE_ADS_ELITE]
+      : [_("Elite Service"), Icons.ELITE_AD_PACKAGE];
   }
   if (products.includes(ProductType.FEATURED)) {
-    return posts ? [_("Post Ad & Feature"), Icons.POST_MORE_ADS_FEATURED] : [_("Feature Service"), Icons.FEATURE_AD_PACKAGE];
+    return posts
+      ? [_("Post Ad & Feature"), Icons.POST_MORE_ADS_FEATURED]
+      : [_("Feature Service"), Icons.FEATURE_AD_PACKAGE];
   }
   if (products.includes(ProductType.AUTO_REFRESH_AD)) {
-    return posts ? [_("Post Ad & Auto Boost to Top"), Icons.POST_MORE_ADS_BOOST] : [_("Auto Boost to Top"), Icons.BOOST_TO_TOP];
+    return posts
+      ? [_("Post Ad & Auto Boost to Top"), Icons.POST_MORE_ADS_BOOST]
+      : [_("Auto Boost to Top"), Icons.BOOST_TO_TOP];
   }
   return posts ? [_("Post Ad"), Icons.POST_MORE_ADS] : undefined;
 }

@@ -1,7 +1,11 @@
 import isEqual from "fast-deep-equal";
 import { createKordaFetchResourceSaga, ResourceFetchReason } from "src/api";
 import { Resource, select, watchLatest } from "src/core";
-import { CreditsBreakdownScope, creditConsumptionLogTransformer, productConsumptionTransformer } from "src/domain";
+import {
+  CreditsBreakdownScope,
+  creditConsumptionLogTransformer,
+  productConsumptionTransformer,
+} from "src/domain";
 import { selectIsUserProAdmin } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import type { OfAgent } from "../agents/types";
@@ -15,9 +19,15 @@ import type { ConsumptionQuery } from "./types";
 const { CREDIT_CONSUMPTION_LOG: LOG, CREDIT_CONSUMPTION_BREAKDOWN: BREAKDOWN } = Resource;
 const { BACKGROUND_REFRESH, FULL_FOREGROUND_REFRESH } = ResourceFetchReason;
 
-const fetchCreditConsumptionLog = createKordaFetchResourceSaga(LOG, CreditConsumptionLogActions, { transformer: creditConsumptionLogTransformer });
+const fetchCreditConsumptionLog = createKordaFetchResourceSaga(LOG, CreditConsumptionLogActions, {
+  transformer: creditConsumptionLogTransformer,
+});
 
-const fetchCreditConsumptionBreakdown = createKordaFetchResourceSaga(BREAKDOWN, CreditConsumptionBreakdownActions, { transformer: productConsumptionTransformer });
+const fetchCreditConsumptionBreakdown = createKordaFetchResourceSaga(
+  BREAKDOWN,
+  CreditConsumptionBreakdownActions,
+  { transformer: productConsumptionTransformer },
+);
 
 export function* creditConsumptionSagas(): SagaGenerator<void> {
   yield* watchLatest(CreditConsumptionLogActions.FETCH, fetchCreditConsumptionLog);

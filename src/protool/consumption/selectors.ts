@@ -1,12 +1,18 @@
 import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
+import type { CreditConsumptionLogEntry } from "src/domain";
 import type { ConsumptionQuery } from "./types";
 
-export const selectCreditConsumptionLog = (state: RootState) => state.creditConsumptionLog.data?.results ?? EMPTY_ARRAY;
+export const selectCreditConsumptionLog = (state: RootState): readonly CreditConsumptionLogEntry[] =>
+  state.creditConsumptionLog.data?.results ?? EMPTY_ARRAY;
 
 export const selectNextPageURL = (state: RootState) => state.creditConsumptionLog.data?.next;
 
-export const selectCreditConsumptionBreakdown = createResourceSelector(Resource.CREDIT_CONSUMPTION_BREAKDOWN, EMPTY_ARRAY);
+export const selectCreditConsumptionBreakdown = createResourceSelector(
+  Resource.CREDIT_CONSUMPTION_BREAKDOWN,
+  EMPTY_ARRAY,
+);
 
 /** What log and breakdown were last asked for; they always are together. */
-export const selectConsumptionQuery = (state: RootState) => state.creditConsumptionBreakdown.fetch.params as ConsumptionQuery | null;
+export const selectConsumptionQuery = (state: RootState) =>
+  state.creditConsumptionBreakdown.fetch.params as ConsumptionQuery | null;

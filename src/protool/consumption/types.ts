@@ -11,7 +11,13 @@ export interface ConsumptionQuery {
 
 declare module "src/api/resource/types" {
   interface Resources {
-    [Resource.CREDIT_CONSUMPTION_LOG]: { data: CreditConsumptionLog; params: ConsumptionQuery & { nextPageURL?: string } };
-    [Resource.CREDIT_CONSUMPTION_BREAKDOWN]: { data: readonly ProductConsumption[]; params: ConsumptionQuery };
+    [Resource.CREDIT_CONSUMPTION_LOG]: {
+      data: CreditConsumptionLog;
+      params: ConsumptionQuery & { nextPageURL?: string };
+    };
+    [Resource.CREDIT_CONSUMPTION_BREAKDOWN]: {
+      data: readonly ProductConsumption[];
+      params: ConsumptionQuery;
+    };
   }
 }

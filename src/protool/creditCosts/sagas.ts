@@ -1,8 +1,15 @@
-import { API, createKordaFetchResourceSaga, loadResource, ResourceFetchReason, resetResource, selectAPI } from "src/api";
+import {
+  API,
+  createKordaFetchResourceSaga,
+  loadResource,
+  ResourceFetchReason,
+  resetResource,
+  selectAPI,
+} from "src/api";
 import { _, Resource, select, watchLatest, watchLeading } from "src/core";
 import { type Ad, type AdProductCreditCost, AdUtils, AdVirtualState, CreditsUtils } from "src/domain";
 import { Toast } from "src/generic/toast";
-import { withResourceLoadingModal } from "src/modals/loadingCover";
+import { withResourceLoadingModal } from "src/modals";
 import { goToPreviewAdAction, navigate, navigationDispatch, ProtoolRoutes } from "src/navigation";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { refreshAgentAds } from "../agents/ads/sagas";
@@ -45,7 +52,10 @@ function* refreshAfterConsumption(): SagaGenerator<void> {
   yield* creditInfoScreenLoader();
 }
 
-function* consumeCreditsSaga({ ad, adProductCreditCosts }: ReturnType<typeof consumeCredits>): SagaGenerator<void> {
+function* consumeCreditsSaga({
+  ad,
+  adProductCreditCosts,
+}: ReturnType<typeof consumeCredits>): SagaGenerator<void> {
   const creditsBefore = yield* select(selectAvailableCredits);
   yield* withResourceLoadingModal(function* consume() {
     try {
@@ -54,7 +64,13 @@ function* consumeCreditsSaga({ ad, adProductCreditCosts }: ReturnType<typeof con
         adExternalID: ad.externalID,
         adProductCreditCostExternalIDs: adProductCreditCosts.map(({ externalID }) => externalID),
       });
-      navigationDispatch(goToPreviewAdAction({ ad: withProducts(ad, adProductCreditCosts), adProductCreditCosts, creditsBefore }));
+      navigationDispatch(
+        goToPreviewAdAction({
+          ad: withProducts(ad, adProductCreditCosts),
+          adProductCreditCosts,
+          creditsBefore,
+        }),
+      );
     } catch {
       showFailure(ad);
     }

@@ -10,5 +10,11 @@ const SECTIONS_WITH_BAR: readonly (string | undefined)[] = [ProtoolRoutes.ADS, P
 /** The balance above the tabs. It asks the business tool's own stack, which no dialog on top changes. */
 export function CreditSummary({ tab }: { tab?: Route<string> }) {
   const section = tab && getFocusedRouteNameFromRoute(tab);
-  return SECTIONS_WITH_BAR.includes(section) && <Suspense><CreditSummaryBar key={section} /></Suspense>;
+  return (
+    SECTIONS_WITH_BAR.includes(section) && (
+      <Suspense>
+        <CreditSummaryBar key={section} />
+      </Suspense>
+    )
+  );
 }

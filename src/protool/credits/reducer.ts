@@ -7,7 +7,8 @@ type State = RootState[typeof Resource.CREDIT_INFO];
 
 const { reducer } = createResourceReducer(Resource.CREDIT_INFO);
 
-const isNewCredit = (action: UnknownAction): action is ReturnType<typeof setNewCredit> => action.type === CreditInfoActions.SET_NEW_CREDIT;
+const isNewCredit = (action: UnknownAction): action is ReturnType<typeof setNewCredit> =>
+  action.type === CreditInfoActions.SET_NEW_CREDIT;
 
 export function creditInfoReducer(previous: State | undefined, action: UnknownAction): State {
   // The answer to an assignment is no balance.

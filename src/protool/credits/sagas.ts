@@ -1,9 +1,22 @@
-import { type CreateResourceAction, createKordaCreationResourceSaga, createKordaFetchResourceSaga, type FetchResourceAction, loadResource, ResourceFetchReason, selectIsResourceCreationInErrorState } from "src/api";
+import {
+  type CreateResourceAction,
+  createKordaCreationResourceSaga,
+  createKordaFetchResourceSaga,
+  type FetchResourceAction,
+  loadResource,
+  ResourceFetchReason,
+  selectIsResourceCreationInErrorState,
+} from "src/api";
 import { _, contained, Resource, select, watchLatest, watchLeading } from "src/core";
 import { type Agent, type CreditInfo, transformCreditInfo } from "src/domain";
 import { Toast } from "src/generic/toast";
-import { withResourceLoadingModal } from "src/modals/loadingCover";
-import { MainRoutes, navigateBackToAgentDetails, navigationDispatch, removeRouteFromStack } from "src/navigation";
+import { withResourceLoadingModal } from "src/modals";
+import {
+  MainRoutes,
+  navigateBackToAgentDetails,
+  navigationDispatch,
+  removeRouteFromStack,
+} from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin, selectUserExternalID } from "src/session";
 import { put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { updateAgent } from "../agents/actions";
@@ -17,7 +30,9 @@ const { CREDIT_INFO } = Resource;
 const { BACKGROUND_REFRESH } = ResourceFetchReason;
 const READING_TIME = 10_000;
 
-const baseFetchCreditInfo = createKordaFetchResourceSaga(CREDIT_INFO, CreditInfoActions, { transformer: transformCreditInfo });
+const baseFetchCreditInfo = createKordaFetchResourceSaga(CREDIT_INFO, CreditInfoActions, {
+  transformer: transformCreditInfo,
+});
 
 const assignCredits = createKordaCreationResourceSaga(CREDIT_INFO, CreditInfoActions);
 
@@ -33,7 +48,10 @@ function* fetchCreditInfo({ reason }: Pick<FetchResourceAction, "reason">): Saga
     return null;
   }
   const isAdmin = yield* select(selectIsUserProAdmin);
-  const params = { agencyExternalID: agency.externalID, ...(isAdmin ? {} : { agentExternalID: userExternalID }) };
+  const params = {
+    agencyExternalID: agency.externalID,
+    ...(isAdmin ? {} : { agentExternalID: userExternalID }),
+  };
   return yield* baseFetchCreditInfo(loadResource(CREDIT_INFO, reason, params));
 }
 
@@ -50,10 +68,13 @@ function* announceAssignment({ name }: Agent, difference: number): SagaGenerator
   const positiveDiff = Math.abs(difference);
   Toast.show({
     type: "success",
-    text1: difference < 0
+    text1:
+      difference < 0
         ? _("{positiveDiff} credits removed from {0}", { positiveDiff, 0: name })
         : _("{positiveDiff} credits added to {0}", { positiveDiff, 0: name }),
-    text2: availableCredits ? _("Agency available credits: {availableCredits}", { availableCredits }) : undefined,
+    text2: availableCredits
+      ? _("Agency available credits: {availableCredits}", { availableCredits })
+      : undefined,
     visibilityTime: READING_TIME,
   });
 }
@@ -71,7 +92,9 @@ function* updateCreditInfo(action: CreateResourceAction<CreditAssignment>): Saga
   navigationDispatch(navigateBackToAgentDetails(updated));
   yield* put(updateAgent(updated));
   // The agent may have spent some since the list was read.
-  yield* put(loadResource(Resource.AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID: agent.agency.externalID }));
+  yield* put(
+    loadResource(Resource.AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID: agent.agency.externalID }),
+  );
   yield* spawn(contained(announceAssignment), agent, difference);
 }
 

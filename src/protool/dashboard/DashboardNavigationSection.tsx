@@ -1,12 +1,14 @@
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, formatNumber, useSelector } from "src/core";
+import { useIsResourceInErrorState } from "src/api";
+import { _, addTestID, Resource, useSelector } from "src/core";
 import { LinearGradient } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { type ProtoolRoute, ProtoolRoutes, useOpener } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
 import { Dimensions, type IconName, Icons, type ThemeToken, useAdjustedSize } from "src/theme";
-import { selectAvailableCredits } from "../credits/selectors";
+import { CreditsText } from "../credits/components/CreditsText";
+import { selectAvailableCredits, selectIsBalanceKnown } from "../credits/selectors";
 
 interface DashboardCardProps {
   title: string;
@@ -36,12 +38,19 @@ function DashboardCard({ title, description, icon, tint, route, testID }: Dashbo
 }
 
 function AvailableCredits() {
-  const isKnown = useSelector((state) => state.creditInfo.data !== null);
+  const isKnown = useSelector(selectIsBalanceKnown);
+  const hasFailed = useIsResourceInErrorState(Resource.CREDIT_INFO);
   const credits = useSelector(selectAvailableCredits);
+  if (!isKnown) {
+    return (
+      <Text category="p2">{hasFailed ? _("We couldn't load your credits.") : _("Loading credits...")}</Text>
+    );
+  }
   return (
-    <Text category="p2">
-      {isKnown ? `${_("Available credits")} ${formatNumber(credits)}` : _("Loading credits...")}
-    </Text>
+    <View>
+      <Text category="p2">{_("Available credits")}</Text>
+      <CreditsText credits={credits} />
+    </View>
   );
 }
 

@@ -98,7 +98,7 @@ export function FiltersBar({
     <View {...addTestID("FiltersListHeader")} style={styles.bar}>
       <OpenFiltersButton onPress={onOpen} />
       <View style={styles.fill}>
-        <ContentPreviewScrollView contentContainerStyle={styles.chips}>
+        <ContentPreviewScrollView>
           {applied.map(({ attribute, text, value }) =>
             text ? (
               <RemovableChip
@@ -127,5 +127,4 @@ const styles = StyleSheet.create({
     paddingStart: primarySpacing,
   },
   fill: { flex: 1 },
-  chips: { alignItems: "center", gap: elementSpacing, paddingEnd: primarySpacing },
 });

@@ -6,7 +6,7 @@ import { Layout, Spinner, Text, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 
 export function LeadRecording({ recordingURL, autoplay }: { recordingURL: string; autoplay?: boolean }) {
-  const fill = useTheme()["text-primary-default"];
+  const fill = useTheme()["text-primary-color"];
   const player = useAudioPlayer({ source: recordingURL });
   const { isLoaded, isPlaying, progress } = player;
   const play = useEffectEvent(player.onPlayPressed);

@@ -1,13 +1,19 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { useSelector } from "src/core";
 import { ProtoolRoutes, StackLayout, screenOptions, stackNavigatorListeners } from "src/navigation";
+import { selectIsUserProAdmin } from "src/session";
+import AgentsScreen from "../screens/AgentsScreen";
+import CreditInfoScreen from "../screens/CreditInfoScreen";
 import DashboardScreen from "../screens/DashboardScreen";
 import LeadsScreen from "../screens/LeadsScreen";
 import MyAdsScreen from "../screens/MyAdsScreen";
+import PackageScreen from "../screens/PackageScreen";
 
 const Stack = createNativeStackNavigator();
 
 /** The sections of the business tool, within its tab. */
 export default function ProtoolNavigator() {
+  const isAdmin = useSelector(selectIsUserProAdmin);
   return (
     <Stack.Navigator
       initialRouteName={ProtoolRoutes.DASHBOARD}
@@ -18,6 +24,10 @@ export default function ProtoolNavigator() {
       <Stack.Screen name={ProtoolRoutes.DASHBOARD} component={DashboardScreen} />
       <Stack.Screen name={ProtoolRoutes.ADS} component={MyAdsScreen} />
       <Stack.Screen name={ProtoolRoutes.LEADS} component={LeadsScreen} />
+      <Stack.Screen name={ProtoolRoutes.PACKAGES} component={PackageScreen} />
+      {/* For anybody else a link to the agents ends on the dashboard. */}
+      {isAdmin && <Stack.Screen name={ProtoolRoutes.AGENTS} component={AgentsScreen} />}
+      <Stack.Screen name={ProtoolRoutes.CREDITS} component={CreditInfoScreen} />
     </Stack.Navigator>
   );
 }

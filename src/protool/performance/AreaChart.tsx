@@ -1,6 +1,6 @@
 import { useId } from "react";
 import { StyleSheet, View } from "react-native";
-import Svg, { Defs, LinearGradient, Path, Stop } from "react-native-svg";
+import Svg, { LinearGradient, Path, Stop } from "react-native-svg";
 import { addTestID } from "src/core";
 import { Text, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
@@ -40,12 +40,11 @@ export function AreaChart({ data, color, width, height }: AreaChartProps) {
     >
       <View style={layoutDirection.isRTL && styles.mirrored}>
         <Svg width={width} height={height}>
-          <Defs>
-            <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
-              <Stop offset="0" stopColor={color} stopOpacity={0.2} />
-              <Stop offset="1" stopColor={color} stopOpacity={0} />
-            </LinearGradient>
-          </Defs>
+          <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor={color} stopOpacity={0.2} />
+            <Stop offset="1" stopColor={color} stopOpacity={0} />
+          </LinearGradient>
+
           <Path d={`${line} L${width} ${height} L0 ${height} Z`} fill={`url(#${gradient})`} />
           <Path d={line} fill="none" stroke={color} strokeWidth={STROKE} strokeLinejoin="round" />
         </Svg>

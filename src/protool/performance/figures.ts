@@ -1,5 +1,5 @@
+import type { AdMetrics } from "src/ad/types";
 import { _, formatNumber } from "src/core";
-import type { AdMetrics } from "src/domain";
 import { Icons } from "src/theme";
 
 /** 5, 1.50 k, 2 k. */

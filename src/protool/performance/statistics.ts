@@ -1,6 +1,7 @@
+import type { AdMetrics } from "src/ad/types";
 import { ResourceActionStatus } from "src/api";
 import { formatTimestamp, type RootState } from "src/core";
-import type { AdMetrics, AdPerformance } from "src/domain";
+import type { AdPerformance } from "src/domain";
 import { formatCount, listFigures } from "./figures";
 
 export interface ChartPoint {

@@ -27,17 +27,27 @@ function Header({ agent }: OfAgent) {
     <View style={styles.header}>
       <HeaderBackButton />
       <View style={styles.names}>
-        <Text {...addTestID("agentTitle")} category="s1" role="heading" numberOfLines={1}>{agent.name}</Text>
-        <Text {...addTestID("agentID")} category="c1" appearance="hint" numberOfLines={1}>{_("Agent ID {0}", { 0: agent.externalID })}</Text>
+        <Text {...addTestID("agentTitle")} category="s1" role="heading" numberOfLines={1}>
+          {agent.name}
+        </Text>
+        <Text {...addTestID("agentID")} category="c1" appearance="hint" numberOfLines={1}>
+          {_("Agent ID {0}", { 0: agent.externalID })}
+        </Text>
       </View>
-      {paysWithCredits && isAdmin && <Button {...addTestID("updateCredits")} appearance="ghost" size="small" onPress={updateCredits}>{_("Update Credits")}</Button>}
+      {paysWithCredits && isAdmin && (
+        <Button {...addTestID("updateCredits")} appearance="ghost" size="medium" onPress={updateCredits}>
+          {_("Update Credits")}
+        </Button>
+      )}
     </View>
   );
 }
 
 const QuotaSummarySection = () => (
   <>
-    <Text category="h6" role="heading">{_("Quota Summary")}</Text>
+    <Text category="h6" role="heading">
+      {_("Quota Summary")}
+    </Text>
     <QuotaGauges quota={useSelector(selectAgentQuotaSummary)} isLoading={useSelector(selectIsLoadingQuota)} />
   </>
 );
@@ -45,7 +55,11 @@ const QuotaSummarySection = () => (
 const AgentContentTab = ({ agent }: OfAgent) => (
   <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
     <ContactInfoSection agent={agent} />
-    {useSelector(selectIsCreditBasedUser) ? <AvailableCreditsSection count={creditsLeftTo(agent)} /> : <QuotaSummarySection />}
+    {useSelector(selectIsCreditBasedUser) ? (
+      <AvailableCreditsSection count={creditsLeftTo(agent)} />
+    ) : (
+      <QuotaSummarySection />
+    )}
     <ActiveAdsSection agent={agent} />
   </ScrollView>
 );
@@ -69,9 +83,18 @@ export default function AgentDetailsScreen() {
   ];
   return (
     <Screen edges={TOP_EDGE} header={<Header agent={agent} />}>
-      <Tabs.Navigator backBehavior="none" screenOptions={{ lazy: true }} tabBar={(bar) => <TopTabBar {...bar} />}>
+      <Tabs.Navigator
+        backBehavior="none"
+        screenOptions={{ lazy: true }}
+        tabBar={(bar) => <TopTabBar {...bar} />}
+      >
         {tabs.map(({ name, title, testID, Content }) => (
-          <Tabs.Screen key={name} name={name} initialParams={params} options={{ title, tabBarButtonTestID: testID }}>
+          <Tabs.Screen
+            key={name}
+            name={name}
+            initialParams={params}
+            options={{ title, tabBarButtonTestID: testID }}
+          >
             {() => <Content agent={agent} />}
           </Tabs.Screen>
         ))}
@@ -82,7 +105,13 @@ export default function AgentDetailsScreen() {
 
 const { primarySpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
-  header: { flexDirection: "row", alignItems: "center", gap: ternarySpacing, paddingHorizontal: primarySpacing, paddingVertical: ternarySpacing },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: ternarySpacing,
+    paddingHorizontal: primarySpacing,
+    paddingVertical: ternarySpacing,
+  },
   names: { flex: 1, alignItems: "flex-start" },
   sections: { gap: primarySpacing, padding: primarySpacing },
 });

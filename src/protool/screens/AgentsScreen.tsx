@@ -21,14 +21,33 @@ function InviteAgentButton() {
   const user = useSelector(selectUserProfile);
   const invite = () => {
     openForm();
-    track({ agency_id: agency?.id, agency_name: agency?.name, user_id: user?.externalID, user_name: user?.name });
+    track({
+      agency_id: agency?.id,
+      agency_name: agency?.name,
+      user_id: user?.externalID,
+      user_name: user?.name,
+    });
   };
-  return <Button {...addTestID("inviteAgent")} appearance="ghost" size="small" accessoryRight={plusIcon} onPress={invite}>{_("Invite agent")}</Button>;
+  return (
+    <Button
+      {...addTestID("inviteAgent")}
+      appearance="ghost"
+      size="medium"
+      accessoryRight={plusIcon}
+      onPress={invite}
+    >
+      {_("Invite agent")}
+    </Button>
+  );
 }
 
 export default function AgentsScreen() {
   return (
-    <ProToolScreen title={_("Agents")} route={ProtoolRoutes.AGENTS} renderRightAccessory={() => <InviteAgentButton />}>
+    <ProToolScreen
+      title={_("Agents")}
+      route={ProtoolRoutes.AGENTS}
+      renderRightAccessory={() => <InviteAgentButton />}
+    >
       <AgentsFilters />
       <AgentsList />
     </ProToolScreen>

@@ -14,7 +14,9 @@ export default function AssignAgentModal() {
       selectedAgentExternalID={chosen ?? ad.agents[0]?.externalID}
       onChange={choose}
       canConfirm={chosen !== undefined}
-      onConfirm={() => chosen && dispatch(handOverAds({ agentExternalID: chosen, adsExternalIDs: [ad.externalID] }))}
+      onConfirm={() =>
+        chosen && dispatch(handOverAds({ agentExternalID: chosen, adsExternalIDs: [ad.externalID] }))
+      }
     />
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { _, useSelector } from "src/core";
 import { Divider } from "src/kit";
 import { ProtoolRoutes } from "src/navigation";
@@ -14,7 +14,9 @@ export default function CreditInfoScreen() {
   return (
     <ProToolScreen title={_("Credit Info")} route={ProtoolRoutes.CREDITS}>
       <ConsumptionLogList>
-        <View style={useCardFrame()}><ExpendedCreditSummary /></View>
+        <View style={useCardFrame()}>
+          <ExpendedCreditSummary />
+        </View>
         <Divider />
         {isAdmin && <CreditConsumptionOwnerButtonsGroup />}
       </ConsumptionLogList>

@@ -30,7 +30,9 @@ export default function PostWithCreditsScreen() {
   const [choice, toggle] = useReducer(toggleProduct, {});
   const selected = [choice.limit, choice.promote].filter((cost) => cost !== undefined);
   const isLoading = useIsResourceInFetchState(Resource.AD_PRODUCT_CREDIT_COSTS, anyLoad);
-  const isAffordable = useSelector((state) => selectIsBalanceKnown(state) && totalCreditsOf(selected) <= selectAvailableCredits(state));
+  const isAffordable = useSelector(
+    (state) => selectIsBalanceKnown(state) && totalCreditsOf(selected) <= selectAvailableCredits(state),
+  );
   const isChosen = (isPosting ? choice.limit : choice.promote) !== undefined;
   return (
     <Screen header={<BackHeader title={isPosting ? _("Post your Ad") : _("Promote your Ad")} />}>
@@ -43,8 +45,24 @@ export default function PostWithCreditsScreen() {
         <CreditsSummaryBottomSheet productCreditCosts={selected} />
       </View>
       <View style={styles.footer}>
-        {isPosting && <PreviewAdButton ad={ad} text={_("View Your Ad")} appearance="tertiary" size="large" referer={PostAdRefererAction.CREATE} trackedEvent={previewEvent} style={styles.fill} />}
-        <Button {...addTestID("consumeCredits")} size="large" disabled={isLoading || !isChosen || !isAffordable} onPress={() => dispatch(consumeCredits(ad, selected))} style={styles.fill}>
+        {isPosting && (
+          <PreviewAdButton
+            ad={ad}
+            text={_("View Your Ad")}
+            appearance="tertiary"
+            size="large"
+            referer={PostAdRefererAction.CREATE}
+            trackedEvent={previewEvent}
+            style={styles.fill}
+          />
+        )}
+        <Button
+          {...addTestID("consumeCredits")}
+          size="large"
+          disabled={isLoading || !isChosen || !isAffordable}
+          onPress={() => dispatch(consumeCredits(ad, selected))}
+          style={styles.fill}
+        >
           {isPosting ? _("Post Ad") : _("Promote")}
         </Button>
       </View>

@@ -1,40 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { _, i18n, useSelector } from "src/core";
-import { computeGroupTitle } from "src/domain";
-import { CenteredScreenModal, CircularProgressBar, HeaderCloseButton } from "src/generic";
+import { _, useSelector } from "src/core";
+import { CenteredScreenModal, HeaderCloseButton } from "src/generic";
 import { Text, useTheme } from "src/kit";
 import { selectIsLoadingOrders, selectQuotaData } from "src/packages/orders";
-import { Dimensions, useAdjustedSize } from "src/theme";
-
-/** What an empty gauge is divided into. */
-const STEPS_WITHOUT_QUOTA = 4;
-
-function QuotaSummary() {
-  const isLoading = useSelector(selectIsLoadingOrders);
-  const size = useAdjustedSize(44, { numberOfLines: 3 });
-  const backgroundColor = useTheme().grey_03;
-  return (
-    <View aria-busy={isLoading} style={styles.groups}>
-      {Object.entries(useSelector(selectQuotaData)).map(([group, { used, total }]) =>
-        isLoading ? (
-          <View key={group} style={[styles.group, { backgroundColor }]} />
-        ) : (
-          <View key={group} style={styles.group}>
-            <CircularProgressBar
-              status="danger"
-              size={size}
-              completedSteps={used}
-              totalSteps={total || STEPS_WITHOUT_QUOTA}
-              renderType="percentage"
-            />
-            <Text category="s2">{computeGroupTitle(i18n, group)}</Text>
-            <Text category="p2">{_("Used {used}/{total}", { used, total })}</Text>
-          </View>
-        ),
-      )}
-    </View>
-  );
-}
+import { Dimensions } from "src/theme";
+import { QuotaGauges } from "../components/QuotaGauges";
 
 export default function QuotaSummaryModal() {
   return (
@@ -45,12 +15,12 @@ export default function QuotaSummaryModal() {
         </Text>
         <HeaderCloseButton />
       </View>
-      <QuotaSummary />
+      <QuotaGauges quota={useSelector(selectQuotaData)} isLoading={useSelector(selectIsLoadingOrders)} />
     </CenteredScreenModal>
   );
 }
 
-const { primarySpacing, sectionSpacing, elementSpacing } = Dimensions;
+const { primarySpacing, sectionSpacing } = Dimensions;
 const styles = StyleSheet.create({
   card: {
     alignItems: "stretch",
@@ -59,6 +29,4 @@ const styles = StyleSheet.create({
     paddingBottom: sectionSpacing,
   },
   header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  groups: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: sectionSpacing },
-  group: { width: "40%", minHeight: 85, alignItems: "center", gap: elementSpacing },
 });

@@ -12,8 +12,14 @@ export default function UpdateCreditsScreen() {
   const { agent } = useRouteParams(MainRoutes.PROTOOL_UPDATE_CREDITS);
   return (
     <Screen header={<CloseHeader title="" />}>
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" extraHeight={0} contentContainerStyle={styles.content}>
-        <Text category="h5" role="heading">{_("Update Credits")}</Text>
+      <KeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        extraHeight={0}
+        contentContainerStyle={styles.content}
+      >
+        <Text category="h5" role="heading">
+          {_("Update Credits")}
+        </Text>
         <Text category="s1">{_("Agency Credits")}</Text>
         <AvailableCreditsBanner />
         <Text category="s1">{_("Agent Credits")}</Text>
@@ -24,4 +30,6 @@ export default function UpdateCreditsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: Dimensions.primarySpacing, padding: Dimensions.primarySpacing } });
+const styles = StyleSheet.create({
+  content: { gap: Dimensions.primarySpacing, padding: Dimensions.primarySpacing },
+});

@@ -13,14 +13,24 @@ const FIRST_AGES = [60, 3 * DAY, 61 * DAY];
 const CREDITS_LEFT = [200, 120];
 
 /** Colleagues who have no ads yet. */
-const NEWCOMERS = ["Adel Hamadeh", "Bassam Kassab", "Celine Abi Nader", "Yara Tabet", "Imad Zein", "Mira Obeid", "نجوى حيدر"];
+const NEWCOMERS = [
+  "Adel Hamadeh",
+  "Bassam Kassab",
+  "Celine Abi Nader",
+  "Yara Tabet",
+  "Imad Zein",
+  "Mira Obeid",
+  "نجوى حيدر",
+];
 
 function hireNewcomers({ tables, known }: Scene, agencyExternalID: string): void {
   const { createdAt, passwordHash, realmRoles } = known.agencyAgent;
   NEWCOMERS.forEach((name, index) => {
     const email = `agent${index + 1}@agency${agencyExternalID}.example.com`;
     const externalID = `${index}a9e0700-0000-4000-8000-000000000000`;
-    tables.users.create(createAccount({ externalID, name, email, emailVerified: true, createdAt, passwordHash, realmRoles }));
+    tables.users.create(
+      createAccount({ externalID, name, email, emailVerified: true, createdAt, passwordHash, realmRoles }),
+    );
     tables.agents.put({
       externalID: `${agencyExternalID}${50 + index}`,
       userExternalID: externalID,
@@ -66,11 +76,15 @@ function spendCredits({ tables, now }: Scene, staff: readonly Agent[]): Map<stri
 /** The agency that pays with credits: its staff, what each was handed and what they spent. */
 export function shareCredits(scene: Scene): void {
   const { tables, known } = scene;
-  const agency = tables.agents.find(({ userExternalID }) => userExternalID === known.agencyOwner.externalID)?.agencyExternalID ?? "";
+  const agency =
+    tables.agents.find(({ userExternalID }) => userExternalID === known.agencyOwner.externalID)
+      ?.agencyExternalID ?? "";
   const staff = tables.agents.filter(({ agencyExternalID }) => agencyExternalID === agency);
   const spent = spendCredits(scene, staff.slice(0, CREDITS_LEFT.length + 1));
   staff.slice(1).forEach(({ externalID, userExternalID }, index) => {
-    tables.agents.update(externalID, { assignedCredits: (spent.get(externalID) ?? 0) + (CREDITS_LEFT[index] ?? 0) });
+    tables.agents.update(externalID, {
+      assignedCredits: (spent.get(externalID) ?? 0) + (CREDITS_LEFT[index] ?? 0),
+    });
     tables.users.update(userExternalID, { realmRoles: known.agencyAgent.realmRoles });
   });
   hireNewcomers(scene, agency);

@@ -262,8 +262,8 @@ export const changes: [string, string, () => Promise<void>][] = [
 
       const agents = (await api.agencyAgents({ agencyExternalID })).map(transformAgentDTO);
       const agent = found(agents.find(({ externalID }) => externalID === member.externalID));
-      await api.updateCredit({ agent, credit: agent.totalCredits + 1 });
-      const assigned = await api.creditInfo({ agencyExternalID, agentExternalID: member.externalID });
+      await api.updateCredit({ agent, credit: agent.totalCredits - agent.usedCredits + 1 });
+      const assigned = await api.creditInfo({ agencyExternalID, agentExternalID: member.userExternalID });
       expect(transformCreditInfo(assigned).total).toBe(agent.totalCredits + 1);
 
       await api.changeAgent({
@@ -279,7 +279,7 @@ export const changes: [string, string, () => Promise<void>][] = [
       });
       expect(store.ads.get(ad.externalID)?.agentExternalID).toBe(ownerID);
       await api.inviteAgent({ agencyExternalID, name: "New", email: "new.agent@example.com" });
-      expect(store.invitations.find(({ email }) => email === "new.agent@example.com")).toBeDefined();
+      expect(store.agents.find(({ email }) => email === "new.agent@example.com")).toBeDefined();
     },
   ],
 ];

@@ -9,9 +9,9 @@ import {
   MainRoutes,
   stackAnimationDisabledScreenOptions,
 } from "src/navigation";
+import { getAgentDetailsID } from "src/protool/agents/identity";
 import FailedStartupScreen from "src/screens/FailedStartupScreen";
 import LoadingScreen from "src/screens/LoadingScreen";
-import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 import { linkedAdIdentity, listedAdIdentity } from "../screenIdentities";
 
@@ -365,11 +365,15 @@ export const commonScreens: readonly ScreenEntry[] = [
     load: () => import("src/protool/screens/AdDetailsScreen"),
   },
   { name: MainRoutes.PROTOOL_AD_FILTERS, load: () => import("src/protool/screens/AdFiltersScreen") },
-  pendingScreen("protool", MainRoutes.PROTOOL_AGENT_DETAILS),
-  pendingScreen("protool", MainRoutes.PROTOOL_INVITE_AGENT),
+  {
+    name: MainRoutes.PROTOOL_AGENT_DETAILS,
+    getId: getAgentDetailsID,
+    load: () => import("src/protool/screens/AgentDetailsScreen"),
+  },
+  { name: MainRoutes.PROTOOL_INVITE_AGENT, load: () => import("src/protool/screens/InviteAgentScreen") },
   { name: MainRoutes.PROTOOL_LEAD_FILTERS, load: () => import("src/protool/screens/LeadsFilters") },
-  pendingScreen("protool", MainRoutes.CREDITS_CONSUMPTION),
-  pendingScreen("protool", MainRoutes.PROTOOL_UPDATE_CREDITS),
+  { name: MainRoutes.CREDITS_CONSUMPTION, load: () => import("src/protool/screens/PostWithCreditsScreen") },
+  { name: MainRoutes.PROTOOL_UPDATE_CREDITS, load: () => import("src/protool/screens/UpdateCreditsScreen") },
 ];
 
 /** This edition's own screens of the root stack. */

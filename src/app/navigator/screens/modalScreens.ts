@@ -160,10 +160,26 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/filters/screens/QuickRangeFilterModal"),
     options: rising,
   },
-  pendingScreen("protool", ModalRoutes.ASSIGN_AGENTS_MODAL, rising),
-  pendingScreen("protool", ModalRoutes.AGENT_ACTION_MODAL, rising),
-  pendingScreen("protool", ModalRoutes.UNASSIGN_AGENT_MODAL, fading),
-  pendingScreen("protool", ModalRoutes.UNASSIGN_AGENT_ADS_MODAL, fading),
+  {
+    name: ModalRoutes.ASSIGN_AGENTS_MODAL,
+    load: () => import("src/protool/screens/AssignAgentModal"),
+    options: rising,
+  },
+  {
+    name: ModalRoutes.AGENT_ACTION_MODAL,
+    load: () => import("src/protool/screens/AgentActionModal"),
+    options: rising,
+  },
+  {
+    name: ModalRoutes.UNASSIGN_AGENT_MODAL,
+    load: () => import("src/protool/screens/UnassignAgentModal"),
+    options: fading,
+  },
+  {
+    name: ModalRoutes.UNASSIGN_AGENT_ADS_MODAL,
+    load: () => import("src/protool/screens/UnassignAllAdsModal"),
+    options: fading,
+  },
   {
     name: ModalRoutes.MILEAGE_INFO_MODAL,
     load: () => import("src/posting/screens/MileageInfoModal"),

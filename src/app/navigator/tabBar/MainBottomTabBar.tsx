@@ -2,13 +2,12 @@ import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { View } from "react-native";
 import { _, useSelector } from "src/core";
 import { useTheme } from "src/kit";
+import { CreditSummary } from "src/protool/credits/CreditSummary";
 import { selectIsCreditBasedUser } from "src/session";
 import { Icons, useIsDarkMode } from "src/theme";
-import { pendingStep } from "../../pending";
 import { BottomTabBar } from "./BottomTabBar";
 import { ChatTab, Tab } from "./tabs";
 
-const CreditSummary = pendingStep("protool", "CreditSummary");
 const PRO_TOOL_POSITION = 3;
 const shadow = { boxShadow: "0 11px 13px rgba(0, 0, 0, 0.4)" };
 
@@ -29,7 +28,7 @@ export function MainBottomTabBar({ state, navigation, showProtool }: Props) {
   ];
   return (
     <View style={frame}>
-      {showsCredits && <CreditSummary />}
+      {showsCredits && <CreditSummary tab={state.routes[PRO_TOOL_POSITION]} />}
       <BottomTabBar state={state} navigation={navigation} appearance="noIndicator" style={bar}>
         <Tab title={_("Home")} icons={[Icons.HOME, Icons.HOME_OUTLINE]} testID="home" />
         <ChatTab title={_("Chats")} testID="chats" />

@@ -43,8 +43,9 @@ export function findOptions(
   { mayBoostFeaturedAd, isAdmin, includeMainActions }: Circumstances,
 ): readonly (AdAction | AgentAction)[] {
   const options =
-    (includeMainActions && WITH_MAIN_ACTIONS[ad.virtualState]) || findActions(ad, mayBoostFeaturedAd).options;
-  if (!isAdmin || !ASSIGNABLE.includes(ad.virtualState)) {
+    (includeMainActions && ad.virtualState && WITH_MAIN_ACTIONS[ad.virtualState]) ||
+    findActions(ad, mayBoostFeaturedAd).options;
+  if (!isAdmin || !ad.virtualState || !ASSIGNABLE.includes(ad.virtualState)) {
     return options;
   }
   return ad.agents.length > 0 ? [...options, "changeAgent", "unassignAgent"] : [...options, "assignAgent"];

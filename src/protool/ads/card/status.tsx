@@ -6,7 +6,7 @@ import { expiresSoon, formatDates, withoutOpenEnd } from "../dates";
 
 const WAITING = "rgba(221, 221, 221, 1)";
 
-export function useStatusBadgeConfig(state: AdVirtualState) {
+export function useStatusBadgeConfig(state?: AdVirtualState) {
   const theme = useTheme();
   switch (state) {
     case "active":
@@ -34,7 +34,7 @@ export function useStatusBadgeConfig(state: AdVirtualState) {
   }
 }
 
-export function AdStatusBadge({ state }: { state: AdVirtualState }) {
+export function AdStatusBadge({ state }: { state?: AdVirtualState }) {
   const badge = useStatusBadgeConfig(state);
   return badge ? (
     <Badge backgroundColor={badge.backgroundColor}>

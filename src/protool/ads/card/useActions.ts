@@ -21,7 +21,8 @@ function useTrack() {
     void dispatch(trackEventAction(createProToolEvent(PageType.MY_LISTINGS, event), more));
 }
 
-const useMayBoost = (ad: FullAd) => useIsBTTFeaturedEnabledForCategory(AdUtils.getLeafCategory(ad));
+const useMayBoost = (ad: FullAd) =>
+  useIsBTTFeaturedEnabledForCategory({ categoryExternalID: AdUtils.getLeafCategory(ad)?.externalID });
 
 /** The buttons under an ad's card. */
 export function useAdMainCTAs(ad: FullAd) {

@@ -16,7 +16,14 @@ import { SearchInput } from "../SearchInput";
 import type { OfAgent } from "../types";
 import { selectAgentAds, selectAgentAdsQuery, selectNextPageURL } from "./selectors";
 
-const BARS: Bar[] = [[12, 12, 76, 76], [100, 14, "55%", 18], [100, 42, "30%", 16], [100, 68, "40%", 16], [12, 106, "60%", 14], [12, 132, "35%", 20]];
+const BARS: Bar[] = [
+  [12, 12, 76, 76],
+  [100, 14, "55%", 18],
+  [100, 42, "30%", 16],
+  [100, 68, "40%", 16],
+  [12, 106, "60%", 14],
+  [12, 132, "35%", 20],
+];
 
 const CardPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
 
@@ -25,12 +32,25 @@ const AdCard = memo(function AdCard({ ad }: { ad: FullAd }) {
   const sheet = useAdCTAOptions(ad);
   return (
     <View style={[useCardFrame(), styles.card]}>
-      <Touchable {...addTestID("adCard")} focusInside onPress={useOpener(MainRoutes.PROTOOL_AD_DETAILS, () => ({ ad }))}>
+      <Touchable
+        {...addTestID("adCard")}
+        focusInside
+        onPress={useOpener(MainRoutes.PROTOOL_AD_DETAILS, () => ({ ad }))}
+      >
         <AdCardHeader ad={ad} />
         <View style={styles.body}>
-          {text !== "" && <Text {...addTestID("adDate")} category="p2" style={{ color }}>{text}</Text>}
+          {text !== "" && (
+            <Text {...addTestID("adDate")} category="p2" style={{ color }}>
+              {text}
+            </Text>
+          )}
           <Badge backgroundColor={useTheme().grey_02}>
-            <HighlightedText testID="adID" text={_("Ad ID <em>{0}</em>", { 0: ad.externalID })} textProps={{ category: "c1" }} highlightedTextProps={{ category: "c2" }} />
+            <HighlightedText
+              testID="adID"
+              text={_("Ad ID <em>{0}</em>", { 0: ad.externalID })}
+              textProps={{ category: "c1" }}
+              highlightedTextProps={{ category: "c2" }}
+            />
           </Badge>
         </View>
       </Touchable>
@@ -46,12 +66,21 @@ export function AgentAdsList({ agent }: OfAgent) {
   const [text, setText] = useState("");
   const searched = useSelector(selectAgentAdsQuery)?.freeTextSearch;
   const load = (reason?: ResourceFetchReason, freeTextSearch?: string) =>
-    dispatch(loadResource(Resource.PROTOOL_AGENT_ADS, reason, { agentExternalID: agent.externalID, freeTextSearch }));
+    dispatch(
+      loadResource(Resource.PROTOOL_AGENT_ADS, reason, { agentExternalID: agent.externalID, freeTextSearch }),
+    );
   // The box is also left by a press on a card, which a needless search would take from under the finger.
   const search = () => text !== (searched ?? "") && load(undefined, text);
   return (
     <>
-      <SearchInput testID="searchInput-agentAds" placeholder={_("Search by ad title or ID")} value={text} onChangeText={setText} onBlur={search} style={styles.search} />
+      <SearchInput
+        testID="searchInput-agentAds"
+        placeholder={_("Search by ad title or ID")}
+        value={text}
+        onChangeText={setText}
+        onBlur={search}
+        style={styles.search}
+      />
       <PagedList
         testID="agentAds"
         rows={useSelector(selectAgentAds)}

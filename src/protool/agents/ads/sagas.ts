@@ -1,4 +1,11 @@
-import { actionsOfResource, createKordaFetchResourceSaga, type FetchResourceAction, loadResource, ResourceFetchReason, type ResourceParams } from "src/api";
+import {
+  actionsOfResource,
+  createKordaFetchResourceSaga,
+  type FetchResourceAction,
+  loadResource,
+  ResourceFetchReason,
+  type ResourceParams,
+} from "src/api";
 import { Resource, select, watchLatest } from "src/core";
 import { type FullAdDocument, type Page, transformFullAd } from "src/domain";
 import type { RouteHistory } from "src/navigation";
@@ -20,7 +27,11 @@ function* fetchAds({ reason, params }: FetchResourceAction<ResourceParams<typeof
   if (!params || !userExternalID || !(yield* select(selectUserAgency))) {
     return;
   }
-  const query = { userExternalID, agentExternalID: params.agentExternalID, freeTextSearch: params.freeTextSearch };
+  const query = {
+    userExternalID,
+    agentExternalID: params.agentExternalID,
+    freeTextSearch: params.freeTextSearch,
+  };
   const nextPageURL = yield* select(selectNextPageURL);
   if (reason !== ResourceFetchReason.LOAD_NEXT_PAGE) {
     yield* baseFetchAds(loadResource(KEY, reason, query));
@@ -42,7 +53,9 @@ export function* proToolAgentAdsSaga(): SagaGenerator<void> {
 }
 
 export function* agentAdsLoader({ agent }: OfAgent): SagaGenerator<void> {
-  yield* put(loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, { agentExternalID: agent.externalID }));
+  yield* put(
+    loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, { agentExternalID: agent.externalID }),
+  );
 }
 
 /** Another agent's page, opened above this one, takes the list over. */

@@ -26,15 +26,30 @@ function AssignAgentsList({ selectedAgentExternalID, onChange, children }: Assig
       extraData={selectedAgentExternalID}
       keyExtractor={keyOfAgent}
       bounces={false}
-      ListHeaderComponent={<View>{children}<Divider /></View>}
+      ListHeaderComponent={
+        <View>
+          {children}
+          <Divider />
+        </View>
+      }
       ListFooterComponent={agents.length === 0 ? <AgentsFooter isEmpty /> : null}
       renderItem={({ item }) => {
         const isChosen = item.externalID === selectedAgentExternalID;
         return (
           <>
-            <Touchable role="radio" aria-checked={isChosen} focusInside onPress={() => onChange(item.externalID)} style={styles.agent}>
-              <Text category={isChosen ? "s1" : "p1"} style={styles.fill}>{nameWithRole(item)}</Text>
-              {isChosen && <Icon name={Icons.CHECKMARK_OUTLINE} width={iconPrimary} height={iconPrimary} fill={fill} />}
+            <Touchable
+              role="radio"
+              aria-checked={isChosen}
+              focusInside
+              onPress={() => onChange(item.externalID)}
+              style={styles.agent}
+            >
+              <Text category={isChosen ? "s1" : "p1"} style={styles.fill}>
+                {nameWithRole(item)}
+              </Text>
+              {isChosen && (
+                <Icon name={Icons.CHECKMARK_OUTLINE} width={iconPrimary} height={iconPrimary} fill={fill} />
+              )}
             </Touchable>
             <Divider />
           </>
@@ -52,20 +67,35 @@ interface AssignAgentSheetProps extends AssignAgentsListProps {
 }
 
 /** Asks who becomes responsible for ads. */
-export const AssignAgentSheet = ({ title, isDestructive, canConfirm, onConfirm, ...list }: AssignAgentSheetProps) => (
+export const AssignAgentSheet = ({
+  title,
+  isDestructive,
+  canConfirm,
+  onConfirm,
+  ...list
+}: AssignAgentSheetProps) => (
   <BottomScreenModal dismissible contentStyle={styles.sheet}>
     <View style={styles.header}>
-      <Text category="h6" role="heading" status={isDestructive ? "danger" : "basic"} style={styles.fill}>{title}</Text>
+      <Text category="h6" role="heading" status={isDestructive ? "danger" : "basic"} style={styles.fill}>
+        {title}
+      </Text>
       <HeaderCloseButton />
     </View>
-    <View style={styles.fill}><AssignAgentsList {...list} /></View>
+    <View style={styles.fill}>
+      <AssignAgentsList {...list} />
+    </View>
     <ActionBar confirmText={_("Confirm")} disabled={!canConfirm} onConfirm={onConfirm} />
   </BottomScreenModal>
 );
 
 const { primarySpacing, sectionSpacing, screenHeight, iconPrimary } = Dimensions;
 const styles = StyleSheet.create({
-  sheet: { height: screenHeight - 3 * sectionSpacing, alignItems: "stretch", borderTopStartRadius: 28, borderTopEndRadius: 28 },
+  sheet: {
+    height: screenHeight - 3 * sectionSpacing,
+    alignItems: "stretch",
+    borderTopStartRadius: 28,
+    borderTopEndRadius: 28,
+  },
   header: { flexDirection: "row", alignItems: "center", padding: primarySpacing, paddingTop: sectionSpacing },
   agent: { flexDirection: "row", alignItems: "center", minHeight: 56, paddingHorizontal: primarySpacing },
   fill: { flex: 1 },

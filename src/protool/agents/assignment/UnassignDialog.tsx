@@ -21,9 +21,15 @@ export function UnassignDialog({ title, text, ads }: UnassignDialogProps) {
   const owner = useSelector(selectAgencyOwner);
   const unassign = () => owner && dispatch(handOverAds({ ...ads, agentExternalID: owner.externalID }));
   return (
-    <CenteredScreenModal dismissible backdropColor={useTheme()["color-black-transparent-500"]} style={styles.card}>
+    <CenteredScreenModal
+      dismissible
+      backdropColor={useTheme()["color-black-transparent-500"]}
+      style={styles.card}
+    >
       <HeaderCloseButton style={styles.close} />
-      <Text category="h5" role="heading" style={styles.text}>{title}</Text>
+      <Text category="h5" role="heading" style={styles.text}>
+        {title}
+      </Text>
       <Text style={styles.text}>{text}</Text>
       <ActionBar testID="unassign" confirmText={_("Unassign")} disabled={!owner} onConfirm={unassign} />
     </CenteredScreenModal>

@@ -22,8 +22,12 @@ function Fact({ icon, caption, value, testID }: FactProps) {
       <View style={styles.fact}>
         <Icon name={icon} width={iconSecondary} height={iconSecondary} fill={theme.grey_05} />
         <View style={styles.words}>
-          <Text category="c1" appearance="hint">{caption}</Text>
-          <Text {...addTestID(testID)} category="s2" selectable style={styles.value}>{value}</Text>
+          <Text category="c1" appearance="hint">
+            {caption}
+          </Text>
+          <Text {...addTestID(testID)} category="s2" selectable style={styles.value}>
+            {value}
+          </Text>
         </View>
       </View>
     )
@@ -36,13 +40,25 @@ export function ContactInfoSection({ agent }: OfAgent) {
   const hasBoth = Boolean(phoneNumber && whatsappNumber);
   return (
     <LinearGradient colors={[theme.grey_01, theme.grey_00]} style={[useCardFrame(), styles.contact]}>
-      <Text {...addTestID("agentTitle")} category="h6">{name}</Text>
+      <Text {...addTestID("agentTitle")} category="h6">
+        {name}
+      </Text>
       <Fact icon={Icons.PERSON_OUTLINE} caption={_("Agent ID")} value={externalID} testID="agentID" />
       <Fact icon={Icons.EMAIL_OUTLINE} caption={_("Email")} value={email} testID="agentEmail" />
       {!!(phoneNumber || whatsappNumber) && (
         <View style={styles.numbers}>
-          <Fact icon={Icons.PHONE_OUTLINE} caption={_("Phone number")} value={phoneNumber} testID={hasBoth ? "phoneNumber" : "agentPhoneNumber"} />
-          <Fact icon={Icons.WHATSAPP_OUTLINE} caption={_("Whatsapp number")} value={whatsappNumber} testID={hasBoth ? "whatsappNumber" : "agentWhatsappNumber"} />
+          <Fact
+            icon={Icons.PHONE_OUTLINE}
+            caption={_("Phone number")}
+            value={phoneNumber}
+            testID={hasBoth ? "phoneNumber" : "agentPhoneNumber"}
+          />
+          <Fact
+            icon={Icons.WHATSAPP_OUTLINE}
+            caption={_("Whatsapp number")}
+            value={whatsappNumber}
+            testID={hasBoth ? "whatsappNumber" : "agentWhatsappNumber"}
+          />
         </View>
       )}
     </LinearGradient>
@@ -70,7 +86,9 @@ export function ActiveAdsSection({ agent }: OfAgent) {
       </View>
       <View style={styles.grown}>
         <Text appearance="hint">{_("Active Ads")}</Text>
-        <Text {...addTestID("activeAds")} category="h5">{formatNumber(activeAdsOf(agent))}</Text>
+        <Text {...addTestID("activeAds")} category="h5">
+          {formatNumber(activeAdsOf(agent))}
+        </Text>
       </View>
     </View>
   );

@@ -23,8 +23,14 @@ function ItemRow({ icon, label, value, testID }: ItemRowProps) {
   return (
     <View style={styles.row}>
       <Icon name={icon} width={iconTernary} height={iconTernary} fill={useTheme().grey_05} />
-      {label && <Text category="p2" appearance="hint">{label}</Text>}
-      <Text {...addTestID(testID)} category="p2" numberOfLines={1} style={styles.value}>{value}</Text>
+      {label && (
+        <Text category="p2" appearance="hint">
+          {label}
+        </Text>
+      )}
+      <Text {...addTestID(testID)} category="p2" numberOfLines={1} style={styles.value}>
+        {value}
+      </Text>
     </View>
   );
 }
@@ -32,14 +38,34 @@ function ItemRow({ icon, label, value, testID }: ItemRowProps) {
 export const AgentItem = memo(function AgentItem({ agent, index }: { agent: Agent; index: number }) {
   return (
     <View style={[useCardFrame(), styles.card]}>
-      <Touchable {...addTestID(`agentCard-${index}`)} focusInside onPress={useOpener(MainRoutes.PROTOOL_AGENT_DETAILS, () => ({ agent }))}>
+      <Touchable
+        {...addTestID(`agentCard-${index}`)}
+        focusInside
+        onPress={useOpener(MainRoutes.PROTOOL_AGENT_DETAILS, () => ({ agent }))}
+      >
         <View style={styles.person}>
           <NameInitialsIcon name={agent.name ?? ""} width={64} height={64} />
           <View style={styles.facts}>
-            <Text {...addTestID(`agentName-${agent.name}`)} category="s1" numberOfLines={1} style={styles.name}>{nameWithRole(agent)}</Text>
-            <ItemRow icon={Icons.PERSON_OUTLINE} label={_("Agent ID")} value={agent.externalID} testID="agentID" />
-            {!!agent.phoneNumber && <ItemRow icon={Icons.PHONE_OUTLINE} value={agent.phoneNumber} testID="phoneNumber" />}
-            {!!agent.whatsappNumber && <ItemRow icon={Icons.WHATSAPP_OUTLINE} value={agent.whatsappNumber} testID="whatsappNumber" />}
+            <Text
+              {...addTestID(`agentName-${agent.name}`)}
+              category="s1"
+              numberOfLines={1}
+              style={styles.name}
+            >
+              {nameWithRole(agent)}
+            </Text>
+            <ItemRow
+              icon={Icons.PERSON_OUTLINE}
+              label={_("Agent ID")}
+              value={agent.externalID}
+              testID="agentID"
+            />
+            {!!agent.phoneNumber && (
+              <ItemRow icon={Icons.PHONE_OUTLINE} value={agent.phoneNumber} testID="phoneNumber" />
+            )}
+            {!!agent.whatsappNumber && (
+              <ItemRow icon={Icons.WHATSAPP_OUTLINE} value={agent.whatsappNumber} testID="whatsappNumber" />
+            )}
           </View>
         </View>
         <Layout level="2" style={styles.band}>
@@ -48,7 +74,12 @@ export const AgentItem = memo(function AgentItem({ agent, index }: { agent: Agen
             <CreditsText credits={creditsLeftTo(agent)} textCategory="s2" />
           </View>
           <VerticalDivider />
-          <HighlightedText testID="activeAds" text={_("Active Ads <em>{activeAds}</em>", { activeAds: activeAdsOf(agent) })} textProps={{ category: "p2", numberOfLines: 1 }} highlightedTextProps={{ category: "s2" }} />
+          <HighlightedText
+            testID="activeAds"
+            text={_("Active Ads <em>{activeAds}</em>", { activeAds: activeAdsOf(agent) })}
+            textProps={{ category: "p2", numberOfLines: 1 }}
+            highlightedTextProps={{ category: "s2" }}
+          />
         </Layout>
       </Touchable>
       {!isOwner(agent) && <AgentOptionsButton agent={agent} style={styles.options} />}
@@ -56,7 +87,8 @@ export const AgentItem = memo(function AgentItem({ agent, index }: { agent: Agen
   );
 });
 
-const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, sectionSpacing, iconTernary } = Dimensions;
+const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, sectionSpacing, iconTernary } =
+  Dimensions;
 const styles = StyleSheet.create({
   card: { marginBottom: primarySpacing },
   person: { flexDirection: "row", gap: secondarySpacing, padding: secondarySpacing },
@@ -64,6 +96,11 @@ const styles = StyleSheet.create({
   name: { marginEnd: sectionSpacing },
   row: { flexDirection: "row", alignItems: "center", gap: ternarySpacing },
   value: { flexShrink: 1, writingDirection: "ltr" },
-  band: { flexDirection: "row", alignItems: "center", justifyContent: "space-evenly", padding: secondarySpacing },
+  band: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-evenly",
+    padding: secondarySpacing,
+  },
   options: { position: "absolute", top: secondarySpacing, end: ternarySpacing },
 });

@@ -9,13 +9,28 @@ export function AgentOptionsButton({ agent, style }: { agent: Agent; style?: Sty
   const forAds = [
     {
       label: _("Change Ads Ownership"),
-      open: () => navigation.navigate(ModalRoutes.AGENT_ACTION_MODAL, { agent, shouldRemoveAgent: false, title: _("Change Ownership"), subtitle: _("You're about to change this agent.") }),
+      open: () =>
+        navigation.navigate(ModalRoutes.AGENT_ACTION_MODAL, {
+          agent,
+          shouldRemoveAgent: false,
+          title: _("Change Ownership"),
+          subtitle: _("You're about to change this agent."),
+        }),
     },
-    { label: _("Unassign Agent Ads"), open: () => navigation.navigate(ModalRoutes.UNASSIGN_AGENT_ADS_MODAL, { agent }) },
+    {
+      label: _("Unassign Agent Ads"),
+      open: () => navigation.navigate(ModalRoutes.UNASSIGN_AGENT_ADS_MODAL, { agent }),
+    },
   ];
   const removal = {
     label: _("Remove agent"),
-    open: () => navigation.navigate(ModalRoutes.AGENT_ACTION_MODAL, { agent, shouldRemoveAgent: true, title: _("Remove Agent"), subtitle: _("You are about to remove this agent permanently") }),
+    open: () =>
+      navigation.navigate(ModalRoutes.AGENT_ACTION_MODAL, {
+        agent,
+        shouldRemoveAgent: true,
+        title: _("Remove Agent"),
+        subtitle: _("You are about to remove this agent permanently"),
+      }),
   };
   const options = [...(agent.totalAds > 0 ? forAds : []), removal];
   return (

@@ -18,7 +18,9 @@ function FreeTextSearch() {
       testID="searchInput-freeTextSearch"
       placeholder={_("Search keyword")}
       value={useSelector(selectFreeText)}
-      onChangeText={(freeTextSearch) => dispatch(setDraftFiltersFromParams(PRO_TOOL_AGENTS, { freeTextSearch }))}
+      onChangeText={(freeTextSearch) =>
+        dispatch(setDraftFiltersFromParams(PRO_TOOL_AGENTS, { freeTextSearch }))
+      }
       style={styles.search}
     />
   );
@@ -47,7 +49,9 @@ function SortButton() {
     });
   return (
     <Touchable {...addTestID("sortButton")} onPress={choose} style={styles.sort}>
-      <Text category="s2" style={{ color }}>{_("Sort by")}</Text>
+      <Text category="s2" style={{ color }}>
+        {_("Sort by")}
+      </Text>
       <Icon name={Icons.SORTING} width={iconSecondary} height={iconSecondary} fill={color} />
     </Touchable>
   );
@@ -62,7 +66,13 @@ export const AgentsFilters = () => (
 
 const { primarySpacing, ternarySpacing, elementSpacing, iconSecondary } = Dimensions;
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: primarySpacing, padding: primarySpacing, paddingTop: ternarySpacing },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: primarySpacing,
+    padding: primarySpacing,
+    paddingTop: ternarySpacing,
+  },
   search: { flex: 1 },
   sort: { flexDirection: "row", alignItems: "center", gap: elementSpacing, minHeight: 44 },
 });

@@ -10,18 +10,35 @@ import { reloadAgents } from "../actions";
 import { selectSortedFilteredAgents } from "../selectors";
 import { AgentItem } from "./AgentItem";
 
-const BARS: Bar[] = [[12, 12, 64, 64], [88, 14, "50%", 18], [88, 42, "30%", 16], [88, 66, "40%", 16], [12, -12, "93%", 36]];
+const BARS: Bar[] = [
+  [12, 12, 64, 64],
+  [88, 14, "50%", 18],
+  [88, 42, "30%", 16],
+  [88, 66, "40%", 16],
+  [12, -12, "93%", 36],
+];
 
 const CardPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
 
 export const keyOfAgent = ({ externalID }: Agent) => externalID;
 
-const renderAgent = ({ item, index }: { item: Agent; index: number }) => <AgentItem agent={item} index={index} />;
+const renderAgent = ({ item, index }: { item: Agent; index: number }) => (
+  <AgentItem agent={item} index={index} />
+);
 
 export function AgentsFooter({ isEmpty }: { isEmpty: boolean }) {
   const dispatch = useDispatch();
   const status = useSelector((state) => state.agencyAgents.fetch.status);
-  return <ListFooter status={status} isEmpty={isEmpty} emptyText={_("There are no agents.")} Placeholder={CardPlaceholder} placeholders={4} onRetry={() => dispatch(reloadAgents())} />;
+  return (
+    <ListFooter
+      status={status}
+      isEmpty={isEmpty}
+      emptyText={_("There are no agents.")}
+      Placeholder={CardPlaceholder}
+      placeholders={4}
+      onRetry={() => dispatch(reloadAgents())}
+    />
+  );
 }
 
 export function AgentsList() {

@@ -14,30 +14,48 @@ import type { OfAgent } from "../types";
 import { selectAgentQuotaData } from "./selectors";
 
 const DATE = "dd MMMM yyyy hh:mm";
-const BARS: Bar[] = [[12, 12, "70%", 20], [12, 42, "40%", 14], [12, 64, "45%", 14], [12, 86, "50%", 14], [12, 108, "50%", 14], [12, -12, "93%", 40]];
+const BARS: Bar[] = [
+  [12, 12, "70%", 20],
+  [12, 42, "40%", 14],
+  [12, 64, "45%", 14],
+  [12, 86, "50%", 14],
+  [12, 108, "50%", 14],
+  [12, -12, "93%", 40],
+];
 
 const QuotaCardPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
 
-const Line = ({ label, value }: { label: string; value?: string }) => !!value && <Text category="p2">{`${label}: ${value}`}</Text>;
+const Line = ({ label, value }: { label: string; value?: string }) =>
+  !!value && <Text category="p2">{`${label}: ${value}`}</Text>;
 
 function Count({ label, count, isUsedUp }: { label: string; count: number; isUsedUp?: boolean }) {
   const status = isUsedUp ? "danger" : "basic";
   return (
     <View style={styles.count}>
-      <Text category="s1" status={status}>{String(count)}</Text>
-      <Text category="c1" status={status}>{label}</Text>
+      <Text category="s1" status={status}>
+        {String(count)}
+      </Text>
+      <Text category="c1" status={status}>
+        {label}
+      </Text>
     </View>
   );
 }
 
 function StatusBadge({ status }: { status: ProductStatus }) {
   const theme = useTheme();
-  const labels: Partial<Record<ProductStatus, string>> = { active: _("Active"), expired: _("Expired"), scheduled: _("Scheduled") };
+  const labels: Partial<Record<ProductStatus, string>> = {
+    active: _("Active"),
+    expired: _("Expired"),
+    scheduled: _("Scheduled"),
+  };
   const isActive = status === ProductStatus.ACTIVE;
   return (
     labels[status] && (
       <Badge backgroundColor={isActive ? theme.green_02 : theme.grey_02}>
-        <Text category="c2" style={{ color: isActive ? theme.green_06 : theme.grey_06 }}>{labels[status]}</Text>
+        <Text category="c2" style={{ color: isActive ? theme.green_06 : theme.grey_06 }}>
+          {labels[status]}
+        </Text>
       </Badge>
     )
   );
@@ -52,10 +70,18 @@ function QuotaCard({ order }: { order: AgentQuotaEntry }) {
         <Text category="s1">{offer.productPackage.name}</Text>
         <Line label={_("Category")} value={offer.categoryLabel} />
         <Line label={_("Location")} value={offer.locationLabel} />
-        <Line label={_("Activation date")} value={startDate && formatDateWithTimezone(startDate, DATE, locale)} />
-        <Line label={_("Expiration date")} value={expiresAt && formatDateWithTimezone(expiresAt, DATE, locale)} />
+        <Line
+          label={_("Activation date")}
+          value={startDate && formatDateWithTimezone(startDate, DATE, locale)}
+        />
+        <Line
+          label={_("Expiration date")}
+          value={expiresAt && formatDateWithTimezone(expiresAt, DATE, locale)}
+        />
         <View style={styles.row}>
-          <Text category="p2" appearance="hint" numberOfLines={1} style={styles.order}>{_("Order ID: {orderID}", { orderID })}</Text>
+          <Text category="p2" appearance="hint" numberOfLines={1} style={styles.order}>
+            {_("Order ID: {orderID}", { orderID })}
+          </Text>
           <StatusBadge status={order.status} />
         </View>
       </View>
@@ -64,7 +90,11 @@ function QuotaCard({ order }: { order: AgentQuotaEntry }) {
         <VerticalDivider />
         <Count label={_("Used")} count={totalConsumption} />
         <VerticalDivider />
-        <Count label={_("Remaining")} count={totalLimit - totalConsumption} isUsedUp={totalLimit === totalConsumption} />
+        <Count
+          label={_("Remaining")}
+          count={totalLimit - totalConsumption}
+          isUsedUp={totalLimit === totalConsumption}
+        />
       </Layout>
     </View>
   );
@@ -75,7 +105,8 @@ export function QuotaList({ agent }: OfAgent) {
   const orders = useSelector(selectAgentQuotaData);
   const status = useSelector((state) => state.protoolAgentQuota.fetch.status);
   const params = { agencyExternalID: agent.agency.externalID, agentExternalID: agent.externalID };
-  const retry = () => dispatch(loadResource(Resource.PROTOOL_AGENT_QUOTA, ResourceFetchReason.FOREGROUND_REFRESH, params));
+  const retry = () =>
+    dispatch(loadResource(Resource.PROTOOL_AGENT_QUOTA, ResourceFetchReason.FOREGROUND_REFRESH, params));
   return (
     <FlashList
       data={orders}
@@ -83,7 +114,15 @@ export function QuotaList({ agent }: OfAgent) {
       renderItem={({ item }) => <QuotaCard order={item} />}
       bounces={false}
       showsVerticalScrollIndicator={false}
-      ListFooterComponent={<ListFooter status={status} isEmpty={orders.length === 0} emptyText={_("This agent doesn't have any used quota yet")} Placeholder={QuotaCardPlaceholder} onRetry={retry} />}
+      ListFooterComponent={
+        <ListFooter
+          status={status}
+          isEmpty={orders.length === 0}
+          emptyText={_("This agent doesn't have any used quota yet")}
+          Placeholder={QuotaCardPlaceholder}
+          onRetry={retry}
+        />
+      }
       contentContainerStyle={styles.content}
     />
   );

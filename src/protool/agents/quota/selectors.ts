@@ -8,6 +8,12 @@ export const selectAgentQuotaData = createResourceSelector(Resource.PROTOOL_AGEN
 export const selectIsLoadingQuota = selectIsLoadingResource(Resource.PROTOOL_AGENT_QUOTA, anyLoad);
 
 export const selectAgentQuotaSummary = createSelector([selectAgentQuotaData], (entries) => {
-  const usages = entries.map((entry) => ({ ...entry, usageLimit: entry.totalLimit, usages: entry.totalConsumption }));
-  return computeQuotaData(groupBy(usages, (usage) => PackageUtils.computePackageGroupKey(usage.productPackageOffer)));
+  const usages = entries.map((entry) => ({
+    ...entry,
+    usageLimit: entry.totalLimit,
+    usages: entry.totalConsumption,
+  }));
+  return computeQuotaData(
+    groupBy(usages, (usage) => PackageUtils.computePackageGroupKey(usage.productPackageOffer)),
+  );
 });

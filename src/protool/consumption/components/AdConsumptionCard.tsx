@@ -1,6 +1,15 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, BRANDING, CurrencyUtils, computeImageURL, formatNumber, i18n, useLocale } from "src/core";
+import {
+  _,
+  addTestID,
+  BRANDING,
+  CurrencyUtils,
+  computeImageURL,
+  formatNumber,
+  i18n,
+  useLocale,
+} from "src/core";
 import type { CreditConsumptionLogEntry } from "src/domain";
 import { Image, VerticalDivider } from "src/generic";
 import { Icon, Layout, Text, useTheme } from "src/kit";
@@ -14,7 +23,10 @@ interface AdConsumptionCardProps {
   showAgent: boolean;
 }
 
-export const AdConsumptionCard = memo(function AdConsumptionCard({ adConsumption, showAgent }: AdConsumptionCardProps) {
+export const AdConsumptionCard = memo(function AdConsumptionCard({
+  adConsumption,
+  showAgent,
+}: AdConsumptionCardProps) {
   const { productLabel, usedAt, credits, ad, agent } = adConsumption;
   const theme = useTheme();
   const side = useAdjustedSize(80, { numberOfLines: 3 });
@@ -23,21 +35,40 @@ export const AdConsumptionCard = memo(function AdConsumptionCard({ adConsumption
       <View style={styles.header}>
         <Text category="s1">{productLabel}</Text>
         <View style={styles.row}>
-          <Text category="p2" appearance="hint" numberOfLines={1} style={styles.shrinking}>{describeDay(usedAt, useLocale())}</Text>
+          <Text category="p2" appearance="hint" numberOfLines={1} style={styles.shrinking}>
+            {describeDay(usedAt, useLocale())}
+          </Text>
           <VerticalDivider />
           <CreditsText credits={credits} textCategory="s2" />
           <Text category="p2">{_("consumed")}</Text>
         </View>
       </View>
       <Layout level="2" style={styles.ad}>
-        <Image source={computeImageURL(ad.photos[0])} resizeMode="cover" style={{ width: side, height: side, borderRadius }} />
+        <Image
+          source={computeImageURL(ad.photos[0])}
+          resizeMode="cover"
+          style={{ width: side, height: side, borderRadius }}
+        />
         <View style={styles.words}>
-          <Text {...addTestID("adTitle")} category="s2" numberOfLines={1}>{ad.title}</Text>
-          <Text {...addTestID("adPrice")} category="p2" numberOfLines={1}>{`${CurrencyUtils.localize(i18n, BRANDING.currency)} ${formatNumber(ad.price)}`}</Text>
+          <Text {...addTestID("adTitle")} category="s2" numberOfLines={1}>
+            {ad.title}
+          </Text>
+          <Text
+            {...addTestID("adPrice")}
+            category="p2"
+            numberOfLines={1}
+          >{`${CurrencyUtils.localize(BRANDING.currency, i18n)} ${formatNumber(ad.price)}`}</Text>
           {agent && showAgent && (
             <View style={styles.row}>
-              <Icon name={Icons.PERSON_OUTLINE} width={iconTernary} height={iconTernary} fill={theme.grey_05} />
-              <Text category="p2" numberOfLines={1} style={styles.shrinking}>{agent.name}</Text>
+              <Icon
+                name={Icons.PERSON_OUTLINE}
+                width={iconTernary}
+                height={iconTernary}
+                fill={theme.grey_05}
+              />
+              <Text category="p2" numberOfLines={1} style={styles.shrinking}>
+                {agent.name}
+              </Text>
             </View>
           )}
         </View>

@@ -15,10 +15,17 @@ import { selectConsumptionQuery, selectCreditConsumptionLog, selectNextPageURL }
 import { AdConsumptionCard } from "./AdConsumptionCard";
 import { PackageConsumptionBreakdown } from "./PackageConsumptionBreakdown";
 
-const BARS: Bar[] = [[12, 12, "35%", 20], [12, 40, "70%", 16], [12, 76, 80, 80], [104, 76, "45%", 16]];
+const BARS: Bar[] = [
+  [12, 12, "35%", 20],
+  [12, 40, "70%", 16],
+  [12, 76, 80, 80],
+  [104, 76, "45%", 16],
+];
 
 const CardPlaceholder = () => (
-  <VerticalProgressPoints><PlaceholderShapes bars={BARS} style={styles.placeholder} /></VerticalProgressPoints>
+  <VerticalProgressPoints>
+    <PlaceholderShapes bars={BARS} style={styles.placeholder} />
+  </VerticalProgressPoints>
 );
 
 function useCreditConsumptionLog() {
@@ -31,7 +38,12 @@ function useCreditConsumptionLog() {
     status,
     loadMore() {
       if (query && nextPageURL && status !== ResourceActionStatus.LOADING) {
-        dispatch(loadResource(Resource.CREDIT_CONSUMPTION_LOG, ResourceFetchReason.LOAD_NEXT_PAGE, { ...query, nextPageURL }));
+        dispatch(
+          loadResource(Resource.CREDIT_CONSUMPTION_LOG, ResourceFetchReason.LOAD_NEXT_PAGE, {
+            ...query,
+            nextPageURL,
+          }),
+        );
       }
     },
     reload() {
@@ -51,15 +63,29 @@ export function ConsumptionLogList({ children }: { children: ReactNode }) {
       {...addTestID("consumptionLog")}
       data={data}
       extraData={isAdmin}
-      renderItem={({ item }) => <VerticalProgressPoints><AdConsumptionCard adConsumption={item} showAgent={isAdmin} /></VerticalProgressPoints>}
+      renderItem={({ item }) => (
+        <VerticalProgressPoints>
+          <AdConsumptionCard adConsumption={item} showAgent={isAdmin} />
+        </VerticalProgressPoints>
+      )}
       ListHeaderComponent={
         <View style={styles.header}>
           {children}
           <PackageConsumptionBreakdown showTotalConsumption={isAdmin} />
-          <Text category="h6" role="heading">{_("Consumption Log")}</Text>
+          <Text category="h6" role="heading">
+            {_("Consumption Log")}
+          </Text>
         </View>
       }
-      ListFooterComponent={<ListFooter status={status} isEmpty={data.length === 0} emptyText={_("You don't have any consumptions yet")} Placeholder={CardPlaceholder} onRetry={reload} />}
+      ListFooterComponent={
+        <ListFooter
+          status={status}
+          isEmpty={data.length === 0}
+          emptyText={_("You don't have any consumptions yet")}
+          Placeholder={CardPlaceholder}
+          onRetry={reload}
+        />
+      }
       onEndReached={loadMore}
       onEndReachedThreshold={0.2}
       maintainVisibleContentPosition={{ disabled: true }}

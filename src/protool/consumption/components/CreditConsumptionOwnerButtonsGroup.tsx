@@ -16,11 +16,17 @@ export function CreditConsumptionOwnerButtonsGroup() {
   const isOwnOnly = useSelector(selectConsumptionQuery)?.scope === SELF;
   return (
     <ChoiceSelectionRow<CreditsBreakdownScope>
-      choices={[{ label: _("All"), value: ALL, displayPriority: 0 }, { label: _("Owner"), value: SELF, displayPriority: 1 }]}
+      choices={[
+        { label: _("All"), value: ALL, displayPriority: 0 },
+        { label: _("Owner"), value: SELF, displayPriority: 1 },
+      ]}
       selectedValue={[isOwnOnly ? SELF : ALL]}
       onChange={({ value: scope }) => {
         if (agency && scope) {
-          for (const load of consumptionLoads(ResourceFetchReason.FOREGROUND_REFRESH, { agencyExternalID: agency.externalID, scope })) {
+          for (const load of consumptionLoads(ResourceFetchReason.FOREGROUND_REFRESH, {
+            agencyExternalID: agency.externalID,
+            scope,
+          })) {
             dispatch(load);
           }
         }

@@ -12,7 +12,11 @@ import { describeKind } from "../labels";
 import { selectCreditConsumptionBreakdown } from "../selectors";
 
 const KEY = Resource.CREDIT_CONSUMPTION_BREAKDOWN;
-const BARS = [12, 84, 156].flatMap((top): Bar[] => [[12, top, 48, 48], [72, top, "40%", 20], [72, top + 28, "25%", 16]]);
+const BARS = [12, 84, 156].flatMap((top): Bar[] => [
+  [12, top, 48, 48],
+  [72, top, "40%", 20],
+  [72, top + 28, "25%", 16],
+]);
 
 export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTotalConsumption: boolean }) {
   const frame = useCardFrame();
@@ -28,7 +32,9 @@ export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTota
   return (
     <>
       <View {...addTestID("breakdownTotal")} style={styles.row}>
-        <Text category="h6" role="heading" style={styles.grown}>{_("Consumption Breakdown")}</Text>
+        <Text category="h6" role="heading" style={styles.grown}>
+          {_("Consumption Breakdown")}
+        </Text>
         {showTotalConsumption && !isAwaited && <CreditsText credits={totalCreditsOf(entries)} />}
       </View>
       {isAwaited && <PlaceholderShapes bars={BARS} style={styles.placeholder} />}
@@ -42,7 +48,12 @@ export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTota
                 <View style={styles.grown}>
                   <Text category="s1">{label}</Text>
                   <Text category="p2" appearance="hint">
-                    {_("used on {adsText}", { adsText: _("{0, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}", { 0: usages }) })}
+                    {_("used on {adsText}", {
+                      adsText: _(
+                        "{0, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}",
+                        { 0: usages },
+                      ),
+                    })}
                   </Text>
                 </View>
                 <CreditsText credits={credits} />

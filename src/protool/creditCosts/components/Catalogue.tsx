@@ -18,7 +18,9 @@ interface SectionProps {
 const ProductCreditCostSection = ({ title, description, disabled, children }: SectionProps) => (
   <View style={[styles.section, disabled && styles.dimmed]}>
     <View>
-      <Text category="h5" role="heading">{title}</Text>
+      <Text category="h5" role="heading">
+        {title}
+      </Text>
       <Text>{description}</Text>
     </View>
     {children}
@@ -26,9 +28,24 @@ const ProductCreditCostSection = ({ title, description, disabled, children }: Se
 );
 
 const describePromotions = () => [
-  { type: ProductType.ELITE, title: _("Elite Service"), description: _("Place your ad above all other ads in the chosen category"), icon: Icons.ELITE_AD_PACKAGE },
-  { type: ProductType.FEATURED, title: _("Feature Service"), description: _("Get noticed with the “Featured” tag among the top"), icon: Icons.FEATURE_AD_PACKAGE },
-  { type: ProductType.AUTO_REFRESH_AD, title: _("Auto Boost to Top"), description: _("Your ad will be auto-refreshed daily"), icon: Icons.BOOST_TO_TOP },
+  {
+    type: ProductType.ELITE,
+    title: _("Elite Service"),
+    description: _("Place your ad above all other ads in the chosen category"),
+    icon: Icons.ELITE_AD_PACKAGE,
+  },
+  {
+    type: ProductType.FEATURED,
+    title: _("Feature Service"),
+    description: _("Get noticed with the “Featured” tag among the top"),
+    icon: Icons.FEATURE_AD_PACKAGE,
+  },
+  {
+    type: ProductType.AUTO_REFRESH_AD,
+    title: _("Auto Boost to Top"),
+    description: _("Your ad will be auto-refreshed daily"),
+    icon: Icons.BOOST_TO_TOP,
+  },
 ];
 
 interface CatalogueProps {
@@ -53,19 +70,35 @@ export function Catalogue({ isPosting, choice, onSelect }: CatalogueProps) {
             <Text category="p2">{description}</Text>
           </View>
         </View>
-        <PromoteProductsList products={products} activeProduct={choice.promote} disabled={disabled} onSelect={onSelect} />
+        <PromoteProductsList
+          products={products}
+          activeProduct={choice.promote}
+          disabled={disabled}
+          onSelect={onSelect}
+        />
       </View>
-    ) : [];
+    ) : (
+      []
+    );
   });
   return (
     <>
       {postings && (
-        <ProductCreditCostSection title={_("Post Ad")} description={_("By selecting one of the options below, your ad will be posted for 60 days.")}>
+        <ProductCreditCostSection
+          title={_("Post Ad")}
+          description={_("By selecting one of the options below, your ad will be posted for 60 days.")}
+        >
           <LimitProductsList products={postings} activeProduct={choice.limit} onSelect={onSelect} />
         </ProductCreditCostSection>
       )}
       {isPosting && promotions.length > 0 ? (
-        <ProductCreditCostSection title={_("Promote Ad")} description={_("Promote your ad to reach more buyers!")} disabled={disabled}>{promotions}</ProductCreditCostSection>
+        <ProductCreditCostSection
+          title={_("Promote Ad")}
+          description={_("Promote your ad to reach more buyers!")}
+          disabled={disabled}
+        >
+          {promotions}
+        </ProductCreditCostSection>
       ) : (
         promotions
       )}

@@ -6,12 +6,21 @@ import { Button, Icon, Text } from "src/kit";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions, Icons } from "src/theme";
 
-const BARS: Bar[] = [[8, 8, 64, 64], [88, 8, 90, 16], [88, 32, "60%", 28], ["2%", 84, "30%", 80], ["35%", 84, "30%", 80], ["68%", 84, "30%", 80]];
+const BARS: Bar[] = [
+  [8, 8, 64, 64],
+  [88, 8, 90, 16],
+  [88, 32, "60%", 28],
+  ["2%", 84, "30%", 80],
+  ["35%", 84, "30%", 80],
+  ["68%", 84, "30%", 80],
+];
 
 /** Says that the ad's products are on their way, did not come, or are none. */
 export function CatalogueStatus({ adExternalID }: { adExternalID: string }) {
   const { fetch, data } = useSelector((state) => state.adProductCreditCost);
-  const retry = useLoadResource(Resource.AD_PRODUCT_CREDIT_COSTS, ResourceFetchReason.USER_REFRESH, { adExternalID });
+  const retry = useLoadResource(Resource.AD_PRODUCT_CREDIT_COSTS, ResourceFetchReason.USER_REFRESH, {
+    adExternalID,
+  });
   switch (fetch.status) {
     case ResourceActionStatus.SUCCESS:
       return !data?.length && <NoResults noResultText={_("There is nothing to add to this ad right now.")} />;
@@ -20,11 +29,15 @@ export function CatalogueStatus({ adExternalID }: { adExternalID: string }) {
         <View style={styles.failure}>
           <Icon name={Icons.SOFT_REJECT_BANNER} width={72} height={72} />
           <Text style={styles.message}>{_("We are currently unable to load the products.")}</Text>
-          <Button {...addTestID("retryButton")} appearance="tertiary" onPress={retry}>{_("Retry")}</Button>
+          <Button {...addTestID("retryButton")} appearance="tertiary" onPress={retry}>
+            {_("Retry")}
+          </Button>
         </View>
       );
     default:
-      return [0, 1, 2].map((position) => <PlaceholderShapes key={position} bars={BARS} style={styles.placeholder} />);
+      return [0, 1, 2].map((position) => (
+        <PlaceholderShapes key={position} bars={BARS} style={styles.placeholder} />
+      ));
   }
 }
 

@@ -16,9 +16,18 @@ interface ProductsListProps {
 
 const POPULAR_POSITION = 1;
 
-function ProductsList({ products, activeProduct, disabled, onSelect, describe }: ProductsListProps & { describe: (product: AdProductCreditCost, index: number) => ReactNode }) {
+function ProductsList({
+  products,
+  activeProduct,
+  disabled,
+  onSelect,
+  describe,
+}: ProductsListProps & { describe: (product: AdProductCreditCost, index: number) => ReactNode }) {
   const theme = useTheme();
-  const selected = { backgroundColor: theme["color-cart-selected-background"], borderColor: theme["color-cart-selected-border"] };
+  const selected = {
+    backgroundColor: theme["color-cart-selected-background"],
+    borderColor: theme["color-cart-selected-border"],
+  };
   return (
     <HorizontalFlatList
       data={products}
@@ -29,7 +38,15 @@ function ProductsList({ products, activeProduct, disabled, onSelect, describe }:
       renderItem={({ item, index }) => {
         const isChosen = item.externalID === activeProduct?.externalID;
         return (
-          <Touchable {...addTestID(`creditCost-${item.externalID}`)} role="checkbox" aria-checked={isChosen} disabled={disabled} focusInside onPress={() => onSelect(item)} style={[styles.card, isChosen ? selected : { borderColor: theme["border-basic-color-4"] }]}>
+          <Touchable
+            {...addTestID(`creditCost-${item.externalID}`)}
+            role="checkbox"
+            aria-checked={isChosen}
+            disabled={disabled}
+            focusInside
+            onPress={() => onSelect(item)}
+            style={[styles.card, isChosen ? selected : { borderColor: theme["border-basic-color-4"] }]}
+          >
             <View style={styles.description}>{describe(item, index)}</View>
             <CreditsText credits={item.credits} />
           </Touchable>
@@ -48,29 +65,52 @@ function LimitProduct({ product, isPopular }: { product: AdProductCreditCost; is
       <View style={styles.marks}>
         <Icon name={promotion ? promotionIcon : Icons.POST_MORE_ADS} width={28} height={28} />
         {isPopular && (
-          <Text category="c2" style={[styles.pill, { backgroundColor: theme["color-pill-background-featured"], color: theme.grey_06_light }]}>{_("Popular")}</Text>
+          <Text
+            category="c2"
+            style={[
+              styles.pill,
+              { backgroundColor: theme["color-pill-background-featured"], color: theme.grey_06_light },
+            ]}
+          >
+            {_("Popular")}
+          </Text>
         )}
       </View>
-      <Text category="s2">{promotion ? `${_("Post Ad")} & ${CreditsUtils.adProductLabel(promotion, i18n)}` : _("Post Ad")}</Text>
+      <Text category="s2">
+        {promotion ? `${_("Post Ad")} & ${CreditsUtils.adProductLabel(promotion, i18n)}` : _("Post Ad")}
+      </Text>
     </>
   );
 }
 
-const describePosting = (product: AdProductCreditCost, index: number) => <LimitProduct product={product} isPopular={index === POPULAR_POSITION} />;
+const describePosting = (product: AdProductCreditCost, index: number) => (
+  <LimitProduct product={product} isPopular={index === POPULAR_POSITION} />
+);
 
-const describePromotion = ({ productBundle: { products: [first] } }: AdProductCreditCost) =>
+const describePromotion = ({
+  productBundle: {
+    products: [first],
+  },
+}: AdProductCreditCost) =>
   first && (
     <>
       <Text category="p2">{CreditsUtils.adProductLabel(first.type, i18n)}</Text>
-      <Text category="s1">{_("{0, plural, one {# day} other {# days} few {# days} many {# days}}", { 0: first.durationDays })}</Text>
+      <Text category="s1">
+        {_("{0, plural, one {# day} other {# days} few {# days} many {# days}}", { 0: first.durationDays })}
+      </Text>
     </>
   );
 
-export const LimitProductsList = (list: ProductsListProps) => <ProductsList {...list} describe={describePosting} />;
+export const LimitProductsList = (list: ProductsListProps) => (
+  <ProductsList {...list} describe={describePosting} />
+);
 
-export const PromoteProductsList = (list: ProductsListProps) => <ProductsList {...list} describe={describePromotion} />;
+export const PromoteProductsList = (list: ProductsListProps) => (
+  <ProductsList {...list} describe={describePromotion} />
+);
 
-const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, primaryBorderRadius, screenWidth } = Dimensions;
+const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, primaryBorderRadius, screenWidth } =
+  Dimensions;
 const styles = StyleSheet.create({
   card: {
     flexGrow: 1,

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, transformArabicNumbersToEnglish, formatNumber, useSelector } from "src/core";
+import { _, addTestID, formatNumber, transformArabicNumbersToEnglish, useSelector } from "src/core";
 import { Slider } from "src/generic";
 import { Button, Icon, Input, Layout, Text, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
@@ -36,22 +36,60 @@ export function AgentCredits({ agent }: OfAgent) {
   return (
     <View style={useCardFrame()}>
       <View style={[styles.row, styles.part]}>
-        <Icon name={Icons.PERSON_OUTLINE} width={iconPrimary} height={iconPrimary} fill={useTheme().grey_05} />
+        <Icon
+          name={Icons.PERSON_OUTLINE}
+          width={iconPrimary}
+          height={iconPrimary}
+          fill={useTheme().grey_05}
+        />
         <View style={styles.grown}>
           <Text category="s1">{agent.name}</Text>
-          <Text category="p2">{_("Agent available credits: {agentAvailableCredits}", { agentAvailableCredits })}</Text>
+          <Text category="p2">
+            {_("Agent available credits: {agentAvailableCredits}", { agentAvailableCredits })}
+          </Text>
         </View>
       </View>
       <Layout level="2" style={styles.part}>
         <Text category="s2">{question}</Text>
         <View style={styles.row}>
           <Text>0</Text>
-          <Slider testID="fontSizeSlider" accessibilityLabel={question} min={0} max={most} step={STEP} value={Math.min(value, most)} disabled={most <= 0} onSlidingStart={() => keyboard.dismiss()} onSliding={(credit) => change(credit)} onSlidingComplete={(credit) => change(credit)} style={styles.grown} />
+          <Slider
+            testID="fontSizeSlider"
+            accessibilityLabel={question}
+            min={0}
+            max={most}
+            step={STEP}
+            value={Math.min(value, most)}
+            disabled={most <= 0}
+            onSlidingStart={() => keyboard.dismiss()}
+            onSliding={(credit) => change(credit)}
+            onSlidingComplete={(credit) => change(credit)}
+            style={styles.grown}
+          />
           <Text>{formatNumber(most)}</Text>
         </View>
         <View style={styles.row}>
-          <Input testID="creditInput" accessibilityLabel={_("Available credits")} keyboardType="number-pad" returnKeyType="done" maxLength={9} value={isErased ? "" : String(value)} onChangeText={type} onBlur={() => setErased(false)} style={styles.grown} />
-          <Button {...addTestID("resetCredits")} appearance="ghost" status="danger" size="medium" disabled={value === agentAvailableCredits} onPress={() => change(null)}>{_("Reset")}</Button>
+          <Input
+            testID="creditInput"
+            accessibilityLabel={_("Available credits")}
+            keyboardType="number-pad"
+            returnKeyType="done"
+            maxLength={9}
+            value={isErased ? "" : String(value)}
+            onChangeText={type}
+            onBlur={() => setErased(false)}
+            style={styles.grown}
+          />
+          <Button
+            {...addTestID("resetCredits")}
+            appearance="ghost"
+            status="danger"
+            size="medium"
+            disabled={value === agentAvailableCredits}
+            onPress={() => change(null)}
+          >
+            {_("Reset")}
+          </Button>
         </View>
       </Layout>
     </View>

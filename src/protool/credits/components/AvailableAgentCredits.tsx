@@ -21,7 +21,11 @@ export function AvailableAgentCredits({ agent }: OfAgent) {
         <Icon name={Icons.PERSON} width={64} height={64} fill={useTheme().grey_02} />
       </View>
       <UsageRow used={usedCredits} total={totalCredits} />
-      <ProgressBar maxValue={totalCredits} currentValue={usedCredits} width={screenWidth - 4 * primarySpacing} />
+      <ProgressBar
+        maxValue={totalCredits}
+        currentValue={usedCredits}
+        width={screenWidth - 4 * primarySpacing}
+      />
       <ExpiryRow />
     </View>
   );

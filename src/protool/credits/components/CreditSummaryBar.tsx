@@ -12,8 +12,20 @@ import { ExpendedCreditSummary } from "./ExpendedCreditSummary";
 function ShrinkCreditSummary() {
   const theme = useTheme();
   return (
-    <LinearGradient {...addTestID("shrinkCreditSummary")} direction="forward" colors={[theme.grey_00, theme.yellow_02]} locations={[0.05, 1]} style={styles.line}>
-      <Icon {...addTestID("expandCreditSummary")} name={Icons.CHEVRON_UP} width={iconPrimary} height={iconPrimary} fill={theme.grey_04} />
+    <LinearGradient
+      {...addTestID("shrinkCreditSummary")}
+      direction="forward"
+      colors={[theme.grey_00, theme.yellow_02]}
+      locations={[0.05, 1]}
+      style={styles.line}
+    >
+      <Icon
+        {...addTestID("expandCreditSummary")}
+        name={Icons.CHEVRON_UP}
+        width={iconPrimary}
+        height={iconPrimary}
+        fill={theme.grey_04}
+      />
       <Text style={styles.title}>{_("Available Credits")}</Text>
       <CreditsText credits={useSelector(selectAvailableCredits)} />
     </LinearGradient>
@@ -26,15 +38,28 @@ export default function CreditSummaryBar() {
   const legendHeight = useAdjustedSize(56, { numberOfLines: 2 });
   const isAdmin = useSelector(selectIsUserProAdmin);
   return useSelector(selectIsBalanceKnown) ? (
-    <ExpandableBar shrinkComponent={<ShrinkCreditSummary />} expendedComponent={<ExpendedCreditSummary variant="modal" />} initialHeight={height} expendedHeight={sheetHeight + (isAdmin ? legendHeight : 0)} />
+    <ExpandableBar
+      shrinkComponent={<ShrinkCreditSummary />}
+      expendedComponent={<ExpendedCreditSummary variant="modal" />}
+      initialHeight={height}
+      expendedHeight={sheetHeight + (isAdmin ? legendHeight : 0)}
+    />
   ) : (
-    <Layout style={[styles.waiting, { height }]}><UnknownBalance /></Layout>
+    <Layout style={[styles.waiting, { height }]}>
+      <UnknownBalance />
+    </Layout>
   );
 }
 
 const { primarySpacing, iconPrimary } = Dimensions;
 const styles = StyleSheet.create({
-  line: { flex: 1, flexDirection: "row", alignItems: "center", gap: primarySpacing, paddingHorizontal: primarySpacing },
+  line: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: primarySpacing,
+    paddingHorizontal: primarySpacing,
+  },
   title: { flex: 1 },
   waiting: { justifyContent: "center", paddingHorizontal: primarySpacing },
 });

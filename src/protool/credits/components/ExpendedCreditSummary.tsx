@@ -11,7 +11,9 @@ import { CreditsText } from "./CreditsText";
 const Legend = ({ color, text }: { color: string; text: string }) => (
   <View style={styles.legend}>
     <View style={[styles.dot, { backgroundColor: color }]} />
-    <View style={styles.words}><HighlightedText text={text} textProps={{ category: "p2" }} highlightedTextProps={{ category: "s2" }} /></View>
+    <View style={styles.words}>
+      <HighlightedText text={text} textProps={{ category: "p2" }} highlightedTextProps={{ category: "s2" }} />
+    </View>
   </View>
 );
 
@@ -24,8 +26,21 @@ function Usage({ width }: { width: number }) {
       <UsageRow used={used + assigned} total={total} />
       {isAdmin ? (
         <>
-          <MultipleValuesProgressBar maxValue={total || 1} values={[{ value: assigned, fill: yellow_07 }, { value: used, fill: yellow_05 }]} width={width} />
-          <Legend color={yellow_07} text={_("Assigned to Agents <em>{0}</em> (Used <em>{1}</em>)", { 0: formatNumber(assigned), 1: formatNumber(usedByAgents) })} />
+          <MultipleValuesProgressBar
+            maxValue={total || 1}
+            values={[
+              { value: assigned, fill: yellow_07 },
+              { value: used, fill: yellow_05 },
+            ]}
+            width={width}
+          />
+          <Legend
+            color={yellow_07}
+            text={_("Assigned to Agents <em>{0}</em> (Used <em>{1}</em>)", {
+              0: formatNumber(assigned),
+              1: formatNumber(usedByAgents),
+            })}
+          />
           <Legend color={yellow_05} text={_("Used by Owner <em>{used}</em>", { used })} />
         </>
       ) : (
@@ -41,12 +56,25 @@ export function ExpendedCreditSummary({ variant = "card" }: { variant?: "card" |
   const available = useSelector(selectAvailableCredits);
   const isCard = variant === "card";
   return (
-    <LinearGradient {...addTestID("expandedCreditSummary")} colors={[theme.yellow_02, theme.grey_00]} locations={[0.5, 1]} style={[styles.face, styles[variant]]}>
+    <LinearGradient
+      {...addTestID("expandedCreditSummary")}
+      colors={[theme.yellow_02, theme.grey_00]}
+      locations={[0.5, 1]}
+      style={[styles.face, styles[variant]]}
+    >
       {isKnown ? (
         <>
           <MoneyDrawing />
           <View style={styles.header}>
-            {!isCard && <Icon {...addTestID("closeCreditSummary")} name={Icons.CHEVRON_DOWN} width={iconPrimary} height={iconPrimary} fill={theme.grey_04} />}
+            {!isCard && (
+              <Icon
+                {...addTestID("closeCreditSummary")}
+                name={Icons.CHEVRON_DOWN}
+                width={iconPrimary}
+                height={iconPrimary}
+                fill={theme.grey_04}
+              />
+            )}
             <Text category="h6">{_("Available Credits")}</Text>
             <CreditsText credits={available} textCategory="h3" />
           </View>
@@ -60,7 +88,8 @@ export function ExpendedCreditSummary({ variant = "card" }: { variant?: "card" |
   );
 }
 
-const { primarySpacing, ternarySpacing, elementSpacing, primaryBorderRadius, iconPrimary, screenWidth } = Dimensions;
+const { primarySpacing, ternarySpacing, elementSpacing, primaryBorderRadius, iconPrimary, screenWidth } =
+  Dimensions;
 const styles = StyleSheet.create({
   face: { gap: ternarySpacing, padding: primarySpacing, overflow: "hidden" },
   card: { borderRadius: primaryBorderRadius },

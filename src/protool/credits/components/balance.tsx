@@ -11,8 +11,12 @@ export function UnknownBalance() {
   const retry = useLoadResource(Resource.CREDIT_INFO, ResourceFetchReason.USER_REFRESH);
   return useIsResourceInErrorState(Resource.CREDIT_INFO) ? (
     <View style={styles.row}>
-      <Text category="p2" style={styles.grown}>{_("We couldn't load your credits.")}</Text>
-      <Button {...addTestID("retryCredits")} size="small" appearance="outline" onPress={retry}>{_("Retry")}</Button>
+      <Text category="p2" style={styles.grown}>
+        {_("We couldn't load your credits.")}
+      </Text>
+      <Button {...addTestID("retryCredits")} size="medium" appearance="outline" onPress={retry}>
+        {_("Retry")}
+      </Button>
     </View>
   ) : (
     <Text aria-busy>{_("Loading credits...")}</Text>
@@ -20,14 +24,19 @@ export function UnknownBalance() {
 }
 
 export const MoneyDrawing = () => (
-  <View aria-hidden style={styles.money}><Icon name={Icons.MONEY} width={103} height={103} /></View>
+  <View aria-hidden style={styles.money}>
+    <Icon name={Icons.MONEY} width={103} height={103} />
+  </View>
 );
 
 export function AvailableCreditsBanner() {
   const isKnown = useSelector(selectIsBalanceKnown);
   const credits = useSelector(selectAvailableCredits);
   return (
-    <View {...addTestID("availableCreditsBanner")} style={[styles.banner, { backgroundColor: useTheme().yellow_02 }]}>
+    <View
+      {...addTestID("availableCreditsBanner")}
+      style={[styles.banner, { backgroundColor: useTheme().yellow_02 }]}
+    >
       {isKnown && <MoneyDrawing />}
       <Text>{_("Available Credits")}</Text>
       {isKnown ? <CreditsText credits={credits} textCategory="h5" /> : <UnknownBalance />}
@@ -39,7 +48,9 @@ export const UsageRow = ({ used, total }: { used: number; total: number }) => (
   <View style={styles.row}>
     <Text style={styles.grown}>{_("Usage")}</Text>
     <Text>
-      <Text {...addTestID("usedCredits")} category="s1">{formatNumber(used)}</Text>
+      <Text {...addTestID("usedCredits")} category="s1">
+        {formatNumber(used)}
+      </Text>
       {" / "}
       <Text {...addTestID("totalCredits")}>{formatNumber(total)}</Text>
     </Text>
@@ -53,7 +64,9 @@ export function ExpiryRow() {
     expiresAt !== null && (
       <View style={[styles.row, styles.expiry]}>
         <Icon name={Icons.TIME_OUTLINE} width={iconSecondary} height={iconSecondary} fill={fill} />
-        <Text {...addTestID("expiryDate")} category="p2">{_("Expire on {expiryDate}", { expiryDate: formatTimestamp(expiresAt, "dd MMM yyyy") })}</Text>
+        <Text {...addTestID("expiryDate")} category="p2">
+          {_("Expire on {expiryDate}", { expiryDate: formatTimestamp(expiresAt, "dd MMM yyyy") })}
+        </Text>
       </View>
     )
   );
@@ -64,6 +77,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: ternarySpacing },
   grown: { flex: 1 },
   money: { position: "absolute", top: -20, end: -16, opacity: 0.5, pointerEvents: "none" },
-  banner: { gap: elementSpacing, padding: primarySpacing, borderRadius: primaryBorderRadius, overflow: "hidden" },
+  banner: {
+    gap: elementSpacing,
+    padding: primarySpacing,
+    borderRadius: primaryBorderRadius,
+    overflow: "hidden",
+  },
   expiry: { marginTop: ternarySpacing },
 });

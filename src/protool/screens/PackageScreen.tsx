@@ -1,0 +1,16 @@
+import { StyleSheet } from "react-native";
+import { _ } from "src/core";
+import { Text } from "src/kit";
+import { ProtoolRoutes } from "src/navigation";
+import { Dimensions } from "src/theme";
+import { ProToolScreen } from "./screenHeader";
+
+export default function PackageScreen() {
+  return (
+    <ProToolScreen title={_("Packages")} route={ProtoolRoutes.PACKAGES}>
+      <Text style={styles.text}>Packages screen</Text>
+    </ProToolScreen>
+  );
+}
+
+const styles = StyleSheet.create({ text: { padding: Dimensions.primarySpacing } });
