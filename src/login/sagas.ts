@@ -98,22 +98,27 @@ export function* restoreSaga(): SagaGenerator<void> {
   yield* spawn(ensureConsistentAuth);
 }
 
-/** Leaves nothing of the person for the next one. */
-function* forgetUser(): SagaGenerator<void> {
-  yield* all([
-    ...userRelatedResources.map((resource) => put(resetResource(resource))),
-    call(logOutOfEngagement),
-    call(setupUserForTracking, null),
-    call(logOutOfProviders),
-  ]);
+function* resetUserResources(): SagaGenerator<void> {
+  yield* all(userRelatedResources.map((resource) => put(resetResource(resource))));
   const { LOCAL_HIDDEN_ADS } = Resource;
   yield* put(
     loadResource(LOCAL_HIDDEN_ADS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { userExternalID: null }),
   );
 }
 
+function* leaveServices(): SagaGenerator<void> {
+  yield* all([call(logOutOfEngagement), call(setupUserForTracking, null), call(logOutOfProviders)]);
+}
+
+/** Leaves nothing of the person for the next one. */
+function* forgetUser(): SagaGenerator<void> {
+  yield* all([call(resetUserResources), call(leaveServices)]);
+}
+
 const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
   yield* all([call(session.logout), call(forgetUser)]);
+  // Until the session has ended, a screen's loader may have asked for the person's records again.
+  yield* resetUserResources();
   yield* call(navigationDispatch, resetToHomePageAction());
 });
 

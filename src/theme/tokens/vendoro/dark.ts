@@ -46,6 +46,7 @@ export const palette = {
 } as const;
 
 export const tokens = {
+  "color-segmented-control-text-active": "$red_06",
   "color-primary-active": "$red_04",
   "text-primary-basic-color": "$text-basic-color",
   "color-primary-chip-background": "$grey_02",
