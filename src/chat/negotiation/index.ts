@@ -1,1 +1,3 @@
+export { Negotiation } from "./Negotiation";
 export { getIsMessageOffer, NegotiationMessage } from "./NegotiationMessage";
+export { RejectOffer } from "./seller/RejectOffer";

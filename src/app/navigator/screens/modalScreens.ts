@@ -8,7 +8,6 @@ import LoadingModal from "src/modals/screens/LoadingModal";
 import ResourceLoadingModal from "src/modals/screens/ResourceLoadingModal";
 import SystemSettingsModal from "src/modals/screens/SystemSettingsModal";
 import { bottomScreenDisabledGestureOptions, ModalRoutes } from "src/navigation";
-import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 
 // All of them lie over the current screen; they differ in how they arrive.
@@ -38,7 +37,11 @@ export const modalScreens: readonly ScreenEntry[] = [
     load: () => import("src/notifications/screens/ActivateNotifications"),
     options: bottomScreenModalOptions,
   },
-  pendingScreen("chat", ModalRoutes.REJECT_OFFER, bottomScreenModalOptions),
+  {
+    name: ModalRoutes.REJECT_OFFER,
+    load: () => import("src/chat/screens/RejectOfferModal"),
+    options: bottomScreenModalOptions,
+  },
   {
     name: ModalRoutes.UNLINK_ACCOUNT_WIPE_DATA,
     load: () => import("src/account/screens/UnlinkAccountWipeDataModal"),

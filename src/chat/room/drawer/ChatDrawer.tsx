@@ -12,6 +12,7 @@ import {
 import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { system } from "src/platform/system";
+import { Negotiation } from "../../negotiation";
 import { useActiveRoomDisabledInfo, useIsBuyer } from "../activeRoom";
 import {
   DRAWER_CLOSED,
@@ -85,6 +86,7 @@ function Drawer() {
     >
       <View testID="chatDrawer" style={styles.content}>
         {activeTab === DrawerTabs.QUESTIONS && <Questions isSeller={isSeller} />}
+        {activeTab === DrawerTabs.MAKE_AN_OFFER && <Negotiation isSeller={isSeller} />}
       </View>
     </AnimatedBottomSheet>
   );

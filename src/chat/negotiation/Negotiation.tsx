@@ -1,0 +1,20 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { Dimensions } from "src/theme";
+import { BuyerNegotiation } from "./buyer/BuyerNegotiation";
+import { SellerNegotiation } from "./seller/SellerNegotiation";
+
+/** The offer panel of the active room. It follows what the chat service reports, and scrolls at large fonts. */
+export const Negotiation = ({ isSeller }: { isSeller: boolean }) => (
+  <ScrollView testID="negotiation" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
+    {isSeller ? <SellerNegotiation /> : <BuyerNegotiation />}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    flexGrow: 1,
+    justifyContent: "space-between",
+    gap: Dimensions.ternarySpacing,
+    padding: Dimensions.secondarySpacing,
+  },
+});

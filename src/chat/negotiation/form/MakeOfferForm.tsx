@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import { NegotiationState } from "src/chatsdk";
+import { _ } from "src/core";
+import { Button } from "src/kit";
+import { keyboard } from "src/platform/keyboard";
+import { Dimensions } from "src/theme";
+import { useChatSDK } from "../../client";
+import { canSendOffer, getMinimumOffer } from "../rating";
+import { useAdPrice } from "../useAdPrice";
+import { PreviousOffers, PriceSuggestions } from "./chips";
+import { type FeedbackTexts, PriceFeedback } from "./PriceFeedback";
+import { PriceInput, useAmountText } from "./PriceInput";
+
+interface MakeOfferFormProps {
+  onSubmit: (amount: number) => void;
+  getTitleText: FeedbackTexts;
+  getSubtitleText: FeedbackTexts;
+}
+
+export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
+  const adPrice = useAdPrice();
+  const { state, value, lastRejectedBid } = useChatSDK().useActiveRoomNegotiationInfo();
+  const { text, setText, amount, setAmount } = useAmountText(adPrice);
+  const sellersOffer = state === NegotiationState.SELLER_MADE_OFFER ? value : undefined;
+  const minimum = getMinimumOffer(adPrice, lastRejectedBid);
+  const submit = () => {
+    if (amount) {
+      keyboard.dismiss();
+      onSubmit(amount);
+    }
+  };
+  return (
+    <>
+      {lastRejectedBid || sellersOffer ? (
+        <PreviousOffers rejectedOffer={lastRejectedBid} sellersOffer={sellersOffer} />
+      ) : (
+        <PriceSuggestions adPrice={adPrice} activePrice={amount} setActivePrice={setAmount} />
+      )}
+      <PriceInput value={text} setValue={setText} />
+      <View style={styles.row}>
+        <PriceFeedback
+          {...texts}
+          adPrice={adPrice}
+          activePrice={amount}
+          minimumPrice={minimum}
+          style={styles.feedback}
+        />
+        <Button
+          testID="submitOfferButton"
+          disabled={!canSendOffer(adPrice, amount, minimum)}
+          onPress={submit}
+        >
+          {_("Send offer")}
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing },
+  feedback: { flex: 1, minHeight: 68 },
+});

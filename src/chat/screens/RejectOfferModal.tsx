@@ -1,0 +1,21 @@
+import { StyleSheet } from "react-native";
+import { _ } from "src/core";
+import { BottomScreenModal } from "src/generic";
+import { Dimensions } from "src/theme";
+import { RejectOffer } from "../negotiation";
+
+export default function RejectOfferModal() {
+  return (
+    <BottomScreenModal accessibilityLabel={_("Ask for more")} contentStyle={styles.sheet}>
+      <RejectOffer />
+    </BottomScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignItems: "stretch",
+    borderTopStartRadius: Dimensions.primarySpacing,
+    borderTopEndRadius: Dimensions.primarySpacing,
+  },
+});
