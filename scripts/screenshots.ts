@@ -34,7 +34,10 @@ await takeScreenshots({ folder, as: "seller", looks: ["english", "arabicDark"] }
   await first(page, "myAds").click();
   await shootOnceShown("myAds", "adListItem");
   await first(page, "chats").click();
-  await first(page, "chatRoomItem").click();
+  await page
+    .getByTestId(/^listItem/)
+    .first()
+    .click();
   await first(page, "continueToChatButton").click();
   await shootOnceShown("chat", "chatBubble");
   await follow(page, "/vehicles/cars-for-sale/");

@@ -34,3 +34,7 @@ export function getInfoBoxText(
 
 export const getVerdictText = (state: NegotiationState): string =>
   state === NegotiationState.ACCEPTED ? _("accepted") : _("rejected");
+
+/** What the inbox says of a move; an offer's price follows it there. */
+export const getLastMessageText = (state: NegotiationState, isLastMessageFromUser: boolean): string =>
+  getMessageText(state) ?? getInfoBoxText(state, isLastMessageFromUser, false);

@@ -1,11 +1,10 @@
 import { getMyAdsScreenId, MainTabRoutes } from "src/navigation";
-import { pendingScreen } from "../../pending";
 import type { ScreenEntry } from "../screenEntry";
 
 /** The bottom tabs in their order; "protool" stands in place of "myAds" for users of the business tool. */
 export const tabScreens: readonly ScreenEntry[] = [
   { name: MainTabRoutes.EXPLORE, load: () => import("src/explore/screens/ExploreScreen") },
-  pendingScreen("chat", MainTabRoutes.CHAT_INBOX),
+  { name: MainTabRoutes.CHAT_INBOX, load: () => import("src/chat/screens/ChatsScreen") },
   // Never shown: its button starts an ad.
   { name: MainTabRoutes.PLACEHOLDER_SELL, component: () => null },
   { name: MainTabRoutes.PROTOOL, load: () => import("src/protool/navigator/ProtoolNavigator") },

@@ -1,0 +1,71 @@
+import { FlashList } from "@shopify/flash-list";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { RoomMemberRole, type RoomModel, type RoomsQuery } from "src/chatsdk";
+import { _ } from "src/core";
+import { LoadingWithText } from "src/generic";
+import { Spinner } from "src/kit";
+import { Dimensions } from "src/theme";
+import { useChatSDK } from "../client";
+import { NoChatRooms } from "./NoChatRooms";
+import { isFiltered, QuickFilters } from "./QuickFilters";
+import { ListItem } from "./row/ListItem";
+
+const ALL_CHATS_ROLE_FILTER = [RoomMemberRole.BUYER, RoomMemberRole.SELLER];
+const PAGE_SIZE = 20;
+/** Holding the first row in place would push a room with a new message out of sight above it. */
+const UNANCHORED = { disabled: true };
+
+const keyOf = ({ xid }: RoomModel) => xid;
+const renderItem = ({ item }: { item: RoomModel }) => <ListItem room={item} />;
+
+const LoadingMore = () => (
+  <View style={styles.footer}>
+    <Spinner size="small" />
+  </View>
+);
+
+/** The conversations of one tab. */
+export function ChatRooms({ roleFilter }: { roleFilter?: RoomMemberRole }) {
+  const [query, setQuery] = useState<RoomsQuery>({
+    roles: roleFilter ? [roleFilter] : ALL_CHATS_ROLE_FILTER,
+  });
+  const { rooms, isLoading, isEndReached, newestPageLoaded, loadMore } = useChatSDK().useChatRooms({
+    query,
+    loadOnMount: true,
+    pageSize: PAGE_SIZE,
+  });
+  const onLoadMore = isEndReached ? undefined : loadMore;
+  return (
+    <View style={styles.tab}>
+      {(rooms.length > 0 || isFiltered(query)) && <QuickFilters query={query} setQuery={setQuery} />}
+      {rooms.length > 0 ? (
+        <FlashList
+          // Another filter starts at the top.
+          key={`${Boolean(query.isUnread)}-${Boolean(query.isImportant)}`}
+          testID="recyclerList"
+          data={rooms}
+          keyExtractor={keyOf}
+          renderItem={renderItem}
+          onEndReached={onLoadMore}
+          onEndReachedThreshold={0.2}
+          maintainVisibleContentPosition={UNANCHORED}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.rows}
+          ListFooterComponent={isLoading ? LoadingMore : null}
+        />
+      ) : isLoading || !newestPageLoaded ? (
+        <LoadingWithText text={_("Loading conversations...")} />
+      ) : (
+        <NoChatRooms query={query} onLoadMore={onLoadMore} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  rows: { paddingBottom: Dimensions.sectionSpacing },
+  footer: { alignItems: "center", padding: Dimensions.primarySpacing },
+});

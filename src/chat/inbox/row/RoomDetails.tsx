@@ -1,0 +1,95 @@
+import { StyleSheet, View } from "react-native";
+import { type RoomDisabledInfo, RoomMemberRole, type RoomModel } from "src/chatsdk";
+import { _, inaccurateRelativeTime, useLocale } from "src/core";
+import { Text, useTheme } from "src/kit";
+import { Dimensions, useAdjustedSize } from "src/theme";
+import { useChatSDK } from "../../client";
+import { AdTitle } from "../../components/AdTitle";
+import { Username } from "../../components/Username";
+import { useDisabledChatMessage, useRoomContactInfo } from "../../hooks";
+import { LastMessageContainer } from "./LastMessage";
+
+const LARGEST_COUNT = 99;
+
+const ImportantLabel = () => (
+  <View testID="Important" style={[styles.label, { backgroundColor: useTheme().red_06 }]}>
+    <Text category="s2" appearance="alternative">
+      {_("Important")}
+    </Text>
+  </View>
+);
+
+const DisabledChatMessage = ({ disabledInfo }: { disabledInfo: RoomDisabledInfo }) => (
+  <Text category="s2" status="danger">
+    {useDisabledChatMessage(disabledInfo)}
+  </Text>
+);
+
+function UnreadBadge({ count }: { count: number }) {
+  const height = useAdjustedSize(Dimensions.iconPrimary);
+  const backgroundColor = useTheme()["color-success-default"];
+  return (
+    <View testID="unreadCount" style={[styles.badge, { height, minWidth: height, backgroundColor }]}>
+      <Text category="c2" appearance="alternative">
+        {count > LARGEST_COUNT ? `${LARGEST_COUNT}+` : count}
+      </Text>
+    </View>
+  );
+}
+
+/** The time stands beside the name only, which leaves the title and the preview the row's width. */
+export function RoomDetails({ room }: { room: RoomModel }) {
+  const sdk = useChatSDK();
+  const locale = useLocale();
+  const { contactName, ad, contact, error } = useRoomContactInfo(room);
+  const unreadCount = sdk.useRoomUnreadCount(room.xid);
+  const disabledInfo = sdk.useRoomDisabledInfo(room);
+  const isVerified = room.myRole === RoomMemberRole.BUYER ? ad?.isSellerVerified : contact?.isVerified;
+  return (
+    <View style={styles.details}>
+      {room.userFields?.isImportant && <ImportantLabel />}
+      <View style={styles.line}>
+        <View style={styles.wide}>
+          <Username name={contactName} error={Boolean(error)} isSellerVerified={Boolean(isVerified)} />
+        </View>
+        {room.lastActivityAt > 0 && (
+          <Text category="c1" appearance="hint" numberOfLines={1} style={styles.time}>
+            {inaccurateRelativeTime(room.lastActivityAt, locale)}
+          </Text>
+        )}
+      </View>
+      <View style={styles.line}>
+        <View style={styles.wide}>
+          <AdTitle title={ad?.title} error={Boolean(error)} />
+        </View>
+        {unreadCount > 0 && <UnreadBadge count={unreadCount} />}
+      </View>
+      <View style={styles.besideOptions}>
+        {disabledInfo.disabled ? (
+          <DisabledChatMessage disabledInfo={disabledInfo} />
+        ) : (
+          <LastMessageContainer room={room} isUnread={unreadCount > 0} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { flex: 1, gap: Dimensions.elementSpacing },
+  line: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing },
+  wide: { flex: 1 },
+  time: { maxWidth: "50%" },
+  besideOptions: { minHeight: Dimensions.iconSecondary, paddingEnd: Dimensions.iconPrimary + 4 },
+  label: {
+    alignSelf: "flex-start",
+    paddingHorizontal: Dimensions.ternarySpacing,
+    borderRadius: Dimensions.borderRadius,
+  },
+  badge: {
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: Dimensions.elementSpacing,
+    borderRadius: Dimensions.iconPrimary,
+  },
+});

@@ -1,0 +1,15 @@
+import { BottomTabScreen, type SafeAreaViewEdge } from "src/generic";
+import { withChatGuardHOC } from "../client";
+import { ChatUnavailable } from "../components/ChatUnavailable";
+import { ChatsHeader } from "../components/titledHeaders";
+import { ChatTabs } from "../inbox/ChatTabs";
+
+const EDGES: readonly SafeAreaViewEdge[] = ["left", "right"];
+
+const ChatsScreen = () => (
+  <BottomTabScreen edges={EDGES} level="2" header={<ChatsHeader />}>
+    <ChatTabs />
+  </BottomTabScreen>
+);
+
+export default withChatGuardHOC(ChatsScreen, ChatUnavailable);
