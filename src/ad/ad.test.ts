@@ -41,7 +41,7 @@ it("reaches the seller of the pressed ad while the store holds the one seen befo
 
   app.dispatch(contactByChat({}, first));
   await eventually(() =>
-    expect(app.navigation.current().params).toMatchObject({
+    expect(app.navigation.visited.find(({ name }) => name === MainRoutes.CHAT_ROOM)?.params).toMatchObject({
       adXID: first.externalID,
       contactXID: first.userExternalID,
     }),

@@ -86,7 +86,7 @@ test.each<[path: string, name: string, params?: object, access?: "protected"]>([
   ["/myaccount", ...tab("myAccount")],
   ["/userverification", "userVerificationDeeplink", {}, "protected"],
   ["/profile/1a-2b/town", "sellerProfileDeepLink", { externalID: "1a-2b", locationSlug: "town" }],
-  ["/profile//town", "sellerProfileDeepLink", { locationSlug: "town" }],
+  ["/profile//town", "sellerProfileDeepLink", { externalID: "", locationSlug: "town" }],
   ["/profile/1a-2b?x=1", "sellerProfileDeepLink", { externalID: "1a-2b" }],
   ["/chat?utm=x", ...tab("chat_inbox"), "protected"],
   ["/chat/new/c7/x9", "chatRoom", { adXID: "x9", contactXID: "c7", create: true }, "protected"],
