@@ -44,11 +44,11 @@ const letters = (() => {
 const LOGO_HEIGHT = 144;
 
 /** The name. */
-export function logo(width: number): string {
+export function logo(width: number, weight = 24): string {
   const stroked = (path: string, strength: number) =>
     `<path fill="none" stroke="currentColor" stroke-width="${strength}" stroke-linecap="round" stroke-linejoin="round" d="${path}"/>`;
   const height = Math.round((width * LOGO_HEIGHT) / letters.width);
-  const text = stroked(letters.path, 24) + stroked(letters.bar, 17);
+  const text = stroked(letters.path, weight) + stroked(letters.bar, 17);
   return `<svg width="${width}" height="${height}" viewBox="0 -57 ${letters.width} ${LOGO_HEIGHT}">${text}</svg>`;
 }
 
@@ -58,7 +58,8 @@ const mark = (smallLeaf?: number, foot?: number) =>
 /** Drawn in the colour that the caller gives as "color". */
 export const logos = {
   [Icons.LOGO]: logo(220),
-  [Icons.FLAT_LOGO]: logo(220),
+  // It stands light on dark, where the same line would look bolder.
+  [Icons.FLAT_LOGO]: logo(220, 22),
   [Icons.SMALL_LOGO]: mark(0.6, 0.6),
 };
 

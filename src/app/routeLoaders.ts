@@ -63,8 +63,8 @@ import {
 } from "src/posting/loaders";
 import { myAdsFiltersLoader as proToolAdsFiltersLoader } from "src/protool/ads/filters/sagas";
 import { myAdsLoader, quotaSummaryLoader } from "src/protool/ads/loaders";
-import { agentAdsLoader } from "src/protool/agents/ads/sagas";
-import { agentQuotaLoader } from "src/protool/agents/quota/sagas";
+import { agentAdsLoader, holdsAdsOfAnotherAgent } from "src/protool/agents/ads/sagas";
+import { agentQuotaLoader, loadAgentQuota } from "src/protool/agents/quota/sagas";
 import { agencyAgentsLoader } from "src/protool/agents/sagas";
 import { agentCreditsConsumptionLoader, creditInfoScreenLoader } from "src/protool/consumption/sagas";
 import { creditsConsumptionLoader } from "src/protool/creditCosts/sagas";
@@ -287,15 +287,24 @@ const proToolLoaders: readonly RouteLoaderEntry[] = [
   { route: MainRoutes.PROTOOL_AD_FILTERS, loader: proToolAdsFiltersLoader },
   { route: MainRoutes.PROTOOL_AD_DETAILS, loader: adDetailsLoader },
   { route: MainRoutes.PROTOOL_LEAD_FILTERS, loader: proToolLeadsFilterLoader },
-  { route: ProToolAgentDetailsRoutes.ADS, loader: agentAdsLoader },
+  {
+    route: ProToolAgentDetailsRoutes.ADS,
+    loader: agentAdsLoader,
+    options: { runOnBackAction: holdsAdsOfAnotherAgent },
+  },
   {
     route: ProToolAgentDetailsRoutes.CREDIT,
     loader: agentCreditsConsumptionLoader,
+    options: { runOnBackAction: true },
   },
   { route: ProtoolRoutes.LEADS, loader: leadsLoader },
-  { route: ProToolAgentDetailsRoutes.CONTENT, loader: agentQuotaLoader },
+  {
+    route: ProToolAgentDetailsRoutes.CONTENT,
+    loaders: [{ worker: agentQuotaLoader }, { worker: loadAgentQuota, options: { runOnBackAction: true } }],
+  },
+  { route: ProToolAgentDetailsRoutes.QUOTA, loader: loadAgentQuota, options: { runOnBackAction: true } },
   { route: MainRoutes.CREDITS_CONSUMPTION, loader: creditsConsumptionLoader },
-  { route: ProtoolRoutes.CREDITS, loader: creditInfoScreenLoader },
+  { route: ProtoolRoutes.CREDITS, loader: creditInfoScreenLoader, options: { runOnBackAction: true } },
 ];
 
 const editionLoaders: readonly RouteLoaderEntry[] = [

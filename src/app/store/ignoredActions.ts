@@ -14,6 +14,9 @@ import { LocationServiceActions } from "src/locations/actions";
 import { MessagingActions } from "src/notifications";
 import { OrdersActions } from "src/packages/actions";
 import { DraftAdActions } from "src/posting/actions";
+import { AgencyAgentsActions } from "src/protool/agents/actions";
+import { AdProductCreditCostsActions } from "src/protool/creditCosts/actions";
+import { ProToolLeadsActions } from "src/protool/leads/actions";
 import { InAppReviewsActions } from "src/review/actions";
 import { SortOptionActions } from "src/search/sort/actions";
 import { SessionActions } from "src/session";
@@ -52,12 +55,12 @@ const singleCommands = [
   DraftAdActions.EDIT_AD,
   DraftAdActions.SUBMIT_AD,
   OrdersActions.HANDLE_PAYMENT_SUCCESS,
-  "AGENCYAGENTS/CHANGE_AGENT",
-  "AGENCYAGENTS/REMOVE_AGENT",
-  "AGENCYAGENTS/INVITE_AGENT",
-  "PROTOOLLEADS/CONTACT",
-  "PROTOOLLEADS/NAVIGATE_TO_AD",
-  "ADPRODUCTCREDITCOST/CONSUME",
+  AgencyAgentsActions.CHANGE_AGENT,
+  AgencyAgentsActions.REMOVE_AGENT,
+  AgencyAgentsActions.INVITE_AGENT,
+  ProToolLeadsActions.CONTACT,
+  ProToolLeadsActions.NAVIGATE_TO_AD,
+  AdProductCreditCostsActions.CONSUME,
 ];
 
 /** Actions that only sagas handle. */
