@@ -8,6 +8,7 @@ import {
 } from "src/domain";
 import { selectIsUserProAdmin } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
+import { reloadAgents } from "../agents/actions";
 import type { OfAgent } from "../agents/types";
 import { loadBalance } from "../credits/sagas";
 import { settleWithoutAgency, waitForAgency } from "../userAgencies";
@@ -54,5 +55,8 @@ export function* creditInfoScreenLoader(): SagaGenerator<void> {
   yield* loadConsumption({ scope: isAdmin ? CreditsBreakdownScope.ALL : CreditsBreakdownScope.SELF });
 }
 
-export const agentCreditsConsumptionLoader = ({ agent }: OfAgent) =>
-  loadConsumption({ scope: CreditsBreakdownScope.AGENTS, agentExternalID: agent.userExternalID });
+export function* agentCreditsConsumptionLoader({ agent }: OfAgent): SagaGenerator<void> {
+  // The card above the log shows the agent's record, which has to be as new as the log.
+  yield* put(reloadAgents());
+  yield* loadConsumption({ scope: CreditsBreakdownScope.AGENTS, agentExternalID: agent.userExternalID });
+}

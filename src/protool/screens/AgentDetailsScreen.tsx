@@ -67,7 +67,7 @@ const AgentContentTab = ({ agent }: OfAgent) => (
 const CreditUsageTab = ({ agent }: OfAgent) => (
   <ConsumptionLogList>
     <AvailableAgentCredits agent={agent} />
-    <Divider />
+    <Divider appearance="tiny" />
   </ConsumptionLogList>
 );
 

@@ -17,7 +17,7 @@ export default function CreditInfoScreen() {
         <View style={useCardFrame()}>
           <ExpendedCreditSummary />
         </View>
-        <Divider />
+        <Divider appearance="tiny" />
         {isAdmin && <CreditConsumptionOwnerButtonsGroup />}
       </ConsumptionLogList>
     </ProToolScreen>

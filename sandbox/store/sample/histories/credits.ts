@@ -73,6 +73,16 @@ function spendCredits({ tables, now }: Scene, staff: readonly Agent[]): Map<stri
   return spent;
 }
 
+/** So that the agent's next home is posted with credits. */
+function exhaustFreeAds({ tables, known, now }: Scene): void {
+  const homes = tables.categories.find(({ slug }) => slug === "properties");
+  tables.freeAds.put({
+    id: `${known.agencyAgent.externalID}/${homes?.externalID}`,
+    used: 2,
+    firstUsedAt: new Date(now - 5 * DAY * 1000).toISOString(),
+  });
+}
+
 /** The agency that pays with credits: its staff, what each was handed and what they spent. */
 export function shareCredits(scene: Scene): void {
   const { tables, known } = scene;
@@ -88,4 +98,5 @@ export function shareCredits(scene: Scene): void {
     tables.users.update(userExternalID, { realmRoles: known.agencyAgent.realmRoles });
   });
   hireNewcomers(scene, agency);
+  exhaustFreeAds(scene);
 }

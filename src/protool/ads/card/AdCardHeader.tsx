@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, justifyContent: "space-between" },
   title: { marginEnd: sectionSpacing },
   row: { flexDirection: "row", alignItems: "center", gap: ternarySpacing },
-  category: { flex: 1 },
+  category: { flex: 1, minWidth: 0 },
 });

@@ -29,7 +29,7 @@ function AssignAgentsList({ selectedAgentExternalID, onChange, children }: Assig
       ListHeaderComponent={
         <View>
           {children}
-          <Divider />
+          <Divider appearance="tiny" />
         </View>
       }
       ListFooterComponent={agents.length === 0 ? <AgentsFooter isEmpty /> : null}
@@ -51,7 +51,7 @@ function AssignAgentsList({ selectedAgentExternalID, onChange, children }: Assig
                 <Icon name={Icons.CHECKMARK_OUTLINE} width={iconPrimary} height={iconPrimary} fill={fill} />
               )}
             </Touchable>
-            <Divider />
+            <Divider appearance="tiny" />
           </>
         );
       }}

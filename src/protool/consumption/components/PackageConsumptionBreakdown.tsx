@@ -42,7 +42,7 @@ export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTota
         <Layout level="2" style={frame}>
           {rows.map(({ name, kind: [label, icon], usages, credits }, index) => (
             <Fragment key={name}>
-              {index > 0 && <Divider />}
+              {index > 0 && <Divider appearance="tiny" />}
               <View style={[styles.row, styles.entry]}>
                 <Icon name={icon} width={2 * iconPrimary} height={2 * iconPrimary} />
                 <View style={styles.grown}>
@@ -62,7 +62,7 @@ export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTota
           ))}
         </Layout>
       )}
-      <Divider />
+      <Divider appearance="tiny" />
     </>
   );
 }

@@ -28,7 +28,7 @@ export function CreditsSummaryBottomSheet({
         </Text>
         <CreditsText credits={totalCreditsOf(productCreditCosts)} />
       </View>
-      {productCreditCosts.length > 0 && <Divider />}
+      {productCreditCosts.length > 0 && <Divider appearance="tiny" />}
       {productCreditCosts.map((cost) => (
         <View key={cost.externalID} style={[styles.row, { height }]}>
           <Text category="s2" numberOfLines={1} style={styles.label}>

@@ -1,0 +1,74 @@
+import type { Page } from "@playwright/test";
+import { button, expect, follow, test } from "../fixtures";
+
+const flags = { EnableProtool: true };
+const AGENTS = "/en/agencyPortal/agents";
+
+const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true }).last();
+const card = (page: Page, name: string) =>
+  page.getByTestId(/^agentCard-/).filter({ hasText: name, visible: true });
+
+test("an admin invites an agent, hands them a colleague's ads and removes the colleague", async ({
+  page,
+  start,
+  sandbox,
+}) => {
+  const adsOf = (agent?: string) =>
+    sandbox.store.ads.filter((ad) => ad.agentExternalID === agent && ad.state === "active");
+  const { length: count } = adsOf("50101");
+  await start({ as: "agencyOwner", flags, link: AGENTS });
+  await shown(page, "inviteAgent").click();
+  await shown(page, "emailInput").fill("rana.khoury@example.com");
+  await expect(button(page, "Confirm")).toBeDisabled();
+  await shown(page, "nameInput").fill("Aida Rahal");
+  await button(page, "Confirm").click();
+  await expect(page.getByText(/^This email address is already used/)).toBeVisible();
+  await shown(page, "emailInput").fill("aida@example.com");
+  await button(page, "Confirm").click();
+  await expect(page.getByText("Agent invited successfully")).toBeVisible();
+
+  await shown(page, "optionsButton-50101").click();
+  await button(page, "Change Ads Ownership").click();
+  await expect(button(page, "Confirm")).toBeDisabled();
+  await page.getByRole("radio").first().hover();
+  await page.mouse.wheel(0, 2000);
+  await page.getByRole("radio", { name: "Aida Rahal" }).click();
+  await button(page, "Confirm").click();
+  await expect(card(page, "Rita Fares")).toContainText("Active Ads 0");
+
+  await shown(page, "optionsButton-50101").click();
+  await expect(button(page, "Unassign Agent Ads")).toBeHidden();
+  await button(page, "Remove agent").click();
+  await button(page, "Confirm").click();
+  await expect(card(page, "Samer Karam")).toBeVisible();
+  await expect(card(page, "Rita Fares")).toBeHidden();
+
+  await shown(page, "sortButton").click();
+  await page.getByText("Sort by Agent Name").click();
+  await expect(shown(page, "agentCard-1")).toContainText("Aida Rahal");
+  await shown(page, "searchInput-freeTextSearch").fill("rahal");
+  await expect(shown(page, "agentCard-0")).toContainText(`Active Ads ${count}`);
+});
+
+test("an ad gets another agent from its card", async ({ page, start }) => {
+  await start({ as: "agencyOwner", flags });
+  await shown(page, "protool").click();
+  await shown(page, "myAds").click();
+  const ad = page.getByTestId("adListItem").filter({ visible: true }).first();
+  await ad.getByTestId(/^optionsButton-/).click();
+  await button(page, "Change Agent").click();
+  await page.getByRole("radio", { name: "Adel Hamadeh" }).click();
+  await button(page, "Confirm").click();
+  await expect(ad).toContainText("Assigned to: Adel Hamadeh");
+  await ad.getByTestId(/^optionsButton-/).click();
+  await button(page, "Unassign Agent").click();
+  await shown(page, "unassign").click();
+  await expect(ad).toContainText("Assigned to: Samer Karam");
+});
+
+test("the link to the agents takes a plain agent to the dashboard", async ({ page, start }) => {
+  await start({ as: "agencyAgent", flags });
+  await follow(page, AGENTS);
+  await expect(page.getByText("View details of your ads")).toBeVisible();
+  await expect(page.getByTestId("inviteAgent")).toBeHidden();
+});

@@ -1,0 +1,118 @@
+import type { Page } from "@playwright/test";
+import type { RunningSandbox } from "../../sandbox/server.ts";
+import { button, expect, test } from "../fixtures";
+
+const flags = { EnableProtool: true };
+
+const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true }).last();
+const text = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).filter({ visible: true }).last();
+
+async function openSection(page: Page, testID: string): Promise<void> {
+  await button(page, /menu/i).click();
+  await shown(page, "headerMenu").getByTestId(testID).click();
+}
+
+/** Holds one of the agent's ads back by the limit, and opens what it costs to post it. */
+async function postLimitedAd(page: Page, { store }: RunningSandbox): Promise<void> {
+  const newest = store.ads.filter(({ agentExternalID }) => agentExternalID === "50101")[0];
+  store.ads.update(newest?.externalID ?? "", {
+    state: "limited",
+    activeProducts: {},
+    createdAt: Math.floor(Date.now() / 1000),
+  });
+  await shown(page, "protool").click();
+  await shown(page, "myAds").click();
+  await shown(page, "Post").click();
+}
+
+test("credits that an admin hands out are spent once by the agent, and both see it in the log", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  await start({ as: "agencyOwner", flags, link: "/en/agencyPortal/agents" });
+  await expect(shown(page, "shrinkCreditSummary")).toContainText("601");
+  await shown(page, "agentCard-1").click();
+  await shown(page, "updateCredits").click();
+  await shown(page, "creditInput").fill("802");
+  await shown(page, "confirm").click();
+  await expect(text(page, "There was a problem assigning credits")).toBeVisible();
+  await shown(page, "updateCredits").click();
+  await expect(shown(page, "confirm")).toBeDisabled();
+  await shown(page, "creditInput").fill("٢٠x");
+  await expect(shown(page, "creditChange")).toContainText("Credits to remove from Rita Fares180");
+  await shown(page, "confirm").click();
+  await expect(text(page, "180 credits removed from Rita Fares")).toBeVisible();
+  await expect(text(page, "Agency available credits: 781")).toBeVisible();
+
+  const agent = await startAnother({ as: "agencyAgent", flags });
+  await postLimitedAd(agent, sandbox);
+  await expect(shown(agent, "availableCreditsBanner")).toContainText("20");
+  await expect(shown(agent, "creditCost-featured-7")).toBeDisabled();
+  await shown(agent, "creditCost-post-elite-30").click();
+  await expect(shown(agent, "consumeCredits")).toBeDisabled();
+  await shown(agent, "creditCost-post").click();
+  await shown(agent, "creditCost-featured-7").click();
+  await shown(agent, "consumeCredits").dblclick();
+  await expect(text(agent, "11 credits consumed, 9 credits remaining")).toBeVisible();
+  expect(sandbox.requests.list("/apply/")).toHaveLength(1);
+  await button(agent, "Go to My Ads").click();
+  await expect(shown(agent, "shrinkCreditSummary")).toHaveText("Available Credits9");
+  await openSection(agent, "credits");
+  await expect(shown(agent, "usedCredits")).toHaveText("92");
+
+  await shown(page, "credit-tab").click();
+  await expect(shown(page, "breakdownTotal")).toContainText("92");
+  await expect(shown(page, "usedCredits")).toHaveText("92");
+});
+
+test("an unknown balance is asked for again, and a refused payment leaves the ad as it was", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "agencyAgent", flags });
+  sandbox.switches.addRule({ action: "fail", path: "/productCredit/", status: 500 });
+  await postLimitedAd(page, sandbox);
+  await shown(page, "creditCost-post").click();
+  await expect(shown(page, "retryCredits")).toBeVisible();
+  await expect(shown(page, "consumeCredits")).toBeDisabled();
+  sandbox.switches.reset();
+  await shown(page, "retryCredits").click();
+  await expect(shown(page, "availableCreditsBanner")).toContainText("200");
+
+  sandbox.store.agents.update("50101", { assignedCredits: 81 });
+  await shown(page, "consumeCredits").click();
+  await expect(text(page, "Oops, we couldn't proceed with your action")).toBeVisible();
+  await button(page, "Go to My Ads").click();
+  await expect(shown(page, "Post")).toBeVisible();
+  await expect(shown(page, "shrinkCreditSummary")).toHaveText("Available Credits0");
+});
+
+test("the credit info pages through its log, and is the agency's again after a look at one agent's", async ({
+  page,
+  start,
+}) => {
+  await start({ as: "agencyOwner", flags });
+  await shown(page, "protool").click();
+  await text(page, "Credit Info").click();
+  await expect(shown(page, "breakdownTotal")).toContainText("279");
+  await shown(page, "breakdownTotal").hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(text(page, "2 months ago")).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await page.mouse.wheel(0, -20_000);
+  await text(page, "Owner").click();
+  await expect(shown(page, "breakdownTotal")).toContainText("92");
+
+  await openSection(page, "agents");
+  await shown(page, "agentCard-1").click();
+  await shown(page, "credit-tab").click();
+  await expect(shown(page, "breakdownTotal")).toContainText("81");
+  await button(page, "Back").click();
+  await openSection(page, "credits");
+  await expect(shown(page, "breakdownTotal")).toContainText("279");
+});
