@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { Demand } from "../../sandbox/challenge/index.ts";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { expect, test } from "../fixtures";
-import { openNotificationCentre } from "../notifications/openCentre";
+import { openNotificationCentre, startWithoutNotifications } from "../notifications/openCentre";
 import { signIn } from "../signIn";
 
 const captchaBox = (page: Page) =>
@@ -30,9 +30,7 @@ const demands: [string, Demand, ((page: Page) => Promise<void>)?][] = [
 
 for (const [name, demand, prove] of demands) {
   test(`what failed comes back after ${name}`, async ({ page, sandbox }) => {
-    await signIn(page, sandbox);
-    await page.goto("/");
-    await expect(page.getByRole("tab", { name: "Home", exact: true })).toBeVisible();
+    await startWithoutNotifications(page, sandbox);
     sandbox.switches.challenge.set({ ...demand, path: "/notifications" });
     await openNotificationCentre(page);
     await prove?.(page);

@@ -1,14 +1,11 @@
 import { expect, test } from "../fixtures";
-import { openNotificationCentre } from "../notifications/openCentre";
-import { signIn } from "../signIn";
+import { openNotificationCentre, startWithoutNotifications } from "../notifications/openCentre";
 
 test("a page that loses its connection while it loads is loaded once the device is back online", async ({
   page,
   sandbox,
 }) => {
-  await signIn(page, sandbox);
-  await page.goto("/");
-  await expect(page.getByRole("tab", { name: "Home", exact: true })).toBeVisible();
+  await startWithoutNotifications(page, sandbox);
   await page.route(
     "**/notifications?page=1*",
     async (route) => {

@@ -14,8 +14,10 @@ const pages = [
 ] as const;
 
 const summarise = (reports: readonly Report[]) =>
-  reports.map(({ name, value }) => [name, value.page_type, value.loc_id, value["app-flavor"]]);
-const expected = pages.map(([, pageType]) => ["page_view", pageType, "0-1", "android"]);
+  reports
+    .filter(({ name }) => name === "page_view")
+    .map(({ value }) => [value.page_type, value.loc_id, value["app-flavor"]]);
+const expected = ["home", ...pages.map(([, pageType]) => pageType)].map((pageType) => [pageType, "0-1", "android"]);
 
 const readDevice = (page: Page) =>
   page.evaluate(
@@ -26,11 +28,13 @@ const readDevice = (page: Page) =>
   );
 
 async function walk(page: Page, origin: string): Promise<void> {
+  const countViews = async () => summarise(await readDevice(page)).length;
   await page.goto("/");
   await expect(page.getByRole("tablist")).toBeVisible();
+  await expect.poll(countViews).toBe(1);
   for (const [index, [path]] of pages.entries()) {
     await page.evaluate((link) => window.device.openLink(link), `${origin}${path}`);
-    await expect.poll(async () => (await readDevice(page)).length).toBe(index + 1);
+    await expect.poll(countViews).toBe(index + 2);
   }
 }
 

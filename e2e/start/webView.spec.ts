@@ -19,11 +19,12 @@ test("a web page opens in the app, and what has a screen of its own opens there"
 
   await page.evaluate((url) => window.device.openLink(url), `${origin}/help/en`);
   const link = site.getByRole("link", { name: "Sell faster" });
-  await link.evaluate((anchor: HTMLAnchorElement) => {
-    anchor.href = "/en/ad/blue-car-ID123.html";
-  });
+  const car = sandbox.store.ads.find(({ photos }) => photos.length === 20);
+  await link.evaluate((anchor: HTMLAnchorElement, path) => {
+    anchor.href = path;
+  }, `/en/ad/blue-car-ID${car?.externalID}.html`);
   await link.click();
-  await expect(page.getByText('"adExternalID":"123"')).toBeVisible();
+  await expect(page.getByTestId("adPrice")).toHaveText("USD 24,500");
   await page.goBack();
   await expect(home).toBeVisible();
 });
