@@ -1,5 +1,28 @@
 import { defineConfig } from "@playwright/test";
 
+const DISABLED_FEATURES = [
+  // Chromium renders its address bar's pop-ups for every journey, although nobody sees them.
+  "WebUIOmniboxPopup",
+  "WebUIOmniboxAimPopup",
+  "WebUIOmniboxFullPopup",
+  // This list takes the place of Playwright's own, so that one is repeated.
+  "AvoidUnnecessaryBeforeUnloadCheckSync",
+  "DestroyProfileOnBrowserClose",
+  "HttpsUpgrades",
+  "HttpsFirstBalancedModeAutoEnable",
+  "LensOverlay",
+  "MediaRouter",
+  "PaintHolding",
+  "SuppressFullscreenFromUnfocusedView",
+  "ThirdPartyStoragePartitioning",
+  "AvoidCorsURLLoaderRestartOnRedirect",
+  "TcpPortRandomizationWin",
+  "OptimizationHints",
+  "NetworkTimeServiceQuerying",
+  "AimEnabled",
+  "PreconnectToSearch",
+];
+
 export default defineConfig({
   testDir: "e2e",
   fullyParallel: true,
@@ -25,6 +48,7 @@ export default defineConfig({
         "--use-fake-ui-for-media-stream",
         "--disable-background-networking",
         "--disable-quic",
+        `--disable-features=${DISABLED_FEATURES.join(",")}`,
       ],
     },
     screenshot: "only-on-failure",

@@ -16,6 +16,8 @@ test("a new name, number and address, each proven by its code", async ({ page, s
 
   await expect(text(page, "Verify your phone")).toBeVisible();
   const code = await sentCode(sandbox, "+96170555123");
+  // The text message fills in the code, and would overwrite a wrong one that is typed sooner.
+  await expect(shown(page, "codeField")).toHaveValue(code);
   await enterCode(page, code === "0000" ? "1111" : "0000");
   await expect(text(page, "The code isn't valid")).toBeVisible();
   await enterCode(page, code);

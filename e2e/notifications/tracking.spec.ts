@@ -17,7 +17,11 @@ const summarise = (reports: readonly Report[]) =>
   reports
     .filter(({ name }) => name === "page_view")
     .map(({ value }) => [value.page_type, value.loc_id, value["app-flavor"]]);
-const expected = ["home", ...pages.map(([, pageType]) => pageType)].map((pageType) => [pageType, "0-1", "android"]);
+const expected = ["home", ...pages.map(([, pageType]) => pageType)].map((pageType) => [
+  pageType,
+  "0-1",
+  "android",
+]);
 
 const readDevice = (page: Page) =>
   page.evaluate(
