@@ -72,5 +72,5 @@ export function LastMessageContainer({ room, isUnread }: { room: RoomModel; isUn
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: Dimensions.elementSpacing },
-  text: { flexShrink: 1 },
+  text: { flex: 1 },
 });

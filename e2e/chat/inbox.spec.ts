@@ -1,0 +1,114 @@
+import type { Page } from "@playwright/test";
+import { button, expect, test } from "../fixtures";
+import { bubble, choose, findDeal, passTips, shown, write } from "./room";
+
+const rowsOf = (page: Page) => page.getByTestId(/^listItem/);
+const openInbox = (page: Page) => page.getByTestId("chats").click();
+
+test.describe.configure({ timeout: 120_000 });
+
+test("the empty inbox shows only after a real answer, and a first conversation is found, read and answered", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  sandbox.chat.faults.add({ userXID: deal.buyer, name: "load_recent_rooms", code: "server_error" });
+  await start({ as: "buyer" });
+  await openInbox(page);
+  await expect(page.getByText("Loading conversations...")).toBeVisible();
+  await expect.poll(() => JSON.stringify(sandbox.chat.log(deal.buyer))).toContain("load_recent_rooms");
+  await expect(page.getByText("No messages yet?")).toBeHidden();
+  sandbox.chat.faults.clear();
+  await expect(page.getByText("No messages yet?")).toBeVisible({ timeout: 30_000 });
+  await expect(button(page, "Unread Chats")).toBeHidden();
+  await button(page, "Explore the latest ads").click();
+  await expect.poll(() => sandbox.chat.socketsOf(deal.buyer)).toEqual(["headless"]);
+
+  deal.say(deal.buyer, "Is it available?");
+  deal.say(deal.seller, "It is");
+  await expect(page.getByTestId("unreadDot")).toBeVisible();
+  await openInbox(page);
+  const row = rowsOf(page);
+  await expect(row).toContainText("It is");
+  await expect(row.getByTestId("unreadCount")).toHaveText("1");
+  await expect(page.getByTestId("unreadDot")).toBeHidden();
+
+  await row.click();
+  await passTips(page);
+  await write(page, "On my way");
+  await expect(bubble(page, "On my way")).toBeVisible();
+  await button(page, "Back").last().click();
+  await expect(row).toContainText("On my way");
+  await expect(row.getByRole("img", { name: "Sent" })).toBeVisible();
+  await expect(row.getByTestId("unreadCount")).toBeHidden();
+});
+
+test("a conversation shows its offer, is marked important, filtered, and deleted once its ad is sold", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  const ad = sandbox.store.ads.find(({ externalID }) => externalID === deal.adXID);
+  sandbox.chat.call(deal.buyer, "send_message", {
+    adXID: deal.adXID,
+    content: { negotiation: { state: "buyer_made_offer", value: 1500 } },
+  });
+  const chooseOption = async (option: string) => {
+    await shown(page, "chatOptionsButton").click();
+    await choose(page, option);
+  };
+  await start({ as: "buyer" });
+  await openInbox(page);
+  const row = rowsOf(page);
+  await expect(row).toContainText(/Your offer \S+ 1,500/);
+
+  await button(page, "Important").click();
+  await expect(page.getByText("You have no important chats")).toBeVisible();
+  await button(page, "Unread Chats").click();
+  await expect(page.getByText("You have no unread chats")).toBeVisible();
+  await button(page, "All").click();
+  await chooseOption("Mark as important");
+  await expect(row.getByTestId("Important")).toBeVisible();
+  await page.getByTestId("filterButtonisImportant").click();
+  await expect(row).toHaveCount(1);
+  await button(page, "All").click();
+
+  await page.getByRole("tab", { name: "Selling" }).click();
+  await expect(button(page, "Start selling")).toBeInViewport();
+  await page.getByRole("tab", { name: "All" }).click();
+
+  sandbox.store.ads.update(ad?.id ?? 0, { state: "sold" });
+  await expect(row).toContainText("Ad sold.");
+  await chooseOption("Delete chat");
+  await choose(page, "Delete");
+  await expect(page.getByText("Find something you like and start a conversation!")).toBeVisible();
+});
+
+test("scrolling reaches every conversation, and a new message puts its room on top", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  const total = sandbox.chat.archive.roomsOf(deal.seller).length;
+  await start({ as: "seller" });
+  await openInbox(page);
+  await expect(rowsOf(page).first()).toBeVisible();
+  deal.say(deal.buyer, "Hello there");
+  await expect(rowsOf(page).filter({ hasText: "Hello there" })).toBeInViewport({ ratio: 0.9 });
+
+  const seen = new Set<string | null>();
+  await page.getByTestId("recyclerList").hover();
+  const scrollOn = async () => {
+    const ids = await rowsOf(page).evaluateAll((rows) => rows.map((row) => row.getAttribute("data-testid")));
+    expect(ids.length).toBeLessThan(40);
+    for (const id of ids) {
+      seen.add(id);
+    }
+    await page.mouse.wheel(0, 300);
+    return seen.size;
+  };
+  await expect.poll(scrollOn, { intervals: [200], timeout: 45_000 }).toBe(total + 1);
+});
