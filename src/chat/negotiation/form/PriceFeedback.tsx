@@ -45,8 +45,9 @@ export const PriceFeedback = memo(function PriceFeedback({
     rating === PriceOfferType.LOW
       ? _("SIMILAR PRODUCTS IN YOUR PRICE RANGE")
       : getSubtitleText(bounds)[rating];
-  const backgroundColor = isFairOffer(rating) ? theme.teal_06 : theme["color-danger-transparent-700"];
-  const color = theme["color-control-default"];
+  const backgroundColor = isFairOffer(rating) ? theme.teal_06 : theme.red_06;
+  // Both tones are light in the dark theme, where white would not be readable on them.
+  const color = theme["background-basic-color-1"];
   return (
     <View aria-live="polite" style={[styles.box, { backgroundColor }, style]}>
       <Icon

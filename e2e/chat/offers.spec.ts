@@ -1,0 +1,100 @@
+import type { Page } from "@playwright/test";
+import type { RunningSandbox } from "../../sandbox/server.ts";
+import { expect, test } from "../fixtures";
+import { offer, openOffers, panel, typeAmount } from "./offers";
+import { bubble, findDeal, passTips, shown } from "./room";
+
+test.describe.configure({ timeout: 180_000 });
+
+function findDealAt(sandbox: RunningSandbox, price: number) {
+  const deal = findDeal(sandbox);
+  const { extraFields } = sandbox.store.ads.get(deal.adXID) ?? {};
+  sandbox.store.ads.update(deal.adXID, { extraFields: { ...extraFields, price } });
+  return deal;
+}
+
+async function expectRefused(page: Page, amount: string, feedback: string): Promise<void> {
+  await typeAmount(page, amount);
+  await expect(shown(page, "priceFeedback")).toHaveText(feedback);
+  await expect(shown(page, "submitOfferButton")).toBeDisabled();
+}
+
+test("an offer is countered, and the counter offer accepted", async ({ page, sandbox, start, startAnother }) => {
+  const deal = findDealAt(sandbox, 1000);
+  await start(deal.asBuyer);
+  await openOffers(await passTips(page));
+  await expect(shown(page, "priceInput")).toHaveValue("1,000");
+  await expectRefused(page, "600", "Too low offer");
+  await page.getByTestId("suggestedPrice").getByText("800").click();
+  await shown(page, "submitOfferButton").click();
+  await expect(panel(page)).toContainText("Your offer:USD 800");
+
+  const seller = await passTips(await startAnother(deal.asSeller));
+  await openOffers(seller);
+  await expect(panel(seller)).toContainText("Very good offer received!");
+  await shown(seller, "goToRejectOffer").click();
+  await expect(shown(seller, "sendButton")).toBeDisabled();
+  await seller.getByRole("radio", { name: "My counter offer is:" }).click();
+  await expect(shown(seller, "sendButton")).toBeDisabled();
+  await typeAmount(seller, "900");
+  await shown(seller, "sendButton").click();
+  await expect(bubble(seller, "USD 900")).toContainText("Your offer");
+  await openOffers(seller);
+  await expect(panel(seller)).toContainText("Buyer's offer: USD 800rejected");
+
+  await expect(panel(page)).toContainText("Seller's counter offer:USD 900");
+  await shown(page, "acceptOfferButton").click();
+  for (const side of [page, seller]) {
+    await expect(panel(side)).toContainText("Offer acceptedUSD 900");
+  }
+  expect(deal.contents()).toMatchObject([
+    { negotiation: { state: "buyer_made_offer", value: 800 } },
+    { negotiation: { state: "seller_made_offer", value: 900 } },
+    { negotiation: { state: "accepted" } },
+  ]);
+});
+
+test("after a rejection only a higher offer goes out, and the seller accepts it", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  const deal = findDealAt(sandbox, 1000);
+  await start(deal.asBuyer);
+  await openOffers(await passTips(page));
+  await offer(page, "750");
+  await shown(page, "editOfferButton").click();
+  await offer(page, "800");
+  await expect(panel(page)).toContainText("Your offer:USD 800");
+
+  const seller = await passTips(await startAnother(deal.asSeller));
+  await openOffers(seller);
+  await shown(seller, "goToRejectOffer").click();
+  await seller.getByRole("radio", { name: "Give me a better offer" }).click();
+  await shown(seller, "sendButton").click();
+
+  await shown(page, "goToMakeOffer").click();
+  await expect(shown(page, "previousOffers")).toHaveText("USD 800rejected");
+  await expectRefused(page, "790", "Offer should be more than USD 800");
+  await expectRefused(page, "800", "Very good offer!");
+  await offer(page, "850");
+
+  await expect(bubble(seller, "USD 850")).toContainText("Buyer's offer");
+  await openOffers(seller);
+  await shown(seller, "acceptOffer").click();
+  await expect(panel(page)).toContainText("Offer acceptedUSD 850");
+});
+
+test.describe("on a device that writes a decimal comma", () => {
+  test.use({ locale: "de-DE" });
+
+  test("an offer keeps its cents", async ({ page, sandbox, start }) => {
+    const deal = findDealAt(sandbox, 100.25);
+    await start({ ...deal.asBuyer, language: "en" });
+    await openOffers(await passTips(page));
+    await expect(shown(page, "priceInput")).toHaveValue("100,25");
+    await offer(page, "99,5");
+    await expect.poll(deal.contents).toMatchObject([{ negotiation: { value: 99.5 } }]);
+  });
+});
