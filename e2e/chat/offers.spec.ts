@@ -19,7 +19,12 @@ async function expectRefused(page: Page, amount: string, feedback: string): Prom
   await expect(shown(page, "submitOfferButton")).toBeDisabled();
 }
 
-test("an offer is countered, and the counter offer accepted", async ({ page, sandbox, start, startAnother }) => {
+test("an offer is countered, and the counter offer accepted", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
   const deal = findDealAt(sandbox, 1000);
   await start(deal.asBuyer);
   await openOffers(await passTips(page));
