@@ -13,7 +13,9 @@ interface RowEntryProps {
 /** A label at the start and its value at the end. */
 export const RowEntry = ({ label, value, labelCategory = "p2", testID = "rowEntry" }: RowEntryProps) => (
   <View {...addTestID(testID)} style={styles.row}>
-    <Text category={labelCategory}>{label}</Text>
+    <Text category={labelCategory} style={styles.label}>
+      {label}
+    </Text>
     <Text category="s1" style={styles.value}>
       {value}
     </Text>
@@ -27,5 +29,6 @@ const styles = StyleSheet.create({
     alignItems: "baseline",
     gap: Dimensions.primarySpacing,
   },
+  label: { flexShrink: 0 },
   value: { flexShrink: 1 },
 });

@@ -39,6 +39,7 @@ export function PhoneNumberInput({
   );
   return (
     <TextFormFieldInput
+      testID="phoneNumberInput"
       {...input}
       {...{ [layoutDirection.isRTL ? "accessoryRight" : "accessoryLeft"]: renderPrefix }}
       disabled={disabled}
@@ -46,7 +47,6 @@ export function PhoneNumberInput({
       onChange={change}
       textStyle={leftToRightInput}
       keyboardType="phone-pad"
-      testID="phoneNumberInput"
     />
   );
 }

@@ -18,7 +18,7 @@ export function AddressListItem({ addressData }: { addressData: AddressInformati
   return (
     <View {...addTestID("addressListItem")}>
       <View style={styles.item}>
-        <Text category="h6">{name}</Text>
+        <Text category="s1">{name}</Text>
         <View style={styles.row}>
           <CheckBox
             {...addTestID("selectAddress")}

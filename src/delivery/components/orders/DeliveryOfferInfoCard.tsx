@@ -46,7 +46,7 @@ function DeliveryOfferCardContent({
   const currency = useLocalizedBrandingCurrency();
   return (
     <View {...addTestID(testID)} style={styles.content}>
-      <Text category="h6" numberOfLines={1}>
+      <Text category="s1" numberOfLines={1}>
         {title}
       </Text>
       {typeof price === "number" && <Text>{`${formatNumber(price)} ${currency}`}</Text>}

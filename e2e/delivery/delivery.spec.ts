@@ -1,0 +1,228 @@
+import type { Locator, Page } from "@playwright/test";
+import type { RunningSandbox } from "../../sandbox/server.ts";
+import type { Ad, DeliveryOrder } from "../../sandbox/store/index.ts";
+import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
+import { answerAlert, logIn, openAccount, press, shown, text } from "../account/steps";
+import { button, expect, findPerson, follow, tab, test } from "../fixtures";
+import { giveAd } from "../posting/seller";
+
+// Most of these run two people's apps, or a flow twice.
+test.describe.configure({ timeout: 150_000 });
+
+const adLink = ({ externalID }: Ad) => `/en/ad/x-ID${externalID}.html`;
+
+const cards = (page: Page, testID: string): Locator => page.getByTestId(testID).filter({ visible: true });
+
+/** The known buyer has one running order of each type, both for ads of the known seller. */
+function findOrder(sandbox: RunningSandbox, type: DeliveryOrder["deliveryType"]) {
+  const { deliveryOrders, ads } = sandbox.store;
+  const { externalID } = findPerson(sandbox, "buyer");
+  const order = deliveryOrders.find(
+    (one) => one.buyerExternalID === externalID && one.deliveryType === type,
+  ) as DeliveryOrder;
+  return { order, ad: ads.get(order.adExternalID) as Ad };
+}
+
+async function openOrdersOfAd(page: Page, ad: Ad): Promise<void> {
+  await follow(page, "/en/myorders/selling/active");
+  await shown(page, "sellingOrders-active").getByText(ad.title.en).click();
+  await expect(shown(page, "sellingDeliveryOrdersDetailsList")).toBeVisible();
+}
+
+async function saveAddress(page: Page, name: string): Promise<void> {
+  await shown(page, "addressNameInput").fill(name);
+  await shown(page, "cityInput").fill("Jounie");
+  await page
+    .getByRole("option", { name: /^Jounieh/ })
+    .first()
+    .click();
+  await cards(page, "addressInput").first().fill("Harbour Street 3");
+  await shown(page, "addressInput").fill("Second floor");
+  await button(page, "Save Address").click();
+}
+
+test("a visitor orders from a card with a first address, and then a second ad", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const buyer = findPerson(sandbox, "googleAndFacebook");
+  const orders = () =>
+    sandbox.store.deliveryOrders.filter(({ buyerExternalID }) => buyerExternalID === buyer.externalID);
+  await start({ link: "/en/myorders/buying/active" });
+  await expect(text(page, "You don’t have any active orders!")).toBeVisible();
+  expect(sandbox.requests.list("/api/delivery/user/")).toEqual([]);
+
+  const { categories, ads } = sandbox.store;
+  const category = categories.find(({ slug }) => slug === "bedroom-furniture");
+  const offered = ads.filter(({ categoryID, state }) => categoryID === category?.id && state === "active");
+  for (const { externalID, contactInfo } of offered) {
+    ads.update(externalID, {
+      contactInfo: { ...contactInfo, roles: ["show_buy_with_delivery_on_search_page"] },
+      deliveryInformation: { weight: 2, pickupAddressID: null, deliveryType: "SERVICE_DELIVERY" },
+    });
+  }
+  await follow(page, `/en/${categories.get(category?.parentID ?? 0)?.slug}/bedroom-furniture/`);
+  await cards(page, "buyWithDeliveryCTA").first().click();
+  await logIn(page, buyer.email ?? "", SAMPLE_PASSWORD);
+  await button(page, "Skip").click();
+  await cards(page, "buyWithDeliveryCTA").first().click();
+
+  await expect(button(page, "Next")).toBeDisabled();
+  await page.getByRole("link", { name: "+ Add address" }).click();
+  await saveAddress(page, "Harbour");
+  await button(page, "Next").click();
+  await expect(text(page, "Address Line 1: Harbour Street 3")).toBeVisible();
+  await press(page, "editSection");
+  await shown(page, "alternativeNumberInput").fill("71000001");
+  await button(page, "Next").click();
+
+  const placing = { method: "POST", path: "/api/delivery/listing/", times: 1 };
+  sandbox.switches.addRule({ ...placing, action: "fail", status: 500, delay: 1000 });
+  await button(page, "Place the order").click();
+  await expect(text(page, "Placing Order...")).toBeVisible();
+  await expect(text(page, "We couldn't create the request.")).toBeVisible();
+  await button(page, "Place the order").click();
+  await press(page, "viewMyOrders");
+  await expect(cards(page, "buyerDeliveryOrderItem")).toHaveCount(1);
+  expect(orders()).toMatchObject([{ status: "new", alternativePhone: "+96171000001" }]);
+
+  await text(page, "Pending confirmation").click();
+  await expect(shown(page, "buyWithDelivery")).toHaveText("Check your delivery");
+  await follow(
+    page,
+    adLink(offered.find(({ externalID }) => externalID !== orders()[0]?.adExternalID) as Ad),
+  );
+  await expect(shown(page, "buyWithDelivery")).toHaveText("Buy with delivery");
+  await press(page, "buyWithDelivery");
+  await button(page, "Next").click();
+  await button(page, "Place the order").click();
+  await press(page, "viewMyOrders");
+  await expect(cards(page, "buyerDeliveryOrderItem")).toHaveCount(2);
+});
+
+test("a self-delivery is accepted, sent and received, and then archived for both", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  const { order, ad } = findOrder(sandbox, "SELF_DELIVERY");
+  sandbox.store.deliveryOrders.update(order.id, { status: "new" });
+  await start({ as: "seller" });
+  await openOrdersOfAd(page, ad);
+  const karim = cards(page, "SellingOrderItem").filter({ hasText: "Karim Haddad" });
+  await expect(karim).toContainText("Abdel Wahab El Inglizi Street 12");
+  await expect(karim).toContainText(order.phoneNumber);
+  await button(karim, "Accept").click();
+  await answerAlert(page, "Confirm");
+  await button(karim, "Out for delivery").click();
+  await expect(karim).toContainText("In delivery");
+
+  const buyerPage = await startAnother({ as: "buyer" });
+  await openAccount(buyerPage, "deliveryOrders", "buyingOrders");
+  await button(buyerPage, "Mark as delivered").click();
+  await expect(shown(buyerPage, "buyingOrders-active")).not.toContainText(ad.title.en);
+  await tab(buyerPage, "ARCHIVED").click();
+  await expect(shown(buyerPage, "buyingOrders-archived")).toContainText(
+    "Order has been delivered successfully.",
+  );
+
+  await press(page, "headerBackButton");
+  await tab(page, "ARCHIVED").click();
+  await shown(page, "sellingOrders-archived").getByText(ad.title.en).click();
+  await expect(karim).toContainText("Order has been delivered successfully.");
+});
+
+test("a collected order can no longer be cancelled; others are declined and cancelled", async ({
+  page,
+  sandbox,
+  start,
+  startAnother,
+}) => {
+  const { deliveryOrders } = sandbox.store;
+  const { order, ad } = findOrder(sandbox, "SERVICE_DELIVERY");
+  const other = deliveryOrders.find(
+    (one) => one.adExternalID === ad.externalID && one.status === "out_for_delivery",
+  ) as DeliveryOrder;
+  deliveryOrders.update(other.id, { status: "new", buyerName: "Second Buyer" });
+  deliveryOrders.update(findOrder(sandbox, "SELF_DELIVERY").order.id, { status: "new" });
+  await start({ as: "seller" });
+  await openOrdersOfAd(page, ad);
+  const orderOf = (name: string) => cards(page, "SellingOrderItem").filter({ hasText: name });
+  await button(orderOf("Karim Haddad"), "Accept").click();
+  await answerAlert(page, "Confirm");
+  await expect(orderOf("Karim Haddad")).toContainText("Pending verification");
+  await expect(orderOf("Karim Haddad")).not.toContainText(/Street|Buyer phone/);
+  await button(orderOf("Second Buyer"), "Decline").click();
+  await answerAlert(page, "Confirm");
+  await expect(orderOf("Second Buyer")).toHaveCount(0);
+  expect(deliveryOrders.get(other.id)?.status).toBe("rejected");
+
+  deliveryOrders.update(order.id, { status: "out_for_delivery" });
+  const buyerPage = await startAnother({ as: "buyer", link: "/en/myorders/buying/active" });
+  const bought = (status: string) => cards(buyerPage, "buyerDeliveryOrderItem").filter({ hasText: status });
+  await expect(button(bought("In delivery"), "Cancel order")).toBeDisabled();
+  await button(bought("Pending confirmation"), "Cancel order").click();
+  await answerAlert(buyerPage, "Confirm");
+  await tab(buyerPage, "ARCHIVED").click();
+  await expect(shown(buyerPage, "buyingOrders-archived")).toContainText("The buyer is no longer interested.");
+});
+
+test("an edit replaces a deleted pickup address, and the next one switches delivery off", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { ads, addresses } = sandbox.store;
+  const { externalID, extraFields } = giveAd(sandbox, "Rana Khoury", "bedroom-furniture");
+  ads.update(externalID, {
+    extraFields: { ...extraFields, price: 180, price_type: "price" },
+    deliveryInformation: { weight: 2, pickupAddressID: 1, deliveryType: "SERVICE_DELIVERY" },
+  });
+  const delivery = () => ads.get(externalID)?.deliveryInformation;
+  const openDeliveryDetails = async () => {
+    await follow(page, `/edit/${externalID}`);
+    await shown(page, "field-title").waitFor();
+    await press(page, "submitButton");
+    await shown(page, "deliveryToggle").waitFor();
+  };
+  const publish = async () => {
+    await press(page, "submitButton");
+    await button(page, "Post Now").click();
+    await expect(text(page, "Your Ad has been uploaded successfully!")).toBeVisible();
+  };
+  await start({ as: "seller", flags: { EnableSelfDelivery: false } });
+  await openDeliveryDetails();
+  await shown(page, "draftAdWeightInput").fill("31");
+  await press(page, "termsCheckBox");
+  await expect(shown(page, "submitButton")).toBeDisabled();
+  await shown(page, "draftAdWeightInput").fill("7.5");
+  await publish();
+  expect(delivery()?.weight).toBe(7.5);
+  expect(addresses.get(delivery()?.pickupAddressID ?? 0)?.name).toBe("Home");
+
+  await button(page, "View Your Ad").click();
+  await expect.poll(() => ads.get(externalID)?.state).toBe("active");
+  await openDeliveryDetails();
+  await press(page, "deliveryToggle");
+  await publish();
+  expect(delivery()).toBeNull();
+});
+
+test("addresses are added, edited, made the default and deleted", async ({ page, start }) => {
+  await start({ as: "buyer" });
+  await openAccount(page, "settingsSectionRow", "addressInformation", "addAddress");
+  await saveAddress(page, "Harbour");
+  await button(page, "Edit address: Harbour").click();
+  await expect(shown(page, "cityInput")).toHaveValue("Jounieh");
+  await shown(page, "addressNameInput").fill("Marina");
+  await button(page, "Save Address").click();
+  await expect(button(page, "Delete address: Marina")).toBeVisible();
+  await expect(button(page, "Delete address: Home")).toHaveCount(0);
+
+  await page.getByRole("checkbox", { name: "Default address: Marina" }).click();
+  await button(page, "Delete address: Home").click();
+  await answerAlert(page, "Delete");
+  await expect(cards(page, "addressListItem")).toHaveText([/^Marina.*Jounieh/, /^Office/, /^Mountain house/]);
+});

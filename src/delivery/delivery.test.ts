@@ -1,0 +1,119 @@
+import { createResource, loadResource, ResourceFetchReason } from "src/api";
+import { eventually, startApp } from "src/app/testing";
+import { Resource } from "src/core";
+import { DeliveryOrderActor } from "src/domain";
+import { goBack, MainRoutes, navigate } from "src/navigation";
+import { describe, expect, it } from "vitest";
+import { selectAddresses } from "./addresses";
+import { selectActiveBuyerDeliveryOrderInfo, selectArchivedBuyerDeliveryOrderInfo } from "./buying";
+import { changeDeliveryOffer } from "./orderActions";
+import { checkDeliveryInProgress, selectOrdersOfAd } from "./selling";
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const toastTexts = (app: App) => app.toasts.map(({ text2 }) => text2);
+
+/** The known seller's two ads with orders. */
+function orderedAds({ sandbox: { store } }: App) {
+  const adOf = (type: string) =>
+    store.deliveryOrders.find(({ deliveryType }) => deliveryType === type)?.adExternalID ?? "";
+  return { byService: adOf("SERVICE_DELIVERY"), bySeller: adOf("SELF_DELIVERY") };
+}
+
+const loadOrdersOf = (adExternalID: string) =>
+  loadResource(Resource.SELLING_DELIVERY_ORDER_DETAILS, ResourceFetchReason.USER_REFRESH, {
+    adExternalID,
+    status: "active",
+  });
+
+describe("saving an address", () => {
+  async function startSaving() {
+    const app = await startApp({ as: "phoneOnly" });
+    const location = app.sandbox.store.locations.find(({ slug }) => slug === "jbeil")?.externalID ?? "";
+    const save = createResource(Resource.ADDRESS_INFORMATION, {
+      userExternalID: app.person("phoneOnly").externalID,
+      address: { name: "Port", address_line_one: "Quay 3", address_line_two: "Floor 1", location, notes: "" },
+    });
+    navigate(MainRoutes.ADDRESSES_LIST);
+    navigate(MainRoutes.ADD_ADDRESS_INFORMATION, {});
+    app.dispatch(save);
+    return { app, save };
+  }
+
+  it("happens once for two presses, makes a list of an unloaded book and closes the form", async () => {
+    const { app, save } = await startSaving();
+    app.dispatch(save);
+    await eventually(() => expect(app.navigation.current()?.name).toBe(MainRoutes.ADDRESSES_LIST));
+    expect(app.select(selectAddresses)).toMatchObject([{ name: "Port", isDefault: true }]);
+    expect(app.sandbox.store.addresses.filter(({ name }) => name === "Port")).toHaveLength(1);
+  });
+
+  it("closes no other screen when the form was left meanwhile", async () => {
+    const { app } = await startSaving();
+    goBack();
+    await eventually(() => expect(toastTexts(app)).toEqual(["Address added successfully"]));
+    expect(app.navigation.current()?.name).toBe(MainRoutes.ADDRESSES_LIST);
+  });
+});
+
+it("tells the outcome of each of two changes at once, and sends a repeat only once", async () => {
+  const app = await startApp({ as: "buyer" });
+  await eventually(() => expect(app.select(selectActiveBuyerDeliveryOrderInfo)).toHaveLength(2));
+  const change = (status: string, actionStatus: "delivered" | "canceled_by_buyer") => {
+    const orderID =
+      app.select(selectActiveBuyerDeliveryOrderInfo).find((row) => row.status === status)?.id ?? 0;
+    return changeDeliveryOffer({ orderID, actionStatus, state: "active", actor: DeliveryOrderActor.BUYER });
+  };
+  const [cancel, receive] = [change("new", "canceled_by_buyer"), change("accepted", "delivered")];
+  app.sandbox.switches.addRule({ action: "fail", path: `/offers/${cancel.orderID}`, status: 500, delay: 50 });
+  for (const action of [cancel, receive, receive]) {
+    app.dispatch(action);
+  }
+  await eventually(() => {
+    expect(toastTexts(app).sort()).toEqual([
+      "Order marked as delivered successfully",
+      "There was a problem cancelling the order.",
+    ]);
+    expect(app.select(selectActiveBuyerDeliveryOrderInfo)).toMatchObject([{ status: "new" }]);
+    expect(app.select(selectArchivedBuyerDeliveryOrderInfo)).toMatchObject([{ status: "delivered" }]);
+  });
+  expect(app.sandbox.requests.list(`/offers/${receive.orderID}`)).toHaveLength(1);
+});
+
+it("shows no buyer of the ad before when an ad's orders fail to load", async () => {
+  const app = await startApp({ as: "seller" });
+  const { byService, bySeller } = orderedAds(app);
+  const ordersOf = (ad: string) => app.select((state) => selectOrdersOfAd(state, ad));
+  app.dispatch(loadOrdersOf(bySeller));
+  await eventually(() => expect(ordersOf(bySeller)).toHaveLength(3));
+  app.sandbox.switches.addRule({ action: "fail", path: "/api/delivery/listing/", status: 500 });
+  app.dispatch(loadOrdersOf(byService));
+  await eventually(() => expect(app.errors).toHaveLength(1));
+  expect(ordersOf(byService)).toEqual([]);
+});
+
+describe("the check for a delivery in progress", () => {
+  const check = (app: App, ad: string) => app.run(checkDeliveryInProgress, ad, "Wait", "On its way");
+
+  it("stops the caller only once an order has gone beyond being accepted", async () => {
+    const app = await startApp({ as: "seller" });
+    const { bySeller } = orderedAds(app);
+    expect(await check(app, bySeller)).toBe(true);
+    const { deliveryOrders } = app.sandbox.store;
+    const sent = deliveryOrders.find(
+      ({ adExternalID, status }) => adExternalID === bySeller && status === "out_for_delivery",
+    );
+    deliveryOrders.update(sent?.id ?? 0, { status: "accepted" });
+    expect(await check(app, bySeller)).toBe(false);
+    expect(app.alerts).toMatchObject([{ title: "Wait", message: "On its way" }]);
+  });
+
+  it("is not put at ease by another ad's answer", async () => {
+    const app = await startApp({ as: "seller" });
+    const { byService, bySeller } = orderedAds(app);
+    app.sandbox.switches.addRule({ action: "delay", path: `/listing/${byService}/offers`, delay: 100 });
+    const answer = check(app, byService);
+    app.dispatch(loadOrdersOf(bySeller));
+    expect(await answer).toBe(true);
+  });
+});
