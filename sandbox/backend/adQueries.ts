@@ -1,5 +1,6 @@
 import type { Context } from "hono";
 import type { Ad } from "../store/index.ts";
+import { DAY } from "../time.ts";
 import type { Desk } from "./desk.ts";
 import { productOf, virtualStateOf } from "./documents/ads.ts";
 
@@ -11,7 +12,14 @@ function matchesText({ title, externalID }: Ad, text: string): boolean {
   return externalID === text.trim() || words.every((word) => content.includes(word));
 }
 
-const numberOf = (text: string | undefined) => (text ? Date.parse(text) / 1000 : Number.NaN);
+const carries = (ad: Ad, product: string, time: number): boolean =>
+  product === "btt"
+    ? (ad.activeProducts.auto_refresh_ad?.expiresAt ?? 0) > time
+    : product === productOf(ad, time);
+
+/** In seconds. A time without a zone is UTC. */
+const numberOf = (text: string | undefined) =>
+  text ? Date.parse(/T[\d:.]+$/.test(text) ? `${text}Z` : text) / 1000 : Number.NaN;
 
 /** Reads the filters that lists of ads are asked with; empty values mean any. */
 function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) => boolean {
@@ -30,14 +38,15 @@ function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) =
   const phone = one("phone_number")?.replace(/\D/g, "");
   const text = one("query") ?? one("query_text");
   const from = numberOf(one("created_at_gte"));
-  const until = numberOf(one("created_at_lte"));
+  // The app names the first moment of the last day.
+  const until = numberOf(one("created_at_lte")) + DAY;
 
   return (ad) =>
     ad.state !== "deleted" &&
     ad.state !== "archived" &&
     (states.length === 0 || states.includes(virtualStateOf(ad, time))) &&
     (identifiers.length === 0 || identifiers.includes(ad.externalID)) &&
-    (products.length === 0 || products.includes(productOf(ad, time) ?? "")) &&
+    (products.length === 0 || products.some((product) => carries(ad, product, time))) &&
     (category === undefined || catalogue.categories.isWithin(ad.categoryID, category)) &&
     (location === undefined || catalogue.locations.isWithin(ad.locationID, location)) &&
     (agent === undefined || ad.agentExternalID === agent) &&
@@ -45,7 +54,7 @@ function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) =
     (phone === undefined || ad.contactInfo.mobile.replace(/\D/g, "").includes(phone)) &&
     (text === undefined || matchesText(ad, text)) &&
     !(ad.createdAt < from) &&
-    !(ad.createdAt > until);
+    !(ad.createdAt >= until);
 }
 
 /** The ads of the list that match the request's filters, the newest first. */

@@ -121,11 +121,8 @@ export function agencyRoutes(desk: Desk): Hono {
   });
 
   app.get("/api/agency/:agency/ads", (context) => {
-    const { agency, agent, isAdmin } = requireMember(desk, context);
-    const visible = store.ads.filter(
-      (ad) =>
-        ad.agencyExternalID === agency.externalID && (isAdmin || ad.agentExternalID === agent.externalID),
-    );
+    const { agency } = requireMember(desk, context);
+    const visible = store.ads.filter((ad) => ad.agencyExternalID === agency.externalID);
     return context.json(
       pageOf(desk, context, findAds(desk, context, visible), (ad) => fullAdDocument(desk, ad), ADS_PAGE),
     );

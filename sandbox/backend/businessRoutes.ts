@@ -1,5 +1,6 @@
-import { Hono } from "hono";
+import { type Context, Hono } from "hono";
 import type { AdPerformance, LeadDocument } from "src/domain";
+import { createRecording } from "../chat/sample/attachments.ts";
 import type { Ad, Lead } from "../store/index.ts";
 import { DAY } from "../time.ts";
 import { type Body, readBody, textIn, textsIn } from "./body.ts";
@@ -11,6 +12,7 @@ import { requireOwnAd, requireUser } from "./session.ts";
 
 const LEADS_PAGE = 20;
 const LONGEST_SERIES = 30;
+const RECORDING = "/api/protool/recordings/call.wav";
 
 /** Spreads a total over days, always in the same way, the newest day last. */
 function spread(total: number, days: number, start: number, seed: number) {
@@ -69,12 +71,13 @@ export function businessRoutes(desk: Desk): Hono {
       buyer_name: buyer?.name ?? null,
       buyer_id: lead.buyerExternalID,
       buyer_phone: buyer?.phoneNumber ?? null,
+      call_recording_url: lead.type === "phone" && lead.isRecorded ? desk.origin + RECORDING : null,
     };
   };
 
-  const matchesLead = (body: Body) => {
+  const matchesLead = (body: Body, isAdmin: boolean) => {
     const type = textIn(body, "leadType");
-    const agents = textsIn(body, "agentExternalIDs");
+    const agents = isAdmin ? textsIn(body, "agentExternalIDs") : [];
     const adExternalID = textIn(body, "adExternalID");
     const words = textIn(body, "freeTextSearch").toLowerCase();
     const { start, end } = (body.dateInterval ?? {}) as {
@@ -114,12 +117,28 @@ export function businessRoutes(desk: Desk): Hono {
         (isAdmin || ad.agentExternalID === agent.externalID)
       );
     });
-    const found = visible.filter(matchesLead(body)).sort((first, second) => second.sentAt - first.sentAt);
+    const found = visible
+      .filter(matchesLead(body, isAdmin))
+      .sort((first, second) => second.sentAt - first.sentAt);
     return context.json({ data: found.slice((page - 1) * LEADS_PAGE, page * LEADS_PAGE).map(leadDocument) });
   });
 
+  app.get(RECORDING, (context) =>
+    context.body(new Uint8Array(createRecording()), 200, { "Content-Type": "audio/wav" }),
+  );
+
+  /** Everybody in an agency may look at the figures of all its ads. */
+  function requireVisibleAd(context: Context): Ad {
+    const user = requireUser(desk, context);
+    const ad = store.ads.get(context.req.param("ad") ?? "");
+    const membership = store.agents.find(
+      (agent) => agent.userExternalID === user.externalID && agent.agencyExternalID === ad?.agencyExternalID,
+    );
+    return ad && membership ? ad : requireOwnAd(desk, context).ad;
+  }
+
   app.get("/api/listing/:ad/reports/performance", (context) => {
-    const { ad } = requireOwnAd(desk, context);
+    const ad = requireVisibleAd(context);
     const start = Number(context.req.query("startTimestamp") ?? ad.createdAt);
     return context.json(performanceOf(desk, ad, start));
   });

@@ -13,7 +13,8 @@ export function noteLead(store: Store, kind: IngestKind, record: Record<string, 
   const buyer = store.users.get(String(record.client_user_external_id));
   if (isLeadType(type) && ad && ad.agencyExternalID !== null && buyer) {
     store.leads.put({
-      id: String(store.nextID()),
+      // An event that is reported again overwrites its own lead.
+      id: String(record.unique_event_id ?? store.nextID()),
       type,
       sentAt: Math.floor(Date.now() / 1000),
       adExternalID: ad.externalID,

@@ -185,6 +185,7 @@ export interface Lead {
   sentAt: number;
   adExternalID: string;
   buyerExternalID: string;
+  isRecorded?: boolean;
 }
 
 export interface Complaint {

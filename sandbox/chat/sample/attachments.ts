@@ -6,7 +6,7 @@ const RATE = 8000;
 const TUNE = [392, 440, 494, 523, 494, 392];
 
 /** Three seconds of a tune, as a WAV file. */
-function createRecording(): Buffer {
+export function createRecording(): Buffer {
   const noteLength = RATE / 2;
   const samples = Buffer.alloc(TUNE.length * noteLength).map((_, index) => {
     const pitch = TUNE[Math.floor(index / noteLength)] ?? 0;

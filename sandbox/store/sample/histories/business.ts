@@ -21,6 +21,7 @@ export function trade({ tables, random, now }: Scene): void {
         sentAt: seconds - random.whole(60, 30 * DAY),
         adExternalID: random.pick(ads).externalID,
         buyerExternalID: random.pick(buyers).externalID,
+        isRecorded: made % 2 === 0,
       });
     }
   }

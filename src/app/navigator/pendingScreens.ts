@@ -1,2 +1,0 @@
-/** The routes whose screens are not built yet. */
-export const pendingScreens = new Set<string>();
