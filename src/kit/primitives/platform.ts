@@ -15,7 +15,8 @@ import { layoutDirection } from "src/platform/layoutDirection";
 /** A text keeps the direction of its own letters, and stands at the side where the app's reading begins. */
 export const textAlignment: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
 
-const oneLine: object = { overflowX: "clip", overflowY: "visible" };
+/** Unlike a hidden overflow, a clipped one does not by itself let a text shrink in a row. */
+const oneLine: object = { overflowX: "clip", overflowY: "visible", minWidth: 0 };
 const severalLines: object = { overflowClipMargin: "2px" };
 const ARABIC_LETTER = /[\u0621-\u064A]/;
 
