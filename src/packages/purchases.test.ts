@@ -1,0 +1,200 @@
+import { fetchAdSaga } from "src/ad/record";
+import { loadResource, ResourceFetchReason } from "src/api";
+import { eventually, startApp } from "src/app/testing";
+import { Resource } from "src/core";
+import type { Ad, Order, PackageOffer } from "src/domain";
+import { goBack, MainRoutes, navigate } from "src/navigation";
+import { describe, expect, it } from "vitest";
+import {
+  activateAd,
+  confirmPayment,
+  consumePackage,
+  handleBuyOrApplyPackageForAd,
+  handlePaymentSuccessAction,
+  navigateToBuyPackages,
+  updateCart,
+} from "./actions";
+import { selectCart, selectTotalDiscountPrice } from "./cart";
+import { selectPackageOffersCount, selectSortedPackagesByPrice } from "./offers";
+import {
+  loadActiveOrders,
+  loadExpiredOrders,
+  refreshActiveOrders,
+  selectOrderCreationError,
+  selectOrders,
+} from "./orders";
+import { toApplyPackageError } from "./orders/applyError";
+
+type State = "active" | "limited" | "rejected";
+
+/** The seller with an ad for a phone, for which she holds featuring (3 left) and posts (6 left). */
+async function startWithAd(state: State, as: "seller" | "buyer" | "quotaAgent" = "seller") {
+  const app = await startApp({ as });
+  const { ads, categories } = app.sandbox.store;
+  const phones = categories.find(({ slug }) => slug === "mobile-phones");
+  const externalID = ads.find(({ categoryID }) => categoryID === phones?.id)?.externalID ?? "";
+  const userExternalID = app.person(as).externalID;
+  ads.update(externalID, {
+    userExternalID,
+    state,
+    activeProducts: {},
+    agencyExternalID: null,
+    agentExternalID: null,
+  });
+  const ad = (await app.run(
+    fetchAdSaga,
+    loadResource(Resource.AD, ResourceFetchReason.BACKGROUND_REFRESH, { externalID }),
+  )) as Ad;
+  const order = (await app.run(refreshActiveOrders, externalID))?.[0] as Order;
+  const arriveAt = (route: string) => eventually(() => expect(app.navigation.current()?.name).toBe(route));
+  const fail = (path: string, more = {}) =>
+    app.sandbox.switches.addRule({ action: "fail", path, status: 500, ...more });
+  return { app, ad, order, arriveAt, fail };
+}
+
+async function fillCart() {
+  const shop = await startWithAd("active");
+  const { app, ad } = shop;
+  navigateToBuyPackages(ad);
+  await eventually(() => expect(app.select(selectPackageOffersCount)).toBeGreaterThan(1));
+  const [first, second] = app.select(selectSortedPackagesByPrice) as [PackageOffer, PackageOffer];
+  app.dispatch(updateCart({ ...first, quantity: 2 }));
+  return { ...shop, first, second };
+}
+
+describe("the cart", () => {
+  it("does not take back an offer that is removed twice", async () => {
+    const { app, first, second } = await fillCart();
+    for (const quantity of [1, 0, 0]) {
+      app.dispatch(updateCart({ ...second, quantity }));
+    }
+    expect(app.select(selectCart)).toMatchObject([{ packageOfferID: first.packageOfferID }]);
+    expect(app.select(selectTotalDiscountPrice)).toBe(2 * (first.discountPrice ?? first.price));
+  });
+
+  it("survives a refusal and a payment that was left, and stays one order", async () => {
+    const { app, ad, arriveAt } = await fillCart();
+    const ordersBefore = app.sandbox.store.orders.size;
+    app.sandbox.switches.set("ordersADay", 0);
+    app.dispatch(confirmPayment(ad));
+    await eventually(() =>
+      expect(app.alerts).toMatchObject([{ message: "You've reached your order limit for today." }]),
+    );
+    app.sandbox.switches.set("ordersADay", null);
+    for (let visit = 0; visit < 2; visit += 1) {
+      await arriveAt(MainRoutes.SELECT_PACKAGES);
+      app.dispatch(confirmPayment(ad));
+      app.dispatch(confirmPayment(ad));
+      await arriveAt(MainRoutes.PAYMENT_SELECTION);
+      goBack();
+    }
+    expect(app.select(selectCart)).toHaveLength(1);
+    expect(app.sandbox.store.orders.size).toBe(ordersBefore + 1);
+    expect(app.errors).toEqual([]);
+  });
+});
+
+it("shows no offers, and none of another category, for a category that does not exist", async () => {
+  const { app } = await fillCart();
+  goBack();
+  navigate(MainRoutes.SELECT_PACKAGES, { categoryExternalID: "none" });
+  await eventually(() => expect(app.select((state) => state.packageOffers.data)).toEqual([]));
+});
+
+it.each([
+  ["paid", null, MainRoutes.APPLY_PACKAGES_AFTER_BUY],
+  ["pending", "pending", MainRoutes.PAYMENT_SUCCESS],
+])("a %s order for an ad leaves nothing of the purchase to go back to", async (_name, status, route) => {
+  const { app, ad, arriveAt } = await fillCart();
+  app.dispatch(confirmPayment(ad));
+  await arriveAt(MainRoutes.PAYMENT_SELECTION);
+  app.dispatch(handlePaymentSuccessAction(status, ad));
+  await arriveAt(route);
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB, route]);
+});
+
+describe("applying a purchase", () => {
+  it.each([
+    ["arrive", false],
+    ["fail to load", true],
+  ])(
+    "spends one unit for two presses and counts it once when the purchases %s",
+    async (_name, isRefreshLost) => {
+      const { app, ad, order, arriveAt, fail } = await startWithAd("active");
+      if (isRefreshLost) {
+        fail("/productPurchases");
+      }
+      app.dispatch(consumePackage(ad, order));
+      app.dispatch(consumePackage(ad, order));
+      await arriveAt(MainRoutes.PREVIEW_AD);
+      const usages = order.usages + 1;
+      expect(app.navigation.current()?.params).toMatchObject({
+        order: { usages },
+        ad: { product: "featured" },
+      });
+      expect(app.sandbox.store.purchases.get(order.id)?.usages).toBe(usages);
+      expect(app.sandbox.requests.list("/product/")).toHaveLength(1);
+    },
+  );
+
+  it("tells the error screen that an activation failed, and counts its unit once on the retry", async () => {
+    const { app, ad, order, arriveAt, fail } = await startWithAd("limited");
+    navigate(MainRoutes.APPLY_LIMIT_PACKAGES, { ad });
+    fail("/activate/", { times: 1 });
+    app.dispatch(activateAd(ad, order));
+    await arriveAt(MainRoutes.APPLY_PACKAGE_ERROR);
+    expect(app.navigation.current()?.params).toMatchObject({ reason: "limited" });
+    app.dispatch(activateAd(ad, order));
+    await arriveAt(MainRoutes.SELL_SUCCESS_APPLY_PACKAGES);
+    expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.SELL_SUCCESS_APPLY_PACKAGES]);
+    expect(app.sandbox.store.purchases.get(order.id)?.usages).toBe(order.usages + 1);
+  });
+
+  it("names the backend's reasons for refusing", async () => {
+    const { app, ad, order, arriveAt, fail } = await startWithAd("active");
+    const cases = [
+      [400, "Cannot apply package on an rejected ad.", "rejected_ad"],
+      [400, "No", "invalid_data"],
+      [403, "This product purchase has expired", "insufficient_quota"],
+      [409, "Ad already has product applied", "ad_already_has_package"],
+      [409, "No", "unknown"],
+    ] as const;
+    for (const [status, message, code] of cases) {
+      navigate(MainRoutes.AD_APPLY_PACKAGES, { ad });
+      fail("/product/", { status, answer: { message }, times: 1 });
+      app.dispatch(consumePackage(ad, order));
+      await arriveAt(MainRoutes.APPLY_PACKAGE_ERROR);
+      expect(toApplyPackageError(app.select(selectOrderCreationError))).toBe(code);
+      goBack();
+    }
+  });
+});
+
+it.each([
+  ["seller", "active", MainRoutes.AD_APPLY_PACKAGES],
+  ["seller", "limited", MainRoutes.SELL_SUCCESS_APPLY_PACKAGES],
+  ["seller", "rejected", MainRoutes.APPLY_LIMIT_PACKAGES],
+  ["buyer", "active", MainRoutes.AD_BUY_PACKAGES],
+  ["buyer", "limited", MainRoutes.BUY_LIMIT_PACKAGES],
+] as const)("the %s with an ad that is %s goes on to %s", async (as, state, route) => {
+  const { app, ad, arriveAt } = await startWithAd(state, as);
+  app.dispatch(handleBuyOrApplyPackageForAd(ad));
+  await arriveAt(route);
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB, route]);
+});
+
+it("stops an agent who holds no purchase for the ad", async () => {
+  const { app, ad } = await startWithAd("active", "quotaAgent");
+  app.dispatch(handleBuyOrApplyPackageForAd(ad));
+  await eventually(() =>
+    expect(app.alerts).toMatchObject([{ title: "You do not have rights to buy packages for this ad" }]),
+  );
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
+});
+
+it("keeps the purchases of the last tab when an earlier tab answers late", async () => {
+  const app = await startApp({ as: "seller" });
+  app.sandbox.switches.addRule({ action: "delay", path: "status=active", delay: 300 });
+  await Promise.all([app.run(loadActiveOrders), app.run(loadExpiredOrders)]);
+  expect(new Set(app.select(selectOrders).map(({ status }) => status))).toEqual(new Set(["expired"]));
+});
