@@ -78,6 +78,11 @@ test("selling faster buys what is marked, also after a look at the catalogue and
   await button(page, "OK").click();
   sandbox.switches.removeRule(cut.id);
   await button(page, "Proceed to Pay").click();
+  const lost = sandbox.switches.addRule({ action: "cut", method: "POST", path: "/payment-selection/" });
+  const reloaded = page.waitForResponse(/payment-selection/);
+  await onPaymentPage(page, "Pay").click();
+  await reloaded;
+  sandbox.switches.removeRule(lost.id);
   await onPaymentPage(page, "Pay").click();
   await expect(text(page, "Congratulations!")).toBeVisible();
   await page.goBack();

@@ -65,8 +65,8 @@ export async function choose(page: Page, attribute: string, label: string): Prom
 export const pressChip = (page: Page, attribute: string, value: string) =>
   shown(page, `field-${attribute}`).getByTestId(`singleSelectionElement-${value}`).click();
 
-/** Finds Jounieh, where every category may be posted in, in the location picker. */
-export async function pickPlace(page: Page, name = "Jounieh"): Promise<void> {
+/** Finds a place that has none beneath it in the location picker. */
+export async function pickPlace(page: Page, name = "USEK Campus"): Promise<void> {
   await shown(page, "field-location").getByRole("button").click();
   await page
     .locator("input:focus, [role=searchbox], input[inputmode=search]")

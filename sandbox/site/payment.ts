@@ -17,6 +17,25 @@ const SUCCESS = "/payments/packages/consume/ALL/success";
 /** The form sends back what it showed, so that an order that changed meanwhile is not paid unseen. */
 const summaryOf = ({ lines }: Order) => lines.map(({ offerID, quantity }) => `${offerID}x${quantity}`).join();
 
+/**
+ * Sends the form without a step in the browser's history, so that Back leaves the page in one press. After a lost
+ * connection the page loads anew, which tells whether the payment went through.
+ */
+const SEND_IN_PLACE = `addEventListener("submit", async (event) => {
+  event.preventDefault();
+  const body = new URLSearchParams(new FormData(event.target, event.submitter));
+  for (const button of event.target.querySelectorAll("button")) button.disabled = true;
+  try {
+    const answer = await fetch(location.href, { method: "POST", body });
+    if (answer.redirected) return location.replace(answer.url);
+    const page = new DOMParser().parseFromString(await answer.text(), "text/html");
+    document.querySelector("main").replaceWith(page.querySelector("main"));
+    scrollTo(0, 0);
+  } catch {
+    location.reload();
+  }
+});`;
+
 function renderOrder(desk: Desk, order: Order, language: Language, hideHeader: boolean, notice = ""): string {
   const texts = textsIn(language);
   const balance = balanceOf(creditsOf(desk, order.userExternalID));
@@ -43,7 +62,8 @@ function renderOrder(desk: Desk, order: Order, language: Language, hideHeader: b
         <button name="choice" value="decline" class="quiet">${texts.decline}</button>
         <button name="choice" value="cancel" class="quiet">${texts.cancel}</button>
       </div>
-    </form>`,
+    </form>
+    <script>${SEND_IN_PLACE}</script>`,
   });
 }
 

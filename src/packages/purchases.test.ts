@@ -1,5 +1,5 @@
 import { fetchAdSaga } from "src/ad/record";
-import { loadResource, ResourceFetchReason } from "src/api";
+import { createResourceSelector, loadResource, ResourceFetchReason } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { Resource } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
@@ -98,7 +98,7 @@ it("shows no offers, and none of another category, for a category that does not 
   const { app } = await fillCart();
   goBack();
   navigate(MainRoutes.SELECT_PACKAGES, { categoryExternalID: "none" });
-  await eventually(() => expect(app.select((state) => state.packageOffers.data)).toEqual([]));
+  await eventually(() => expect(app.select(createResourceSelector(Resource.PACKAGE_OFFERS))).toEqual([]));
 });
 
 it.each([

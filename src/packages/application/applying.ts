@@ -14,6 +14,7 @@ import { alerts } from "src/platform/alerts";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { consumeStart, consumeSuccess, OrdersActions } from "../actions";
 import { refreshActiveOrders, selectOrderByID, selectOrders } from "../orders";
+import { reloadAgencyAds } from "./reloadAgencyAds";
 
 interface Application {
   ad: Ad;
@@ -78,6 +79,7 @@ export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<v
       fetchAdSaga,
       loadResource(Resource.AD, ResourceFetchReason.BACKGROUND_REFRESH, { externalID }),
     );
+    yield* call(reloadAgencyAds);
     leaveCover(cover, goToPreviewAdAction({ order: used, ad: upgraded ?? ad }));
   });
 }

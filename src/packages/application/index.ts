@@ -1,2 +1,3 @@
+export { reloadAgencyAds } from "./reloadAgencyAds";
 export { ordersSaga } from "./sagas";
 export { takesUpgrades } from "./takesUpgrades";

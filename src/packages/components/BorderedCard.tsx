@@ -3,7 +3,7 @@ import { Layout, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
 export const BorderedCard = ({ style, ...props }: ViewProps) => (
-  <Layout {...props} style={[styles.card, { borderColor: useTheme()["border-basic-color-4"] }, style]} />
+  <Layout {...props} style={[styles.card, { borderColor: useTheme().grey_03 }, style]} />
 );
 
 const styles = StyleSheet.create({

@@ -14,20 +14,18 @@ export default function PackagesExampleScreen() {
   return (
     <Screen header={<BackHeader title="" />}>
       <View style={styles.body}>
-        <Image source={AssetImage.PACKAGES_EXAMPLE} resizeMode="contain" style={styles.picture} />
-        <Text category="s1" style={[styles.caption, textStyles.centred, textStyles.capitals]}>
+        <Text category="s1" role="heading" style={[textStyles.centred, textStyles.capitals]}>
           {caption}
         </Text>
+        <Image source={AssetImage.PACKAGES_EXAMPLE} resizeMode="contain" style={styles.picture} />
       </View>
     </Screen>
   );
 }
 
-const { sectionSpacing, contentSpacing, screenWidth } = Dimensions;
+const { sectionSpacing, primarySpacing } = Dimensions;
 
-// The picture is light in both colour schemes.
 const styles = StyleSheet.create({
-  body: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "white" },
-  picture: { position: "absolute", top: 3 * sectionSpacing, bottom: 3 * sectionSpacing, start: 0, end: 0 },
-  caption: { width: screenWidth / 2, marginTop: 6 * contentSpacing, color: "#5D6B7A" },
+  body: { flex: 1, gap: primarySpacing, padding: sectionSpacing },
+  picture: { flex: 1 },
 });

@@ -2,8 +2,8 @@ import { FlatList, StyleSheet, View } from "react-native";
 import type { AdPackageConsumption } from "src/api";
 import { _, addTestID, computeImageURL, useFormattedTimestamp, useI18n } from "src/core";
 import { PackageConsumptionUtils } from "src/domain";
-import { Image, LoadingWithText } from "src/generic";
-import { Divider, Layout, Text } from "src/kit";
+import { Image, LoadingWithText, TinyDivider } from "src/generic";
+import { Layout, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useIsFetchingPackageConsumptionAds, usePackageConsumptionAds } from "../../consumption";
 import { BorderedCard } from "../BorderedCard";
@@ -55,7 +55,7 @@ function AdPackageConsumptionItem({
           </Text>
         </Layout>
       </View>
-      <Divider />
+      <TinyDivider />
       <View style={styles.row}>
         <View style={styles.column}>
           <Fact caption={_("Ad ID:")} value={String(item.externalID)} testID="adID" />

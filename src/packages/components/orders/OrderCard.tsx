@@ -3,7 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
 import { _, addTestID, formatDateWithTimezone, useLocale } from "src/core";
 import { type Order, OrderUtils, PackageUtils } from "src/domain";
-import { Divider, Text, Touchable, useTheme } from "src/kit";
+import { TinyDivider } from "src/generic";
+import { Text, Touchable, useTheme } from "src/kit";
 import { MainRoutes, useNavigation } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { BorderedCard } from "../BorderedCard";
@@ -38,7 +39,7 @@ function OrderFooter({ usageLimit, usages }: Order) {
   ] as const;
   return (
     <>
-      <Divider />
+      <TinyDivider />
       <View style={styles.counts}>
         {counts.map(([caption, count], index) => (
           <View key={caption} style={[styles.count, index > 0 && { borderStartWidth: 1, borderColor }]}>
@@ -85,7 +86,7 @@ export const OrderCard = memo(function OrderCard({ order }: { order: Order }) {
         <OrderLabel label={_("Order ID")} value={String(order.orderID)} />
       </View>
       {OrderUtils.isOrderActive(order) && <OrderFooter {...order} />}
-      <Divider />
+      <TinyDivider />
       <Touchable
         {...addTestID("viewConsumption")}
         onPress={() => navigation.navigate(MainRoutes.AD_PACKAGE_CONSUMPTION_SCREEN, { order })}

@@ -3,8 +3,8 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useFormattedTimestamp } from "src/core";
 import { type Payment, PaymentSource } from "src/domain";
-import { HighlightedText } from "src/generic";
-import { Divider, Text, type TextCategory, Touchable } from "src/kit";
+import { HighlightedText, TinyDivider } from "src/generic";
+import { Text, type TextCategory, Touchable } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { useExchangedPriceLabel } from "../../currency";
 import { BorderedCard } from "../BorderedCard";
@@ -81,7 +81,7 @@ function PaymentBreakdown({ payment }: { payment: Payment }) {
       </Touchable>
       {isExpanded && (
         <>
-          <Divider />
+          <TinyDivider />
           <View style={styles.row}>
             <Text category="c1" appearance="hint">
               {_("Name")}
@@ -95,7 +95,7 @@ function PaymentBreakdown({ payment }: { payment: Payment }) {
           ))}
         </>
       )}
-      <Divider />
+      <TinyDivider />
     </View>
   );
 }
