@@ -117,11 +117,19 @@ function findFlaky({ specs = [], suites = [] }) {
   return [...own.map(({ file, title }) => `${file}: ${title}`), ...suites.flatMap(findFlaky)];
 }
 
-const browserReport = join(results, "browser.json");
-if (existsSync(browserReport)) {
-  for (const name of findFlaky(JSON.parse(readFileSync(browserReport, "utf8")))) {
-    console.log(`needed a second try: ${name}`);
-  }
+const findRetried = ({ testResults = [] }) =>
+  testResults
+    .flatMap(({ assertionResults }) => assertionResults)
+    .filter(({ status, failureMessages }) => status === "passed" && failureMessages.length > 0)
+    .map(({ fullName }) => fullName);
+
+function readReport(file) {
+  const path = join(results, file);
+  return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : {};
+}
+
+for (const name of [...findRetried(readReport("logic.json")), ...findFlaky(readReport("browser.json"))]) {
+  console.log(`needed a second try: ${name}`);
 }
 const none = { passed: 0, failed: 0 };
 const logic = hasLogic ? count("logic.json") : none;
