@@ -46,6 +46,8 @@ export function AgentsList() {
   return (
     <FlashList
       data={agents}
+      // A card that only moves has to learn its new position.
+      extraData={agents}
       keyExtractor={keyOfAgent}
       renderItem={renderAgent}
       bounces={false}
