@@ -13,9 +13,12 @@ const pages = [
   ["/wallet", "wallet"],
 ] as const;
 
+/** The home page's feed reports its number of ads as a page view of its own, whenever it arrives. */
+const isScreenView = ({ name, value }: Report) => name === "page_view" && value.name !== "search_result_count";
+
 const summarise = (reports: readonly Report[]) =>
   reports
-    .filter(({ name }) => name === "page_view")
+    .filter(isScreenView)
     .map(({ value }) => [value.page_type, value.loc_id, value["app-flavor"]]);
 const expected = ["home", ...pages.map(([, pageType]) => pageType)].map((pageType) => [
   pageType,
