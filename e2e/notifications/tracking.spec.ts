@@ -14,12 +14,11 @@ const pages = [
 ] as const;
 
 /** The home page's feed reports its number of ads as a page view of its own, whenever it arrives. */
-const isScreenView = ({ name, value }: Report) => name === "page_view" && value.name !== "search_result_count";
+const isScreenView = ({ name, value }: Report) =>
+  name === "page_view" && value.name !== "search_result_count";
 
 const summarise = (reports: readonly Report[]) =>
-  reports
-    .filter(isScreenView)
-    .map(({ value }) => [value.page_type, value.loc_id, value["app-flavor"]]);
+  reports.filter(isScreenView).map(({ value }) => [value.page_type, value.loc_id, value["app-flavor"]]);
 const expected = ["home", ...pages.map(([, pageType]) => pageType)].map((pageType) => [
   pageType,
   "0-1",

@@ -21,7 +21,9 @@ export const readFirstCards = async (page: Page): Promise<string[]> =>
 export async function openFilters(page: Page): Promise<void> {
   // A press that follows another one closely is dropped.
   await expect(async () => {
-    await shown(page, "openFiltersButton").click({ timeout: 2000 });
+    if (!(await shown(page, "changeCategory").isVisible())) {
+      await shown(page, "openFiltersButton").click({ timeout: 2000 });
+    }
     await expect(shown(page, "changeCategory")).toBeVisible({ timeout: 3000 });
   }).toPass();
 }

@@ -117,6 +117,8 @@ test("a new number, a change of mind and a bad network end in one request with t
   await takePhoto(page, "Front of your ID");
   await button(page, "Cancel").click();
   await button(page, "OK").click();
+  // The failure is meant for the passport, not for a late upload of the card.
+  await expect.poll(() => sandbox.requests.list("/verification/presignedUrl")).toHaveLength(1);
   sandbox.switches.addRule({ action: "fail", path: "/verification/presignedUrl", times: 1 });
   await button(page, "Scan your passport").click();
   await takePhoto(page, "Data page of your passport");
