@@ -28,6 +28,7 @@ export { setDefaultFontScaling } from "./primitives/fontScaling";
 export { glide } from "./primitives/motion";
 export {
   arrowKeys,
+  clipped,
   isFocusShown,
   keyHandlers,
   longPressHandlers,

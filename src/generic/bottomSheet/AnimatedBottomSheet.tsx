@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
-import { type Theme, Touchable, useThemedStyles } from "src/kit";
+import { clipped, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { backButton } from "src/platform/backButton";
 import { Dimensions, Shadows } from "src/theme";
 import { useClickGuard } from "../images";
@@ -131,7 +131,7 @@ const createStyles = (theme: Theme) =>
       backgroundColor: theme["color-black-transparent-200"],
       cursor: "auto",
     },
-    window: { position: "absolute", start: 0, end: 0, overflow: "hidden", pointerEvents: "box-none" },
+    window: { position: "absolute", start: 0, end: 0, ...clipped, pointerEvents: "box-none" },
     sheet: {
       position: "absolute",
       top: SHADOW_ROOM,

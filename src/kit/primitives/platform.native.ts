@@ -50,3 +50,5 @@ export interface ArrowKeyOptions {
 export const arrowKeys = (_options: ArrowKeyOptions): object => ({});
 
 export const longPressHandlers = (onLongPress: () => void): object => ({ onLongPress });
+
+export const clipped: object = { overflow: "hidden" };

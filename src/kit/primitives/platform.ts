@@ -175,3 +175,6 @@ export function longPressHandlers(onLongPress: () => void): object {
     },
   };
 }
+
+/** Unlike "hidden", this keeps the browser from scrolling the box to a focused control that is still sliding in. */
+export const clipped: object = { overflowX: "clip", overflowY: "clip" };
