@@ -1,49 +1,17 @@
 import { type Context, Hono } from "hono";
-import type { AdPerformance, LeadDocument } from "src/domain";
+import type { LeadDocument } from "src/domain";
 import { createRecording } from "../chat/sample/attachments.ts";
 import type { Ad, Lead } from "../store/index.ts";
 import { DAY } from "../time.ts";
 import { type Body, readBody, textIn, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { coverPhotoOf } from "./documents/ads.ts";
-import { popularityOf } from "./popularity.ts";
+import { performanceOf } from "./performance.ts";
 import { Refusal } from "./refusal.ts";
 import { requireOwnAd, requireUser } from "./session.ts";
 
 const LEADS_PAGE = 20;
-const LONGEST_SERIES = 30;
 const RECORDING = "/api/protool/recordings/call.wav";
-
-/** Spreads a total over days, always in the same way, the newest day last. */
-function spread(total: number, days: number, start: number, seed: number) {
-  const weights = Array.from({ length: days }, (_, index) => 1 + ((seed + index * 7919) % 5));
-  const sum = weights.reduce((all, weight) => all + weight, 0);
-  let left = total;
-  return weights.map((weight, index) => {
-    const value = index === days - 1 ? left : Math.floor((total * weight) / sum);
-    left -= value;
-    return { timestamp: start + index * DAY, value };
-  });
-}
-
-function performanceOf(desk: Desk, ad: Ad, start: number): AdPerformance {
-  const { searchCount, viewCount, phoneViewCount, chatLeadsCount } = popularityOf(desk, ad);
-  const days = Math.min(LONGEST_SERIES, Math.max(1, Math.ceil((desk.now() - start) / DAY)));
-  const metric = (total: number) => ({
-    total,
-    series: spread(total, days, desk.now() - (days - 1) * DAY, ad.id),
-  });
-  const whatsapp = Math.floor(phoneViewCount / 3);
-  const sms = Math.floor(phoneViewCount / 9);
-  return {
-    metrics: {
-      impressions: metric(searchCount),
-      views: metric(viewCount),
-      leads: metric(phoneViewCount + chatLeadsCount),
-      leadsBreakdown: { phone: phoneViewCount - whatsapp - sms, chat: chatLeadsCount, sms, whatsapp },
-    },
-  };
-}
 
 /** The business tool: leads and performance. */
 export function businessRoutes(desk: Desk): Hono {

@@ -3,7 +3,7 @@ import { DAY } from "../time.ts";
 import type { Desk } from "./desk.ts";
 
 /** What happened before the sandbox started: more for older and for promoted ads. */
-function earlier(ad: Ad, now: number) {
+export function earlier(ad: Ad, now: number) {
   const days = Math.max(0, (now - ad.createdAt) / DAY);
   const reach = Object.keys(ad.activeProducts).length > 0 ? 3 : 1;
   const searchCount = Math.floor(days * reach * (9 + (ad.id % 17)));
