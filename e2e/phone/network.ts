@@ -48,7 +48,8 @@ class NativeRequest {
     const cookie = [...jar.values()].map(({ name, value }) => `${name}=${value}`).join("; ");
     const all = { ...(cookie && credentials === "include" && { cookie }), ...Object.fromEntries(headers) };
     return new Promise((resolve, reject) => {
-      this.#request = request(url, { method, headers: all }, (answer) =>
+      // A kept connection may have been closed while this process was busy.
+      this.#request = request(url, { method, headers: all, agent: false }, (answer) =>
         resolve(this.response.receive(url, answer)),
       );
       this.#request.on("error", reject).end(body ? Buffer.from(body) : undefined);
