@@ -1,6 +1,6 @@
 /*
  * What phones offer beyond ES2022 and React Native's own declarations. The browser's and Node's globals are left out on
- * purpose: code that reaches for them does not compile for phones.
+ * purpose: code that reaches for them does not compile for phones. Only `process` is declared by Expo; the linter refuses it.
  */
 
 declare module "*.png" {

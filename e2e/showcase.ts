@@ -1,7 +1,7 @@
-import type { Locator, Page } from "@playwright/test";
+import type { Page } from "@playwright/test";
 
 /** Opens a page of the showcase by its title; further settings follow as "&name=value". */
 export const openShowcase = (page: Page, title: string, settings = "") =>
   page.goto(`/showcase?page=${encodeURIComponent(title)}${settings}`);
 
-export const button = (page: Page, name: string): Locator => page.getByRole("button", { name, exact: true });
+export { button } from "./helpers";

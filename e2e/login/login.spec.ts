@@ -1,13 +1,12 @@
 import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { presetDevice } from "../device/presetDevice";
-import { expect, test } from "../fixtures";
+import { button, expect, test } from "../fixtures";
 import { pressByKey, readCode, readStorage, typeInto } from "./person";
 
 const screen = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).last();
 const homeTab = (page: Page) => page.getByRole("tab").first();
 const consent = (page: Page) => page.frameLocator("iframe");
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 test.beforeEach(({ page }) => presetDevice(page, { permissions: { notifications: "granted" } }));
 

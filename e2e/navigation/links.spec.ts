@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "../fixtures";
+import { expect, follow, tab, test } from "../fixtures";
 import { signIn } from "../signIn";
 
-const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
 const expectTab = (page: Page, name: string) =>
   expect(tab(page, name)).toHaveAttribute("aria-selected", "true");
 /** Every other screen covers the tabs. */
@@ -11,8 +10,6 @@ async function expectScreen(page: Page): Promise<void> {
   await expect(covered).toBeAttached();
   await expect(covered).toBeHidden();
 }
-const follow = (page: Page, path: string) =>
-  page.evaluate((url) => window.device.openLink(url), `https://localhost${path}`);
 const startByLink = (page: Page, path: string) =>
   page.goto(`/?link=${encodeURIComponent(`https://localhost${path}`)}`);
 

@@ -49,13 +49,15 @@ function readImports(root: string, file: string): Import[] {
 
   for (const { moduleRequest, entries } of module.staticImports) {
     const typesOnly = entries.length > 0 && entries.every((entry) => entry.isType);
-    const names = entries.flatMap(({ importName }) => importName.name ?? []);
+    const names = entries.flatMap(
+      ({ importName }) => importName.name ?? (importName.kind === "Default" ? [] : "*"),
+    );
     add(moduleRequest.value, moduleRequest.start, typesOnly ? "type" : "value", names);
   }
   for (const { entries } of module.staticExports) {
-    for (const { moduleRequest, isType } of entries) {
+    for (const { moduleRequest, isType, importName } of entries) {
       if (moduleRequest) {
-        add(moduleRequest.value, moduleRequest.start, isType ? "type" : "value");
+        add(moduleRequest.value, moduleRequest.start, isType ? "type" : "value", [importName.name ?? "*"]);
       }
     }
   }

@@ -86,8 +86,9 @@ function judgePackage(from: string, { specifier, names }: Import): string | null
   if (DEVICE_PACKAGES.test(specifier) && topFolder(from) !== "platform") {
     return "Device services belong in src/platform: import the service from there, or add it.";
   }
-  const wrapped = WRAPPED.find(({ library, usedBare }) => library === specifier && !usedBare.test(from));
-  const name = wrapped?.names.find((one) => names.includes(one));
+  const imported = specifier.replace("@react-navigation/core", "@react-navigation/native");
+  const wrapped = WRAPPED.find(({ library, usedBare }) => library === imported && !usedBare.test(from));
+  const name = wrapped?.names.find((one) => names.includes(one) || names.includes("*"));
   return wrapped && name ? `Take ${name} from "src/${wrapped.door}".` : null;
 }
 

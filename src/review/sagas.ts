@@ -1,6 +1,6 @@
 import { createLocalStorageFetchResourceSaga } from "src/api";
 import { selectInAppReviewLimits } from "src/api/remoteConfig";
-import { ErrorTracker, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
+import { contained, ErrorTracker, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
 import { InAppReviewReason, InAppReviewUtils } from "src/domain";
 import { goBack, ModalRoutes, navigate } from "src/navigation";
 import { storeReview } from "src/platform/storeReview";
@@ -104,7 +104,7 @@ export function* watchAdViewImpressions(): SagaGenerator<void> {
 }
 
 export function* inAppReviewSaga(): SagaGenerator<void> {
-  yield* fork(watchAdViewImpressions);
+  yield* fork(contained(watchAdViewImpressions));
   yield* watchLatest(InAppReviewsActions.FETCH, fetchInAppReview);
   yield* watchLatest(InAppReviewsActions.ASK_FOR_REVIEW, requestReviewSaga);
   yield* watchLatest(InAppReviewsActions.SET_MODAL_SHOWN, keepReviewData);

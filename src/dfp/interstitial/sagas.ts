@@ -1,4 +1,4 @@
-import { isIOS } from "src/core";
+import { ErrorTracker, isIOS } from "src/core";
 import { MainRoutes, MainTabRoutes } from "src/navigation/constants";
 import { type InterstitialEvent, interstitial, NO_FILL, SIMULATOR_ID } from "src/platform/displayAds";
 import { statusBar } from "src/platform/statusBar";
@@ -81,7 +81,12 @@ export function* interstitialSaga() {
   try {
     let status: InterstitialStatus = InterstitialStatus.CAN_REQUEST;
     while (true) {
-      status = handleMessage(status, yield* take(InterstitialChannel));
+      const message = yield* take(InterstitialChannel);
+      try {
+        status = handleMessage(status, message);
+      } catch (error) {
+        ErrorTracker.captureException(error);
+      }
     }
   } finally {
     stopListening();

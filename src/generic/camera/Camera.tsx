@@ -74,7 +74,13 @@ function Viewfinder({
 }: CameraProps & { device: CameraDevice }) {
   const { bottom } = useSafeAreaInsets();
   const camera = useRef<CameraViewHandle>(null);
+  // A second photo that came late would be taken for the next screen's.
+  const isCapturing = useRef(false);
   const takePhoto = useLeadingPress(async () => {
+    if (isCapturing.current) {
+      return;
+    }
+    isCapturing.current = true;
     try {
       if (!camera.current) {
         throw new Error("Camera ref is null!");
@@ -82,6 +88,8 @@ function Viewfinder({
       onMediaCaptured(await camera.current.takePhoto(options));
     } catch (error) {
       ErrorTracker.captureException(error);
+    } finally {
+      isCapturing.current = false;
     }
   });
   return (

@@ -3,7 +3,6 @@ export { HorizontalFlatList, type HorizontalFlatListProps } from "./HorizontalFl
 export { LazySection } from "./LazySection";
 export { LoopingCarousel } from "./LoopingCarousel";
 export { ScrollWithReset, type ScrollWithResetProps } from "./ScrollWithReset";
-export { takeMultiLatest } from "./takeMultiLatest";
 export { type ComponentHeight, useComponentHeight } from "./useComponentHeight";
 export { type DataProvider, useDataProvider } from "./useDataProvider";
 export { type StripSize, useStrip } from "./useStrip";

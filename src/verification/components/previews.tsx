@@ -2,7 +2,7 @@ import { memo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID } from "src/core";
-import { ImageUploadState } from "src/domain";
+import { ImageUploadState, VerificationImagePurpose } from "src/domain";
 import { Image } from "src/generic";
 import { Button, Spinner, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -26,7 +26,11 @@ export const PhotoPreview = memo(function PhotoPreview({
   const isLoading = photo.state === ImageUploadState.LOADING;
   return (
     <View style={[styles.photo, style]} aria-busy={isLoading} {...addTestID("photoPreview")}>
-      <Image source={photo.localPath} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      <Image
+        source={photo.localPath}
+        resizeMode={photo.purpose === VerificationImagePurpose.FACE ? "cover" : "contain"}
+        style={StyleSheet.absoluteFill}
+      />
       {isLoading && (
         <View style={[styles.overlay, { backgroundColor: theme["color-success-transparent-300"] }]}>
           <Spinner size="medium" />

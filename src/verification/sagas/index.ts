@@ -1,4 +1,4 @@
-import { watchEvery, watchLatest, watchLeading } from "src/core";
+import { contained, watchEvery, watchLatest, watchLeading } from "src/core";
 import { fork, type SagaGenerator } from "typed-redux-saga";
 import { UserVerificationActions } from "../actions";
 import { sendOTPSaga } from "./phoneCheck";
@@ -12,5 +12,5 @@ export function* userVerificationSagas(): SagaGenerator<void> {
   yield* watchEvery(UserVerificationActions.UPLOAD_IMAGE, handlePhotosFlow);
   yield* watchEvery(UserVerificationActions.RETRY_IMAGE_UPLOAD, retryImageUploadSaga);
   yield* watchLatest(UserVerificationActions.SEND_OTP, sendOTPSaga);
-  yield* fork(removeDiscardedPhotos);
+  yield* fork(contained(removeDiscardedPhotos));
 }

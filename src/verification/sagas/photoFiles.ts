@@ -13,6 +13,14 @@ export async function removeFile(address: string): Promise<void> {
   }
 }
 
+const filesOfThisRun = new Set<string>();
+
+/** Stores where photos lie, so that the next start can remove what this run leaves. */
+export function noteFiles(addresses: readonly string[]): Promise<unknown> {
+  addresses.forEach((address) => void filesOfThisRun.add(address));
+  return Storage.storeData(StorageKeys.VERIFICATION_PHOTOS, [...filesOfThisRun]);
+}
+
 async function removeLeftovers(): Promise<void> {
   const addresses = await Storage.getData<string[]>(StorageKeys.VERIFICATION_PHOTOS);
   if (addresses?.length) {
@@ -31,11 +39,11 @@ export function* removeDiscardedPhotos(): SagaGenerator<void> {
   while (true) {
     yield* take(({ type }: { type: string }) => type.startsWith("USERVERIFICATION/"));
     const addresses = (yield* select(selectDraftImages)).map(({ url }) => url);
-    if (addresses.length !== held.length) {
+    if (addresses.join() !== held.join()) {
       for (const discarded of held.filter((address) => !addresses.includes(address))) {
         yield* spawn(removeFile, discarded);
       }
-      yield* spawn(Storage.storeData, StorageKeys.VERIFICATION_PHOTOS, addresses);
+      yield* spawn(noteFiles, addresses);
       held = addresses;
     }
   }

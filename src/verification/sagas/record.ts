@@ -3,6 +3,7 @@ import {
   createKordaFetchResourceSaga,
   createResource,
   type FetchResourceAction,
+  loadResource,
   ResourceFetchReason,
   type ResourceParams,
   selectIsResourceCreationInErrorState,
@@ -35,6 +36,13 @@ export function* fetchUserVerificationSaga(
   return yield* fetchUserVerification({ ...action, reason });
 }
 
+/** A request may arrive although its answer is lost; the server refuses it a second time. */
+function* hasArrived(userExternalID: string): SagaGenerator<boolean> {
+  const reason = ResourceFetchReason.BACKGROUND_REFRESH;
+  const record = yield* fetchUserVerification(loadResource(USER_VERIFICATION, reason, { userExternalID }));
+  return record?.status === "pending";
+}
+
 export function* createUserVerificationSaga(): SagaGenerator<void> {
   const images = (yield* select(selectDraftImages)).map(transformVerificationImageToDTO);
   const userExternalID = yield* select(selectUserExternalID);
@@ -44,7 +52,7 @@ export function* createUserVerificationSaga(): SagaGenerator<void> {
   }
   yield* withResourceLoadingModal(function* (cover) {
     yield* submitVerification(createResource(USER_VERIFICATION, { images, userExternalID }));
-    if (yield* select(selectHasSubmissionFailed)) {
+    if ((yield* select(selectHasSubmissionFailed)) && !(yield* hasArrived(userExternalID))) {
       cover.replace(ModalRoutes.USER_VERIFICATION_ERROR);
       return;
     }

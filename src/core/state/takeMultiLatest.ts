@@ -1,6 +1,6 @@
 import type { Task } from "redux-saga";
-import { contained } from "src/core";
 import { cancel, fork, type SagaGenerator, take } from "typed-redux-saga";
+import { contained } from "./watchers";
 
 interface TypedAction {
   type: string;
