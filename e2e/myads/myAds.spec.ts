@@ -130,7 +130,8 @@ test("a rejected ad tells its reason as safe text and is deleted from there", as
   await start({ as: "seller", link: linkTo(ad) });
   await press(page, "Learn more");
   await expect(page.getByText("The title holds a phone number.")).toBeVisible();
-  await expect(page.locator('a[href^="javascript"]')).toHaveCount(0);
+  await expect(page.getByRole("link", { name: "posting rules" })).toBeVisible();
+  await expect(page.getByRole("link", { name: "learn more" })).toHaveCount(0);
   await expect(page).not.toHaveTitle("should never run");
   await press(page, "Delete");
   await answer(page, "Delete");

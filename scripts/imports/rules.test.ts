@@ -57,6 +57,8 @@ test.each<[file: string, code: string, verdict: RegExp]>([
     'import { useNavigation as use } from "@react-navigation/native";',
     /from "src\/navigation"/,
   ],
+  ["src/ad/a.ts", 'import * as N from "@react-navigation/native";', /from "src\/navigation"/],
+  ["src/ad/a.ts", 'export { useNavigation } from "@react-navigation/core";', /from "src\/navigation"/],
   ["src/ad/a.ts", 'import { useSelector } from "react-redux";', /from "src\/core"/],
   ["src/ad/a.ts", 'import { select } from "typed-redux-saga";', /from "src\/core"/],
   ["src/categories/keyed.ts", 'import "./selectors";', /circle/],

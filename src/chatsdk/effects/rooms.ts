@@ -49,6 +49,10 @@ export const activeRoomChange = createThunk(async ({ dispatch, run, getState }, 
     await run(loadRoom({ adXID: draftRoom.adXID, contactXID: draftRoom.contactXID }));
   } else if (activeRoomXID && !roomsByXID[activeRoomXID]) {
     await run(loadRoom({ roomXID: activeRoomXID }));
+  } else if (activeRoomXID) {
+    // Offers, blocks and receipts may have changed while the client was headless.
+    await Promise.all([run(loadRoom({ roomXID: activeRoomXID })), run(loadActiveRoomNewestMessages())]);
+    return;
   }
   await run(loadActiveRoomNewestMessages());
 });

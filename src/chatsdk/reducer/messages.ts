@@ -1,4 +1,4 @@
-import { NexilPrivateErrorCode, RoomMemberRole } from "../constants";
+import { NexilPrivateErrorCode, NexilPublicErrorCode, RoomMemberRole } from "../constants";
 import { findIn, listOf, putInto } from "../messageLog";
 import { areNegotiationsEqual } from "../negotiation";
 import { isRoomAt } from "../rules";
@@ -156,6 +156,8 @@ export const messages = createReducer(initialState, {
     messageXID ? updateMessage(state, locals.roomXID, messageXID, changes) : state,
   serverMessageUpdated: (state, { roomXID, xid, ...changes }) => updateMessage(state, roomXID, xid, changes),
 
+  rpcLoadRoomFailure: (state, { request: { roomXID }, error }) =>
+    roomXID && error.code === NexilPublicErrorCode.RESOURCE_NOT_FOUND ? removeRoom(state, roomXID) : state,
   rpcDeleteRoomSuccess: (state, { request }) => removeRoom(state, request.roomXID),
   serverRoomDeleted: (state, deleted) => deleted.reduce((next, { xid }) => removeRoom(next, xid), state),
 });

@@ -142,7 +142,10 @@ function closeUnloadedRoom(
   }
   // A stored room outlives a lost connection, and with it whatever is being typed there.
   const isGone = !state.roomsByXID[roomXID] || error.code === NexilPublicErrorCode.RESOURCE_NOT_FOUND;
-  return isGone && state.activeRoomXID === roomXID ? activate(state) : state;
+  if (!isGone) {
+    return state;
+  }
+  return removeRoom(state.activeRoomXID === roomXID ? activate(state) : state, roomXID);
 }
 
 export const rooms = createReducer(initialState, {

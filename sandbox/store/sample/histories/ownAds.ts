@@ -16,12 +16,12 @@ const REJECTION = {
   en: `<h3>Your ad was not published</h3>
 <p>It does not follow our posting rules:</p>
 <ul><li>The photos show a product that may not be sold.</li><li>The title holds a phone number.</li></ul>
-<p>Read the <a href="/en/terms">posting rules</a> or <a href="javascript:alert(1)">learn more</a>.</p>
+<p>Read the <a href="https://example.com/en/terms">posting rules</a> or <a href="javascript:alert(1)">learn more</a>.</p>
 <script>document.title = "should never run";</script>`,
   ar: `<h3>لم يتم نشر إعلانك</h3>
 <p>الإعلان لا يتوافق مع قواعد النشر:</p>
 <ul><li>تُظهر الصور منتجًا لا يجوز بيعه.</li><li>يحتوي العنوان على رقم هاتف.</li></ul>
-<p>اقرأ <a href="/ar/terms">قواعد النشر</a> أو <a href="javascript:alert(1)">اعرف المزيد</a>.</p>
+<p>اقرأ <a href="https://example.com/ar/terms">قواعد النشر</a> أو <a href="javascript:alert(1)">اعرف المزيد</a>.</p>
 <script>document.title = "should never run";</script>`,
 };
 

@@ -65,20 +65,21 @@ interface Drawing {
 
 function drawElement(element: HtmlElement, marker: string, drawing: Drawing): ReactNode {
   const { tag, attributes, children } = element;
-  const style = lookUp(drawing.tagStyles, tag);
+  const { href = "" } = attributes;
+  const isLink = tag === "a" && /^(https?|mailto|tel):/i.test(href);
+  const style = tag === "a" && !isLink ? undefined : lookUp(drawing.tagStyles, tag);
   const base = { ...drawing.base, ...style };
   const content = drawNodes(children, { ...drawing, base }, tag);
   const Custom = lookUp(drawing.renderers, tag);
   if (Custom) {
     return <Custom attributes={attributes}>{content}</Custom>;
   }
-  const { href } = attributes;
-  const open = tag === "a" && href ? () => openLink(href) : undefined;
+  const open = isLink ? () => openLink(href) : undefined;
   return (
     <>
       {marker}
       {style ? (
-        <Text style={base} onPress={open}>
+        <Text style={base} onPress={open} role={isLink ? "link" : undefined}>
           {content}
         </Text>
       ) : (

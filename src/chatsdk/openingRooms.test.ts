@@ -1,0 +1,46 @@
+import { expect, it } from "vitest";
+import { openChat } from "./testing/market";
+
+/** A buyer with two stored rooms, the other of which is open, and whose client is headless. */
+async function goHeadless() {
+  const { chat, adXIDs, seller, ...market } = await openChat();
+  const buyer = await market.buyer.start();
+  const { run, effects } = buyer;
+  const [otherAd = "", adXID = ""] = adXIDs;
+  const open = (ad: string) => run(effects.activeRoomChange({ adXID: ad, contactXID: seller.xid }));
+  const content = { negotiation: { state: "buyer_made_offer", value: 80 } } as const;
+  const { roomXID, message } = chat.call(buyer.xid, "send_message", { adXID, content });
+  chat.call(buyer.xid, "send_message", { adXID: otherAd, content: { text: "Hello" } });
+  await open(adXID);
+  await open(otherAd);
+  await run(effects.setSubscriptionMode({ mode: "headless" }));
+  async function comeBack() {
+    await run(effects.setSubscriptionMode({ mode: "full" }));
+    await open(adXID);
+    return buyer.state();
+  }
+  return { chat, buyer, seller, adXID, roomXID, message, comeBack };
+}
+
+it("opening a stored room brings the offer that was made meanwhile", async () => {
+  const { chat, seller, adXID, roomXID, comeBack } = await goHeadless();
+  const negotiation = { state: "seller_made_offer", value: 90 } as const;
+  chat.call(seller.xid, "send_message", { adXID, roomXID, content: { negotiation } });
+  const { rooms } = await comeBack();
+  expect(rooms.roomsByXID[roomXID]?.roomFields).toMatchObject({ negotiation });
+  expect(rooms.unreadCounts[roomXID]).toBe(1);
+});
+
+it("opening a stored room brings the receipt that was sent meanwhile", async () => {
+  const { chat, seller, roomXID, message, comeBack } = await goHeadless();
+  chat.call(seller.xid, "send_receipts", { receipts: [{ roomXID, lastReadAt: message.createdAt }] });
+  const { receipts } = await comeBack();
+  expect(receipts.receiptsByXID[roomXID]?.[seller.xid]?.lastReadAt).toBe(message.createdAt);
+});
+
+it("a room that was deleted elsewhere meanwhile is dropped when it is opened", async () => {
+  const { chat, buyer, roomXID, comeBack } = await goHeadless();
+  chat.call(buyer.xid, "delete_room", { roomXID });
+  const { rooms } = await comeBack();
+  expect(rooms.roomsByXID[roomXID]).toBeUndefined();
+});
