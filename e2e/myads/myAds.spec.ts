@@ -161,7 +161,51 @@ test("a deactivated ad can be republished", async ({ page, sandbox, start }) => 
 
 test("a held ad with a free post goes under review", async ({ page, sandbox, start }) => {
   const ad = findAd(sandbox, ({ state }) => state === "limited");
+  sandbox.switches.set("moderationDelay", false);
   await start({ as: "seller", link: linkTo(ad) });
   await press(page, "Post");
-  await expect.poll(() => stored(sandbox, ad)?.state).not.toBe("limited");
+  await expect.poll(() => stored(sandbox, ad)?.state).toBe("pending");
+});
+
+test("a held ad without a free post leads to the offers", async ({ page, sandbox, start }) => {
+  const ad = findAd(sandbox, ({ state }) => state === "limited");
+  for (const { externalID } of sandbox.store.categories.all()) {
+    const id = `${ad.userExternalID}/${externalID}`;
+    sandbox.store.freeAds.put({ id, used: 99, firstUsedAt: new Date().toISOString() });
+  }
+  await start({ as: "seller", link: linkTo(ad) });
+  await expect(page.getByText(/pay to post now/i)).toBeVisible();
+  await press(page, "Post");
+  await expect(page.getByRole("radio").first()).toBeVisible();
+  expect(stored(sandbox, ad)?.state).toBe("limited");
+});
+
+test("deactivating an ad with the undertaking shows the fee page, and then the fresh list", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const ad = findAd(sandbox, isPlainAndActive);
+  sandbox.store.ads.put({ ...ad, extraFields: { ...ad.extraFields, "free-ad-commission": true } });
+  await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "More options");
+  await press(page, "Deactivate");
+  await answer(page, "Deactivate");
+  await expect(page.locator("iframe").filter({ visible: true })).toHaveCount(1);
+  await page.goBack();
+  await expect(cards(page).getByText("Disabled", { exact: true })).toBeVisible();
+});
+
+test("a category narrows the list until its chip is removed", async ({ page, sandbox, start }) => {
+  await start({ as: "seller", flags: { EnableBuyBusinessPackages: true } });
+  await tab(page, "My Ads").click();
+  await expect(page.getByText("Discounts on Bundles").filter({ visible: true })).toBeVisible();
+  await press(page, "Filters");
+  for (const row of ["No category selected", /^Vehicles$/, /^Cars for Sale$/]) {
+    await page.getByText(row).filter({ visible: true }).last().click();
+  }
+  await press(page, "APPLY");
+  await expect(cards(page).getByTestId("adCategory")).toHaveText(["Cars for Sale"]);
+  await page.getByTestId("categoryChip-remove").filter({ visible: true }).click();
+  await expect(page.getByTestId("FiltersListHeader")).toContainText(String(adsOfSeller(sandbox).length));
 });
