@@ -186,7 +186,7 @@ test("deactivating an ad with the undertaking shows the fee page, and then the f
   start,
 }) => {
   const ad = findAd(sandbox, isPlainAndActive);
-  sandbox.store.ads.put({ ...ad, extraFields: { ...ad.extraFields, "free-ad-commission": true } });
+  sandbox.store.ads.put({ ...ad, extraFields: { ...ad.extraFields, "free-ad-commission": "1" } });
   await start({ as: "seller", link: linkTo(ad) });
   await press(page, "More options");
   await press(page, "Deactivate");

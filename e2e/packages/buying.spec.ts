@@ -78,6 +78,7 @@ test("selling faster buys what is marked, also after a look at the catalogue and
   await button(page, "OK").click();
   sandbox.switches.removeRule(cut.id);
   await button(page, "Proceed to Pay").click();
+  await onPaymentPage(page, "Pay").waitFor();
   const lost = sandbox.switches.addRule({ action: "cut", method: "POST", path: "/payment-selection/" });
   const reloaded = page.waitForResponse(/payment-selection/);
   await onPaymentPage(page, "Pay").click();

@@ -225,14 +225,13 @@ test("a new phone number is proven by a code before the ad is published", async 
   await page.goBack();
   await expect(button(page, /^Try again in \d+ seconds$/)).toBeDisabled();
 
+  const newestCode = () => readCode(sandbox, "+96171555444");
+  await expect.poll(newestCode).not.toBe("");
+  const firstCode = await newestCode();
   await page.clock.fastForward(61_000);
   await button(page, "Post Now").click();
-  await expect(phone).toBeHidden();
-  await page
-    .getByRole("textbox")
-    .filter({ visible: true })
-    .first()
-    .pressSequentially(await readCode(sandbox, "+96171555444"));
+  await expect.poll(newestCode).not.toBe(firstCode);
+  await page.getByRole("textbox", { name: "Confirmation code" }).fill(await newestCode());
   await button(page, "Submit").click();
   await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
   expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
@@ -259,6 +258,8 @@ test("what was typed is back after the session ran out and the seller signed in 
   await openForm(page, sandbox, "boats");
   await describeThing(page, "Wooden fishing boat");
   await type(page, "price", "4200");
+  // It is the connected chat that asks for a new token when the old one runs out.
+  await expect.poll(() => sandbox.chat.socketsOf(findPerson(sandbox, "buyer").externalID)).toHaveLength(1);
   const ended = sandbox.switches.addRule({
     action: "fail",
     body: "grant_type=refresh_token",
