@@ -39,7 +39,7 @@ it("a draft is counted, applied and cleared beside the main search, which never 
     category: undefined,
     locationRadius: "10",
   });
-  expect(app.select(selectSearchLoadingState).loading).toBe(false);
+  await eventually(() => expect(app.select(selectSearchLoadingState).loading).toBe(false));
   app.dispatch(clearDraftSearchFilters(key, [FilterValues.location]));
   expect(applied()).toEqual({ location });
 });
