@@ -1,7 +1,8 @@
 import type { Page } from "@playwright/test";
 import type { RunningSandbox } from "../../sandbox/server.ts";
+import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { button, expect, findPerson, follow, tab, test } from "../fixtures";
-import { readCode } from "../login/person";
+import { pressByKey, readCode, typeInto } from "../login/person";
 
 test.use({ permissions: ["camera"] });
 
@@ -140,16 +141,36 @@ test("a new number, a change of mind and a bad network end in one request with t
   ]);
 });
 
-test("a photo of an app that was closed midway is removed at the next start", async ({ page, start }) => {
+test("a photo of an app that was closed midway is removed at the next start", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  sandbox.switches.addRule({ action: "hang", method: "PUT", path: "/temp/" });
   await start({ as: "buyer", link: "/userverification" });
   await button(page, "Get Verified").click();
   await button(page, "Yes, I confirm").click();
   await button(page, "Scan your passport").click();
+  const upload = page.waitForRequest(/\/temp\//);
   await takePhoto(page, "Data page of your passport");
-  await submitPhotos(page);
-  await expect(button(page, "Open camera")).toBeVisible();
+  await upload;
+  // The photo, and its smaller copy that is on its way.
+  await expect.poll(() => storedPhotos(page)).toHaveLength(2);
   await page.reload();
   await expect.poll(() => storedPhotos(page)).toEqual([]);
+});
+
+test("a visitor who follows the link signs in first and is then invited", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ link: "/userverification", device: { permissions: { notifications: "granted" } } });
+  await pressByKey(page, "loginButtonEmail");
+  await typeInto(page, "emailInput", findPerson(sandbox, "buyer").email ?? "");
+  await typeInto(page, "passwordInput", SAMPLE_PASSWORD);
+  await page.keyboard.press("Enter");
+  await expect(button(page, "Get Verified")).toBeVisible();
 });
 
 for (const [as, outcome] of [

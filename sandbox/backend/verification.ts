@@ -27,9 +27,13 @@ const timeLeft = ({ expiresAt }: UserVerification) => Date.parse(expiresAt ?? ""
 
 function readVerification(desk: Desk, user: User): UserVerification {
   const { verification } = desk.profile(user.externalID);
-  return verification.status === "approved" && timeLeft(verification) <= 0
-    ? { ...verification, status: "expired" }
-    : verification;
+  if (verification.status !== "approved" || !(timeLeft(verification) <= 0)) {
+    return verification;
+  }
+  const expired: UserVerification = { ...verification, status: "expired" };
+  desk.changeProfile(user.externalID, { verification: expired });
+  showBadge(desk, user, false);
+  return expired;
 }
 
 function checkApplicant(desk: Desk, user: User): void {
@@ -128,17 +132,18 @@ export function reviewerControls(desk: Desk): Hono {
       throw new Refusal(400, `status must be one of ${Object.keys(VERDICTS).join(", ")}`);
     }
     const usualExpiry = Date.now() + (status === "approved" ? 365 * DAY_IN_MS : 0);
+    const expiry = new Date(body.expiresAt ? String(body.expiresAt) : usualExpiry);
+    if (Number.isNaN(expiry.getTime())) {
+      throw new Refusal(400, "expiresAt must be a time");
+    }
     const verification: UserVerification = {
       ...readVerification(desk, user),
       status,
-      expiresAt:
-        status === "rejected"
-          ? null
-          : new Date(body.expiresAt ? String(body.expiresAt) : usualExpiry).toISOString(),
+      expiresAt: status === "rejected" ? null : expiry.toISOString(),
       rejectionReason: status === "rejected" && body.rejectionReason ? String(body.rejectionReason) : null,
     };
     desk.changeProfile(user.externalID, { verification });
-    showBadge(desk, user, status === "approved");
+    showBadge(desk, user, status === "approved" && timeLeft(verification) > 0);
     queuePush(desk.store, {
       userExternalID: user.externalID,
       type: "user_verification",
