@@ -51,7 +51,7 @@ export default ({ config }: ConfigContext): Partial<ExpoConfig> => {
         "expo-build-properties",
         {
           android: { usesCleartextTraffic: isPlainHTTP },
-          ios: hasFirebaseKit ? { useFrameworks: "static" } : {},
+          ios: hasFirebaseKit ? { useFrameworks: "dynamic" } : {},
         },
       ],
       ...(hasFirebaseKit ? ["@react-native-firebase/app"] : []),

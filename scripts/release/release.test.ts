@@ -13,6 +13,7 @@ test.each([
   [{ GOOGLE_MAPS_KEY_IOS: "" }, "GOOGLE_MAPS_KEY_IOS is missing"],
   [{ EXPO_PUBLIC_KEYCLOAK_URL: "http://id.market.example" }, "EXPO_PUBLIC_KEYCLOAK_URL must be https"],
   [{ EXPO_PUBLIC_KORDA_API_FALLBACK_URLS: '["https://a.example","http://b.example"]' }, "URLS must be https"],
+  [{ EXPO_PUBLIC_IS_E2E: "true" }, "EXPO_PUBLIC_IS_E2E must not be set"],
   [{ PLAIN_HTTP: "true" }, "PLAIN_HTTP must not be set"],
 ])("a release with %j is refused", (change, message) => {
   expect(() => checkRelease(PHONE_SETTINGS, { ...TRIAL_SETTINGS, ...change })).toThrow(message);

@@ -50,8 +50,10 @@ export function checkRelease(
     return false;
   }
   const faults = [...RELEASE_SETTINGS, ...further].flatMap((name) => findFault(name, environment[name]));
-  if (environment.PLAIN_HTTP === "true") {
-    faults.push("PLAIN_HTTP must not be set");
+  for (const name of ["PLAIN_HTTP", "EXPO_PUBLIC_IS_E2E"]) {
+    if (environment[name] === "true") {
+      faults.push(`${name} must not be set`);
+    }
   }
   if (faults.length > 0) {
     throw new Error(`This release cannot be built:\n  ${faults.join("\n  ")}`);

@@ -9,7 +9,7 @@ import {
   selectAPI,
   selectIsResourceCreationInSuccessState,
 } from "src/api";
-import { _, ErrorTracker, Resource, select, watchLatest, watchLeading } from "src/core";
+import { _, ErrorTracker, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
 import { Toast } from "src/generic/toast";
 import { getCurrentRoute, getTopRouteKey, goBack, MainRoutes } from "src/navigation";
 import { selectUserExternalID } from "src/session";
@@ -87,6 +87,6 @@ export function* addressesSaga(): SagaGenerator<void> {
   yield* watchLeading(AddressesAction.CREATE, addAddress);
   yield* watchLatest(AddressesAction.SET_CREATION_ERROR, addressCreationErrorHandling);
   yield* watchLatest(AddressesAction.SET_DEFAULT_ADDRESS, setDefaultAddress);
-  yield* watchLatest(AddressesAction.DELETE_ADDRESS, deleteAddress);
-  yield* watchLatest(AddressesAction.EDIT_ADDRESS, editAddressSaga);
+  yield* watchEvery(AddressesAction.DELETE_ADDRESS, deleteAddress);
+  yield* watchLeading(AddressesAction.EDIT_ADDRESS, editAddressSaga);
 }

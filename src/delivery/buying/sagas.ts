@@ -65,7 +65,8 @@ export function* loadBuyerOrders(reason: ResourceFetchReason): SagaGenerator<voi
 }
 
 export function* buyerDeliveryOrdersLoader(): SagaGenerator<void> {
-  yield* loadBuyerOrders(ResourceFetchReason.FOREGROUND_REFRESH);
+  // The seller may have answered since the last visit.
+  yield* loadBuyerOrders(ResourceFetchReason.BACKGROUND_REFRESH);
 }
 
 export function* activeBuyerDeliveryOrdersSaga(): SagaGenerator<void> {
