@@ -79,7 +79,8 @@ for (const services of ["gms", "hms"]) {
     await expect.poll(() => pageViews(page)).toContain("wallet");
     await page.reload();
     await waitForDevice(origin, user);
-    expect(await pageViews(page)).toEqual([]);
+    await expect.poll(() => pageViews(page)).toContain("home");
+    expect(await pageViews(page)).not.toContain("wallet");
 
     await page.goto(headlessAddress);
     await expect.poll(() => page.evaluate(() => window.device.notifications)).toMatchObject([notification]);
