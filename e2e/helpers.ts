@@ -15,3 +15,7 @@ export const linkTo = (path: string): string => (path.startsWith("/") ? `https:/
 /** Opens a link while the app runs. */
 export const follow = (page: Page, path: string): Promise<void> =>
   page.evaluate((url) => window.device.openLink(url), linkTo(path));
+
+/** Screens beneath the top one stay in the page. */
+export const shown = (page: Page, testID: string): Locator =>
+  page.getByTestId(testID).filter({ visible: true }).last();

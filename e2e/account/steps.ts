@@ -1,11 +1,10 @@
 import type { Page } from "@playwright/test";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { expect, tab } from "../fixtures";
+import { shown } from "../helpers";
 import { readCode } from "../login/person";
 
-/** Screens below the open one stay in the page. */
-export const shown = (page: Page, testID: string) =>
-  page.getByTestId(testID).filter({ visible: true }).last();
+export { shown };
 
 export const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true }).last();
 

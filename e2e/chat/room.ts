@@ -1,10 +1,9 @@
 import type { Locator, Page } from "@playwright/test";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { findPerson } from "../../sandbox/testing.ts";
+import { shown } from "../helpers";
 
-/** Screens beneath the top one stay in the page. */
-export const shown = (page: Page, testID: string): Locator =>
-  page.getByTestId(testID).filter({ visible: true }).last();
+export { shown };
 
 export const bubble = (page: Page, text: string): Locator =>
   page.getByTestId("chatBubble").filter({ hasText: text, visible: true });

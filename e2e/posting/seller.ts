@@ -2,10 +2,9 @@ import type { Locator, Page } from "@playwright/test";
 import sharp from "sharp";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import type { Ad } from "../../sandbox/store/index.ts";
+import { shown } from "../helpers";
 
-/** Screens beneath the top one stay in the page. */
-export const shown = (page: Page, testID: string): Locator =>
-  page.getByTestId(testID).filter({ visible: true }).last();
+export { shown };
 
 export const pressText = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
