@@ -99,7 +99,7 @@ function checkAd(desk: Desk, ad: Ad, offered: Offered): void {
   const isRunning =
     (wants("elite_ad") && product === "elite") ||
     (wants("featured_ad") && product !== null) ||
-    (wants("auto_refresh_ad") && isAutoBoosted(desk, ad));
+    ((wants("auto_refresh_ad") || wants("auto_refresh_category")) && isAutoBoosted(desk, ad));
   if (isRunning) {
     throw new Refusal(409, "Ad already has product applied");
   }

@@ -64,7 +64,7 @@ export const overviewPage = (switches: Readonly<Record<string, unknown>>) =>
       <ul>${Object.entries(LISTS).map(([path, what]) => html`<li><a href="${path}">${what}</a></li>`)}</ul>
       <h2>Slow down or break requests</h2>
       <form data-method="POST" data-to="/sandbox/switches/rules">
-        ${choice("What happens", "action", ["delay", "fail", "cut", "hang"])}
+        ${choice("What happens", "action", ["delay", "fail", "cut", "lose", "hang"])}
         ${field("Part of the address", "path", "/api/categories")}
         ${field("How many requests", "times", "all")}
         ${field("Milliseconds to wait first", "delay", "0")}

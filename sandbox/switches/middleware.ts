@@ -33,8 +33,21 @@ export function strike(switches: Switches): MiddlewareHandler<Bindings> {
     if (rule?.delay !== undefined) {
       await wait(rule.delay);
     }
+    if (rule?.action === "lose") {
+      await next();
+      return cut(context);
+    }
     return rule === null || rule.action === "delay" ? next() : apply(rule, context);
   };
+}
+
+function cut(context: Context<Bindings>): Response {
+  const socket = context.env?.incoming?.socket;
+  if (socket === undefined) {
+    throw new TypeError("Network request failed");
+  }
+  socket.destroy();
+  return new Response(null, { status: 408 });
 }
 
 function apply(rule: SwitchRule, context: Context<Bindings>): Response | Promise<Response> {
@@ -44,12 +57,7 @@ function apply(rule: SwitchRule, context: Context<Bindings>): Response | Promise
     });
   }
   if (rule.action === "cut") {
-    const socket = context.env?.incoming?.socket;
-    if (socket === undefined) {
-      throw new TypeError("Network request failed");
-    }
-    socket.destroy();
-    return new Response(null, { status: 408 });
+    return cut(context);
   }
   const body = rule.answer ?? { message: "Switched to fail" };
   return new Response(typeof body === "string" ? body : JSON.stringify(body), {

@@ -3,7 +3,7 @@ import type { Sandbox } from "../sandbox.ts";
 import type { DisturbanceRule } from "../search/types.ts";
 import type { SwitchRule } from "./switches.ts";
 
-const ACTIONS = new Set(["fail", "cut", "hang", "delay"]);
+const ACTIONS = new Set(["fail", "cut", "lose", "hang", "delay"]);
 
 /**
  * /sandbox/switches: GET lists rules and values, DELETE clears all.

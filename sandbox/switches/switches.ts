@@ -8,6 +8,8 @@ export type SwitchAction =
   | "fail"
   /** Closes the connection without an answer. */
   | "cut"
+  /** Does what was asked, then closes the connection without an answer. */
+  | "lose"
   /** Never answers, until the caller gives up. */
   | "hang"
   /** Only waits `delay`, then answers as always. */

@@ -94,10 +94,15 @@ export const consumeSuccess = (productPurchaseID?: string) => ({
   type: OrdersActions.CONSUME_SUCCESS,
   productPurchaseID,
 });
-export const handlePaymentSuccessAction = (paymentStatus: string | null, ad?: Ad) => ({
+export const handlePaymentSuccessAction = (
+  paymentStatus: string | null,
+  ad: Ad | undefined,
+  orderExternalID: string,
+) => ({
   type: OrdersActions.HANDLE_PAYMENT_SUCCESS,
   ad,
   paymentStatus,
+  orderExternalID,
 });
 /** Offers the user's purchases that fit the ad, or else packages to buy. */
 export const handleBuyOrApplyPackageForAd = (ad: Ad, replaceScreen = false) => ({

@@ -7,6 +7,7 @@ import { goBack, MainRoutes, navigate } from "src/navigation";
 import { describe, expect, it } from "vitest";
 import {
   activateAd,
+  buySinglePackage,
   confirmPayment,
   consumePackage,
   handleBuyOrApplyPackageForAd,
@@ -14,15 +15,10 @@ import {
   navigateToBuyPackages,
   updateCart,
 } from "./actions";
-import { selectCart, selectTotalDiscountPrice } from "./cart";
-import { selectPackageOffersCount, selectSortedPackagesByPrice } from "./offers";
-import {
-  loadActiveOrders,
-  loadExpiredOrders,
-  refreshActiveOrders,
-  selectOrderCreationError,
-  selectOrders,
-} from "./orders";
+import { selectCart, selectCartOrderExternalID, selectTotalDiscountPrice } from "./cart";
+import { findUnconfirmedOrder } from "./cart/unconfirmedOrders";
+import { selectBoostToTopPackages, selectPackageOffersCount, selectSortedPackagesByPrice } from "./offers";
+import { loadExpiredOrders, refreshActiveOrders, selectOrderCreationError, selectOrders } from "./orders";
 import { toApplyPackageError } from "./orders/applyError";
 
 type State = "active" | "limited" | "rejected";
@@ -108,12 +104,83 @@ it.each([
   const { app, ad, arriveAt } = await fillCart();
   app.dispatch(confirmPayment(ad));
   await arriveAt(MainRoutes.PAYMENT_SELECTION);
-  app.dispatch(handlePaymentSuccessAction(status, ad));
+  app.dispatch(handlePaymentSuccessAction(status, ad, app.select(selectCartOrderExternalID) ?? ""));
   await arriveAt(route);
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB, route]);
 });
 
+describe("a payment whose confirmation was missed", () => {
+  /** Orders a boost for the ad, and pays on the site without the app hearing of it. */
+  async function payUnnoticed() {
+    const { app, ad } = await startWithAd("active", "buyer");
+    app.dispatch(handleBuyOrApplyPackageForAd(ad));
+    await eventually(() => expect(app.select(selectPackageOffersCount)).toBeGreaterThan(1));
+    const [boost] = app.select(selectBoostToTopPackages).slice(-1) as [PackageOffer];
+    const order = async (run: Pick<typeof app, "dispatch" | "navigation" | "select"> = app) => {
+      run.dispatch(buySinglePackage({ ...boost, adID: ad.id }));
+      await eventually(() => expect(run.navigation.current()?.name).toBe(MainRoutes.PAYMENT_SELECTION));
+      goBack();
+      return run.select(selectCartOrderExternalID) ?? "";
+    };
+    const paid = await order();
+    app.sandbox.store.orders.update(paid, { paidAt: 1 });
+    return { app, order, paid };
+  }
+
+  it("is found again by the same purchase, also after a restart, until the app has seen it confirmed", async () => {
+    const { app, order, paid } = await payUnnoticed();
+    expect(await order()).toBe(paid);
+    const again = await app.restart();
+    expect(await order(again)).toBe(paid);
+    again.dispatch(handlePaymentSuccessAction("pending", undefined, paid));
+    expect(await order(again)).toBe(paid);
+    again.dispatch(handlePaymentSuccessAction(null, undefined, paid));
+    await eventually(async () =>
+      expect(await again.run(findUnconfirmedOrder, again.select(selectCart))).toBeNull(),
+    );
+    expect(await order(again)).not.toBe(paid);
+    expect(app.alerts).toEqual([]);
+  });
+
+  it("does not block the purchase when the backend has forgotten the order", async () => {
+    const { app, order, paid } = await payUnnoticed();
+    app.sandbox.store.orders.update(paid, { userExternalID: "nobody" });
+    expect(await order()).not.toBe(paid);
+    expect(app.alerts).toEqual([]);
+  });
+
+  it("is pointed out when the cart has changed since", async () => {
+    const { app, ad, second, arriveAt } = await fillCart();
+    app.dispatch(confirmPayment(ad));
+    await arriveAt(MainRoutes.PAYMENT_SELECTION);
+    app.sandbox.store.orders.update(app.select(selectCartOrderExternalID) ?? "", { paidAt: 1 });
+    goBack();
+    app.dispatch(updateCart({ ...second, quantity: 1 }));
+    app.dispatch(confirmPayment(ad));
+    await arriveAt(MainRoutes.PAYMENT_SELECTION);
+    expect(app.alerts).toMatchObject([{ title: "You have already paid for your previous order" }]);
+  });
+});
+
 describe("applying a purchase", () => {
+  it.each([
+    ["active", consumePackage, "/product/", MainRoutes.PREVIEW_AD],
+    ["limited", activateAd, "/activate/", MainRoutes.SELL_SUCCESS_APPLY_PACKAGES],
+  ] as const)(
+    "to an ad that is %s is not sent again when only the answer was lost",
+    async (state, apply, path, route) => {
+      const { app, ad, order, arriveAt } = await startWithAd(state);
+      navigate(MainRoutes.AD_APPLY_PACKAGES, { ad });
+      app.sandbox.switches.addRule({ action: "lose", path, times: 1 });
+      app.sandbox.switches.addRule({ action: "cut", path: "/productPurchases", times: 1 });
+      app.dispatch(apply(ad, order));
+      await arriveAt(MainRoutes.APPLY_PACKAGE_ERROR);
+      app.dispatch(apply(ad, order));
+      await arriveAt(route);
+      expect(app.sandbox.store.purchases.get(order.id)?.usages).toBe(order.usages + 1);
+    },
+  );
+
   it.each([
     ["arrive", false],
     ["fail to load", true],
@@ -183,6 +250,24 @@ it.each([
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB, route]);
 });
 
+it.each([
+  ["choosing between buying and applying", (ad: Ad) => handleBuyOrApplyPackageForAd(ad)],
+  ["a paid order", (ad: Ad) => handlePaymentSuccessAction(null, ad, "1")],
+])("an unexpected error behind the cover of %s closes it, is reported and says so", async (_name, action) => {
+  const { app, ad } = await startWithAd("active");
+  const fault = new Error("Unreadable");
+  const broken = Object.defineProperty({ ...ad }, "virtualState", {
+    enumerable: false,
+    get() {
+      throw fault;
+    },
+  });
+  app.dispatch(action(broken));
+  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Something went wrong" }]));
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
+  expect(app.errors).toEqual([fault]);
+});
+
 it("stops an agent who holds no purchase for the ad", async () => {
   const { app, ad } = await startWithAd("active", "quotaAgent");
   app.dispatch(handleBuyOrApplyPackageForAd(ad));
@@ -192,9 +277,10 @@ it("stops an agent who holds no purchase for the ad", async () => {
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
 });
 
-it("keeps the purchases of the last tab when an earlier tab answers late", async () => {
+it("keeps the purchases of the last tab when an earlier fetch answers late, whose caller still gets its own", async () => {
   const app = await startApp({ as: "seller" });
   app.sandbox.switches.addRule({ action: "delay", path: "status=active", delay: 300 });
-  await Promise.all([app.run(loadActiveOrders), app.run(loadExpiredOrders)]);
+  const [active] = await Promise.all([app.run(refreshActiveOrders), app.run(loadExpiredOrders)]);
+  expect(new Set(active?.map(({ status }) => status))).toEqual(new Set(["active"]));
   expect(new Set(app.select(selectOrders).map(({ status }) => status))).toEqual(new Set(["expired"]));
 });

@@ -29,6 +29,8 @@ type ResourceClientName = Exclude<API, typeof API.PLAUDO>;
 export interface FetchOptions<Answer = unknown, Data = unknown> {
   /** Keeps a copy of each new full result on the device. */
   readonly persist?: boolean;
+  /** An answer that a newer fetch keeps out of the store still goes to the caller. */
+  readonly answersWhenOvertaken?: boolean;
   /** Turns the client's answer into what the store keeps: a function or a saga. */
   readonly transformer?: (answer: Answer) => Data | Promise<Data> | SagaGenerator<Data>;
 }
@@ -76,7 +78,11 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
   key: Key,
   actions: NoInfer<ResourceActions<Key>>,
   api: ResourceClientName,
-  { persist = false, transformer }: FetchOptions<Answer, NoInfer<ResourceData<Key>> | null> = {},
+  {
+    persist = false,
+    answersWhenOvertaken = false,
+    transformer,
+  }: FetchOptions<Answer, NoInfer<ResourceData<Key>> | null> = {},
 ): FetchResourceSaga<Key> {
   type Data = ResourceData<Key>;
   const selectSlice = selectResourceState(key);
@@ -127,7 +133,8 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       const answer = (yield* call([client, client.resource], key, params)) as Answer;
       const data = yield* transform(answer);
       if (!(yield* isStartCurrent(key, start))) {
-        return null;
+        const wasReset = (yield* select(selectSlice))?.fetch.status === ResourceActionStatus.INITIAL;
+        return answersWhenOvertaken && !wasReset ? data : null;
       }
       return reason === ResourceFetchReason.LOAD_NEXT_PAGE
         ? yield* append(data, params)

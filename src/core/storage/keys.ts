@@ -20,6 +20,7 @@ export const StorageKeys = {
   SETTINGS: "settings",
   UNIQUE_LEADS: "uniqueLeads",
   LEADS_LAST_SEEN: "leadsLastSeen",
+  UNCONFIRMED_ORDERS: "unconfirmedOrders",
 } as const;
 export type StorageKeys = (typeof StorageKeys)[keyof typeof StorageKeys];
 
@@ -59,6 +60,9 @@ export const computeLastSearchesKey = (language?: string | null): string =>
 
 export const computeLocalHiddenAdsKey = (userExternalID?: string | number | null): string =>
   `${StorageKeys.LOCAL_HIDDEN_ADS}-${userExternalID ?? "anonymous"}`;
+
+export const computeUnconfirmedOrdersKey = (userExternalID?: string | null): string =>
+  `${StorageKeys.UNCONFIRMED_ORDERS}-${userExternalID}`;
 
 /** Where the stored copy of a resource lies. */
 export const hydrateStoreKey = (resource: Resource): string => `${resource}-hydrate-v3`;

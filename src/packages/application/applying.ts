@@ -1,5 +1,5 @@
 import { fetchAdSaga } from "src/ad/record";
-import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
+import { API, loadResource, ResourceFetchReason, resetResource, selectAPI } from "src/api";
 import { _, ErrorTracker, PackageSelectionReason, PostAdRefererAction, Resource, select } from "src/core";
 import { type Ad, AdProduct, AdVirtualState, type Order, PackageUtils } from "src/domain";
 import { type LoadingCover, withResourceLoadingModal } from "src/modals";
@@ -13,12 +13,15 @@ import {
 import { alerts } from "src/platform/alerts";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { consumeStart, consumeSuccess, OrdersActions } from "../actions";
-import { refreshActiveOrders, selectOrderByID, selectOrders } from "../orders";
+import { refreshActiveOrders, selectOrderCreationError, selectOrders } from "../orders";
 import { reloadAgencyAds } from "./reloadAgencyAds";
+import { isOutcomeUnknown, spendOnce } from "./spendOnce";
 
 interface Application {
   ad: Ad;
   order?: Order;
+  /** The attempt before this one may have reached the backend. */
+  followsLostAnswer?: boolean;
 }
 
 /** The loading cover and the screen that asked. */
@@ -37,12 +40,14 @@ const usedOnceMore = (order: Order): Order => ({ ...order, usages: order.usages 
 function* applyCovered(
   { ad, order }: Application,
   reason: PackageSelectionReason,
-  apply: (cover: LoadingCover) => SagaGenerator<void>,
+  apply: (cover: LoadingCover, followsLostAnswer: boolean) => SagaGenerator<void>,
 ): SagaGenerator<void> {
+  const followsLostAnswer = isOutcomeUnknown(yield* select(selectOrderCreationError));
   yield* put(consumeStart());
+  yield* put(resetResource(Resource.AD_PACKAGE_CONSUMPTION));
   yield* withResourceLoadingModal(function* (cover) {
     try {
-      yield* call(apply, cover);
+      yield* call(apply, cover, followsLostAnswer);
     } catch (error) {
       yield* put({ type: OrdersActions.SET_CREATION_ERROR, error });
       leaveCover(
@@ -56,10 +61,11 @@ function* applyCovered(
 
 /** The purchase after one use. One that the backend no longer lists as active is used up. */
 function* readAfterUse(ad: Ad, order: Order): SagaGenerator<Order> {
-  if (!(yield* call(refreshActiveOrders, ad.externalID))) {
+  const active = yield* call(refreshActiveOrders, ad.externalID);
+  if (!active) {
     return usedOnceMore(order);
   }
-  return (yield* select(selectOrderByID, { orderID: order.id })) ?? { ...order, usages: order.usageLimit };
+  return active.find(({ id }) => id === order.id) ?? { ...order, usages: order.usageLimit };
 }
 
 export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<void> {
@@ -67,13 +73,12 @@ export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<v
     alerts.alert(_("No product selected"));
     return;
   }
-  yield* applyCovered({ ad, order }, PackageSelectionReason.UPGRADE, function* (cover) {
+  yield* applyCovered({ ad, order }, PackageSelectionReason.UPGRADE, function* (cover, followsLostAnswer) {
     const { externalID } = ad;
     const client = yield* selectAPI(API.KORDA);
-    yield* call([client, client.consumePackage], {
-      adExternalID: externalID,
-      productPurchaseID: String(order.id),
-    });
+    yield* spendOnce(order, followsLostAnswer, () =>
+      client.consumePackage({ adExternalID: externalID, productPurchaseID: String(order.id) }),
+    );
     const used = yield* call(readAfterUse, ad, order);
     const upgraded = yield* call(
       fetchAdSaga,
@@ -85,12 +90,14 @@ export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<v
 }
 
 /** Posts a held ad and opens what follows. Answers whether the stored purchases count the use already. */
-export function* handleActivateAd(cover: LoadingCover, { ad, order }: Application): SagaGenerator<boolean> {
+export function* handleActivateAd(
+  cover: LoadingCover,
+  { ad, order, followsLostAnswer = false }: Application,
+): SagaGenerator<boolean> {
   const client = yield* selectAPI(API.KORDA);
-  yield* call([client, client.activateAd], {
-    adExternalID: ad.externalID,
-    productPurchaseID: order && String(order.id),
-  });
+  const activate = () =>
+    client.activateAd({ adExternalID: ad.externalID, productPurchaseID: order && String(order.id) });
+  yield* order ? spendOnce(order, followsLostAnswer, activate) : call(activate);
   const posted = { ...ad, virtualState: AdVirtualState.MODERATION_PENDING };
   if (order && PackageUtils.isLimitAndFeatured(order.productPackageOffer)) {
     leaveCover(
@@ -101,7 +108,7 @@ export function* handleActivateAd(cover: LoadingCover, { ad, order }: Applicatio
   }
   const refreshed = yield* call(refreshActiveOrders, ad.externalID);
   const next =
-    (yield* select(selectOrders)).length > 0
+    (refreshed ?? (yield* select(selectOrders))).length > 0
       ? MainRoutes.SELL_SUCCESS_APPLY_PACKAGES
       : MainRoutes.SELL_SUCCESS_BUY_PACKAGES;
   leaveCover(
@@ -112,8 +119,8 @@ export function* handleActivateAd(cover: LoadingCover, { ad, order }: Applicatio
 }
 
 export function* activateAdSaga({ ad, order }: Application): SagaGenerator<void> {
-  yield* applyCovered({ ad, order }, PackageSelectionReason.LIMITED, function* (cover) {
-    const isCounted = yield* call(handleActivateAd, cover, { ad, order });
+  yield* applyCovered({ ad, order }, PackageSelectionReason.LIMITED, function* (cover, followsLostAnswer) {
+    const isCounted = yield* call(handleActivateAd, cover, { ad, order, followsLostAnswer });
     yield* put(consumeSuccess(order && !isCounted ? String(order.id) : undefined));
   });
 }

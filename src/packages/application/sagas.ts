@@ -1,6 +1,7 @@
 import { selectIsResourceInErrorState } from "src/api";
 import {
   _,
+  contained,
   ErrorTracker,
   PackageSelectionReason,
   Resource,
@@ -21,14 +22,16 @@ import {
 } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { selectIsUserProAgent } from "src/session";
-import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, fork, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import {
   type handleBuyOrApplyPackageForAd,
   type handlePaymentSuccessAction,
   OrdersActions,
   resetCart,
 } from "../actions";
+import { forgetOrder } from "../cart/unconfirmedOrders";
 import { fetchOrdersSaga, refreshActiveOrders, selectOrders } from "../orders";
+import { fetchWalletBalance } from "../wallet";
 import {
   activateAdSaga,
   COVER_AND_CALLER,
@@ -67,10 +70,19 @@ function* offerBoughtPackages(cover: LoadingCover, ad: Ad): SagaGenerator<void> 
   cover.replace(MainRoutes.APPLY_PACKAGES_AFTER_BUY, { ad, ...purpose });
 }
 
-function* handlePaymentSuccess({ ad, paymentStatus }: ReturnType<typeof handlePaymentSuccessAction>) {
+function* handlePaymentSuccess({
+  ad,
+  paymentStatus,
+  orderExternalID,
+}: ReturnType<typeof handlePaymentSuccessAction>) {
   // Nothing has been bought yet while a payment is pending, so there is nothing to apply.
   const isPending = paymentStatus === "pending";
+  if (!isPending) {
+    yield* fork(forgetOrder, orderExternalID);
+  }
   if (ad && !isPending) {
+    // The success screen, which refreshes the wallet, is not on this way.
+    yield* spawn(contained(fetchWalletBalance));
     yield* decideCovered((cover) => offerBoughtPackages(cover, ad));
     return;
   }

@@ -31,6 +31,7 @@ import {
 import { refusalMessageOf } from "../refusals";
 import type { CartItem } from "../types";
 import { selectCart, selectCartOrderExternalID, selectTotalPrice } from "./selectors";
+import { findUnconfirmedOrder, forgetOrder, rememberOrder } from "./unconfirmedOrders";
 
 const PAY_EVENT = {
   event: EventName.PACKAGES_PAY_PACKAGE_CLICK,
@@ -40,6 +41,8 @@ const FAILURE_EVENT = {
   event: EventName.PACKAGES_PAYMENT_FAILED,
   parameters: { page_type: PageType.ADD_LISTING, page_section: PageSection.BODY },
 };
+
+const hasName = (error: unknown, name: AppErrorName) => error instanceof AppError && error.name === name;
 
 function* categoryIDOf(entry: CartItem | undefined): SagaGenerator<number | undefined> {
   return (yield* select(selectCategoryByExternalID, entry?.categoryID))?.id;
@@ -92,16 +95,37 @@ function* showError(error: unknown): SagaGenerator<void> {
   }
 }
 
-function* createOrder(productPackageOrders: readonly CartItem[]): SagaGenerator<string> {
-  yield* put(startOrderCreation());
+function* sendOrder(cart: readonly CartItem[], earlier: string | null): SagaGenerator<string | null> {
   const client = yield* selectAPI(API.KORDA);
-  const earlier = yield* select(selectCartOrderExternalID);
-  const answer = yield* call([client, client.addOrder], { productPackageOrders, orderExternalID: earlier });
-  const orderExternalID = answer?.orderExternalID || null;
+  try {
+    const order = { productPackageOrders: cart, orderExternalID: earlier };
+    const placed = (yield* call([client, client.addOrder], order))?.orderExternalID || null;
+    // The backend keeps an open order's identifier: another one means that the earlier order was paid.
+    if (earlier && placed && placed !== earlier) {
+      alerts.alert(
+        _("You have already paid for your previous order"),
+        _("This is a new order. Pay only if you want these packages as well."),
+      );
+    }
+    return placed;
+  } catch (error) {
+    if (earlier && hasName(error, AppErrorName.NOT_FOUND)) {
+      yield* call(forgetOrder, earlier);
+      return yield* sendOrder(cart, null);
+    }
+    throw error;
+  }
+}
+
+function* createOrder(cart: readonly CartItem[]): SagaGenerator<string> {
+  yield* put(startOrderCreation());
+  const earlier = (yield* call(findUnconfirmedOrder, cart)) ?? (yield* select(selectCartOrderExternalID));
+  const orderExternalID = yield* call(sendOrder, cart, earlier);
   yield* put(orderCreationDone(orderExternalID));
   if (!orderExternalID) {
     throw new AppError("No orderExternalID returned by server", { name: AppErrorName.UNKNOWN });
   }
+  yield* call(rememberOrder, orderExternalID, cart);
   return orderExternalID;
 }
 
@@ -124,7 +148,7 @@ function* confirmPaymentSaga({ ad }: { ad?: Ad }): SagaGenerator<void> {
   } catch (error) {
     yield* put(setOrderCreationError());
     yield* call(showError, error);
-    if (!(error instanceof AppError && error.name === AppErrorName.PRECONDITIONS_NOT_MET)) {
+    if (!hasName(error, AppErrorName.PRECONDITIONS_NOT_MET)) {
       ErrorTracker.captureException(error);
       yield* put(trackEventAction(FAILURE_EVENT, parameters));
     }

@@ -5,7 +5,9 @@ import { selectUserExternalID } from "src/session";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { OrdersActions } from "../actions";
 
-export const fetchOrdersSaga = createKordaFetchResourceSaga(Resource.ORDERS, OrdersActions);
+export const fetchOrdersSaga = createKordaFetchResourceSaga(Resource.ORDERS, OrdersActions, {
+  answersWhenOvertaken: true,
+});
 
 /** Loads the active purchases behind the list that is held: all, or those that fit one ad. Null when that failed. */
 export function* refreshActiveOrders(adExternalID?: string): SagaGenerator<readonly Order[] | null> {

@@ -21,7 +21,7 @@ export default function PaymentSelectionScreen() {
   useEffect(() => trackView({ order_id: orderExternalID }), [trackView, orderExternalID]);
   const finish = (url: string) => {
     trackSuccess({ order_id: orderExternalID });
-    dispatch(handlePaymentSuccessAction(readOutcome(url).status, ad));
+    dispatch(handlePaymentSuccessAction(readOutcome(url).status, ad, orderExternalID));
   };
   return (
     <Screen header={<BackHeader title={_("Payment selection")} />}>

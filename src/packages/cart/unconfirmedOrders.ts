@@ -1,0 +1,45 @@
+import isEqual from "fast-deep-equal";
+import { computeUnconfirmedOrdersKey, Storage, select } from "src/core";
+import { type ProductPackageOrderDTO, transformProductPackageOrdersToDTO } from "src/domain";
+import { selectUserExternalID } from "src/session";
+import { call, type SagaGenerator } from "typed-redux-saga";
+import type { CartItem } from "../types";
+
+/**
+ * An order that may be paid though the app never saw the confirmation. It is kept on the device, so that the same
+ * purchase names it again, also after a restart, and the backend does not charge a second time.
+ */
+interface UnconfirmedOrder {
+  orderExternalID: string;
+  lines: ProductPackageOrderDTO[];
+  placedAt: number;
+}
+
+/** Who orders the same later than this means to buy it again. */
+const KEPT_FOR = 60 * 60 * 1000;
+
+function* storageKey(): SagaGenerator<string> {
+  return computeUnconfirmedOrdersKey(yield* select(selectUserExternalID));
+}
+
+function* readOrders(): SagaGenerator<UnconfirmedOrder[]> {
+  const stored = yield* call(Storage.getData<UnconfirmedOrder[]>, yield* storageKey());
+  return (stored ?? []).filter(({ placedAt }) => Date.now() - placedAt < KEPT_FOR);
+}
+
+function* replaceOrder(id: string, replacement: UnconfirmedOrder[]): SagaGenerator<void> {
+  const others = (yield* readOrders()).filter(({ orderExternalID }) => orderExternalID !== id);
+  yield* call(Storage.storeData, yield* storageKey(), [...replacement, ...others]);
+}
+
+export function* findUnconfirmedOrder(cart: readonly CartItem[]): SagaGenerator<string | null> {
+  const wanted = transformProductPackageOrdersToDTO(cart);
+  return (yield* readOrders()).find(({ lines }) => isEqual(lines, wanted))?.orderExternalID ?? null;
+}
+
+export const rememberOrder = (orderExternalID: string, cart: readonly CartItem[]) =>
+  replaceOrder(orderExternalID, [
+    { orderExternalID, lines: transformProductPackageOrdersToDTO(cart), placedAt: Date.now() },
+  ]);
+
+export const forgetOrder = (orderExternalID: string) => replaceOrder(orderExternalID, []);
