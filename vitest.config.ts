@@ -8,6 +8,7 @@ export default mergeConfig(
       include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts", "scripts/**/*.test.ts"],
       environment: "node",
       testTimeout: 60_000,
+      hookTimeout: 60_000,
       // As with the journeys: the test command names those that needed their second try.
       retry: process.env.CI ? 1 : 0,
       // Tests on the real store load the whole app; translating it anew each time would take longer than they do.

@@ -1,5 +1,6 @@
 import { createTestStore, fakeNetwork, json, networkIsDown } from "src/api/testing";
 import { hydrateResource, hydrateStoreKey, Resource, Storage } from "src/core";
+import { eventually } from "src/core/testing";
 import type { Category, CategoryDocument } from "src/domain";
 import { createCategory } from "src/domain/testing";
 import "src/platform/testing";
@@ -114,8 +115,8 @@ describe("at a start", () => {
     };
     fakeNetwork(() => json([document]));
     const store = start();
-    await vi.waitFor(() => expect(store.getState().categories.data?.[0]?.displayName).toBe("Motors"));
-    await vi.waitFor(async () =>
+    await eventually(() => expect(store.getState().categories.data?.[0]?.displayName).toBe("Motors"));
+    await eventually(async () =>
       expect(await Storage.getData(hydrateStoreKey(Resource.CATEGORIES))).toMatchObject([{ id: 1 }]),
     );
   });
@@ -124,7 +125,7 @@ describe("at a start", () => {
     await Storage.storeData(hydrateStoreKey(Resource.CATEGORIES), tree);
     fakeNetwork(networkIsDown);
     const store = start();
-    await vi.waitFor(() => expect(store.getState().categories.fetch.status).toBe("FAILED"));
+    await eventually(() => expect(store.getState().categories.fetch.status).toBe("FAILED"));
     expect(store.getState().categories.data).toEqual(tree);
   });
 });

@@ -1,10 +1,10 @@
 import { keepInBucket } from "sandbox/identity/bucket";
+import { eventually } from "src/core/testing";
 import { expect, it, vi } from "vitest";
 import { getFileMetadata } from "./effects/attachments";
 import { type Chatter, openChat } from "./testing/market";
 import type { BucketReference, StorageBucket } from "./types";
 
-const eventually = (check: () => unknown) => vi.waitFor(check, { timeout: 15_000, interval: 5 });
 const say = (client: Chatter, message: string) =>
   client.run(client.effects.sendActiveRoomTextMessage({ message }));
 const activeRoomOf = (client: Chatter) => client.selectors.selectActiveRoom(client.store.getState());

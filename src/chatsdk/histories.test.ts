@@ -1,21 +1,21 @@
 import { Random } from "sandbox/store/sample/random";
-import { expect, it, vi } from "vitest";
+import { eventually } from "src/core/testing";
+import { expect, it } from "vitest";
 import { type Chatter, type Market, openChat } from "./testing/market";
 
 const HISTORIES = 300;
 const STEPS = 30;
 const query = { roles: [] };
 const pageSize = 3;
-const patiently = { timeout: 15_000, interval: 1 };
 
 /** Ends once everything that the service has sent before is in the store. */
 async function hearEverything(client: Chatter): Promise<void> {
-  await vi.waitFor(async () => {
+  await eventually(async () => {
     await client.connect();
     expect(await client.run(client.effects.blockUser({ contactXID: "nobody", shouldBlock: false }))).toBe(
       true,
     );
-  }, patiently);
+  });
 }
 
 function createHistory({ chat, adXIDs, seller, buyer }: Market, random: Random) {
@@ -126,13 +126,13 @@ async function readEverything(client: Chatter): Promise<void> {
   const { run, effects, state } = client;
   await hearEverything(client);
   await run(effects.setSubscriptionMode({ mode: "full" }));
-  await vi.waitFor(async () => {
+  await eventually(async () => {
     await run(effects.loadMoreRooms({ query, pageSize }));
     expect(state().rooms.pagination["roles|all"]?.dataGaps).toEqual([]);
     const roomXIDs = Object.keys(state().rooms.roomsByXID);
     await Promise.all(roomXIDs.map((roomXID) => run(effects.loadMoreMessages({ roomXID, pageSize }))));
     expect(roomXIDs.flatMap((roomXID) => state().messages.pagination[roomXID]?.dataGaps ?? [0])).toEqual([]);
-  }, patiently);
+  });
   await hearEverything(client);
 }
 
@@ -181,7 +181,7 @@ it("ends every random history with the service's rooms and messages on both side
 
     for (const { xid, close } of clients) {
       await close();
-      await vi.waitFor(() => expect(chat.socketsOf(xid)).toEqual([]), patiently);
+      await eventually(() => expect(chat.socketsOf(xid)).toEqual([]));
       for (const { id } of chat.archive.roomsOf(xid)) {
         chat.call(xid, "delete_room", { roomXID: id });
       }

@@ -77,9 +77,7 @@ it("follows live scores, survives a bad message and rests in the background", as
   await send({ live: "none" });
   await expectKeys([]);
   app.device.setAppState("background");
-  await expect
-    .poll(async () => (await fetch(address)).json(), { timeout: 10_000 })
-    .toMatchObject({ connections: 0 });
+  await eventually(async () => expect(await (await fetch(address)).json()).toMatchObject({ connections: 0 }));
   await send({ live: [{ key: "9" }] });
   app.device.setAppState("active");
   await expectKeys(["9"]);

@@ -1,4 +1,5 @@
 import { ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/core";
+import { eventually } from "src/core/testing";
 import { Toast } from "src/generic/toast";
 import { goBack } from "src/navigation";
 import { recordNavigation } from "src/navigation/testing";
@@ -66,7 +67,7 @@ beforeEach(async () => {
 afterEach(() => vi.unstubAllGlobals());
 
 const accessToken = () => selectSessionAccessToken(t.store.getState());
-const waitForRoute = (route: string) => vi.waitFor(() => expect(navigation.stack().at(-1)).toBe(route));
+const waitForRoute = (route: string) => eventually(() => expect(navigation.stack().at(-1)).toBe(route));
 const waitForLogin = () => waitForRoute("tab");
 const toasts = () => vi.mocked(Toast.show).mock.calls.map(([toast]) => toast.text2);
 
@@ -94,13 +95,13 @@ async function signUp(): Promise<void> {
   await waitForRoute("codeVerification");
   expect(await checkCode(Reason.LOGIN)).toBe(true);
   await waitForLogin();
-  await vi.waitFor(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
+  await eventually(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
   navigation = recordNavigation(["login"]);
 }
 
 async function logOut(): Promise<void> {
   t.store.dispatch(commands.logout());
-  await vi.waitFor(() => expect(FirebaseAuth.isLoggedIn()).toBe(false));
+  await eventually(() => expect(FirebaseAuth.isLoggedIn()).toBe(false));
   navigation = recordNavigation(["login"]);
 }
 
@@ -112,7 +113,7 @@ describe("e-mail and phone", () => {
     t.store.dispatch(commands.loginWithEmail());
     await waitForRoute("loginWithUsername");
     t.store.dispatch(commands.loginWithPassword({ email }, "wrong"));
-    await vi.waitFor(() => expect(t.session().error?.name).toBe(SessionErrorKey.AUTH_REQUIRED));
+    await eventually(() => expect(t.session().error?.name).toBe(SessionErrorKey.AUTH_REQUIRED));
     t.store.dispatch(commands.loginWithPassword({ email }, password));
     await waitForLogin();
     const [account] = selectLocalSavedAccounts(t.store.getState());
@@ -124,7 +125,7 @@ describe("e-mail and phone", () => {
   test("an address without an account is kept for the sign-up", async () => {
     t.store.dispatch(commands.loginWithEmail());
     t.store.dispatch(commands.loginWithPassword({ email }, password));
-    await vi.waitFor(() => expect(t.session().error?.name).toBe(SessionErrorKey.NO_ACCOUNT_ASSOCIATED));
+    await eventually(() => expect(t.session().error?.name).toBe(SessionErrorKey.NO_ACCOUNT_ASSOCIATED));
     expect(getDeferredUsername()).toEqual({ email });
   });
 
@@ -135,7 +136,7 @@ describe("e-mail and phone", () => {
     t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
     const press = commands.createInitialPasswordAndLogin({ email }, password, Reason.LOGIN);
     t.store.dispatch(press);
-    await vi.waitFor(() => expect(toasts()).toEqual(["We could not reach our servers."]));
+    await eventually(() => expect(toasts()).toEqual(["We could not reach our servers."]));
     t.store.dispatch(press);
     await waitForRoute("codeVerification");
   });
@@ -149,7 +150,7 @@ describe("e-mail and phone", () => {
     const other = "other@mail.example";
     t.store.dispatch(commands.registerWithEmail());
     t.store.dispatch(commands.registerWithUsername({ email: other }));
-    await vi.waitFor(() =>
+    await eventually(() =>
       expect(navigation.visited.filter(({ name }) => name === "createInitialPassword").length).toBe(2),
     );
     t.store.dispatch(commands.createInitialPasswordAndLogin({ email: other }, password, Reason.LOGIN));
@@ -167,13 +168,11 @@ describe("e-mail and phone", () => {
       return;
     }
     t.store.dispatch(commands.loginWithLocalSavedAccount(account));
-    await vi.waitFor(() => expect(accessToken()).not.toBeNull(), { timeout: 3000 });
+    await eventually(() => expect(accessToken()).not.toBeNull());
     await logOut();
     device.secrets.set(account.id, { username: account.id, password: "old" });
     t.store.dispatch(commands.loginWithLocalSavedAccount(account));
-    await vi.waitFor(() => expect(navigation.stack()).toEqual(["login", "loginWithUsername"]), {
-      timeout: 3000,
-    });
+    await eventually(() => expect(navigation.stack()).toEqual(["login", "loginWithUsername"]));
     expect(t.session().status).toBe("ready_to_login");
   });
 });
@@ -195,7 +194,7 @@ describe("one-time codes", () => {
     expect(await change()).toEqual({ isValid: true });
 
     const left = t.run(validateTargetSaga, "new@mail.example", "email", Reason.EDIT_PROFILE, undefined);
-    await vi.waitFor(() => expect(navigation.current().params).toMatchObject({ target: "new@mail.example" }));
+    await eventually(() => expect(navigation.current().params).toMatchObject({ target: "new@mail.example" }));
     const leave = (target: string) =>
       t.store.dispatch({ type: "VERIFICATION_CODE/CANCEL", target, reason: Reason.EDIT_PROFILE });
     leave(phone);
@@ -216,10 +215,10 @@ describe("one-time codes", () => {
       channel: 1,
     };
     t.store.dispatch(resend);
-    await vi.waitFor(() => expect(toasts()).toEqual(["We sent you a new confirmation code"]));
+    await eventually(() => expect(toasts()).toEqual(["We sent you a new confirmation code"]));
     t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
     t.store.dispatch(resend);
-    await vi.waitFor(() => expect(toasts()[1]).toBe("We could not reach our servers."));
+    await eventually(() => expect(toasts()[1]).toBe("We could not reach our servers."));
     // The number has become the account's own meanwhile, so a restarted change needs no code.
     const user = t.users.findByEmail(email);
     t.users.update(user?.externalID ?? "", { phoneNumber: phone });
@@ -240,7 +239,7 @@ describe("providers", () => {
     expect(t.users.findByEmail(email)).toBeUndefined();
     t.store.dispatch(commands.registerWithSocialIdentity("google"));
     await waitForLogin();
-    await vi.waitFor(() => expect(selectLocalSavedAccounts(t.store.getState())).toHaveLength(1));
+    await eventually(() => expect(selectLocalSavedAccounts(t.store.getState())).toHaveLength(1));
     const [account] = selectLocalSavedAccounts(t.store.getState());
     expect(device.secrets.get(account?.id ?? "")?.password).toHaveLength(36);
     expect(device.secrets.has("googleAccount")).toBe(true);
@@ -275,7 +274,7 @@ describe("providers", () => {
       return error && `http://localhost:4600/loginCallback?${new URLSearchParams({ state, error })}`;
     });
     t.store.dispatch({ type: "SESSION/LOGIN", method });
-    await vi.waitFor(() => expect(toasts()).toEqual([text]));
+    await eventually(() => expect(toasts()).toEqual([text]));
     expect(t.session().status).toBe("ready_to_login");
   });
 
@@ -283,7 +282,7 @@ describe("providers", () => {
     t.store.dispatch(commands.loginWithApple());
     await waitForRoute("webViewLogin");
     goBack();
-    await vi.waitFor(() => expect(toasts()).toEqual(["You cancelled the sign in process"]));
+    await eventually(() => expect(toasts()).toEqual(["You cancelled the sign in process"]));
   });
 });
 
@@ -303,10 +302,10 @@ describe("the end of a session", () => {
     t.store.dispatch({ type: "KEYCLOAK_SESSION/SET_ERROR", error });
     t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
     t.store.dispatch(commands.deleteAccount());
-    await vi.waitFor(() => expect(toasts()).toEqual(["Failed to delete your account"]));
+    await eventually(() => expect(toasts()).toEqual(["Failed to delete your account"]));
     expect(accessToken()).not.toBeNull();
     t.store.dispatch(commands.deleteAccount());
-    await vi.waitFor(() => expect(toasts()[1]).toBe("Account deleted successfully"));
+    await eventually(() => expect(toasts()[1]).toBe("Account deleted successfully"));
     expect(accessToken()).toBeNull();
   });
 
@@ -316,7 +315,7 @@ describe("the end of a session", () => {
     t.switches.addRule({ action: "delay", delay: 150, path: "signInWithCustomToken", times: 1 });
     t.store.dispatch(commands.loginWithEmail());
     t.store.dispatch(commands.loginWithPassword({ email }, password));
-    await vi.waitFor(() => expect(t.countRequests("signInWithCustomToken")).toBe(2));
+    await eventually(() => expect(t.countRequests("signInWithCustomToken")).toBe(2));
     t.store.dispatch(commands.logout());
     await new Promise((resolve) => setTimeout(resolve, 300));
     expect(FirebaseAuth.isLoggedIn()).toBe(false);

@@ -1,3 +1,4 @@
+import { eventually } from "src/core/testing";
 import { recordNavigation } from "src/navigation/testing";
 import "src/platform/testing";
 import { subDays } from "date-fns";
@@ -52,7 +53,7 @@ async function start(record?: object) {
     sagas: [inAppReviewSaga],
   });
   store.dispatch(loadResource(Resource.IN_APP_REVIEW));
-  await vi.waitFor(() => expect(selectInAppReviewData(store.getState())).not.toBeNull());
+  await eventually(() => expect(selectInAppReviewData(store.getState())).not.toBeNull());
   return store;
 }
 
@@ -63,7 +64,7 @@ it("counts the days of use over several starts", async () => {
   const later = await start();
   later.dispatch(askForReview(InAppReviewReason.SELL_SUCCESS));
   expect(openedModals()).toEqual(["reviewFeelingModal"]);
-  await vi.waitFor(async () =>
+  await eventually(async () =>
     expect(await stored()).toMatchObject({
       firstTouchedTimestamp: DAY.getTime(),
       lastShownTimestamp: daysAgo(-3),
@@ -98,7 +99,7 @@ it("always asks who wants to rate, without counting it, and remembers a good ans
   const store = await start({ firstTouchedTimestamp: daysAgo(10) });
   store.dispatch(askForReview(InAppReviewReason.RATE_US));
   store.dispatch(setSelectedOption(AppReviewValue.LOVE));
-  await vi.waitFor(async () =>
+  await eventually(async () =>
     expect(await stored()).toMatchObject({ submittedOptionValue: AppReviewValue.LOVE }),
   );
   expect(openedModals()).toEqual(["reviewFeelingModal", "explore"]);
@@ -114,7 +115,7 @@ it("always asks who wants to rate, without counting it, and remembers a good ans
   });
 
   store.dispatch(askForReview(InAppReviewReason.SELL_SUCCESS));
-  await vi.waitFor(async () => expect(await stored()).toMatchObject({ lastShownTimestamp: DAY.getTime() }));
+  await eventually(async () => expect(await stored()).toMatchObject({ lastShownTimestamp: DAY.getTime() }));
   expect(await stored()).toMatchObject({ submittedOptionValue: AppReviewValue.LOVE });
 });
 
@@ -124,7 +125,7 @@ it("takes a bad answer with its text and says thanks, also when the store's prom
   store.dispatch(setSelectedOption(AppReviewValue.DISLIKE));
   expect(openedModals()).not.toContain("explore");
   store.dispatch(submitReview("Too slow  ", AppReviewValue.DISLIKE));
-  await vi.waitFor(async () =>
+  await eventually(async () =>
     expect(await stored()).toMatchObject({ submittedOptionValue: AppReviewValue.DISLIKE }),
   );
   expect(openedModals()).toEqual(["thanksForReviewModal"]);

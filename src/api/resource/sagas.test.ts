@@ -1,4 +1,5 @@
 import { Resource, Storage, watchLatest } from "src/core";
+import { eventually } from "src/core/testing";
 import { call } from "typed-redux-saga";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import "src/platform/testing";
@@ -33,7 +34,7 @@ function setUp() {
   });
   const load = (reason: ResourceFetchReason, params = { userExternalID: "u" }) =>
     store.dispatch(loadResource(key, reason, params));
-  const settled = () => vi.waitFor(() => expect(slice().fetch.status).not.toBe("LOADING"));
+  const settled = () => eventually(() => expect(slice().fetch.status).not.toBe("LOADING"));
   const slice = () => store.getState()[key];
   return { store, load, settled, slice, ...rest };
 }
@@ -164,7 +165,7 @@ describe("back online", () => {
     await run(retryOfflineEffects).toPromise();
     const sent = fakeNetwork(() => json(page(["a"])));
     lost.resolve(networkIsDown());
-    await vi.waitFor(() => expect(slice().fetch.status).toBe("SUCCESS"));
+    await eventually(() => expect(slice().fetch.status).toBe("SUCCESS"));
     expect(sent).toHaveLength(1);
   });
 
@@ -207,7 +208,7 @@ describe("back online", () => {
 
     fakeNetwork(() => new Promise<Response>(() => {}));
     const drain = run(retryOfflineEffects);
-    await vi.waitFor(() => expect(slice().fetch.status).toBe("LOADING"));
+    await eventually(() => expect(slice().fetch.status).toBe("LOADING"));
     drain.cancel();
 
     fakeNetwork(() => json(page(["a"])));
@@ -258,7 +259,7 @@ describe("creating", () => {
   ])("%s", async (_, answer, creation, data) => {
     fakeNetwork(() => answer);
     const { slice } = submit();
-    await vi.waitFor(() => expect(slice()).toMatchObject({ creation, data }));
+    await eventually(() => expect(slice()).toMatchObject({ creation, data }));
   });
 
   test.each([json({ id: 2 }), json({}, { status: 409 })])(
@@ -294,14 +295,14 @@ test("a copy on the device shows at once, is refreshed behind it and replaced wh
     ],
   });
   store.dispatch({ type: exchangeRates.actions.HYDRATE });
-  await vi.waitFor(() =>
+  await eventually(() =>
     expect(store.getState().exchangeRates).toMatchObject({
       data: { rates: { USD: 1 } },
       fetch: { status: "LOADING", reason: "BACKGROUND_REFRESH" },
     }),
   );
   answer.resolve(json({ rates: { USD: 2 } }));
-  await vi.waitFor(async () =>
+  await eventually(async () =>
     expect(await Storage.getData("exchangeRates-hydrate-v3")).toEqual({ rates: { USD: 2 } }),
   );
   expect(store.getState().exchangeRates.data).toEqual({ rates: { USD: 2 } });

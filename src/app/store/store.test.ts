@@ -1,3 +1,4 @@
+import { eventually } from "src/core/testing";
 import "src/platform/testing";
 import { selectResourceState } from "src/api";
 import { connectToSandbox } from "src/api/testing/sandbox";
@@ -5,7 +6,7 @@ import { InternetActions } from "src/connectivity";
 import { hydrateStoreKey, persistentPreloadedResource, Resource, Storage } from "src/core";
 import { simulation } from "src/platform/browser/simulation";
 import { take } from "typed-redux-saga";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { createStore } from "./createStore";
 import { ignoredActions } from "./ignoredActions";
 import { editionSagas, rootSagas } from "./sagas";
@@ -55,15 +56,15 @@ it("holds the copies of an earlier run without a network, and refreshes each onc
   connect("offline");
   const { Store } = await import("./store");
   const slices = () => persistentPreloadedResource.map((key) => selectResourceState(key)(Store.getState()));
-  await vi.waitFor(() => expect(slices().map((slice) => slice?.data)).toEqual(copies));
+  await eventually(() => expect(slices().map((slice) => slice?.data)).toEqual(copies));
   expect(sandbox.requests.list("/")).toEqual([]);
 
   connect("online");
-  await vi.waitFor(() => {
+  await eventually(() => {
     Store.dispatch({ type: InternetActions.RETRY });
     const refreshed = { status: "SUCCESS", reason: "BACKGROUND_REFRESH" };
     expect(slices()).toMatchObject(copies.map(() => ({ fetch: refreshed })));
-  }, 10_000);
+  });
   const paths = sandbox.requests.list("/").map(({ path }) => path.replace(/\?.*/, ""));
   expect(paths.sort()).toEqual([
     "/api/catalog/packages/exchangeRate",

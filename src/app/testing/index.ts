@@ -6,6 +6,7 @@ import { defaultSettings, type EditionSettings } from "src/api/settings";
 import { ChatSDKLoader } from "src/chat/client";
 import { NexilEffects } from "src/chatsdk";
 import { ErrorTracker, SagaContextKeys, SecureStorage, SecureStorageKeys } from "src/core";
+import { eventually } from "src/core/testing";
 import {
   LoadersRegistry,
   MainRoutes,
@@ -17,7 +18,7 @@ import {
 import { recordNavigation } from "src/navigation/testing";
 import { editionSettings } from "src/vendoro/settings";
 import type { SagaGenerator } from "typed-redux-saga";
-import { onTestFinished, vi } from "vitest";
+import { onTestFinished } from "vitest";
 import { createAppLinkingRouter } from "../linkingRouter";
 import * as mainScreens from "../navigator/screens/mainScreens";
 import { modalScreens } from "../navigator/screens/modalScreens";
@@ -41,9 +42,7 @@ export interface TestAppOptions {
   prepare?: (sandbox: RunningSandbox) => unknown;
 }
 
-/** Waits until the check no longer throws, patiently enough for a busy machine. */
-export const eventually = <Result>(check: () => Result | Promise<Result>) =>
-  vi.waitFor(check, { timeout: 15_000, interval: 10 });
+export { eventually };
 
 const identities = Object.fromEntries(
   [...Object.values(mainScreens).flat(), ...modalScreens, ...tabScreens].map(({ name, getId }) => [

@@ -1,5 +1,6 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
+import { eventually } from "src/core/testing";
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
 
 type Report = Record<string, unknown> & { exception?: { values: { type: string }[] } };
@@ -34,7 +35,7 @@ beforeEach(() => {
 });
 
 const event = async (index = 0) => {
-  await vi.waitFor(() => expect(reports.length).toBeGreaterThan(index));
+  await eventually(() => expect(reports.length).toBeGreaterThan(index));
   return reports[index]?.lines[2] ?? {};
 };
 
@@ -83,7 +84,7 @@ it("keeps a report that could not be sent for the next one", async () => {
   const { ErrorTracker } = core;
   const fetching = vi.spyOn(globalThis, "fetch").mockRejectedValueOnce(new TypeError("fetch failed"));
   ErrorTracker.captureMessage("first");
-  await vi.waitFor(() => expect(fetching).toHaveBeenCalled());
+  await eventually(() => expect(fetching).toHaveBeenCalled());
   await new Promise((resolve) => setTimeout(resolve, 0));
   ErrorTracker.captureMessage("second");
   expect([(await event(0)).message, (await event(1)).message]).toEqual(["first", "second"]);

@@ -1,4 +1,5 @@
 import { runSaga, stdChannel } from "redux-saga";
+import { eventually } from "src/core/testing";
 import { cancelled, delay } from "typed-redux-saga";
 import { expect, it, vi } from "vitest";
 import { takeMultiLatest } from "./takeMultiLatest";
@@ -26,7 +27,7 @@ it("lets the newest action of any listed type stop the work of the one before", 
   for (const [id, type] of ["refine", "open", "feed", "refine", "other"].entries()) {
     channel.put({ type, id });
   }
-  await vi.waitFor(() => expect(log).toContain("3 done"));
+  await eventually(() => expect(log).toContain("3 done"));
   root.cancel();
   expect(log).toEqual(["refine 0", "0 stopped", "open 1", "1 stopped", "refine 3", "3 done"]);
 });

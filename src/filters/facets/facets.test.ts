@@ -8,6 +8,7 @@ import {
   selectCategoryBySlug,
 } from "src/categories";
 import { ErrorTracker, hydrateResource, Resource, SEARCH_INSTANCE } from "src/core";
+import { eventually } from "src/core/testing";
 import type { CategoryField, Location } from "src/domain";
 import "src/platform/testing";
 import {
@@ -47,7 +48,7 @@ beforeAll(async () => {
   connect(SEARCH_INSTANCE.elasticSearchURL);
   store.dispatch(hydrateResource(Resource.CATEGORIES));
   store.dispatch(hydrateResource(Resource.CATEGORY_FIELDS));
-  await vi.waitFor(() => {
+  await eventually(() => {
     expect(store.getState().categories.data).toBeTruthy();
     expect(store.getState().categoryFields.data).toBeTruthy();
   });

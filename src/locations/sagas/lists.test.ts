@@ -1,5 +1,6 @@
 import { createTestStore, fakeNetwork, json, networkIsDown } from "src/api/testing";
 import { ErrorTracker, hydrateResource, hydrateStoreKey, i18n, Resource, Storage } from "src/core";
+import { eventually } from "src/core/testing";
 import type { Location } from "src/domain";
 import "src/platform/testing";
 import { KnownSearchBackendName, SearchActions, searchReducer } from "src/search/engine";
@@ -55,7 +56,7 @@ it("the default location stands in the store after a start without a network", a
   fakeNetwork(networkIsDown);
   const { store } = setUp();
   store.dispatch(hydrateResource(Resource.DEFAULT_LOCATION));
-  await vi.waitFor(() => expect(store.getState().defaultLocation.fetch.status).toBe("FAILED"));
+  await eventually(() => expect(store.getState().defaultLocation.fetch.status).toBe("FAILED"));
   expect(selectDefaultLocation(store.getState())).toEqual(location(1));
 });
 

@@ -1,5 +1,6 @@
 import { createTestStore, fakeNetwork, json } from "src/api/testing";
 import { LocationRefineAction } from "src/core";
+import { eventually } from "src/core/testing";
 import {
   checkAndRequestLocationProviderEnabled,
   checkOrRequestLocationPermissions,
@@ -35,7 +36,7 @@ function setUp({ isConfigured = true } = {}) {
   onTestFinished(created.stop);
   created.store.dispatch(setServiceConfigured(isConfigured));
   const service = () => created.store.getState().locationService;
-  return { ...created, service, ended: () => vi.waitFor(() => expect(service().isLoading).toBe(false)) };
+  return { ...created, service, ended: () => eventually(() => expect(service().isLoading).toBe(false)) };
 }
 
 beforeEach(() => {
@@ -120,7 +121,7 @@ it.each([
   const { store, service, ended } = setUp();
   store.dispatch(updateLocationCoordinates(false));
   await ended();
-  await vi.waitFor(() => expect(navigation.current().name).toBe("systemSettingsModal"));
+  await eventually(() => expect(navigation.current().name).toBe("systemSettingsModal"));
   expect(service()).toMatchObject({ error: 1, isLoading: false });
 });
 
@@ -140,7 +141,7 @@ it("can be asked again after a cancelled update", async () => {
   const { run, service } = setUp();
   const request = { skipFetchingLocationNode: true, refinementAction: null, trackingParameters: null };
   const task = run(updateLocationSaga, request);
-  await vi.waitFor(() => expect(position.getCurrentPosition).toHaveBeenCalled());
+  await eventually(() => expect(position.getCurrentPosition).toHaveBeenCalled());
   task.cancel();
   expect(service().isLoading).toBe(false);
 });

@@ -1,5 +1,6 @@
 import { runSaga, stdChannel } from "redux-saga";
 import { ErrorTracker } from "src/core";
+import { eventually } from "src/core/testing";
 import type { OpenedPushKitNotification, PushKitMessage } from "src/platform/push";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { registerDeviceSaga } from "../messaging/deviceRegistering";
@@ -105,11 +106,11 @@ test("the open app gets the data alone; campaigns are followed by their own serv
 test("each new token registers the device once", async () => {
   const channel = stdChannel();
   runSaga({ channel, dispatch: channel.put }, registerDeviceSaga);
-  await vi.waitFor(() => expect(callFunction).toHaveBeenCalledOnce());
+  await eventually(() => expect(callFunction).toHaveBeenCalledOnce());
   phone.giveToken({ token: "first" });
   phone.giveToken({ token: "first" });
   phone.giveToken({ token: "second" });
-  await vi.waitFor(() => expect(callFunction).toHaveBeenCalledTimes(2));
+  await eventually(() => expect(callFunction).toHaveBeenCalledTimes(2));
   await new Promise((resolve) => setTimeout(resolve, 20));
   const registering = { region: "europe-west1", name: "registerDevice", idToken: "firebase" };
   expect(callFunction.mock.calls).toMatchObject([

@@ -1,6 +1,7 @@
 import { loadResource, ResourceFetchReason } from "src/api";
 import { createTestStore, deferred, fakeNetwork, json, type SentRequest } from "src/api/testing";
 import { Resource } from "src/core";
+import { eventually } from "src/core/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import "src/platform/testing";
 import { setNotificationRead, setNotificationsViewed } from "../actions";
@@ -66,7 +67,7 @@ test("opening the centre marks what is listed as seen", async () => {
   await settle();
   answers = [() => page([3, 2, 1])];
   t.fetch(FOREGROUND_REFRESH);
-  await vi.waitFor(() => expect(t.list()).toHaveLength(3));
+  await eventually(() => expect(t.list()).toHaveLength(3));
   expect(selectHasNewNotifications(t.store.getState())).toBe(true);
 
   await t.run(notificationCenterRouteLoader).toPromise();
@@ -81,11 +82,11 @@ test("marks stand on the list as it is by then", async () => {
   const viewed = deferred<Response>();
   answers = [() => page([2, 1]), () => viewed.promise, () => page([3, 2, 1])];
   t.fetch(FOREGROUND_REFRESH);
-  await vi.waitFor(() => expect(t.list()).toHaveLength(2));
+  await eventually(() => expect(t.list()).toHaveLength(2));
   t.store.dispatch(setNotificationsViewed());
-  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  await eventually(() => expect(sent).toHaveLength(2));
   t.fetch(BACKGROUND_REFRESH);
-  await vi.waitFor(() => expect(t.list()).toHaveLength(3));
+  await eventually(() => expect(t.list()).toHaveLength(3));
   viewed.resolve(json(null));
   await settle();
   expect(t.list()).toEqual([
@@ -101,9 +102,9 @@ test.each([null, "u2"])("an answer for somebody who has left changes nothing for
   const viewed = deferred<Response>();
   answers = [() => page([1]), () => viewed.promise, () => page([1])];
   t.fetch(FOREGROUND_REFRESH);
-  await vi.waitFor(() => expect(t.list()).toHaveLength(1));
+  await eventually(() => expect(t.list()).toHaveLength(1));
   t.store.dispatch(setNotificationsViewed());
-  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  await eventually(() => expect(sent).toHaveLength(2));
   t.store.dispatch({ type: "NOTIFICATIONS/RESET" });
   t.store.dispatch(signIn(next));
   t.fetch(FOREGROUND_REFRESH);
@@ -120,12 +121,12 @@ test("a request that has nothing to load leaves a running one alone", async () =
   const slow = deferred<Response>();
   answers = [() => page([1]), () => slow.promise];
   t.fetch(FOREGROUND_REFRESH);
-  await vi.waitFor(() => expect(t.status()).toBe("SUCCESS"));
+  await eventually(() => expect(t.status()).toBe("SUCCESS"));
   t.fetch(USER_REFRESH);
   t.fetch(LOAD_NEXT_PAGE);
   await settle();
   slow.resolve(page([2, 1]));
-  await vi.waitFor(() => expect(t.status()).toBe("SUCCESS"));
+  await eventually(() => expect(t.status()).toBe("SUCCESS"));
   expect(t.list()).toHaveLength(2);
 });
 
@@ -135,14 +136,14 @@ test("further pages stand behind the first and count as seen; several can be rea
   const next = "http://localhost:4600/api/user/u1/notifications?page=2";
   answers = [() => page([3, 2], next), () => page([2, 1])];
   t.fetch(FOREGROUND_REFRESH);
-  await vi.waitFor(() => expect(t.list()).toHaveLength(2));
+  await eventually(() => expect(t.list()).toHaveLength(2));
   t.fetch(LOAD_NEXT_PAGE);
-  await vi.waitFor(() => expect(selectHasNewNotifications(t.store.getState())).toBe(false));
+  await eventually(() => expect(selectHasNewNotifications(t.store.getState())).toBe(false));
   expect(sent[1]?.url.href).toBe(next);
 
   t.store.dispatch(setNotificationRead(3));
   t.store.dispatch(setNotificationRead(1));
-  await vi.waitFor(() =>
+  await eventually(() =>
     expect(t.list()).toEqual([
       [3, true, true],
       [2, true, false],

@@ -1,4 +1,5 @@
 import * as Location from "expo-location";
+import { eventually } from "src/core/testing";
 import { afterEach, expect, it, vi } from "vitest";
 import { appLifecycle } from "../appLifecycle";
 import { fusedPosition, position } from "./index.native.ts";
@@ -38,7 +39,7 @@ it("reports what was changed in the system's questions and settings when the app
 
   setPhone(false, "denied");
   vi.mocked(appLifecycle.onStateChange).mock.lastCall?.[0]("active");
-  await vi.waitFor(() => expect(report).toHaveBeenLastCalledWith({ enabled: false, status: 2 }));
+  await eventually(() => expect(report).toHaveBeenLastCalledWith({ enabled: false, status: 2 }));
   stop();
 });
 

@@ -1,4 +1,5 @@
 import { Cookies, CookiesKeys, Keycloak } from "src/core";
+import { eventually } from "src/core/testing";
 import { all, call, put } from "typed-redux-saga";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { resetSession } from "../actions";
@@ -358,7 +359,7 @@ describe("challenges and captchas", () => {
   test("a met challenge lets the operation run once more", async () => {
     demandChallenge("tk-captcha");
     const result = t.run(sagas.resolveAuthMethod, request);
-    await vi.waitFor(() => expect(t.actions.map(({ type }) => type)).toContain("SESSION/ERROR"));
+    await eventually(() => expect(t.actions.map(({ type }) => type)).toContain("SESSION/ERROR"));
     t.store.dispatch({ type: "TOLVIKCHALLENGE/SET_REQUIRED_AUTH_SCHEMES", requiredAuthSchemes: null });
     expect(await result).toEqual({ isNewlyRegistered: true });
   });
@@ -367,7 +368,7 @@ describe("challenges and captchas", () => {
     await signUp();
     demandChallenge("tk-captcha");
     const meetChallenge = t.start(function* () {
-      yield* call(() => vi.waitFor(() => expect(t.countRequests("userinfo")).toBe(1)));
+      yield* call(() => eventually(() => expect(t.countRequests("userinfo")).toBe(1)));
       yield* put({ type: "TOLVIKCHALLENGE/SET_REQUIRED_AUTH_SCHEMES", requiredAuthSchemes: null });
     });
     expect(await t.run(sagas.editUserProfile, { name: "Nadia" })).toMatchObject({

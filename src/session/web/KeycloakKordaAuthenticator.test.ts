@@ -1,4 +1,5 @@
 import { Keycloak } from "src/core";
+import { eventually } from "src/core/testing";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { emailPasswordGrant } from "../client";
 import { createTestSession } from "../testing";
@@ -48,7 +49,7 @@ test("another page of the browser takes part in the site's session until it ends
   expect(t.countRequests("/token", "refresh_token")).toBe(0);
 
   await page.logout();
-  await vi.waitFor(() => expect(cookies.has("kc_refresh_token")).toBe(false));
+  await eventually(() => expect(cookies.has("kc_refresh_token")).toBe(false));
   expect(await open().init()).toBe(false);
 });
 

@@ -1,9 +1,10 @@
+import { eventually } from "src/core/testing";
 import "src/platform/testing";
 import { applyMiddleware, combineReducers, createStore } from "redux";
 import createSagaMiddleware from "redux-saga";
 import { API, LocalStorageAPI, loadResource } from "src/api";
 import { Resource, Storage, StorageKeys } from "src/core";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { selectFontSizeModifier, setFontSizeModifier, userPreferencesReducer, userPreferencesSaga } from ".";
 
 function start() {
@@ -21,12 +22,12 @@ it("keeps the font size for the next start, beside what else is stored", async (
   const store = start();
   expect(selectFontSizeModifier(store.getState())).toBe(0);
   store.dispatch(loadResource(Resource.USER_PREFERENCES));
-  await vi.waitFor(() => expect(selectFontSizeModifier(store.getState())).toBe(1));
+  await eventually(() => expect(selectFontSizeModifier(store.getState())).toBe(1));
 
   store.dispatch(setFontSizeModifier(2));
   store.dispatch(setFontSizeModifier(3));
   expect(selectFontSizeModifier(store.getState())).toBe(3);
-  await vi.waitFor(async () =>
+  await eventually(async () =>
     expect(await Storage.getData(StorageKeys.USER_PREFERENCES)).toEqual({
       fontSizeModifier: 3,
       density: "high",

@@ -1,5 +1,6 @@
 import { deferred, fakeNetwork, json, networkIsDown } from "src/api/testing";
 import { Storage, StorageKeys } from "src/core";
+import { eventually } from "src/core/testing";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import "src/platform/testing";
 import {
@@ -31,7 +32,7 @@ describe("the ingest service", () => {
     store.dispatch(trackWhatsAppView(car));
     store.dispatch(trackChatLead({ externalID: "ad1" }, "Hello"));
     store.dispatch(trackHomeBannerLead({ identifier: "b1" }));
-    await vi.waitFor(() => expect(sent).toHaveLength(4));
+    await eventually(() => expect(sent).toHaveLength(4));
     expect(sent.map(({ url, body }) => [url.pathname, body])).toMatchObject([
       [
         "/ingest/adMetric/",
@@ -80,7 +81,7 @@ describe("the ingest service", () => {
     }));
     store.dispatch(trackAdImpressions(ads, "shared"));
     store.dispatch(trackAdImpressions([]));
-    await vi.waitFor(() => expect(sent).toHaveLength(1));
+    await eventually(() => expect(sent).toHaveLength(1));
     const records = sent[0]?.body as { unique_event_id: string; client_user_external_id: string }[];
     expect(records).toHaveLength(25);
     expect(new Set(records.map((record) => record.unique_event_id))).toEqual(new Set(["shared"]));
@@ -109,7 +110,7 @@ describe("the ingest service", () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(sent).toHaveLength(1);
     answer.resolve(json(null));
-    await vi.waitFor(() => expect(sent).toHaveLength(3));
+    await eventually(() => expect(sent).toHaveLength(3));
   });
 
   test("may fail without anybody noticing; nobody's chat lead is no lead", async () => {
@@ -117,9 +118,9 @@ describe("the ingest service", () => {
     const { store } = startTracking();
     store.dispatch(trackChatLead(car, "Hello"));
     store.dispatch(trackAdView(car));
-    await vi.waitFor(() => expect(sent).toHaveLength(1));
+    await eventually(() => expect(sent).toHaveLength(1));
     store.dispatch(trackAdView(car));
-    await vi.waitFor(() => expect(sent).toHaveLength(2));
+    await eventually(() => expect(sent).toHaveLength(2));
     expect(eventsOf("socialEvents")).toHaveLength(3);
   });
 });
