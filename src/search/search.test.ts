@@ -5,12 +5,14 @@ import type { SearchParams } from "src/domain";
 import { clearFiltersAction, setFiltersFromParamsAction } from "src/filters/actions";
 import { saveExistingSearchFilters } from "src/filters/state";
 import { fetchLocationBySlug } from "src/locations";
+import { refineLocation } from "src/locations/refine";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import {
   createSortOptions,
   FilterCollection,
   selectActiveSearchBackend,
   selectCurrentSearchParams,
+  selectFeaturedAdsCount,
   selectHits,
   selectSearchLoadingState,
   selectSearchPageNumber,
@@ -18,6 +20,7 @@ import {
   selectTotalSearchHitCount,
   selectTotalSearchPageCount,
 } from "src/search/engine";
+import { logout } from "src/session";
 import { describe, expect, it } from "vitest";
 import {
   navigateToRemarketingPage,
@@ -27,6 +30,8 @@ import {
 } from "./actions";
 import { applyFiltersSaga, resetFilters, resetToDefaults } from "./draftFilters";
 import { selectLastFreeTextSearches, selectLastSearchParams } from "./recent/selectors";
+import { navigateToSearchSaga } from "./sagas";
+import { searchSaga } from "./sagas/search";
 import { addSavedSearch, deleteSavedSearch } from "./saved/actions";
 import { selectIsSearchAlreadySaved, selectSavedSearches } from "./saved/selectors";
 
@@ -44,6 +49,7 @@ async function start(options?: Parameters<typeof startApp>[0]) {
     place: async (slug: string) => (await app.run(fetchLocationBySlug, slug))[0] ?? null,
     params: () => app.select(selectCurrentSearchParams),
     ids: () => app.select(selectHits).map(({ externalID }) => externalID),
+    listedCategories: () => [...new Set(app.select(selectHits).map((ad) => ad.category.at(-1)?.slug))],
     async search(parameters: SearchParams) {
       app.dispatch(refineSearch({ page: 1, ...parameters }));
       await settled();
@@ -103,23 +109,51 @@ describe("a search", () => {
   });
 
   it("keeps the late answer of an older search out of the list", async () => {
-    const { app, search, category } = await start();
-    app.sandbox.switches.addRule({ action: "delay", delay: 300, path: CLUSTER, times: 1 });
-    app.dispatch(refineSearch({ category: category("bicycles"), page: 1 }));
+    const { app, search, category, listedCategories } = await start();
+    const bicycles = category("bicycles");
+    app.sandbox.switches.addRule({ action: "delay", delay: 300, body: `"${bicycles?.externalID}"` });
+    const older = app.run(searchSaga, { category: bicycles });
     await search({ category: category("dogs") });
-    await new Promise((resolve) => setTimeout(resolve, 600));
-    expect(new Set(app.select(selectHits).map((ad) => ad.category.at(-1)?.slug))).toEqual(new Set(["dogs"]));
+    await older;
+    expect(listedCategories()).toEqual(["dogs"]);
+  });
+
+  it("narrows a text and shows its tabs although an older text is answered in between", async () => {
+    const { app, search, params } = await start();
+    app.sandbox.switches.addRule({ action: "delay", delay: 300, body: "iphone", times: 1 });
+    const older = app.run(searchSaga, { freeTextQuery: "sofa" });
+    await search({ freeTextQuery: "iphone" });
+    await older;
+    expect(params().category?.slug).toBe("mobile-phones");
+    expect(app.select(selectLeafCategoryFacets).length).toBeGreaterThan(1);
+  });
+
+  it("keeps its order when a change overtakes it", async () => {
+    const { app, search, params } = await start();
+    app.dispatch(refineSearch({ freeTextQuery: "iphone", sortOption: byPrice }));
+    await search({ location: null });
+    expect(params().sortOption?.key).toBe("asc-price");
+  });
+
+  it("stays in no category over its pages when its text could not be counted", async () => {
+    const { app, search, params } = await start();
+    await search({ freeTextQuery: "sofa" });
+    app.sandbox.switches.addRule({ action: "fail", body: "iphone", times: 1 });
+    await search({ freeTextQuery: "iphone", category: null });
+    await search({ page: 2 });
+    expect([params().category, params().page]).toEqual([undefined, 2]);
+    expect(app.select(selectLeafCategoryFacets)).toEqual([]);
   });
 
   it("runs only the last of those made offline, and brings back no older text's tabs", async () => {
-    const { app, search, category, ids } = await start();
+    const { app, search, category, ids, listedCategories } = await start();
     app.device.setConnection("offline");
     await eventually(() => expect(app.toasts).not.toEqual([]));
     await search({ freeTextQuery: "iphone" });
     await search({ freeTextQuery: null, category: category("dogs") });
     app.device.setConnection("online");
     await eventually(() => expect(ids()).not.toEqual([]));
-    expect(new Set(app.select(selectHits).map((ad) => ad.category.at(-1)?.slug))).toEqual(new Set(["dogs"]));
+    expect(listedCategories()).toEqual(["dogs"]);
     expect(app.select(selectLeafCategoryFacets)).toEqual([]);
   });
 
@@ -133,9 +167,12 @@ describe("a search", () => {
     expect(new Set(ids()).size).toBe(46);
   });
 
-  it("does not bring back its filters once it has been left", async () => {
+  it.each([
+    ["a text", refineSearch({ freeTextQuery: "iphone" })],
+    ["a link", searchFromNavigationParams({ categorySlug: "dogs", locationSlug: "beirut" })],
+  ])("for %s does not bring back its filters once it has been left", async (_what, action) => {
     const { app, settled, params } = await start();
-    app.dispatch(refineSearch({ freeTextQuery: "iphone", page: 1 }));
+    app.dispatch(action);
     app.dispatch(clearFiltersAction());
     await settled();
     expect(params()).toMatchObject({ freeTextQuery: undefined, category: undefined });
@@ -191,6 +228,11 @@ describe("a search", () => {
     app.dispatch(navigateToSearch({ sortOption: byPrice }));
     await eventually(() => expect(app.select(selectSearchSettings).sort?.key).toBe("asc-price"));
     expect(app.navigation.current()).toMatchObject({ params: { ad: { externalID } } });
+
+    const leftBehind = app.run(navigateToSearchSaga, { parameters: { sortOption: null } });
+    goBack();
+    await leftBehind;
+    expect(app.navigation.stack()).not.toContain(MainRoutes.REMARKETING_SCREEN);
   });
 });
 
@@ -212,6 +254,18 @@ describe("edited filters", () => {
     await app.run(resetFilters);
     expect([params(), app.select(selectSearchSettings)]).toEqual(listed);
     expect(app.select(selectSearchLoadingState)).toEqual({ loading: false, loaded: true });
+  });
+
+  it("go back to a link's search whose place and first page came only behind the screen", async () => {
+    const { app, settled, params } = await start();
+    app.dispatch(searchFromNavigationParams({ categorySlug: "cars-for-sale", locationSlug: "beirut" }));
+    const held = app.run(saveExistingSearchFilters);
+    app.dispatch(setFiltersFromParamsAction({ extraFields: { price: { max: 5 } } }));
+    await held;
+    await settled();
+    await app.run(resetFilters);
+    expect([params().location?.slug, params().extraFields]).toEqual(["beirut", {}]);
+    expect(app.select(selectFeaturedAdsCount).featuredCount).toBeGreaterThan(0);
   });
 });
 
@@ -239,11 +293,10 @@ describe("the place picker", () => {
     const location = await place("mount-lebanon");
     navigate(MainRoutes.LOCATIONS_FILTER, { refineAction: pick.type });
     const before = app.navigation.stack();
-    app.sandbox.switches.addRule({ action: "delay", delay: 200, path: CLUSTER, times: 1 });
-    app.dispatch({ ...pick, location });
+    const flow = app.run(refineLocation, { ...pick, location, trackingParameters: null });
     expect(app.navigation.current()?.name).toBe(ModalRoutes.LOADING_MODAL);
     goBack();
-    await new Promise((resolve) => setTimeout(resolve, 600));
+    await flow;
     expect(app.navigation.stack()).toEqual(before);
   });
 });
@@ -284,8 +337,21 @@ describe("saved searches", () => {
       navigateToSearch({ ...again.select(selectSavedSearches)?.[0]?.params }, { replace: true }),
     );
     expect(again.select(selectIsSearchAlreadySaved)).toBe(true);
+    again.dispatch(refineSearch({ extraFields: { price: { min: 5, max: null } } }));
+    expect(again.select(selectIsSearchAlreadySaved)).toBe(true);
     again.dispatch(deleteSavedSearch());
     await eventually(() => expect(app.sandbox.store.savedSearches.all()).toHaveLength(2));
+  });
+
+  it("of someone who has logged out meanwhile do not come back", async () => {
+    const { app } = await start({ as: "buyer" });
+    await eventually(() => expect(names(app)).toHaveLength(2));
+    app.sandbox.switches.addRule({ action: "fail", delay: 500, method: "POST", path: "/searches/saved/" });
+    app.dispatch(addSavedSearch());
+    await eventually(() => expect(names(app)).toHaveLength(3));
+    app.dispatch(logout());
+    await eventually(() => expect(app.toasts).toMatchObject([{ type: "error" }]));
+    await eventually(() => expect(names(app)).toBeUndefined());
   });
 
   it.each([

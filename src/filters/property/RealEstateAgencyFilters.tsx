@@ -8,25 +8,34 @@ import { PROPERTY_FOR_RENT, PROPERTY_FOR_SALE, useDraftPurpose } from "./purpose
 
 const key = DraftSearchFiltersType.USER_PROFILE;
 
-/** The form that narrows the ads of a real-estate agency's profile. */
-export function RealEstateAgencyFilters() {
+function PropertyPurposeFilter() {
   const { purpose, choosePurpose } = useDraftPurpose(key);
   return (
+    <ChoiceSelectionRow
+      choices={[
+        { label: _("All"), value: null },
+        { label: _("Sale"), value: PROPERTY_FOR_SALE },
+        { label: _("Rent"), value: PROPERTY_FOR_RENT },
+      ]}
+      selectedValue={[purpose]}
+      onChange={({ value }) => choosePurpose(value)}
+    />
+  );
+}
+
+const PropertyTypeFilter = () =>
+  useDraftPurpose(key).purpose && <PropertySubtypeFilter draftFiltersKey={key} />;
+
+/** The form that narrows the ads of a real-estate agency's profile. */
+export function RealEstateAgencyFilters() {
+  return (
     <KeyboardAwareScrollView contentContainerStyle={styles.form}>
-      <ChoiceSelectionRow
-        choices={[
-          { label: _("All"), value: null },
-          { label: _("Sale"), value: PROPERTY_FOR_SALE },
-          { label: _("Rent"), value: PROPERTY_FOR_RENT },
-        ]}
-        selectedValue={[purpose]}
-        onChange={({ value }) => choosePurpose(value)}
-      />
+      <PropertyPurposeFilter />
       <LocationSearchInput
         draftFiltersKey={key}
         refinementAction={LocationRefineAction.REFINE_FOR_SELLER_PROFILE_FILTERS}
       />
-      {purpose && <PropertySubtypeFilter draftFiltersKey={key} />}
+      <PropertyTypeFilter />
       <ExtraFieldsSection draftFilterKey={key} />
     </KeyboardAwareScrollView>
   );

@@ -93,7 +93,12 @@ export function* replaceSearchedFilters(from: FilterCollection, to: FilterCollec
   }
 }
 
-/** The same for its settings. */
+/** The counts of a page that arrives behind a filter screen belong to the held search. */
+export function addSearchedFacets(facets: SearchFacets | undefined): void {
+  searchFacets &&= { ...searchFacets, ...facets };
+}
+
+/** A running search changes its settings, the held ones too. */
 export function* replaceSearchSettings(settings: StoredSearchSettings): SagaGenerator<void> {
   searchSettings &&= { ...searchSettings, ...settings };
   yield* put(setSettings(settings));

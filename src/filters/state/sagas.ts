@@ -1,6 +1,7 @@
 import { resetCategoryFacets } from "src/categories";
 import { FilterSagaActions, FilterValues, select, watchEvery, watchLatest } from "src/core";
 import { INTERNATIONAL_LOCATION_SLUG, type SearchParams } from "src/domain";
+import { hasRouteInStack, MainRoutes } from "src/navigation";
 import { FilterCollection, getFilterCollection, ObjectExactFilter, setFilters } from "src/search/engine";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import type { setFilterForCategoryFieldAction } from "../actions";
@@ -49,7 +50,12 @@ export function* filtersSagas(): SagaGenerator<void> {
 }
 
 /** Runs after the opening transition, too late to hold the search: the screen does that when it mounts. */
-export const filtersLoader = () => reloadFilterFacets();
+export function* filtersLoader(): SagaGenerator<void> {
+  // For someone who has left by now, the counts would replace those of the results.
+  if (hasRouteInStack(MainRoutes.FILTERS_SCREEN)) {
+    yield* reloadFilterFacets();
+  }
+}
 
 export const saveFiltersLoader = saveExistingSearchFilters;
 

@@ -16,4 +16,4 @@ export {
   useRefineLocation,
   useTrackLocationSearchFocus,
 } from "./hooks";
-export { locationSearchSagas } from "./sagas";
+export { locationSearchSagas, refineLocation } from "./sagas";

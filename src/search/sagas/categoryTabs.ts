@@ -4,6 +4,7 @@ import { FilterValues, Resource, select } from "src/core";
 import { type Category, CategoryUtils, type Location } from "src/domain";
 import { FilterCollection, FilterKeys } from "src/search/engine";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
+import type { IsCurrent } from "./currentSearch";
 
 const textOf = (filters: FilterCollection) => filters.getFilterValue<string>(FilterKeys.QUERY);
 const placeOf = (filters: FilterCollection) =>
@@ -27,6 +28,7 @@ function* keepTabsOfText(text: string | undefined): SagaGenerator<FilterCollecti
 export function* countCategoriesOfText(
   filters: FilterCollection,
   previous: FilterCollection,
+  isCurrent: IsCurrent,
 ): SagaGenerator<Category | undefined> {
   const text = textOf(filters);
   const counted = (yield* keepTabsOfText(text)) ?? previous;
@@ -39,7 +41,8 @@ export function* countCategoriesOfText(
       filters: filters.copy([FilterKeys.PAGE, FilterValues.category]).serialize(),
     }),
   );
-  if (!facets) {
+  // An overtaken search gets no answer either, but by then the tabs are those of the newer one.
+  if (!facets && isCurrent()) {
     yield* resetCategoryFacets();
   }
   return facets?.find(({ category }) => !CategoryUtils.hasChildren(category))?.category;

@@ -1,5 +1,6 @@
 import { AppErrorName, computeIndexName, ErrorTracker, getI18n, select } from "src/core";
 import { type LiteAd, type LiteAdDocument, transformLiteAd } from "src/domain";
+import { addSearchedFacets } from "src/filters/state";
 import {
   appendResults,
   type FilterCollection,
@@ -55,6 +56,7 @@ export function* searchServiceSaga(
       ...ad,
       isNewForSavedSearch: newAdTimestamp !== undefined && ad.createdAt > newAdTimestamp,
     }));
+    addSearchedFacets(response.facets);
     yield* put(appendResults({ ...response, hits }));
     yield* put(trackAdImpressions(hits, eventUniqueID));
     return { hits };

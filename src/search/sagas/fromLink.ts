@@ -12,9 +12,8 @@ import type { SagaGenerator } from "typed-redux-saga";
 import type { searchFromNavigationParams } from "../actions";
 import { getEditionSettings } from "../settings";
 import type { SearchRouteParams } from "../types";
-import { beginSearch, endingLoadingOnFailure, type IsCurrent } from "./currentSearch";
 import { decodeFilters, decodeMakeFromParams } from "./linkFilters";
-import { searchSaga } from "./search";
+import { startSearch } from "./search";
 
 function* extractCategoryFromRouteParams(
   route: SearchRouteParams,
@@ -33,30 +32,22 @@ function* extractLocationFromRouteParams(route: SearchRouteParams): SagaGenerato
   return slug ? (yield* fetchLocationBySlug(slug))[0] : undefined;
 }
 
+/** All that the link says but its place, which takes a request. */
 function* readRouteParams(route: SearchRouteParams): SagaGenerator<SearchParams> {
   const { freeTextQuery, newAdTimestamp, sorting } = route;
   const category = yield* extractCategoryFromRouteParams(route);
-  const location = yield* extractLocationFromRouteParams(route);
   const fields = yield* select(selectCategoryFields, { categoryID: category?.id });
   const given = route.extraFields ?? decodeFilters(fields, route.filter ?? "");
   const extraFields = { ...given, ...decodeMakeFromParams(route, flattenCategoryFields(fields, given)) };
   const { extraPriceFieldName } = yield* getEditionSettings();
   const sortOptions = createSortOptions({ extraPriceFieldName, withFreeTextQuery: Boolean(freeTextQuery) });
   const sortOption = Object.values(sortOptions).find(({ key }) => key === sorting);
-  return { category, location, freeTextQuery, newAdTimestamp, extraFields, sortOption };
-}
-
-function* searchRoute(route: SearchRouteParams, isCurrent: IsCurrent): SagaGenerator<void> {
-  const params = yield* readRouteParams(route);
-  if (isCurrent()) {
-    yield* searchSaga(params);
-  }
+  return { category, freeTextQuery, newAdTimestamp, extraFields, sortOption };
 }
 
 /** Runs the search of a link; nothing of the current one stays. */
 export function* searchFromNavigationParamsSaga({
   parameters,
 }: ReturnType<typeof searchFromNavigationParams>): SagaGenerator<void> {
-  const isCurrent = yield* beginSearch();
-  yield* endingLoadingOnFailure(isCurrent, searchRoute(parameters, isCurrent));
+  yield* startSearch(yield* readRouteParams(parameters), () => extractLocationFromRouteParams(parameters));
 }

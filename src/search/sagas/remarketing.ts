@@ -4,7 +4,13 @@ import { AdUtils, type LiteAd, type SearchParams } from "src/domain";
 import { refineSearchParams } from "src/filters/state";
 import { setHorizontalViewTypeForAd } from "src/listing/enhancers";
 import { fetchLocationByExternalID } from "src/locations";
-import { followTopScreen, goToRemarketingPageAction, navigationDispatch } from "src/navigation";
+import {
+  followTopScreen,
+  goToRemarketingPageAction,
+  hasRouteInStack,
+  MainRoutes,
+  navigationDispatch,
+} from "src/navigation";
 import {
   ExactFilter,
   FilterCollection,
@@ -58,7 +64,10 @@ export function* navigateToRemarketingPageSaga({
   const params = overrideSearchParams
     ? yield* extractSearchParamsFromRemarketingAd(ad)
     : refineSearchParams(yield* select(selectCurrentSearchParams), searchParams);
-  if (overrideSearchParams && !isLinkStillOpen()) {
+  const isStillWanted = overrideSearchParams
+    ? isLinkStillOpen()
+    : hasRouteInStack(MainRoutes.REMARKETING_SCREEN);
+  if (!isStillWanted) {
     return;
   }
   yield* call(navigationDispatch, goToRemarketingPageAction({ ad, adExternalID }));

@@ -1,7 +1,7 @@
 import { retryWhenBackOnline, selectEnableAutomaticRadiusSlots } from "src/api";
 import { resetCategoryFacets } from "src/categories";
 import { contained, DFPSagaActions, select } from "src/core";
-import type { SearchParams } from "src/domain";
+import type { Location, SearchParams } from "src/domain";
 import {
   createFiltersSaga,
   hasUnappliedFilters,
@@ -84,17 +84,26 @@ function* completeParams(params: SearchParams): SagaGenerator<SearchParams> {
   };
 }
 
-function* searchFirstPage(wanted: SearchParams, isCurrent: IsCurrent): SagaGenerator<void> {
+/** Finds a place of which only the slug or the identifier is known. */
+type PlaceLookup = () => SagaGenerator<Location | undefined>;
+
+function* searchFirstPage(
+  wanted: SearchParams,
+  isCurrent: IsCurrent,
+  lookUpPlace?: PlaceLookup,
+): SagaGenerator<void> {
   (yield* getContext<() => void>(DFPSagaActions.FlushCache))();
   const previous = yield* select(getFilterCollection);
   const complete = yield* completeParams(wanted);
   // Stored before the first wait: the header shows this search, and a refinement that overtakes it builds on it.
   const asked = yield* createFiltersSaga(complete);
   yield* put(setFilters(asked));
+  yield* replaceSearchSettings({ sort: complete.sortOption });
 
-  const placed = yield* moveLocationToFirstValidLevel(complete);
+  const location = lookUpPlace ? yield* lookUpPlace() : complete.location;
+  const placed = yield* moveLocationToFirstValidLevel({ ...complete, location });
   const likeliest = isCurrent()
-    ? yield* countCategoriesOfText(yield* createFiltersSaga(placed), previous)
+    ? yield* countCategoriesOfText(yield* createFiltersSaga(placed), previous, isCurrent)
     : undefined;
   if (!isCurrent()) {
     return;
@@ -131,11 +140,15 @@ function* searchFurtherPage(params: SearchParams, isCurrent: IsCurrent): SagaGen
   }
 }
 
-/** Every search of the results screens passes here. */
+export function* startSearch(params: SearchParams, lookUpPlace?: PlaceLookup): SagaGenerator<void> {
+  const isCurrent = yield* beginSearch();
+  yield* endingLoadingOnFailure(isCurrent, searchFirstPage(params, isCurrent, lookUpPlace));
+}
+
+/** Begins a new list, or adds a page to the current one. */
 export function* searchSaga(params: SearchParams): SagaGenerator<void> {
   if (isFirstPage(params)) {
-    const isCurrent = yield* beginSearch();
-    yield* endingLoadingOnFailure(isCurrent, searchFirstPage(params, isCurrent));
+    yield* startSearch(params);
   } else if (!(yield* select(selectIsAwaitingHits)) && !(yield* select(hasUnappliedFilters))) {
     const isCurrent = followCurrentSearch();
     yield* endingLoadingOnFailure(isCurrent, searchFurtherPage(params, isCurrent));

@@ -7,7 +7,7 @@ import { selectCurrentSearchParams } from "src/search/engine";
 
 export const selectSavedSearches = createResourceSelector(Resource.SAVED_SEARCHES);
 
-/** What tells two searches apart, as it comes back from the backend: without members that have no value. */
+/** What tells two searches apart. An open bound is null when it was typed and absent in a link: both are left out. */
 const identify = ({
   category,
   location,
@@ -16,13 +16,10 @@ const identify = ({
   extraFields,
 }: SavedSearch["params"]): unknown =>
   JSON.parse(
-    JSON.stringify([
-      category?.externalID,
-      location?.externalID,
-      freeTextQuery,
-      locationRadius,
-      extraFields ?? {},
-    ]),
+    JSON.stringify(
+      [category?.externalID, location?.externalID, freeTextQuery, locationRadius, extraFields ?? {}],
+      (_key, value: unknown) => value ?? undefined,
+    ),
   );
 
 export const selectCurrentSearchParamSavedSearchID = createSelector(

@@ -17,9 +17,20 @@ const SAVED = {
 };
 const parameters = { page_type: PageType.MY_LISTINGS, page_section: PageSection.HEADER };
 
+const FavoriteAdsTabScreen = () => (
+  <Layout style={[styles.fill, { backgroundColor: useTheme()["background-search-screen"] }]}>
+    <FavoriteAdsList />
+  </Layout>
+);
+
+const SavedSearchTabScreen = () => (
+  <Layout style={styles.fill}>
+    <SavedSearchesList />
+  </Layout>
+);
+
 /** The favourite ads and, where the edition has them, the saved searches. The route names the open tab. */
 export default function FavoritesAndSavedSearches() {
-  const theme = useTheme();
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const hasSavedSearches = useEnableSavedSearches();
@@ -33,13 +44,11 @@ export default function FavoritesAndSavedSearches() {
     <Screen header={<FavoritesAndSavedSearchesHeader />}>
       <TabView selectedIndex={hasSavedSearches && isOnSaved ? 1 : 0} onSelect={select} style={styles.fill}>
         <Tab title={_("Favorites")} {...addTestID("favorites-tab")}>
-          <Layout style={[styles.fill, { backgroundColor: theme["background-search-screen"] }]}>
-            <FavoriteAdsList />
-          </Layout>
+          <FavoriteAdsTabScreen />
         </Tab>
         {hasSavedSearches && (
           <Tab title={_("Saved Searches")} {...addTestID("savedSearches-tab")}>
-            <SavedSearchesList />
+            <SavedSearchTabScreen />
           </Tab>
         )}
       </TabView>

@@ -16,15 +16,17 @@ import {
 import { Icons } from "src/theme";
 import { changeSortingAction, type SortChoice } from "./actions";
 
+const useKeyedSortOptions = () =>
+  createSortOptions({
+    extraPriceFieldName: useExtraPriceFieldName(),
+    withFreeTextQuery: useSelector(selectSearchKeyword) !== undefined,
+  });
+
 /** The orders that are offered for the current search. */
 export function useSortOptions(): SortChoice[] {
   const i18n = useI18n();
   const offersVerified = useIsVerificationSortingEnabled();
-  const options = createSortOptions({
-    extraPriceFieldName: useExtraPriceFieldName(),
-    withFreeTextQuery: useSelector(selectSearchKeyword) !== undefined,
-  });
-  return Object.values(options)
+  return Object.values(useKeyedSortOptions())
     .filter(({ key }) => offersVerified || key !== SortOptionKey.VERIFIED_ACCOUNT_FIRST)
     .map((value) => ({ value, label: getSortOptionLabel(i18n, value.key) ?? value.key }));
 }
