@@ -51,7 +51,7 @@ function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) =
     (location === undefined || catalogue.locations.isWithin(ad.locationID, location)) &&
     (agent === undefined || ad.agentExternalID === agent) &&
     (agentCode === undefined || String(ad.extraFields.agent_code ?? "") === agentCode) &&
-    (phone === undefined || ad.contactInfo.mobile.replace(/\D/g, "").includes(phone)) &&
+    (phone === undefined || ad.contactInfo.mobile.replace(/\D/g, "").endsWith(phone)) &&
     (text === undefined || matchesText(ad, text)) &&
     !(ad.createdAt < from) &&
     !(ad.createdAt >= until);

@@ -1,17 +1,19 @@
-import { type Context, Hono } from "hono";
+import { Hono } from "hono";
 import type { LeadDocument } from "src/domain";
 import { createRecording } from "../chat/sample/attachments.ts";
-import type { Ad, Lead } from "../store/index.ts";
+import { serveRange } from "../serveRange.ts";
+import type { Lead } from "../store/index.ts";
 import { DAY } from "../time.ts";
 import { type Body, readBody, textIn, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { coverPhotoOf } from "./documents/ads.ts";
 import { performanceOf } from "./performance.ts";
 import { Refusal } from "./refusal.ts";
-import { requireOwnAd, requireUser } from "./session.ts";
+import { requireColleaguesAd, requireUser } from "./session.ts";
 
 const LEADS_PAGE = 20;
 const RECORDING = "/api/protool/recordings/call.wav";
+const RECORDING_SECONDS = 60;
 
 /** The business tool: leads and performance. */
 export function businessRoutes(desk: Desk): Hono {
@@ -56,8 +58,9 @@ export function businessRoutes(desk: Desk): Hono {
     const until = end ? new Date(end).getTime() / 1000 + DAY : Number.POSITIVE_INFINITY;
     return (lead: Lead) => {
       const document = leadDocument(lead);
-      const content =
-        `${document.listing_title} ${document.buyer_name} ${document.buyer_phone}`.toLowerCase();
+      const content = [document.listing_title, document.buyer_name, document.buyer_phone]
+        .join(" ")
+        .toLowerCase();
       return (
         (type === "" || lead.type === type) &&
         (agents.length === 0 || agents.includes(document.user_id)) &&
@@ -72,8 +75,11 @@ export function businessRoutes(desk: Desk): Hono {
   app.post("/api/protool/agent/leads", async (context) => {
     const user = requireUser(desk, context);
     const agent = store.agents.find(({ userExternalID }) => userExternalID === user.externalID);
-    if (agent === undefined) {
+    if (!user.realmRoles.some((role) => role.startsWith("pro-"))) {
       throw new Refusal(403, "You do not work for an agency");
+    }
+    if (agent === undefined) {
+      return context.json({ data: [] });
     }
     const body = await readBody(context);
     const isAdmin = desk.isAgencyAdmin(user, agent.agencyExternalID);
@@ -92,21 +98,15 @@ export function businessRoutes(desk: Desk): Hono {
   });
 
   app.get(RECORDING, (context) =>
-    context.body(new Uint8Array(createRecording()), 200, { "Content-Type": "audio/wav" }),
+    serveRange(
+      new Uint8Array(createRecording(RECORDING_SECONDS)),
+      { "content-type": "audio/wav" },
+      context.req.header("range"),
+    ),
   );
 
-  /** Everybody in an agency may look at the figures of all its ads. */
-  function requireVisibleAd(context: Context): Ad {
-    const user = requireUser(desk, context);
-    const ad = store.ads.get(context.req.param("ad") ?? "");
-    const membership = store.agents.find(
-      (agent) => agent.userExternalID === user.externalID && agent.agencyExternalID === ad?.agencyExternalID,
-    );
-    return ad && membership ? ad : requireOwnAd(desk, context).ad;
-  }
-
   app.get("/api/listing/:ad/reports/performance", (context) => {
-    const ad = requireVisibleAd(context);
+    const { ad } = requireColleaguesAd(desk, context);
     const start = Number(context.req.query("startTimestamp") ?? ad.createdAt);
     return context.json(performanceOf(desk, ad, start));
   });

@@ -20,7 +20,7 @@ import { textTwins } from "./language.ts";
 import { pageOf } from "./paging.ts";
 import { applyProduct } from "./promotion.ts";
 import { existing, Refusal } from "./refusal.ts";
-import { requireOwnAd } from "./session.ts";
+import { requireColleaguesAd } from "./session.ts";
 
 const LOG_PAGE = 10;
 
@@ -109,7 +109,7 @@ export function creditRoutes(desk: Desk): Hono {
   }
 
   app.get("/api/listing/:ad/adProductCreditCosts/", (context) => {
-    const { ad } = requireOwnAd(desk, context);
+    const { ad } = requireColleaguesAd(desk, context);
     const agency = store.agencies.get(ad.agencyExternalID ?? "");
     return context.json(agency?.credits ? costsFor(desk, ad).map(({ name: _name, ...cost }) => cost) : []);
   });
@@ -117,7 +117,7 @@ export function creditRoutes(desk: Desk): Hono {
   app.post("/api/listing/:ad/adProductCreditCosts/apply/", async (context) => {
     // Read first: nothing may wait between the checks and the charge.
     const wanted = textsIn(await readBody(context), "adProductCreditCostExternalIDs");
-    const { ad, user } = requireOwnAd(desk, context);
+    const { ad, user } = requireColleaguesAd(desk, context);
     const agency = existing(store.agencies.get(ad.agencyExternalID ?? ""), "The agency");
     const agent = agentOfUser(agency, user.externalID);
     const isAdmin = desk.isAgencyAdmin(user, agency.externalID);

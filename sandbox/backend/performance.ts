@@ -1,4 +1,4 @@
-import type { AdPerformance } from "src/domain";
+import type { AdPerformance, LeadType } from "src/domain";
 import { metricOf } from "../ingest/records.ts";
 import type { Ad } from "../store/index.ts";
 import { DAY } from "../time.ts";
@@ -9,7 +9,7 @@ const MOST_DAYS = 366;
 
 const midnightOf = (time: number) => Math.floor(time / DAY) * DAY;
 
-/** One point a day from the day of `start` to today: the ad's sample history and what the app has reported since. */
+/** One point a day from the day of `start` to today: the ad's sample history, what the app has reported since, and its leads. */
 export function performanceOf(desk: Desk, ad: Ad, start: number): AdPerformance {
   const now = desk.now();
   const first = Math.max(midnightOf(start), midnightOf(now) - MOST_DAYS * DAY);
@@ -25,6 +25,9 @@ export function performanceOf(desk: Desk, ad: Ad, start: number): AdPerformance 
       ({ kind, at, record }) =>
         metricOf(kind, record) === metric && midnightOf(Date.parse(at) / 1000) === day,
     ).length;
+  const leads = desk.store.leads.filter(({ adExternalID }) => adExternalID === ad.externalID);
+  const asked = (channel: LeadType) => (day: number) =>
+    leads.filter(({ type, sentAt }) => type === channel && midnightOf(sentAt) === day).length;
   const measure = (...sources: ((day: number) => number)[]) => {
     const series = days.map((timestamp) => ({
       timestamp,
@@ -32,18 +35,16 @@ export function performanceOf(desk: Desk, ad: Ad, start: number): AdPerformance 
     }));
     return { total: series.reduce((sum, { value }) => sum + value, 0), series };
   };
-  const phone = [sampled("phoneViewCount"), counted("phone")];
-  const chat = [sampled("chatLeadsCount"), counted("chat")];
-  const [sms, whatsapp] = [counted("sms"), counted("whatsapp")];
+  const [phone, chat, sms, whatsapp] = [asked("phone"), asked("chat"), asked("sms"), asked("whatsapp")];
 
   return {
     metrics: {
       impressions: measure(sampled("searchCount"), counted("search")),
       views: measure(sampled("viewCount"), counted("view")),
-      leads: measure(...phone, ...chat, sms, whatsapp),
+      leads: measure(phone, chat, sms, whatsapp),
       leadsBreakdown: {
-        phone: measure(...phone).total,
-        chat: measure(...chat).total,
+        phone: measure(phone).total,
+        chat: measure(chat).total,
         sms: measure(sms).total,
         whatsapp: measure(whatsapp).total,
       },

@@ -17,8 +17,20 @@ export function earlier(ad: Ad, now: number) {
   };
 }
 
+/** An agency's leads are on record, and its figures have to agree with them. */
+function countLeads({ store }: Desk, ad: Ad) {
+  const types = store.leads
+    .filter(({ adExternalID }) => adExternalID === ad.externalID)
+    .map(({ type }) => type);
+  return {
+    phoneViewCount: types.filter((type) => type !== "chat" && type !== "email").length,
+    chatLeadsCount: types.filter((type) => type === "chat").length,
+  };
+}
+
 /** How often an ad was shown, opened, asked about and saved. */
-export function popularityOf({ store, now }: Desk, ad: Ad) {
+export function popularityOf(desk: Desk, ad: Ad) {
+  const { store, now } = desk;
   const before = earlier(ad, now());
   const since = (metric: string) => store.ingested.count(ad.externalID, metric);
   const saved = store.profiles.filter(({ favorites }) => favorites.includes(ad.externalID)).length;
@@ -28,5 +40,6 @@ export function popularityOf({ store, now }: Desk, ad: Ad) {
     phoneViewCount: before.phoneViewCount + since("phone") + since("sms") + since("whatsapp"),
     chatLeadsCount: before.chatLeadsCount + since("chat"),
     favoriteCount: before.favoriteCount + saved,
+    ...(ad.agencyExternalID !== null && countLeads(desk, ad)),
   };
 }

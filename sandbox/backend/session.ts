@@ -53,6 +53,16 @@ export function requireOwnAd(
   return { ad, user };
 }
 
+/** Everybody in an agency may see the figures of all its ads, and spend their own credits on them. */
+export function requireColleaguesAd(desk: Desk, context: Context): { ad: Ad; user: User } {
+  const user = requireUser(desk, context);
+  const ad = desk.store.ads.get(context.req.param("ad") ?? "");
+  const membership = desk.store.agents.find(
+    (agent) => agent.userExternalID === user.externalID && agent.agencyExternalID === ad?.agencyExternalID,
+  );
+  return ad && membership ? { ad, user } : requireOwnAd(desk, context);
+}
+
 const CREDENTIALS = `Basic ${btoa("sandbox:sandbox")}`;
 
 /** The calls that the app itself is trusted with, whoever uses it. */

@@ -151,5 +151,5 @@ test("conversations are there again after a restart", async () => {
   expect(second.chat.call(buyer, "load_room", { roomXID }).room?.lastMessage.content).toEqual({
     text: "Kept",
   });
-  expect(second.chat.archive.rooms.size).toBe(66);
+  expect(second.chat.archive.rooms.size).toBe(first.chat.archive.rooms.size);
 });

@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { type Context, Hono } from "hono";
 import { sellersOf } from "../chat/sellers.ts";
+import { serveRange } from "../serveRange.ts";
 import type { Store } from "../store/index.ts";
 import type { IdentityServer } from "./server.ts";
 
@@ -26,7 +27,6 @@ const FILE_PATH = /^\/firebase\/storage\/v0\/b\/[^/]+\/o\/([\w-]+(?:%2F[\w-]+)*)
 const HARMLESS = {
   "x-content-type-options": "nosniff",
   "content-security-policy": "sandbox",
-  "accept-ranges": "bytes",
 };
 
 const filesOf = (store: Store) => store.table<StoredFile>("bucketFiles");
@@ -84,18 +84,7 @@ function serve({ content, contentType, contentDisposition }: StoredFile, range =
     "content-type": contentType,
     ...(contentDisposition && { "content-disposition": contentDisposition }),
   };
-  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? [];
-  if (!from && !to) {
-    return new Response(bytes, { headers });
-  }
-  const start = from ? Number(from) : Math.max(0, bytes.length - Number(to));
-  const end = Math.min(from && to ? Number(to) : bytes.length, bytes.length - 1);
-  return start > end
-    ? new Response(null, { status: 416, headers: { "content-range": `bytes */${bytes.length}` } })
-    : new Response(bytes.slice(start, end + 1), {
-        status: 206,
-        headers: { ...headers, "content-range": `bytes ${start}-${end}/${bytes.length}` },
-      });
+  return serveRange(bytes, headers, range);
 }
 
 /** Cloud Storage for Firebase: takes the attachments of chats, part by part, and gives them out by a secret address. */

@@ -11,14 +11,14 @@ export function noteLead(store: Store, kind: IngestKind, record: Record<string, 
   const type = metricOf(kind, record);
   const ad = store.ads.get(String(record.ad_external_id));
   const buyer = store.users.get(String(record.client_user_external_id));
-  if (isLeadType(type) && ad && ad.agencyExternalID !== null && buyer) {
+  if (isLeadType(type) && ad && ad.agencyExternalID !== null) {
     store.leads.put({
       // An event that is reported again overwrites its own lead.
       id: String(record.unique_event_id ?? store.nextID()),
       type,
       sentAt: Math.floor(Date.now() / 1000),
       adExternalID: ad.externalID,
-      buyerExternalID: buyer.externalID,
+      buyerExternalID: buyer?.externalID ?? "",
     });
   }
 }

@@ -184,6 +184,7 @@ export interface Lead {
   type: LeadType;
   sentAt: number;
   adExternalID: string;
+  /** Empty for a visitor who was not signed in. */
   buyerExternalID: string;
   isRecorded?: boolean;
 }

@@ -5,11 +5,11 @@ import type { Ad, Store } from "../../store/index.ts";
 const RATE = 8000;
 const TUNE = [392, 440, 494, 523, 494, 392];
 
-/** Three seconds of a tune, as a WAV file. */
-export function createRecording(): Buffer {
+/** A tune as a WAV file. */
+export function createRecording(seconds = 3): Buffer {
   const noteLength = RATE / 2;
-  const samples = Buffer.alloc(TUNE.length * noteLength).map((_, index) => {
-    const pitch = TUNE[Math.floor(index / noteLength)] ?? 0;
+  const samples = Buffer.alloc(seconds * RATE).map((_, index) => {
+    const pitch = TUNE[Math.floor(index / noteLength) % TUNE.length] ?? 0;
     return (
       128 + 60 * (1 - (index % noteLength) / noteLength) * Math.sin((2 * Math.PI * pitch * index) / RATE)
     );

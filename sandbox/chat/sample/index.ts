@@ -158,8 +158,24 @@ function write(archive: Archive, me: string, conversation: Conversation, endsAt:
   }
 }
 
+/** The talks behind the agencies' chat leads. */
+function writeLeads(store: Store, archive: Archive): void {
+  const leads = store.leads.filter(({ type }) => type === "chat");
+  const byRoom = new Map(leads.map((lead) => [`${lead.adExternalID}/${lead.buyerExternalID}`, lead]));
+  for (const [index, { adExternalID, buyerExternalID, sentAt }] of [...byRoom.values()].entries()) {
+    const sellers = sellersOf(store, found(store.ads.get(adExternalID), "The ad of a lead"));
+    const conversation = {
+      adXID: adExternalID,
+      people: [buyerExternalID, ...sellers],
+      lines: smallTalk(1, index),
+    };
+    write(archive, sellers[0], conversation, sentAt * 1000);
+  }
+}
+
 /** Gives the known seller an inbox that shows everything a room can be. The known buyer has no room yet. */
 export function fillWithConversations(store: Store, archive: Archive): void {
+  writeLeads(store, archive);
   const cast = createCast(store);
   const conversations = [...specialRooms(store, cast), ...closedRooms(store, archive, cast)];
   for (let index = conversations.length; index < ROOM_COUNT; index += 1) {

@@ -4,6 +4,7 @@ import { AdFactory, createAds, type Seller } from "./ads/index.ts";
 import { type AgencySeed, createAgencies } from "./agencies.ts";
 import { createCategories } from "./categories.ts";
 import { createFields } from "./fields.ts";
+import { fillAgencyAds } from "./histories/agencyAds.ts";
 import { shareCredits } from "./histories/credits.ts";
 import { furnish } from "./histories/index.ts";
 import { fillResults } from "./histories/results.ts";
@@ -113,5 +114,6 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
   chooseSettings(tables, [known.newcomer, known.nameless]);
   fillResults(scene, sellers);
   shareCredits(scene);
+  fillAgencyAds(scene);
   for (const picture of factory.pictures) tables.pictures.put(picture);
 }

@@ -98,6 +98,7 @@ export function* handleActivateAd(
   const activate = () =>
     client.activateAd({ adExternalID: ad.externalID, productPurchaseID: order && String(order.id) });
   yield* order ? spendOnce(order, followsLostAnswer, activate) : call(activate);
+  yield* call(reloadAgencyAds);
   const posted = { ...ad, virtualState: AdVirtualState.MODERATION_PENDING };
   if (order && PackageUtils.isLimitAndFeatured(order.productPackageOffer)) {
     leaveCover(

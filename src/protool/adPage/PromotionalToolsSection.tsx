@@ -1,4 +1,4 @@
-import { differenceInCalendarDays } from "date-fns";
+import { differenceInDays } from "date-fns";
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, i18n } from "src/core";
@@ -22,7 +22,8 @@ interface ProductBannerProps {
 
 function ProductBanner({ period, title, tag, icon, iconFill, colors }: ProductBannerProps) {
   const { text, expiresSoon } = AdUtils.getDaysLeftOfProductLabel(
-    differenceInCalendarDays(period.expiresAt * 1000, Date.now()),
+    // Counted as on the ad's card.
+    differenceInDays(period.expiresAt * 1000, Date.now()),
     i18n,
   );
   const dates = {

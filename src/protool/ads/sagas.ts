@@ -1,3 +1,4 @@
+import isEqual from "fast-deep-equal";
 import { selectAdsMetricsData } from "src/ad/selectors";
 import {
   API,
@@ -5,6 +6,7 @@ import {
   type FetchResourceAction,
   loadResource,
   ResourceFetchReason,
+  resetResource,
   selectAPI,
   setResource,
 } from "src/api";
@@ -23,12 +25,13 @@ import {
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
+import { AD_CHANGES } from "./actions";
 import { ProToolAdsActions } from "./reducer";
 import { selectAdsFilters, selectNextPageURL, selectProToolAds, selectProToolAdsState } from "./selectors";
 import type { AgencyAdsFilters } from "./types";
 
 const { AGENCY_ADS } = Resource;
-const { LOAD_NEXT_PAGE, USER_REFRESH, BACKGROUND_REFRESH } = ResourceFetchReason;
+const { LOAD_NEXT_PAGE, BACKGROUND_REFRESH } = ResourceFetchReason;
 
 const baseFetchAds = createKordaFetchResourceSaga(AGENCY_ADS, ProToolAdsActions, {
   transformer: (page: Page<FullAdDocument>) => ({ ...page, results: page.results.map(transformFullAd) }),
@@ -49,13 +52,14 @@ const toQuery = (filters: AgencyAdsFilters) => ({
 });
 
 /** A request for figures cancels the one before, so each also names the earlier ads that still have none. */
-function* loadMetrics(page: readonly FullAd[], reason?: ResourceFetchReason): SagaGenerator<void> {
+function* loadMetrics(page: readonly FullAd[]): SagaGenerator<void> {
   const metrics = yield* select(selectAdsMetricsData);
   const without = (yield* select(selectProToolAds)).filter(({ externalID }) => !metrics[externalID]);
   const adExternalIDs = [...new Set([...page, ...without].map(({ externalID }) => externalID))];
-  // As a further page, figures join those that are held; but those of the same ads would not be asked for again.
-  const asked = reason === USER_REFRESH ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE;
-  yield* put(loadResource(Resource.AD_METRICS, asked, { adExternalIDs }));
+  // As a further page, figures join those that are held; but the same further page would not be sent twice.
+  const isRepeated = isEqual({ adExternalIDs }, yield* select((state) => state.adMetrics.fetch.params));
+  const reason = isRepeated ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE;
+  yield* put(loadResource(Resource.AD_METRICS, reason, { adExternalIDs }));
 }
 
 /** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */
@@ -79,7 +83,7 @@ export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">
   };
   const page = yield* baseFetchAds(loadResource(AGENCY_ADS, reason, params));
   if (page?.results.length) {
-    yield* loadMetrics(page.results, reason);
+    yield* loadMetrics(page.results);
   }
 }
 
@@ -126,7 +130,16 @@ function* showClosedAd({ adExternalID, reason }: AdClosedAction): SagaGenerator<
   }
 }
 
+/** Empties the list first: an old card would offer what was just done. */
+function* reloadAdsList(): SagaGenerator<void> {
+  if (yield* select((state) => state.agencyAds.fetch.params)) {
+    yield* put(resetResource(AGENCY_ADS));
+    yield* put(loadResource(AGENCY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));
+  }
+}
+
 export function* proToolAdsSaga(): SagaGenerator<void> {
   yield* watchLatest(ProToolAdsActions.FETCH, fetchProToolAds);
   yield* watchEvery(MyAdsActions.CLOSE_SUCCESS, showClosedAd);
+  yield* watchEvery(AD_CHANGES, reloadAdsList);
 }

@@ -42,12 +42,15 @@ import {
 import { alerts } from "src/platform/alerts";
 import { EventName, PageType, trackEventAction } from "src/tracking";
 import { all, call, put, type SagaGenerator } from "typed-redux-saga";
+import { AD_CHANGES } from "../ads/actions";
 import { refreshAds } from "../ads/sagas";
 import { loadBalance } from "../credits/sagas";
+import { refreshLeads } from "../leads/sagas";
 import { createProToolEvent, trackPageView } from "../tracking";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { AgencyAgentsActions } from "./actions";
 import { refreshAgentAds } from "./ads/sagas";
+import { refreshAgentQuota } from "./quota/sagas";
 import type { AgentChange, AgentRemoval, Invitation } from "./types";
 
 type Asked<Details> = Details & { type: string };
@@ -69,9 +72,10 @@ function* fetchAgencyAgents({ reason }: Pick<FetchResourceAction, "reason">): Sa
 
 const changeAgent = createKordaCreationResourceSaga(AGENCY_AGENTS, AgencyAgentsActions);
 
-/** Reads again the agents and the open agent's ads, as far as they are held. */
+/** Reads again the agents and the open agent's ads and quota, as far as they are held. */
 function* refreshAgents(): SagaGenerator<void> {
   yield* refreshAgentAds();
+  yield* refreshAgentQuota();
   if (yield* select((state) => state.agencyAgents.fetch.params)) {
     yield* fetchAgencyAgents({ reason: BACKGROUND_REFRESH });
   }
@@ -79,6 +83,7 @@ function* refreshAgents(): SagaGenerator<void> {
 
 /** Answers the first of the moved ads as it is now. Without identifiers any ad of the list may have moved. */
 function* refreshMovedAds(externalIDs: readonly string[] = []): SagaGenerator<FullAd | undefined> {
+  yield* refreshLeads();
   const [first] = externalIDs;
   if (first) {
     return (yield* refreshAds(externalIDs))?.[first];
@@ -176,7 +181,7 @@ export function* agencyAgentsSagas(): SagaGenerator<void> {
   yield* watchLatest(AgencyAgentsActions.CHANGE_AGENT, changeAgentSaga);
   yield* watchLeading(AgencyAgentsActions.REMOVE_AGENT, removeAgentAction);
   yield* watchLeading(AgencyAgentsActions.INVITE_AGENT, inviteAgentSaga);
-  yield* watchEvery(MyAdsActions.CLOSE_SUCCESS, refreshAgents);
+  yield* watchEvery([...AD_CHANGES, MyAdsActions.CLOSE_SUCCESS], refreshAgents);
 }
 
 export function* proToolAgentsFiltersSaga(): SagaGenerator<void> {

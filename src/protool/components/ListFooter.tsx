@@ -2,7 +2,7 @@ import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResourceActionStatus } from "src/api";
 import { _, addTestID } from "src/core";
-import { NoResults } from "src/generic";
+import { NoResults, NoResultsWithDrawing } from "src/generic";
 import { Button, Spinner } from "src/kit";
 import { Dimensions } from "src/theme";
 
@@ -28,7 +28,7 @@ export function ListFooter({
     return (
       isEmpty && (
         <View style={styles.note}>
-          <NoResults noResultText={emptyText} />
+          <NoResultsWithDrawing message={emptyText} />
         </View>
       )
     );

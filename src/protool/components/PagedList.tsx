@@ -1,15 +1,13 @@
 import { FlashList } from "@shopify/flash-list";
 import type { ComponentType, ReactElement } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { ResourceActionStatus, ResourceFetchReason, type ResourceFetchState } from "src/api";
-import { _, addTestID } from "src/core";
-import { NoResults } from "src/generic";
-import { Button, Spinner } from "src/kit";
+import { addTestID } from "src/core";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
+import { ListFooter } from "./ListFooter";
 
 const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason;
-const { LOADING, INITIAL, FAILED } = ResourceActionStatus;
 
 interface PagedListProps<Row> {
   rows: readonly Row[];
@@ -27,40 +25,16 @@ const keyOf = ({ externalID }: { externalID: string }) => externalID;
 
 function Footer<Row>({ rows, fetch: { status, reason }, load, Placeholder, emptyText }: PagedListProps<Row>) {
   const isEmpty = rows.length === 0;
-  if (status === LOADING || status === INITIAL) {
-    return isEmpty ? (
-      <>
-        <Placeholder />
-        <Placeholder />
-        <Placeholder />
-      </>
-    ) : (
-      reason !== USER_REFRESH && (
-        <View style={styles.note}>
-          <Spinner size="medium" />
-        </View>
-      )
-    );
-  }
-  if (status === FAILED && (isEmpty || reason === LOAD_NEXT_PAGE)) {
-    return (
-      <View style={styles.note}>
-        <NoResults noResultText={_("Something is wrong but we're on it.")} />
-        <Button
-          {...addTestID("retryButton")}
-          size="medium"
-          onPress={() => load(isEmpty ? FOREGROUND_REFRESH : reason)}
-        >
-          {_("Retry")}
-        </Button>
-      </View>
-    );
-  }
+  // A refresh has its own spinner, and leaves the rows as they are when it fails.
   return (
-    isEmpty && (
-      <View style={styles.note}>
-        <NoResults noResultText={emptyText} />
-      </View>
+    (isEmpty || reason === LOAD_NEXT_PAGE) && (
+      <ListFooter
+        status={status}
+        isEmpty={isEmpty}
+        emptyText={emptyText}
+        Placeholder={Placeholder}
+        onRetry={() => load(isEmpty ? FOREGROUND_REFRESH : LOAD_NEXT_PAGE)}
+      />
     )
   );
 }
@@ -68,7 +42,7 @@ function Footer<Row>({ rows, fetch: { status, reason }, load, Placeholder, empty
 /** Cards that are pulled to refresh and load their next page near the end. */
 export function PagedList<Row extends { externalID: string }>(props: PagedListProps<Row>) {
   const { rows, renderRow, fetch, hasMore, load, testID } = props;
-  const isLoading = fetch.status === LOADING;
+  const isLoading = fetch.status === ResourceActionStatus.LOADING;
   return (
     <FlashList
       {...addTestID(testID)}
@@ -91,8 +65,7 @@ export function PagedList<Row extends { externalID: string }>(props: PagedListPr
   );
 }
 
-const { primarySpacing, sectionSpacing, ternarySpacing } = Dimensions;
+const { primarySpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
   content: { padding: primarySpacing, paddingTop: ternarySpacing },
-  note: { alignItems: "center", gap: primarySpacing, paddingVertical: sectionSpacing },
 });

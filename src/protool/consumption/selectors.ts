@@ -1,7 +1,6 @@
 import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 import type { CreditConsumptionLogEntry } from "src/domain";
-import type { ConsumptionQuery } from "./types";
 
 export const selectCreditConsumptionLog = (state: RootState): readonly CreditConsumptionLogEntry[] =>
   state.creditConsumptionLog.data?.results ?? EMPTY_ARRAY;
@@ -14,5 +13,4 @@ export const selectCreditConsumptionBreakdown = createResourceSelector(
 );
 
 /** What log and breakdown were last asked for; they always are together. */
-export const selectConsumptionQuery = (state: RootState) =>
-  state.creditConsumptionBreakdown.fetch.params as ConsumptionQuery | null;
+export const selectConsumptionQuery = (state: RootState) => state.creditConsumptionBreakdown.fetch.params;

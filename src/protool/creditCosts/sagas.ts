@@ -12,7 +12,7 @@ import { Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { goToPreviewAdAction, navigate, navigationDispatch, ProtoolRoutes } from "src/navigation";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { refreshAgentAds } from "../agents/ads/sagas";
+import { agencyAdsChanged } from "../ads/actions";
 import { creditInfoScreenLoader } from "../consumption/sagas";
 import { loadBalance } from "../credits/sagas";
 import { selectAvailableCredits } from "../credits/selectors";
@@ -46,9 +46,7 @@ function showFailure(ad: Ad): void {
 /** Also after a failure: a request whose answer was lost may have been carried out. */
 function* refreshAfterConsumption(): SagaGenerator<void> {
   yield* put(resetResource(KEY));
-  yield* put(resetResource(Resource.AGENCY_ADS));
-  yield* put(loadResource(Resource.AGENCY_ADS, ResourceFetchReason.USER_REFRESH));
-  yield* refreshAgentAds();
+  yield* put(agencyAdsChanged());
   yield* creditInfoScreenLoader();
 }
 

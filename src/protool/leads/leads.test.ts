@@ -1,24 +1,114 @@
 import { loadResource, ResourceFetchReason } from "src/api";
-import { eventually, startApp } from "src/app/testing";
-import { Resource, type RootState } from "src/core";
-import { navigate, ProtoolRoutes } from "src/navigation";
+import { eventually } from "src/app/testing";
+import { DraftFiltersType, Resource } from "src/core";
+import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/filters/drafts";
+import { goBack, MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { expect, test } from "vitest";
+import { handOverAds } from "../agents/actions";
+import { startTool } from "../testing";
+import { navigateToProtoolAdFromLead } from "./actions";
+import { leadsLoader } from "./loaders";
+
+async function openLeads() {
+  const app = await startTool();
+  const leads = () => app.state().protoolLeads;
+  navigate(ProtoolRoutes.LEADS);
+  await eventually(() => expect(leads().data).toHaveLength(20));
+  return { app, leads, adExternalID: leads().data?.[0]?.ad.externalID ?? "" };
+}
 
 test("a failed page of leads is asked for again, and nothing is asked for past the end", async () => {
-  const app = await startApp({ as: "agencyOwner" });
-  const leads = () => app.select((state: RootState) => state.protoolLeads);
+  const { app, leads } = await openLeads();
   const loadMore = async (status: string) => {
     const params = { page: leads().nextPage ?? 0 };
     app.dispatch(loadResource(Resource.PROTOOL_LEADS, ResourceFetchReason.LOAD_NEXT_PAGE, params));
     await eventually(() => expect(leads().fetch).toMatchObject({ status, params }));
     return [leads().data?.length, leads().nextPage];
   };
-  navigate(ProtoolRoutes.LEADS);
-  await eventually(() => expect(leads().data).toHaveLength(20));
 
   app.sandbox.switches.addRule({ action: "fail", path: "/api/protool/agent/leads", times: 1 });
   expect(await loadMore("FAILED")).toEqual([20, 2]);
   expect(await loadMore("SUCCESS")).toEqual([40, 3]);
   expect(await loadMore("SUCCESS")).toEqual([45, 4]);
   expect(await loadMore("SUCCESS")).toEqual([45, null]);
+});
+
+test("a removed filter stays removed, and a new visit shows neither filters nor their list", async () => {
+  const { app, leads } = await openLeads();
+  const KEY = DraftFiltersType.PRO_TOOL_LEADS;
+  const [owner, agent] = [app.person("agencyOwner").externalID, app.person("agencyAgent").externalID];
+  app.dispatch(setDraftFiltersFromParams(KEY, { leadType: "chat", agentExternalIDs: [owner, agent] }));
+  app.dispatch(applyDraftFilters(KEY));
+  app.dispatch(removeFilter(KEY, "leadType"));
+  app.dispatch(removeFilter(KEY, "agentExternalIDs", owner));
+  await eventually(() =>
+    expect(new Set(leads().data?.map((lead) => lead.agent.id))).toEqual(new Set([agent])),
+  );
+  expect(leads().fetch.params).toEqual({ page: 1, leadType: null, agentExternalIDs: [agent] });
+
+  await app.run(leadsLoader);
+  await eventually(() => expect(leads().data).toHaveLength(20));
+  expect(app.state().proToolLeadsFilters.appliedFilters).toBeNull();
+});
+
+test("a lead with unreadable attributes hides no other, and only leads since the last answer are new", async () => {
+  const { app, leads } = await openLeads();
+  const lead = (lead_id: string, year: number, more: object) => ({
+    lead_id,
+    listing_id: "7",
+    time_sent_local: `${year}-01-01T10:00:00+02:00`,
+    ...more,
+  });
+  const data = [
+    lead("1", 2999, { attributes: "{", listing_price: "1234.567", listing_currency: "USD" }),
+    lead("2", 2020, { attributes: '{"ad_title":"Villa"}', listing_price: 0 }),
+    lead("3", 2020, { listing_title: "Flat" }),
+  ];
+  app.sandbox.switches.addRule({ action: "fail", path: "/agent/leads", status: 200, answer: { data } });
+  app.dispatch(loadResource(Resource.PROTOOL_LEADS, ResourceFetchReason.USER_REFRESH, { page: 1 }));
+  await eventually(() =>
+    expect(leads().data?.map(({ ad, isNewLead }) => [ad.title, ad.price, isNewLead])).toEqual([
+      ["7", "USD 1,234.57", true],
+      ["Villa", null, false],
+      ["Flat", null, false],
+    ]),
+  );
+});
+
+test("a lead's ad opens only for whoever waits for it, and a failure says so", async () => {
+  const { app, adExternalID } = await openLeads();
+  const open = () => app.dispatch(navigateToProtoolAdFromLead(adExternalID));
+  const asked = () => app.sandbox.requests.list(`external_id=${adExternalID}`);
+
+  open();
+  goBack();
+  await eventually(() => expect(asked()[0]?.status).toBe(200));
+  app.sandbox.switches.addRule({ action: "fail", path: "external_id=", times: 1 });
+  open();
+  await eventually(() =>
+    expect(app.toasts).toMatchObject([{ text2: "We couldn't proceed with your action" }]),
+  );
+  expect(app.navigation.current().name).toBe(ProtoolRoutes.LEADS);
+
+  open();
+  await eventually(() =>
+    expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.PROTOOL_AD_DETAILS]),
+  );
+});
+
+test("a lead and the page of its ad name the new agent", async () => {
+  const { app, leads, adExternalID } = await openLeads();
+  app.dispatch(navigateToProtoolAdFromLead(adExternalID));
+  await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_AD_DETAILS));
+
+  navigate(ModalRoutes.LOADING_MODAL, {});
+  app.dispatch(handOverAds({ agentExternalID: "50150", adsExternalIDs: [adExternalID] }));
+
+  const agent = { name: "Adel Hamadeh" };
+  await eventually(() =>
+    expect([leads().data?.[0], app.navigation.current().params]).toMatchObject([
+      { agent },
+      { ad: { agents: [agent] } },
+    ]),
+  );
 });

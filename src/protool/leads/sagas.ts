@@ -70,6 +70,16 @@ export function* leadsSaga(): SagaGenerator<void> {
   yield* watchLatest(ProToolLeadsActions.NAVIGATE_TO_AD, navigateToAd);
 }
 
+/** Each lead names the agent of its ad, so held leads are read again when ads change hands. */
+export function* refreshLeads(): SagaGenerator<void> {
+  const query = yield* select((state) => state.protoolLeads.fetch.params);
+  if (query) {
+    yield* put(
+      loadResource(Resource.PROTOOL_LEADS, ResourceFetchReason.BACKGROUND_REFRESH, { ...query, page: 1 }),
+    );
+  }
+}
+
 function* reloadLeads(): SagaGenerator<void> {
   const filters = yield* select(selectLeadsFilters);
   yield* put(

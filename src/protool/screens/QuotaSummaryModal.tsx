@@ -8,12 +8,12 @@ import { QuotaGauges } from "../components/QuotaGauges";
 
 export default function QuotaSummaryModal() {
   return (
-    <CenteredScreenModal backdropColor={useTheme()["color-black-transparent-200"]} style={styles.card}>
-      <View style={styles.header}>
-        <Text category="h6" role="heading">
+    <CenteredScreenModal backdropColor={useTheme()["color-black-transparent-500"]} style={styles.card}>
+      <View>
+        <HeaderCloseButton style={styles.close} />
+        <Text category="h5" role="heading" style={styles.title}>
           {_("Quota Summary")}
         </Text>
-        <HeaderCloseButton />
       </View>
       <QuotaGauges quota={useSelector(selectQuotaData)} isLoading={useSelector(selectIsLoadingOrders)} />
     </CenteredScreenModal>
@@ -28,5 +28,6 @@ const styles = StyleSheet.create({
     padding: primarySpacing,
     paddingBottom: sectionSpacing,
   },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  close: { alignSelf: "flex-end" },
+  title: { textAlign: "center" },
 });

@@ -4,23 +4,38 @@ import type { Scene } from "./index.ts";
 
 const LEAD_TYPES: Lead["type"][] = ["phone", "whatsapp", "chat", "sms", "phone", "email"];
 const LEADS_FOR_EACH_AGENCY = 45;
+/** Leads gather on the newest ads, so that their charts have something to show. */
+const ADS_IN_DEMAND = 10;
+const LONGEST_AGO = 30 * DAY;
 
 /** What the companies see in their tool: people who asked about ads. */
-export function trade({ tables, random, now }: Scene): void {
+export function trade({ tables, random, known, now }: Scene): void {
   const seconds = Math.floor(now / 1000);
+  const knownPeople = Object.values(known).map(({ externalID }) => externalID);
   const buyers = tables.users.filter(
-    ({ realmRoles, disabled, name }) => realmRoles.length === 0 && !disabled && name !== "",
+    ({ realmRoles, externalID }) => realmRoles.length === 0 && !knownPeople.includes(externalID),
   );
 
   for (const agency of tables.agencies.all()) {
-    const ads = tables.ads.filter(({ agencyExternalID }) => agencyExternalID === agency.externalID);
+    const ads = tables.ads
+      .filter(({ agencyExternalID }) => agencyExternalID === agency.externalID)
+      .sort((first, second) => second.createdAt - first.createdAt)
+      .slice(0, ADS_IN_DEMAND);
     for (let made = 0; ads.length > 0 && made < LEADS_FOR_EACH_AGENCY; made++) {
+      const [id, type, ago, ad, buyer] = [
+        random.uuid(),
+        random.pick(LEAD_TYPES),
+        random.next(),
+        random.pick(ads),
+        random.pick(buyers),
+      ];
+      const isVisitor = type !== "chat" && made % 9 === 4;
       tables.leads.put({
-        id: random.uuid(),
-        type: random.pick(LEAD_TYPES),
-        sentAt: seconds - random.whole(60, 30 * DAY),
-        adExternalID: random.pick(ads).externalID,
-        buyerExternalID: random.pick(buyers).externalID,
+        id,
+        type,
+        sentAt: seconds - Math.ceil(ago * Math.min(seconds - ad.createdAt, LONGEST_AGO)),
+        adExternalID: ad.externalID,
+        buyerExternalID: isVisitor ? "" : buyer.externalID,
         isRecorded: made % 2 === 0,
       });
     }

@@ -1,8 +1,9 @@
 import { DAY } from "../../../time.ts";
 import type { Ad } from "../../types.ts";
+import type { Seller } from "../ads/index.ts";
 import type { Scene } from "./index.ts";
 
-interface OwnAd {
+export interface OwnAd {
   category: string;
   place: string;
   product?: "elite" | "featured";
@@ -114,14 +115,20 @@ export const fillOwnAds = (scene: Scene) => postOwnAds(scene, OWN_ADS);
 
 export const addOlderOwnAds = (scene: Scene) => postOwnAds(scene, olderAds(scene.now));
 
-function postOwnAds({ tables, factory, categories, known, now }: Scene, ads: readonly OwnAd[]): void {
+const postOwnAds = (scene: Scene, ads: readonly OwnAd[]) =>
+  postAds(scene, { user: scene.known.seller, agencyExternalID: null, agentExternalID: null }, ads);
+
+export function postAds(
+  { tables, factory, categories, now }: Scene,
+  seller: Seller,
+  ads: readonly OwnAd[],
+): void {
   for (const { category, place, product, photoCount, changes, extraFields } of ads) {
     const planted = categories.find((candidate) => candidate.category.slug === category);
     const location = tables.locations.find(({ slug }) => slug === place);
     if (planted === undefined || location === undefined) {
       throw new Error(`There is no category ${category} or place ${place}`);
     }
-    const seller = { user: known.seller, agencyExternalID: null, agentExternalID: null };
     const wish = { planted, place: location, seller, product: product ?? null, photoCount, changes };
     const ad = factory.create(wish);
     const expiresAt = ad.state === "expired" ? Math.min(ad.expiresAt, Math.floor(now / 1000)) : ad.expiresAt;

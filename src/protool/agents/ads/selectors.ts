@@ -1,4 +1,4 @@
-import { createResourceSelector, type ResourceParams } from "src/api";
+import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 
 const selectAgentAdsState = createResourceSelector(Resource.PROTOOL_AGENT_ADS);
@@ -8,5 +8,4 @@ export const selectAgentAds = (state: RootState) => selectAgentAdsState(state)?.
 export const selectNextPageURL = (state: RootState) => selectAgentAdsState(state)?.next;
 
 /** Whose ads were last asked for, and with which words. */
-export const selectAgentAdsQuery = (state: RootState) =>
-  state.protoolAgentAds.fetch.params as ResourceParams<typeof Resource.PROTOOL_AGENT_ADS> | null;
+export const selectAgentAdsQuery = (state: RootState) => state.protoolAgentAds.fetch.params;

@@ -13,6 +13,14 @@ export function* agentQuotaSagas(): SagaGenerator<void> {
   yield* watchLatest(AgentQuotaActions.FETCH, createKordaFetchResourceSaga(KEY, AgentQuotaActions));
 }
 
+/** Reads the quota again, when one of this agency is held. */
+export function* refreshAgentQuota(): SagaGenerator<void> {
+  const params = yield* select((state) => state.protoolAgentQuota.fetch.params);
+  if (params && params.agencyExternalID === (yield* select(selectUserAgency))?.externalID) {
+    yield* put(loadResource(KEY, ResourceFetchReason.BACKGROUND_REFRESH, params));
+  }
+}
+
 /** Asks for nothing while the agent's quota is the one that is held. */
 export function* loadAgentQuota({ agent }: OfAgent): SagaGenerator<void> {
   const agency = yield* select(selectUserAgency);

@@ -1,0 +1,121 @@
+import { loadResource, ResourceFetchReason } from "src/api";
+import { eventually } from "src/app/testing";
+import { AdClosingReason, DraftFiltersType, Resource } from "src/core";
+import type { FullAd } from "src/domain";
+import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/filters/drafts";
+import { MyAdsActions } from "src/myads/actions";
+import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
+import { activateAd } from "src/packages/actions";
+import { DraftAdActions } from "src/posting/actions";
+import { expect, it } from "vitest";
+import { agentAdsLoader } from "../agents/ads/sagas";
+import { openAds, startTool } from "../testing";
+import { refreshAds } from "./sagas";
+
+const nextPage = loadResource(Resource.AGENCY_ADS, ResourceFetchReason.LOAD_NEXT_PAGE);
+
+it("pages under the applied filters, and starts anew when one is removed", async () => {
+  const { app, ads } = await openAds();
+  const KEY = DraftFiltersType.PRO_TOOL_ADS;
+  const states = () => new Set(ads().map(({ virtualState }) => virtualState));
+
+  navigate(MainRoutes.PROTOOL_AD_FILTERS);
+  await eventually(() =>
+    expect(app.actions.map(({ type }) => type)).toContain("PROTOOLADSFILTERS/SET_FILTERS"),
+  );
+  app.dispatch(setDraftFiltersFromParams(KEY, { adStatus: "active" }));
+  app.dispatch(applyDraftFilters(KEY));
+  await eventually(() => expect(states()).toEqual(new Set(["active", "featured", "elite"])));
+  expect(app.navigation.current().name).toBe(ProtoolRoutes.ADS);
+  app.dispatch(nextPage);
+  await eventually(() => expect(ads()).toHaveLength(20));
+  expect(states().size).toBe(3);
+
+  app.dispatch(removeFilter(KEY, "adStatus"));
+  await eventually(() => expect(states()).toContain("limited"));
+  expect(ads()).toHaveLength(10);
+});
+
+it("gets the figures of a page whose request was overtaken by the next page's", async () => {
+  const { app, ads } = await openAds({
+    prepare: ({ switches }) => void switches.addRule({ action: "hang", path: "/reports/metrics", times: 1 }),
+  });
+  await eventually(() => expect(app.sandbox.switches.rules()).toEqual([]));
+  app.dispatch(nextPage);
+  await eventually(() => expect(Object.keys(app.state().adMetrics.data ?? {})).toHaveLength(20));
+  expect(ads()).toHaveLength(20);
+});
+
+it("asks again for an agency that failed to load, and leaves a failed list failed when single ads are read", async () => {
+  const app = await startTool({
+    prepare({ switches }) {
+      switches.addRule({ action: "fail", path: "/agencies", times: 1 });
+      switches.addRule({ action: "fail", path: "/api/agency/501/ads", times: 1 });
+    },
+  });
+  await eventually(() => expect(app.state().userAgencies.fetch.status).toBe("FAILED"));
+  navigate(ProtoolRoutes.ADS);
+  await eventually(() => expect(app.sandbox.requests.list("/api/agency/501/ads")).toHaveLength(1));
+  await eventually(() => expect(app.state().agencyAds.fetch.status).toBe("FAILED"));
+
+  const externalID = app.sandbox.store.ads.find((ad) => ad.agencyExternalID === "501")?.externalID ?? "";
+  expect(await app.run(refreshAds, [externalID])).toHaveProperty(externalID);
+  expect(app.state().agencyAds.fetch.status).toBe("FAILED");
+});
+
+it("shows a business user without an agency empty lists and no credits", async () => {
+  const app = await startTool({
+    as: "agencyAgent",
+    prepare: ({ store }) => void store.agents.remove("50101"),
+  });
+  for (const [section, list] of [
+    [ProtoolRoutes.ADS, Resource.AGENCY_ADS],
+    [ProtoolRoutes.LEADS, Resource.PROTOOL_LEADS],
+    [ProtoolRoutes.CREDITS, Resource.CREDIT_CONSUMPTION_LOG],
+  ] as const) {
+    navigate(section);
+    await eventually(() => expect(app.state()[list].fetch.status).toBe("SUCCESS"));
+  }
+  await eventually(() => expect(app.state().creditInfo.data?.total).toBe(0));
+});
+
+it("shows a closed ad as closed on its page, in the list and among its agent's ads", async () => {
+  const { app, ads } = await openAds();
+  const ad = ads()[0] as FullAd;
+  const agent = await eventually(() => {
+    const found = app.state().agencyAgents.data?.find(({ name }) => name === ad.agents[0]?.name);
+    return found ?? expect.unreachable();
+  });
+  const amongAgents = () => app.state().protoolAgentAds.data?.results[0];
+  await app.run(agentAdsLoader, { agent });
+  await eventually(() => expect(amongAgents()?.state).toBe("active"));
+  navigate(MainRoutes.PROTOOL_AD_DETAILS, { ad });
+
+  app.dispatch({ type: MyAdsActions.CLOSE, ad, reason: AdClosingReason.DEACTIVATE });
+
+  const closed = { externalID: ad.externalID, virtualState: "disabled" };
+  await eventually(() =>
+    expect([app.navigation.current().params, ads()[0], amongAgents()]).toMatchObject([
+      { ad: closed },
+      closed,
+      closed,
+    ]),
+  );
+});
+
+it("reads the list again after an edit, and after a held ad was posted", async () => {
+  const { app, ads } = await openAds();
+  const held = ads().find(({ virtualState }) => virtualState === "limited") as FullAd;
+  const shown = () => ads().find(({ externalID }) => externalID === held.externalID);
+  const { ads: stored, freeAds } = app.sandbox.store;
+
+  stored.update(held.externalID, { title: { en: "Edited", ar: "" } });
+  app.dispatch({ type: DraftAdActions.POST_SUCCESS });
+  await eventually(() => expect(shown()?.title).toBe("Edited"));
+
+  for (const { id } of freeAds.all()) {
+    freeAds.remove(id);
+  }
+  app.dispatch(activateAd(held));
+  await eventually(() => expect(shown()?.state).toMatch(/pending|active/));
+});

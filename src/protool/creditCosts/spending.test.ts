@@ -1,0 +1,43 @@
+import { eventually } from "src/app/testing";
+import { CreditsConsumptionAction } from "src/core";
+import type { FullAd } from "src/domain";
+import { MainRoutes, navigate } from "src/navigation";
+import { expect, it } from "vitest";
+import { selectAvailableCredits } from "../credits/selectors";
+import { openAds } from "../testing";
+import { consumeCredits } from "./actions";
+import { totalCreditsOf } from "./choice";
+import { selectAdProductCreditCosts } from "./selectors";
+
+it("posts and then promotes an ad with fresh offers, after which balance, log and breakdown add up", async () => {
+  const { app, ads } = await openAds({ as: "agencyAgent" });
+  const ad = ads().find(({ virtualState }) => virtualState === "limited") as FullAd;
+  const offers = () => app.select(selectAdProductCreditCosts);
+  const spend = async (action: CreditsConsumptionAction, costID: string, left: number) => {
+    navigate(MainRoutes.CREDITS_CONSUMPTION, { ad, action });
+    await eventually(() => expect(offers()).not.toHaveLength(0));
+    const offered = offers().map(({ externalID }) => externalID);
+    const order = consumeCredits(
+      ad,
+      offers().filter(({ externalID }) => externalID === costID),
+    );
+    app.dispatch(order);
+    app.dispatch(order);
+    await eventually(() => expect(app.select(selectAvailableCredits)).toBe(left));
+    return offered;
+  };
+  await eventually(() => expect(app.select(selectAvailableCredits)).toBe(200));
+
+  await spend(CreditsConsumptionAction.POST, "post", 195);
+  expect(await spend(CreditsConsumptionAction.PROMOTE, "elite-7", 183)).not.toContain("post");
+
+  expect(app.sandbox.requests.list("/apply/")).toHaveLength(2);
+  await eventually(() => {
+    const { creditInfo, creditConsumptionLog, creditConsumptionBreakdown } = app.state();
+    expect([
+      creditConsumptionLog.data?.results.map(({ credits }) => credits).slice(0, 2),
+      totalCreditsOf(creditConsumptionBreakdown.data ?? []),
+    ]).toEqual([[12, 5], creditInfo.data?.used]);
+    expect(ads().find(({ externalID }) => externalID === ad.externalID)?.product).toBe("elite");
+  });
+});
