@@ -84,7 +84,7 @@ test("banners turn by drag and key, open what they name, and are counted", async
   await button(page, "Sell faster").click();
   await expect.poll(() => opened(page)).toContain("/sell-faster");
   await button(page, "Sell faster").press("ArrowRight");
-  await button(page, "Delivery all over Lebanon").click();
+  await button(page, "We deliver").click();
   await page.keyboard.press("ArrowRight");
   await button(page, "Trade safely").click();
   await expect(page.getByRole("heading", { name: "Trade safely" })).toBeVisible();

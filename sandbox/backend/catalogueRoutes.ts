@@ -27,8 +27,8 @@ export function catalogueRoutes(desk: Desk): Hono {
     return context.json(
       HOME_BANNERS.map(({ identifier, picture, hasThumbnails, action, path, title }) => ({
         identifier,
-        image: hasThumbnails ? picture : null,
-        image_source: `${desk.origin}/pictures/${picture}.webp`,
+        image: hasThumbnails ? picture[language] : null,
+        image_source: `${desk.origin}/pictures/${picture[language]}.webp`,
         action,
         url: path === "" ? "" : `${desk.origin}/help/${language}${path}`,
         title: title[language],

@@ -9,9 +9,9 @@ const POPULAR = [
   "cars-for-sale",
   "mobile-phones",
   "apartments-villas-for-sale",
-  "apartments-villas-for-rent",
   "laptops",
   "living-room",
+  "jobs-offered",
 ];
 
 /** The value of every flag that the app reads. */

@@ -1,3 +1,4 @@
+import { readFileSync } from "node:fs";
 import { createRequire } from "node:module";
 
 interface IconSet {
@@ -14,6 +15,13 @@ export function drawObject(name: string): string {
   const icon = objects.icons[objects.aliases?.[name]?.parent ?? name] ?? objects.icons.package;
   return icon?.body ?? "";
 }
+
+/** The shapes of a one-coloured glyph in a box of 256 by 256. */
+export const drawGlyph = (name: string): string =>
+  readFileSync(require.resolve(`@phosphor-icons/core/fill/${name}-fill.svg`), "utf8").replace(
+    /<\/?svg[^>]*>/g,
+    "",
+  );
 
 interface Brand {
   path: string;

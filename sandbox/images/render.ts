@@ -17,18 +17,7 @@ const encode = (picture: Sharp, format: Format): Promise<Buffer> =>
       : picture.jpeg({ quality: 84 })
   ).toBuffer();
 
-type Drawn = Exclude<Picture, { kind: "upload" | "photo" }>;
-
-function draw(picture: Drawn, size: Size): string {
-  switch (picture.kind) {
-    case "portrait":
-      return drawPortrait(picture.object, picture.id, size);
-    case "sign":
-      return drawSign(picture.name, picture.object, picture.id, size);
-    case "banner":
-      return drawBanner(picture.objects, picture.id, size);
-  }
-}
+const BANNER_PHOTO = { width: 400, height: 300 };
 
 /** Photos that look the same are taken once. */
 const keyOf = (picture: Picture): string =>
@@ -47,7 +36,7 @@ export class Renderer {
 
   thumbnail(picture: Picture, size: Size, format: Format): Promise<Buffer> {
     const key = `${keyOf(picture)}/${size.width}x${size.height}.${format}`;
-    return this.keep(key, () => {
+    return this.keep(key, async () => {
       switch (picture.kind) {
         case "upload":
           return this.#shrink(picture.imageName, size, format);
@@ -55,8 +44,18 @@ export class Renderer {
           return orderPhoto(picture, size, key, (pixels) =>
             encode(loadSharp()(pixels, { raw: { ...size, channels: 3 } }), format),
           );
-        default:
-          return this.vector(draw(picture, size), format);
+        case "portrait":
+          return this.vector(drawPortrait(picture.object, picture.id, size), format);
+        case "sign":
+          return this.vector(await drawSign(picture.name, picture.object, picture.id, size), format);
+        case "banner": {
+          const photo = await this.thumbnail(
+            { id: picture.id, kind: "photo", ...picture.photo, side: 0 },
+            BANNER_PHOTO,
+            "jpeg",
+          );
+          return this.vector(await drawBanner(picture, photo, size), format);
+        }
       }
     });
   }

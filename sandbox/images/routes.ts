@@ -11,7 +11,7 @@ import { isSignedUpload } from "./signatures.ts";
 const THUMBNAIL_SIZES = new Set(["62x57", "120x90", "240x180", "400x300", "600x450", "800x600"]);
 const LARGEST_UPLOAD = 15_000_000;
 const FOR_EVER = "public, max-age=31536000, immutable";
-const BANNER = { width: 1200, height: 450 };
+const BANNER = { width: 1200, height: 600 };
 const SIGN = { width: 450, height: 160 };
 const MARK = { width: 96, height: 96 };
 

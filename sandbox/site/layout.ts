@@ -17,9 +17,11 @@ header.site a.language { font-size: 14px; font-weight: 500; color: var(--soft); 
 main { max-width: 720px; margin: 0 auto; padding: 24px 20px 56px; }
 h1 { font-size: 26px; line-height: 1.25; margin: 0 0 16px; } h2 { font-size: 19px; margin: 28px 0 8px; }
 a { color: var(--accent); } p { margin: 0 0 12px; } .soft { color: var(--soft); }
-.cards { display: grid; grid-template-columns: repeat(auto-fill, minmax(210px, 1fr)); gap: 12px; padding: 0; list-style: none; }
+.cards { display: grid; grid-template-columns: repeat(auto-fill, minmax(140px, 1fr)); gap: 12px; padding: 0; list-style: none; }
 .card { display: block; background: var(--card); border: 1px solid var(--line); border-radius: 12px; overflow: hidden; text-decoration: none; color: inherit; height: 100%; }
-.card img { display: block; width: 100%; aspect-ratio: 4 / 3; object-fit: cover; } .card div { padding: 14px 16px; } .card strong { display: block; line-height: 1.35; }
+.card img, .card .picture { display: block; width: 100%; aspect-ratio: 4 / 3; object-fit: cover; background: var(--line); } .card div { padding: 8px 10px 12px; } .card strong { display: block; font-size: 14px; font-weight: 400; line-height: 1.35; }
+.price { color: var(--accent); font-weight: 700; }
+.chips { display: flex; gap: 8px; margin: 16px 0; overflow-x: auto; scrollbar-width: none; } .chips > * { padding: 10px 12px; border: 1px solid var(--line); border-radius: 22px; background: var(--card); color: inherit; font-size: 14px; white-space: nowrap; text-decoration: none; outline-offset: -3px; } .chips strong { background: var(--text); color: var(--page); }
 table { width: 100%; border-collapse: collapse; background: var(--card); border-radius: 12px; overflow: hidden; } th, td { text-align: start; padding: 10px 14px; border-block-end: 1px solid var(--line); }
 form, .panel { background: var(--card); border: 1px solid var(--line); border-radius: 12px; padding: 18px; display: grid; gap: 14px; }
 label { display: grid; gap: 6px; font-weight: 500; } .choice { display: flex; align-items: center; gap: 12px; min-height: 44px; }

@@ -29,11 +29,10 @@ const ADVICE = [
   { address: () => "https://insurance.example/", name: { en: "Car insurance", ar: "تأمين السيارات" } },
 ];
 
-const linkRow = (links: readonly string[]) =>
-  `<nav style="display:flex;flex-wrap:wrap;gap:8px 20px;margin:16px 0">${links.join("")}</nav>`;
+const linkRow = (links: readonly string[]) => `<nav class="chips">${links.join("")}</nav>`;
 
 const priceOf = ({ extraFields: { price } }: Ad) =>
-  typeof price === "number" ? `<span class="soft" dir="ltr">${price.toLocaleString("en")} USD</span>` : "";
+  typeof price === "number" ? `<span class="price" dir="ltr">USD ${price.toLocaleString("en")}</span>` : "";
 
 /** The site's own pages of ads, as links and the cars tab open them. */
 export function marketPages(sandbox: Sandbox): Hono {
@@ -44,8 +43,10 @@ export function marketPages(sandbox: Sandbox): Hono {
 
   const card = (ad: Ad, language: Language) => {
     const cover = coverPhotoOf(desk, ad);
-    const picture = cover ? `<img src="/thumbnails/${cover.id}-240x180.webp" alt="" loading="lazy">` : "";
-    return `<li><a class="card" href="${language === "ar" ? "/ar" : ""}/ad/${ad.slug}-ID${ad.externalID}.html">${picture}<div><strong>${escapeHTML(ad.title[language])}</strong>${priceOf(ad)}</div></a></li>`;
+    const picture = cover
+      ? `<img src="/thumbnails/${cover.id}-400x300.webp" alt="" loading="lazy">`
+      : '<span class="picture"></span>';
+    return `<li><a class="card" href="${language === "ar" ? "/ar" : ""}/ad/${ad.slug}-ID${ad.externalID}.html">${picture}<div>${priceOf(ad)}<strong>${escapeHTML(ad.title[language])}</strong></div></a></li>`;
   };
 
   for (const language of ["en", "ar"] as const) {

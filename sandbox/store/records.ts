@@ -19,7 +19,15 @@ export type Picture =
   | { id: number; kind: "portrait"; object: string }
   /** A company's mark with its name. */
   | { id: number; kind: "sign"; name: string; object: string }
-  | { id: number; kind: "banner"; objects: string[] }
+  | {
+      id: number;
+      kind: "banner";
+      language: keyof Text;
+      title: string;
+      claim: readonly string[];
+      colours: readonly [dark: string, light: string];
+      photo: { subject: string; variant: number };
+    }
   | { id: number; kind: "upload"; imageName: string };
 
 /** A file that someone sent to a signed address. */

@@ -70,6 +70,8 @@ const SKIES = [
   [0x0f6f86, 0xbfe6d8],
   [0x3b2a6b, 0xf29e4c],
   [0x4a90d9, 0xe8f1f8],
+  [0x2f6b3f, 0xe9e3a1],
+  [0x8f2f2a, 0xf6c98a],
 ] as const;
 
 /** The rise and fall of a chain of mountains. */

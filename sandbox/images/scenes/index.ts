@@ -1,5 +1,5 @@
 import type { Size } from "../drawings.ts";
-import { BLACK, BLUE, GREY, RED, STEEL, WHITE } from "./colours.ts";
+import { BLACK, BLUE, GREY, noise, RED, STEEL, WHITE } from "./colours.ts";
 import { photograph } from "./photograph.ts";
 import {
   asRoom,
@@ -74,8 +74,12 @@ export function takePhoto({ subject, colour = "", variant, side }: Shot, size: S
   }
   const look: Look = {
     variant,
+    // So the covers in a list face both ways.
+    isFromLeft: noise(variant, 1) < 0.5,
     colour: (usual) => NAMED_COLOURS[colour] ?? pick(usual, Math.floor(variant * 1.618)),
   };
-  const bearing = pick(BEARINGS, side) + ((variant * 7) % 23) - 11 + 3 * Math.floor(side / BEARINGS.length);
+  const way = look.isFromLeft ? -1 : 1;
+  const bearing =
+    way * pick(BEARINGS, side) + ((variant * 7) % 23) - 11 + 3 * Math.floor(side / BEARINGS.length);
   return photograph(known.setting(known.build(look), bearing, variant), size);
 }

@@ -87,18 +87,10 @@ const ROLES: Agency["roles"][] = [
   ["disable_ad_card_logo"],
 ];
 const SIGNS = {
-  homes: [
-    "house-with-garden",
-    "sailboat",
-    "department-store",
-    "blossom",
-    "mountain",
-    "anchor",
-    "old-key",
-    "door",
-  ],
-  cars: ["sport-utility-vehicle", "wheel", "automobile"],
+  homes: ["tree-evergreen", "sailboat", "buildings", "flower", "mountains", "anchor", "key", "door"],
+  cars: ["jeep", "steering-wheel", "car-profile"],
 };
+const WITHOUT_LOGO = "Saida Keys";
 
 export interface AgencySeed {
   agency: Agency;
@@ -142,7 +134,7 @@ export function createAgencies(
       externalID: String(id),
       name: { en, ar },
       description: { en: aboutEn, ar: aboutAr },
-      logoID: 1000 + index,
+      logoID: en === WITHOUT_LOGO ? null : 1000 + index,
       active: true,
       roles: ROLES[index % ROLES.length] ?? [],
       shortNumber: index % 4 === 0 ? String(1240 + index) : null,

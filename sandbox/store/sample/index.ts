@@ -8,9 +8,10 @@ import { fillAgencyAds } from "./histories/agencyAds.ts";
 import { shareCredits } from "./histories/credits.ts";
 import { furnish } from "./histories/index.ts";
 import { fillResults } from "./histories/results.ts";
+import { BANNER_PICTURES } from "./homeBanners.ts";
 import { createLocations } from "./locations.ts";
 import { KNOWN_PEOPLE, type KnownPerson, People } from "./people.ts";
-import { BANNERS, drawPortraits } from "./pictures.ts";
+import { drawPortraits } from "./pictures.ts";
 import { chooseSettings } from "./profiles.ts";
 import { Random } from "./random.ts";
 
@@ -93,7 +94,7 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
     known.agencyAgent,
     ...random.some([...crowd, ...agents], 90),
   ];
-  for (const picture of [...BANNERS, ...drawPortraits(random, [...new Set(portrayed)])]) {
+  for (const picture of [...BANNER_PICTURES, ...drawPortraits(random, [...new Set(portrayed)])]) {
     tables.pictures.put(picture);
   }
 

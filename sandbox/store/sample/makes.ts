@@ -35,3 +35,23 @@ BMW|بي إم دبليو|R 1250 GS 20,S 1000 RR 19
 KTM|كي تي إم|Duke 390 6,1290 Super Duke 19
 Suzuki|سوزوكي|GSX-R750 12,V-Strom 650 9
 `;
+
+/** The shapes in which the models are built; those that are not named here are of the first. */
+const SHAPES = {
+  suv: "",
+  sedan:
+    "Corolla,Camry,C 200,E 300,S 500,CLA 200,320i,520i,Cerato,Rio,Stinger,Elantra,Accent,Sunny,Civic,Accord,A3,A4,A6,Passat,Panamera,Mazda 3,Mazda 6,Lancer,Megane,301,S60,ES 350,Q50,Model 3",
+  hatchback:
+    "Yaris,A 180,118i,Picanto,Rio,i10,Micra,A3,Golf,Polo,Focus,Spark,Mazda 3,Mirage,Clio,Megane,208,Swift,Cooper",
+  coupe: "M4,Mustang,Camaro,911",
+  offroader: "Land Cruiser,Prado,G 63,Patrol,Wrangler,Defender,Pajero,Jimny,Tahoe,LX 570",
+  pickup: "Hilux,F-150",
+};
+export type CarShape = keyof typeof SHAPES;
+
+export function shapesOf(model: string): CarShape[] {
+  const shapes = (Object.keys(SHAPES) as CarShape[]).filter((shape) =>
+    SHAPES[shape].split(",").includes(model),
+  );
+  return shapes.length > 0 ? shapes : ["suv"];
+}

@@ -2,7 +2,6 @@ import type { Picture } from "../records.ts";
 import type { User } from "../user.ts";
 import type { Random } from "./random.ts";
 
-export const FIRST_BANNER_PICTURE = 1101;
 const FIRST_PORTRAIT = 2001;
 
 const WOMEN = new Set(
@@ -24,12 +23,6 @@ const LOOKS = {
     "man-bald-medium-light",
   ],
 };
-
-export const BANNERS: Picture[] = [
-  ["shield", "handshake", "locked"],
-  ["rocket", "glowing-star", "chart-increasing"],
-  ["package", "delivery-truck", "house-with-garden"],
-].map((objects, index) => ({ id: FIRST_BANNER_PICTURE + index, kind: "banner", objects }));
 
 /** Gives some people a face. */
 export function drawPortraits(random: Random, users: readonly User[]): Picture[] {

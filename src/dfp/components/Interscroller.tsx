@@ -105,7 +105,7 @@ export const Interscroller = memo(function InterscrollerListItem() {
   return (
     <View style={styles.row} {...addTestID("interscroller")}>
       <Animated.View style={[styles.picture, styles.placeholder, { backgroundColor }, parallax]}>
-        <Icon name={Icons.FLAT_LOGO} fill="white" width={WIDTH / 2} height={WIDTH / 4} />
+        <Icon name={Icons.FLAT_LOGO} color="white" width={WIDTH / 2} height={WIDTH / 4} />
         <InterscrollerNativeAd
           key={adUnitID}
           adUnitID={adUnitID}

@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: Dimensions.primaryBorderRadius,
   },
-  logo: { width: LOGO_WIDTH, height: 82 },
-  name: { maxWidth: LOGO_WIDTH - Dimensions.elementSpacing, textAlign: "center" },
+  logo: { width: LOGO_WIDTH, height: 82, borderRadius: Dimensions.secondaryBorderRadius },
+  name: { marginVertical: "auto", maxWidth: LOGO_WIDTH - Dimensions.elementSpacing, textAlign: "center" },
 });

@@ -64,7 +64,7 @@ function HomeLogo({ isSmall }: { isSmall: boolean }) {
   return (
     <TouchableIcon
       {...(isSmall ? SMALL_LOGO : HOME_LOGO)}
-      fill={useTheme()["color-primary-default"]}
+      color={useTheme()["color-primary-default"]}
       accessibilityLabel={_("Home")}
       disabled={useRoute().name === MainTabRoutes.EXPLORE}
       onPress={goHome}

@@ -22,7 +22,7 @@ function HomeButton() {
       name={Icons.SMALL_LOGO}
       width={Dimensions.actionIcon}
       height={Dimensions.actionIcon}
-      fill={useTheme()["color-primary-default"]}
+      color={useTheme()["color-primary-default"]}
       accessibilityLabel={_("Home")}
       onPress={() => navigation.navigate(MainRoutes.TAB, { screen: MainTabRoutes.EXPLORE })}
       style={styles.home}

@@ -19,7 +19,6 @@ import {
   phase,
   RED,
   STEEL,
-  seams,
   WALNUT,
   WHITE,
   WOODS,
@@ -63,7 +62,7 @@ import {
 } from "./furniture.ts";
 import { type Look, pick, type Subjects } from "./types.ts";
 
-const STONES = [0xe3d5b8, 0xeae6dc, 0xd8bf9a, 0xcfc9bf, 0xe6cdb4];
+const STONES = [0xe3d5b8, 0xeae6dc, 0xd8bf9a, 0xc98f6b, 0xcfc9bf, 0xe6cdb4, 0xa9b7bd, 0xe2bd72];
 const FLOOR = 310;
 
 export const tree = (height: number, variant: number, leaf: Colour = LEAF): Thing => [
@@ -93,28 +92,26 @@ export function block([width, floors, depth]: Point, stone: Colour, windowShare 
   ];
 }
 
-const balcony = (width: number, place: Point): Thing =>
-  at(
-    place,
-    box([width, 20, 150], WHITE),
-    box([width, 6, 6], CHARCOAL, [0, 105, 72]),
-    row(Math.round(width / 45), 45, () => box([4, 90, 4], CHARCOAL, [0, 20, 72])),
-  );
+const balcony = (width: number, place: Point, parapet: Colour = 0x9dbcc6): Thing =>
+  at(place, box([width, 24, 150], WHITE), box([width, 80, 8], parapet, [0, 24, 71]));
+
+const roof = (width: number, depth: number, y: number, colour: Colour, pitch = 0.24) =>
+  slab([-width / 2 - 70, y, width / 2 + 70, y, 0, y + width * pitch], depth + 120, colour);
 
 function flats(floors: number, { colour, variant }: Look): Thing {
   const width = 1500 + 300 * (variant % 3);
+  const parapet = pick([0x9dbcc6, WHITE, WALNUT, CHARCOAL, 0x55705c], variant);
   return [
-    block([width, floors, 1200], colour(STONES), 0.55),
+    block([width, floors, 1200], colour(STONES), pick([0.4, 0.55, 0.8], variant >> 2)),
     times(floors - 1, (floor) =>
       variant % 2
-        ? pair(balcony(520, [width / 2 - 300, FLOOR * (floor + 1), 670]))
-        : balcony(width - 100, [0, FLOOR * (floor + 1), 670]),
+        ? pair(balcony(520, [width / 2 - 300, FLOOR * (floor + 1), 670], parapet))
+        : balcony(width - 100, [0, FLOOR * (floor + 1), 670], parapet),
     ),
+    floors < 5 && variant % 3 ? roof(width, 1200, floors * FLOOR + 24, CLAY, 0.16) : [],
   ];
 }
 
-const roof = (width: number, depth: number, y: number, colour: Colour) =>
-  slab([-width / 2 - 70, y, width / 2 + 70, y, 0, y + width * 0.24], depth + 120, seams(colour, 40, 0.2));
 const door = (z: number) => box([130, 240, 14], wood(WALNUT), [0, 0, z]);
 
 function shop(colour: Colour, look: Look): Thing {
@@ -139,7 +136,7 @@ function shop(colour: Colour, look: Look): Thing {
 }
 
 export const TOWN: Subjects = {
-  flats: (look) => flats(4 + (look.variant % 3), look),
+  flats: (look) => flats(3 + (look.variant % 4), look),
   penthouse: (look) => [flats(6, look), at([0, 6 * FLOOR + 24, -100], block([1200, 1, 600], WHITE, 0.9))],
   offices: (look) => block([1800, 5 + (look.variant % 3), 1200], look.colour([STEEL, GREY, WHITE]), 0.92),
   shop: (look) => shop(pick([RED, GREEN, NAVY], look.variant), look),
@@ -159,11 +156,19 @@ export const TOWN: Subjects = {
     box([350, 14, 320], CREAM, [0, 250, 30]),
     box([260, 6, 50], OAK, [0, 100, 130]),
   ],
-  warehouse: (look) => [
-    box([2000, 620, 1400], seams(look.colour([STEEL, CREAM]), 50, 0.15)),
-    roof(2000, 1400, 620, GREY),
-    pair(box([520, 440, 20], courses(BLUE, 30, 0.15), [450, 0, 700])),
-  ],
+  warehouse: ({ colour, variant }) => {
+    const gates = 1 + (variant % 3);
+    const width = 700 + 600 * gates;
+    const gate = courses(pick([BLUE, RED, GREEN, YELLOW, CHARCOAL], variant), 110, 0.12);
+    return [
+      box([width, 620, 1400], colour([STEEL, CREAM, CLAY, WHITE, 0x7f93a3])),
+      variant % 2 ? roof(width, 1400, 620, GREY, 0.1) : box([width + 40, 70, 1440], CHARCOAL, [0, 620, 0]),
+      row(gates, 640, () => [
+        box([480, 420, 20], gate, [0, 0, 700]),
+        box([480, 70, 20], GLASS, [0, 480, 700]),
+      ]),
+    ];
+  },
 };
 
 const plot = (trees: Thing): Thing => [
@@ -177,15 +182,17 @@ const plot = (trees: Thing): Thing => [
 export const COUNTRY: Subjects = {
   villa: (look) => [
     block([1500, 2, 900], look.colour(STONES)),
-    look.variant % 3 ? roof(1500, 900, 2 * FLOOR + 24, CLAY) : [],
-    at([1000, 0, 100], block([600, 1, 900], look.colour(STONES), 0.8)),
+    look.variant % 3 ? roof(1500, 900, 2 * FLOOR + 24, pick([CLAY, CLAY, CHARCOAL], look.variant >> 2)) : [],
+    at([look.variant % 2 ? 1000 : -1000, 0, 100], block([600, 1, 900], look.colour(STONES), 0.8)),
     balcony(700, [0, FLOOR, 520]),
     door(450),
-    box(
-      [900, 8, 420],
-      (x, _y, z) => (Math.abs(x) < 410 && Math.abs(z) < 170 ? 0x4db4cf : CREAM),
-      [350, 0, 1000],
-    ),
+    look.variant % 5 < 2
+      ? pair(at([520, 0, 800], tree(330, look.variant)))
+      : box(
+          [900, 8, 420],
+          (x, _y, z) => (Math.abs(x) < 410 && Math.abs(z) < 170 ? 0x4db4cf : CREAM),
+          [350, 0, 1000],
+        ),
   ],
   chalet: (look) => [
     block([900, 1 + (look.variant % 2), 900], look.colour([OAK, 0xcfc9bf, 0x9a6b40])),

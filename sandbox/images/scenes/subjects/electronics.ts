@@ -51,7 +51,7 @@ import { type Look, pick, type Subjects } from "./types.ts";
 const screen = (width: number, height: number, variant: number, place: Point, radius = 0.2) =>
   glossy(LIT, tablet([width, height, 0.1], landscape(height, variant), place, radius));
 
-/** One stands with its screen on, one beside it shows its back. */
+/** Its screen, its back or both, standing or lying, alone or before its box. */
 function handset(
   { colour, variant }: Look,
   [width, height]: readonly [number, number],
@@ -76,11 +76,42 @@ function handset(
     screen(width - 0.6, height - 0.6, variant, [0, 0.3, 0.45], radius * 0.8),
     tablet([variant % 2 ? 0.4 : 2, 0.45, 0.1], BLACK, [0, height - 1.1, 0.5], 0.2),
   ];
-  const both = [at([width * 0.52, 0, 1], tilted(-9, front)), at([-width * 0.52, 0, -1], tilted(-9, back))];
-  return variant % 4 === 3
-    ? [both, box([width * 1.2, 3, height * 1.1], WHITE, [width * 1.9, 0, -2], 0.2)]
-    : both;
+  const standing = (side: Thing, x: number, z = 0) => at([width * x, 0, z], tilted(-9, side));
+  const lying = (side: Thing, x: number, y = 0.4) => at([width * x, y, height / 2], tilted(-90, side));
+  const carton = box(
+    [width * 1.25, height * 1.12, 3],
+    pick([WHITE, BLACK], variant),
+    [-width * 0.5, 0, -4.5],
+    0.2,
+  );
+  return pick(
+    [
+      [standing(front, 0.52, 1), standing(back, -0.52, -1)],
+      [standing(front, 0.3, 1), carton],
+      [standing(back, 0.56, 1), standing(front, -0.56, -1)],
+      [lying(front, 0.58), lying(back, -0.58)],
+      standing(front, 0),
+      [standing(back, 0.3, 1), carton],
+    ],
+    Math.floor(variant / 3),
+  );
 }
+
+/** Half open, as it stands on a table. */
+const flipPhone = ({ colour, variant }: Look): Thing =>
+  [-90, -18].map((degrees) =>
+    at(
+      [0, 0.5, 0],
+      tilted(
+        degrees,
+        at(
+          [0, degrees === -90 ? -8.2 : 0, 0],
+          glossy(0.7, tablet([7.2, 8.2, 0.7], colour(CASINGS), [0, 0, 0], 0.7)),
+          screen(6.6, 7.8, variant, [0, 0.2, 0.4], 0.5),
+        ),
+      ),
+    ),
+  );
 
 const keys =
   (colour: Colour): Paint =>
@@ -174,6 +205,7 @@ const mesh =
 
 export const TABLE: Subjects = {
   phone: (look) => handset(look, [7.3, 15.2], 2 + (Math.floor(look.variant / 2) % 2)),
+  "flip-phone": flipPhone,
   tablet: (look) => handset(look, [17.5, 24.5], 1),
   "smart-watch": ({ colour, variant }) =>
     wristwatch(colour(CASINGS), [

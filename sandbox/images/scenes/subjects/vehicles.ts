@@ -42,7 +42,7 @@ import {
   times,
   turned,
 } from "../shapes.ts";
-import type { Subjects } from "./types.ts";
+import type { Look, Subjects } from "./types.ts";
 
 /* Vehicles stand along x and drive to the right. */
 
@@ -73,12 +73,17 @@ interface Body {
   /** Where the rear window begins and ends, and where the windscreen does. */
   cabin: readonly [number, number, number, number];
   wheel: number;
+  /** Doors on each side. */
+  doors: 1 | 2;
 }
 
-function car({ length, belt, roof, cabin, wheel: radius }: Body, colour: Colour): Thing {
+function car({ length, belt, roof, cabin, wheel: radius, doors }: Body, colour: Colour): Thing {
   const [end, floor, axle] = [length / 2, radius * 0.62, length * 0.3];
   const [tail, roofFrom, roofTo, nose] = cabin;
-  const pillar = (roofFrom + roofTo) / 2;
+  const pillar = doors === 2 ? Math.max((roofFrom + roofTo) / 2, -36) : roofFrom + 18;
+  const pillars = doors === 2 ? [pillar, pillar - 88] : [pillar];
+  const isNear = (x: number, reach: number, shift = 0) =>
+    pillars.some((place) => Math.abs(x - place - shift) < reach);
   const lower: Paint = (x, y, z) => {
     const [side, along] = [Math.abs(z), Math.abs(x)];
     const isLampHigh = y > belt - 30 && y < belt - 19;
@@ -86,7 +91,8 @@ function car({ length, belt, roof, cabin, wheel: radius }: Body, colour: Colour)
     if (x < 20 - end && side > 42 && y > belt - 22 && y < belt - 11) return 0xb3141c;
     if (x > end - 26 && isLampHigh) return side > 46 ? 0xeef4fa : side < 40 ? BLACK : colour;
     if (along > end - 8 && side < 24 && y > floor + 16 && y < floor + 27) return WHITE;
-    const isDoor = Math.abs(x - pillar) < 0.8 || Math.abs(x - nose + 18) < 0.8;
+    if (side > 78 && Math.abs(y - belt + 15) < 1.8 && isNear(x, 8, 18)) return STEEL;
+    const isDoor = isNear(x, 0.8) || Math.abs(x - nose + 18) < 0.8;
     return side > 78 && isDoor ? darker(colour, 0.55) : colour;
   };
   const upper: Paint = (x, y, z) => {
@@ -96,7 +102,7 @@ function car({ length, belt, roof, cabin, wheel: radius }: Body, colour: Colour)
       belt + ((roof - belt) * (nose - x)) / (nose - roofTo),
     );
     const isScreen = Math.abs(z) < 56 && (x < roofFrom - 2 || x > roofTo + 4);
-    const isWindow = Math.abs(z) > 62 && y < top - 10 && Math.abs(x - pillar) > 4;
+    const isWindow = Math.abs(z) > 62 && y < top - 10 && !isNear(x, 4);
     return y > belt + 2 && (isScreen || isWindow) ? GLASS : colour;
   };
   const body: Section[] = [
@@ -122,11 +128,13 @@ function car({ length, belt, roof, cabin, wheel: radius }: Body, colour: Colour)
   ];
 }
 
-export const BODIES = {
-  sedan: { length: 460, belt: 95, roof: 143, cabin: [-172, -104, 22, 104], wheel: 33 },
-  suv: { length: 465, belt: 114, roof: 172, cabin: [-224, -192, 36, 104], wheel: 39 },
-  hatchback: { length: 400, belt: 95, roof: 147, cabin: [-194, -146, 20, 102], wheel: 31 },
-  coupe: { length: 450, belt: 88, roof: 128, cabin: [-186, -78, 0, 84], wheel: 34 },
+const BODIES = {
+  sedan: { length: 460, belt: 95, roof: 143, cabin: [-172, -104, 22, 104], wheel: 33, doors: 2 },
+  suv: { length: 450, belt: 116, roof: 172, cabin: [-218, -176, 30, 104], wheel: 40, doors: 2 },
+  offroader: { length: 440, belt: 128, roof: 196, cabin: [-214, -206, 62, 88], wheel: 45, doors: 2 },
+  pickup: { length: 530, belt: 122, roof: 184, cabin: [-84, -70, 66, 128], wheel: 43, doors: 1 },
+  hatchback: { length: 390, belt: 95, roof: 149, cabin: [-188, -142, 20, 102], wheel: 31, doors: 2 },
+  coupe: { length: 450, belt: 88, roof: 128, cabin: [-186, -78, 0, 84], wheel: 34, doors: 1 },
 } as const;
 
 export const carOf = (body: keyof typeof BODIES, colour: Colour) => car(BODIES[body], colour);
@@ -206,9 +214,14 @@ function boat(length: number, colour: Colour): Thing {
   );
 }
 
-export const STREET: Subjects = {
+const VEHICLES: Subjects = {
   sedan: (look) => carOf("sedan", look.colour(LACQUERS)),
-  suv: (look) => carOf("suv", look.colour(LACQUERS)),
+  suv: (look) => [carOf("suv", look.colour(LACQUERS)), bothSides(box([170, 4, 4], CHARCOAL, [-75, 171, 52]))],
+  offroader: (look) => [
+    carOf("offroader", look.colour(LACQUERS)),
+    at([-228, 62, 0], turned(90, wheel(40, 22))),
+  ],
+  pickup: (look) => [carOf("pickup", look.colour(LACQUERS)), box([158, 6, 150], BLACK, [-170, 120, 0])],
   hatchback: (look) => carOf("hatchback", look.colour(LACQUERS)),
   coupe: (look) => carOf("coupe", look.colour(LACQUERS)),
   "box-truck": (look) =>
@@ -272,6 +285,14 @@ export const STREET: Subjects = {
     box([26, 20, 32], courses(OAK, 3, 0.4), [57, 76, 0], 3),
   ],
 };
+
+/** Those that the camera sees from the left are turned round, so that a cover always shows the front. */
+export const STREET: Subjects = Object.fromEntries(
+  Object.entries(VEHICLES).map(([name, build]) => [
+    name,
+    (look: Look) => (look.isFromLeft ? turned(180, build(look)) : build(look)),
+  ]),
+);
 
 export const SEA: Subjects = {
   "fishing-boat": (look) => [

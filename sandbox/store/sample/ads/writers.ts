@@ -2,6 +2,7 @@ import type { Ad, Location, Text } from "../../types.ts";
 import { CARS, type Make, MOTORCYCLES } from "../fields.ts";
 import { FIELD_SETS, type FieldSet } from "../fieldTemplates.ts";
 import { brandOf, brandsOf, goodsOf } from "../goods/index.ts";
+import { type CarShape, shapesOf } from "../makes.ts";
 import type { Random } from "../random.ts";
 import {
   ANIMAL_SENTENCES,
@@ -72,10 +73,14 @@ function pickModel(random: Random, makes: readonly Make[]) {
   return { make, model: random.pick(make.models) };
 }
 
-const bodyOf = (price: number, random: Random) =>
-  price > 50_000 ? random.pick(["2", "4"]) : random.pick(["1", "2", "3"]);
-
-const CAR_BODIES: Record<string, string> = { "1": "sedan", "2": "suv", "3": "hatchback", "4": "coupe" };
+const BODY_TYPES: Record<CarShape, string> = {
+  sedan: "1",
+  suv: "2",
+  offroader: "2",
+  hatchback: "3",
+  coupe: "4",
+  pickup: "5",
+};
 
 const sidesOf = (subject: string, count: number) => Array<string>(count).fill(subject);
 
@@ -86,7 +91,7 @@ function writeCar({ random, year: thisYear }: Occasion): Offered {
   const mileage = age === 0 ? 0 : age * random.whole(7, 19) * 1000;
   const price = roundPrice(model.price * 0.87 ** age * (0.9 + random.next() * 0.25));
   const ending = random.pick(CAR_ENDINGS);
-  const body = bodyOf(model.price, random);
+  const shape = random.pick(shapesOf(model.name));
   const payment = random.chance(0.75) ? "1" : "3";
   return {
     title: {
@@ -98,7 +103,9 @@ function writeCar({ random, year: thisYear }: Occasion): Offered {
       price,
       price_type: random.chance(0.5) ? "arranged" : "price",
       payment_option: payment,
-      ...(payment === "3" ? { down_payment: roundPrice(price * 0.3) } : {}),
+      ...(payment === "3"
+        ? { down_payment: roundPrice(price * 0.3), installment_plan: age < 5 ? "36" : "12" }
+        : {}),
       make: make.value,
       model: model.value,
       year,
@@ -106,11 +113,11 @@ function writeCar({ random, year: thisYear }: Occasion): Offered {
       mileage,
       transmission: random.chance(0.85) ? "1" : "2",
       petrol: make.en === "Tesla" ? "4" : random.pick(["1", "1", "1", "2", "3"]),
-      body_type: body,
+      body_type: BODY_TYPES[shape],
       color: random.pick(choicesOf("car", "color")),
       features: random.some(choicesOf("car", "features"), random.whole(2, 9)),
     },
-    pictures: sidesOf(CAR_BODIES[body] ?? "sedan", 4),
+    pictures: sidesOf(shape, 4),
   };
 }
 
@@ -118,7 +125,7 @@ function writeCarForRent({ random, slug, year: thisYear }: Occasion): Offered {
   const { make, model } = pickModel(random, CARS);
   const isDaily = slug === "daily-car-rental";
   const year = thisYear - random.whole(0, 4);
-  const body = bodyOf(model.price, random);
+  const shape = random.pick(shapesOf(model.name));
   return {
     title: {
       en: `${make.en} ${model.name} ${year} for ${isDaily ? "daily" : "monthly"} rent`,
@@ -132,9 +139,9 @@ function writeCarForRent({ random, slug, year: thisYear }: Occasion): Offered {
       model: model.value,
       year,
       transmission: "1",
-      body_type: body,
+      body_type: BODY_TYPES[shape],
     },
-    pictures: sidesOf(CAR_BODIES[body] ?? "sedan", 3),
+    pictures: sidesOf(shape, 3),
   };
 }
 

@@ -7,7 +7,7 @@ Apple iPhone 13 128GB|آيفون 13 سعة 128 غيغابايت|360-460|phone
 Apple iPhone 11 64GB|آيفون 11 سعة 64 غيغابايت|190-260|phone
 Samsung Galaxy S24 Ultra 512GB|سامسونغ غالاكسي S24 ألترا 512 غيغابايت|780-980|phone
 Samsung Galaxy A55 256GB|سامسونغ غالاكسي A55 سعة 256 غيغابايت|270-340|phone
-Samsung Galaxy Z Flip 5|سامسونغ غالاكسي زد فليب 5|480-620|phone
+Samsung Galaxy Z Flip 5|سامسونغ غالاكسي زد فليب 5|480-620|flip-phone
 Xiaomi Redmi Note 13 Pro|شاومي ريدمي نوت 13 برو|210-280|phone
 Huawei Pura 70 Pro|هواوي بورا 70 برو|640-790|phone
 Google Pixel 8 128GB|غوغل بيكسل 8 سعة 128 غيغابايت|400-500|phone`,

@@ -31,6 +31,16 @@ const ODDITIES: readonly (readonly [category: string, change: (ad: Ad) => Ad])[]
   ],
 ];
 
+/** A town that is on no map: no circle can be drawn around it. */
+function foundUnmappedTown({ locations }: Scene["tables"]): void {
+  const neighbour = locations.find(({ slug }) => slug === "khiam");
+  if (neighbour === undefined) {
+    throw new Error("There is no place khiam");
+  }
+  const name = { en: "Ebel El Saqi", ar: "إبل السقي" };
+  locations.put({ ...neighbour, id: 890, externalID: "2-890", slug: "ebel-el-saqi", name, geography: null });
+}
+
 /** Ads that are there for the lists of results. */
 export function fillResults(
   { tables, random, factory, categories }: Scene,
@@ -53,4 +63,5 @@ export function fillResults(
   for (let made = 0; made < FURTHER_PHONES; made++) {
     tables.ads.put(create("mobile-phones"));
   }
+  foundUnmappedTown(tables);
 }

@@ -47,8 +47,8 @@ export const getBathroomsCount = (ad: MaybeAd): ExtraFieldValue | undefined =>
 export const getArea = (ad: MaybeAd): ExtraFieldValue | undefined =>
   extraFieldOf(ad, AdExtraFieldsKeys.AREA) || extraFieldOf(ad, "area");
 
-export const getAreaUnit = (ad: MaybeAd): string =>
-  String(extraFieldOf(ad, AdExtraFieldsKeys.FT_UNIT) || "m²");
+export const getAreaUnit = (ad: MaybeAd, i18n: Translator): string =>
+  String(extraFieldOf(ad, AdExtraFieldsKeys.FT_UNIT) || i18n._("m²"));
 
 export const getMileage = (ad: MaybeAd): ExtraFieldValue | undefined =>
   extraFieldOf(ad, "kilometers") || extraFieldOf(ad, AdExtraFieldsKeys.MILEAGE);

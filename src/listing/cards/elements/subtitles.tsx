@@ -39,10 +39,11 @@ interface SubtitleProps extends Styled {
 }
 
 export function PropertySubtitle({ ad, style, textCategory }: SubtitleProps) {
-  const bedrooms = AdUtils.getBedroomsCount(ad, useI18n());
+  const i18n = useI18n();
+  const bedrooms = AdUtils.getBedroomsCount(ad, i18n);
   const bathrooms = String(AdUtils.getBathroomsCount(ad) ?? "");
   const area = AdUtils.getArea(ad);
-  const areaText = area ? `${area} ${AdUtils.getAreaUnit(ad)}` : undefined;
+  const areaText = area ? `${area} ${AdUtils.getAreaUnit(ad, i18n)}` : undefined;
   return (
     <View style={[styles.facts, style]}>
       <IconWithText iconName={Icons.BEDROOM} text={bedrooms} textCategory={textCategory} testID="bedrooms" />
