@@ -44,8 +44,9 @@ export interface FieldChoice {
   id: number;
   value: string;
   label: Text;
-  displayPriority: number;
-  slug: string;
+  /** Null for a choice that is no longer offered. */
+  displayPriority: number | null;
+  slug?: string;
 }
 
 export interface FieldChoiceGroup {

@@ -18,6 +18,10 @@ export const selectLocationFilterValue = (state: RootState): Location | null =>
 export const selectIsCountryFilter = (state: RootState): boolean =>
   (selectLocationFilterValue(state)?.level ?? 0) === 0;
 
+/** Whether the searched place has a centre from which a distance can be measured. */
+export const selectAllowsRadius = (state: RootState): boolean =>
+  !selectIsCountryFilter(state) && Boolean(selectLocationFilterValue(state)?.geography);
+
 /** What the searched category can be filtered by. */
 export const selectSearchedFilterFields = (state: RootState) =>
   selectFlatCategoryFieldsForFilters(state, { categoryID: selectCategoryFilterValue(state)?.id });

@@ -59,11 +59,17 @@ async function start(options?: Parameters<typeof startApp>[0]) {
 
 describe("a search", () => {
   it.each([
-    ["in three slots", "cars-for-sale", undefined],
-    ["with the paid ads first", "mobile-phones", undefined],
-    ["in rings around a place", "living-room", "hamra"],
-  ])("%s shows every ad once over all its pages", async (_layout, slug, placeSlug) => {
-    const { app, search, category, place, ids } = await start();
+    ["in three slots", "cars-for-sale", undefined, {}],
+    ["with the paid ads first", "mobile-phones", undefined, {}],
+    ["in rings around a place", "living-room", "hamra", {}],
+    [
+      "with more featured ads than a page holds",
+      "televisions",
+      undefined,
+      { EnableAutomaticRadiusSlots: true },
+    ],
+  ])("%s shows every ad once over all its pages", async (_layout, slug, placeSlug, flags) => {
+    const { app, search, category, place, ids } = await start({ flags });
     const location = placeSlug ? await place(placeSlug) : null;
     await search({
       category: category(slug),

@@ -89,7 +89,7 @@ function modelChoices(
   return Object.fromEntries(entries);
 }
 
-function createField(
+export function createField(
   template: FieldTemplate,
   id: number,
   categoryID: number | null,

@@ -1,5 +1,5 @@
 interface Prioritized {
-  displayPriority: number;
+  displayPriority: number | null;
 }
 interface Labelled {
   label: string;
@@ -10,7 +10,7 @@ const compareTexts = (first: string, second: string): number =>
   first < second ? -1 : first > second ? 1 : 0;
 
 export const displayPriorityComparator = (first: Prioritized, second: Prioritized): number =>
-  first.displayPriority - second.displayPriority;
+  (first.displayPriority ?? 0) - (second.displayPriority ?? 0);
 
 export const orderComparator = (first: { order: number }, second: { order: number }): number =>
   first.order - second.order;

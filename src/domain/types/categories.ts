@@ -55,7 +55,7 @@ export interface CategoryFieldChoiceDocument {
   id: number;
   value: string;
   label: string;
-  displayPriority: number;
+  displayPriority: number | null;
   slug?: string;
 }
 
@@ -101,7 +101,8 @@ export interface CategoryFieldChoice {
   /** What an ad's extra field holds; none for "Any" and for headings. */
   value: string | number | null;
   label: string;
-  displayPriority: number;
+  /** Null for a choice that is no longer offered. */
+  displayPriority: number | null;
   /** The parent field's choice under which this one is offered. */
   parentID?: number | null;
   slug?: string;

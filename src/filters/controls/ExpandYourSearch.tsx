@@ -7,15 +7,15 @@ import { Button, Text } from "src/kit";
 import { useRefinedSearch } from "src/search";
 import { Dimensions } from "src/theme";
 import { useRadiusField } from "../radius";
-import { selectIsCountryFilter } from "../selectors";
+import { selectAllowsRadius } from "../selectors";
 
 const MOST_BUTTONS = 3;
 
 /** The next larger distances; nothing where a distance makes no sense. */
 function useExpandSearchChoices(): readonly CategoryFieldChoice[] | undefined {
   const { field, radius } = useRadiusField();
-  const isCountry = useSelector(selectIsCountryFilter);
-  return isCountry || field.choices.length === 0
+  const allowsRadius = useSelector(selectAllowsRadius);
+  return !allowsRadius || field.choices.length === 0
     ? undefined
     : field.choices.filter(({ value }) => Number(value) > radius).slice(0, MOST_BUTTONS);
 }

@@ -7,7 +7,7 @@ import { useNavigateToLocationFilters } from "src/navigation";
 import { PageSection, PageType, useTrackFilterChange } from "src/tracking";
 import { FilterContainer } from "../components/FilterContainer";
 import { useRadiusField } from "../radius";
-import { selectIsCountryFilter } from "../selectors";
+import { selectAllowsRadius } from "../selectors";
 import { useSetFiltersFromParams } from "../state";
 
 const trackingParams = {
@@ -55,13 +55,13 @@ export function LocationRadiusFilter() {
 
 /** The place, and the distance around it where the search does not widen by itself. */
 export function LocationGroupFilter() {
-  const isCountry = useSelector(selectIsCountryFilter);
+  const allowsRadius = useSelector(selectAllowsRadius);
   const isAutomatic = useEnableAutomaticRadiusSlots();
   const hasDistances = useRadiusFilterDistances().length > 0;
   return (
     <>
       <LocationsFilter />
-      {!isCountry && !isAutomatic && hasDistances && <LocationRadiusFilter />}
+      {allowsRadius && !isAutomatic && hasDistances && <LocationRadiusFilter />}
     </>
   );
 }

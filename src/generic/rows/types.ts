@@ -10,7 +10,7 @@ export interface Choice<Value = ChoiceValue> {
   value: Value;
   key?: string;
   id?: number;
-  displayPriority?: number;
+  displayPriority?: number | null;
   choiceType?: ChoiceType;
   /** The name of an icon. */
   slug?: string;

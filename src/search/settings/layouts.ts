@@ -68,7 +68,7 @@ const withRule = ({ searchParams, indexName }: AdSearchSettingsInput, rule: Slot
 });
 
 /** Page 1 is filled with featured ads, later pages with all others. */
-export const createProductGroupedSizes =
+const computeProductGroupedHitsPerSlots =
   ({ hitsPerSlot: [elite] = DEFAULT_SIZES }: AdSearchSettingsInput) =>
   (page: number): SlotShares => {
     const rest = BRANDING.hitsPerPage - Math.max(elite, 0);
@@ -86,7 +86,7 @@ export const createFeaturedRegularGroupedAdSearchSettings = (
   input: AdSearchSettingsInput,
 ): PageTypeSettings =>
   withRule(input, {
-    hitsPerSlot: createProductGroupedSizes(input),
+    hitsPerSlot: computeProductGroupedHitsPerSlots(input),
     slots: [
       ...createPromotedSlots(false),
       { filters: [new ExclusionFilter({ attribute, value: ELITE }).serialize()], counted: true },
@@ -124,6 +124,14 @@ export function createExpandedRadiusAdSearchSettings(
     slots: [...createPromotedSlots(true, place), { filters: ordinary, counted: true }, ...rings],
     borrowStrategy: SlotBorrowStrategy.FROM_FOLLOWING,
   });
+}
+
+/** Featured ads that no other slot takes go on beyond page 1, or those that it has no room for would never show. */
+export function createExpandedRadiusGroupedAdSearchSettings(input: AdSearchSettingsInput): PageTypeSettings {
+  const sizesOf = computeProductGroupedHitsPerSlots(input);
+  return createExpandedRadiusAdSearchSettings(input, (page) =>
+    sizesOf(input.excludeFeaturedAdsFromNormalSlot ? 1 : page),
+  );
 }
 
 export const createCircleSlottingAdSearchSettings = (input: AdSearchSettingsInput): PageTypeSettings => ({

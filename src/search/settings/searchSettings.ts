@@ -10,10 +10,10 @@ import {
   createCircleSlottingAdSearchSettings,
   createDefaultAdSearchSettings,
   createExpandedRadiusAdSearchSettings,
+  createExpandedRadiusGroupedAdSearchSettings,
   createFeaturedRegularGroupedAdSearchSettings,
   createPaidFirstAdsSearchSettings,
   createPaidFirstSlottedAdsSearchSettings,
-  createProductGroupedSizes,
   createVerifiedFirstAdsSearchSettings,
   type PageTypeSettings,
   type SlotSizes,
@@ -38,8 +38,7 @@ const LAYOUTS: Readonly<Record<SearchPageSearchType, (input: AdSearchSettingsInp
   [SearchPageSearchType.PAID_FIRST]: createPaidFirstAdsSearchSettings,
   [SearchPageSearchType.PAID_FIRST_SLOTTED]: createPaidFirstSlottedAdsSearchSettings,
   [SearchPageSearchType.EXPANDED_RADIUS]: createExpandedRadiusAdSearchSettings,
-  [SearchPageSearchType.EXPANDED_RADIUS_PRODUCT_GROUPED]: (input) =>
-    createExpandedRadiusAdSearchSettings(input, createProductGroupedSizes(input)),
+  [SearchPageSearchType.EXPANDED_RADIUS_PRODUCT_GROUPED]: createExpandedRadiusGroupedAdSearchSettings,
   [SearchPageSearchType.VERIFIED_FIRST]: createVerifiedFirstAdsSearchSettings,
 };
 

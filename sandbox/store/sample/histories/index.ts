@@ -8,6 +8,7 @@ import { sellAbroad } from "./abroad.ts";
 import { fillAccounts } from "./accounts.ts";
 import { trade } from "./business.ts";
 import { spendFreeAds } from "./freeAds.ts";
+import { addOddFilters } from "./oddFilters.ts";
 import { addOlderOwnAds, fillOwnAds } from "./ownAds.ts";
 import { buyPackages } from "./purchases.ts";
 import { offerRarities } from "./rarities.ts";
@@ -34,6 +35,7 @@ export function furnish(scene: Scene): void {
   trade(scene);
   offerRarities(scene);
   addOddCategories(scene);
+  addOddFilters(scene);
   saveSearches(scene);
   addOlderOwnAds(scene);
 }

@@ -5,7 +5,7 @@ const FIRST_CATEGORY_ID = 901;
 const MOVED_ADS = 8;
 const VILLA = "2";
 
-function findCategory({ tables }: Scene, slug: string): Category {
+export function findCategory({ tables }: Scene, slug: string): Category {
   const category = tables.categories.find((one) => one.slug === slug);
   if (category === undefined) {
     throw new Error(`There is no category ${slug}`);
@@ -13,13 +13,22 @@ function findCategory({ tables }: Scene, slug: string): Category {
   return category;
 }
 
+/** Active ads that can be changed without touching a known person's story. */
+export function findStrangersAds({ tables, known }: Scene, { id }: Category): Ad[] {
+  const knownIDs = Object.values(known).map(({ externalID }) => externalID);
+  return tables.ads.filter(
+    (ad) => ad.categoryID === id && ad.state === "active" && !knownIDs.includes(ad.userExternalID),
+  );
+}
+
 /** A sibling that takes over some of the category's ordinary ads. */
 function branchOff(
-  { tables, known }: Scene,
+  scene: Scene,
   from: Category,
   own: Pick<Category, "id" | "slug" | "name">,
   belongs: (ad: Ad) => boolean = () => true,
 ): void {
+  const { tables } = scene;
   const displayPriority = tables.categories.filter(({ parentID }) => parentID === from.parentID).length + 1;
   tables.categories.put({
     ...from,
@@ -29,15 +38,7 @@ function branchOff(
     roles: [],
     displayPriority,
   });
-  const knownIDs = Object.values(known).map(({ externalID }) => externalID);
-  const ads = tables.ads.filter(
-    (ad) =>
-      ad.categoryID === from.id &&
-      ad.state === "active" &&
-      !knownIDs.includes(ad.userExternalID) &&
-      belongs(ad),
-  );
-  for (const ad of ads.slice(-MOVED_ADS)) {
+  for (const ad of findStrangersAds(scene, from).filter(belongs).slice(-MOVED_ADS)) {
     tables.ads.put({ ...ad, categoryID: own.id, deliveryInformation: null });
   }
 }
