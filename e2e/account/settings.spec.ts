@@ -80,10 +80,14 @@ test("somebody without a password creates one, logs in with it and changes it", 
 
   const answer = { error: "password_validation_failed", error_description: "Too common." };
   sandbox.switches.addRule({ action: "fail", status: 400, answer, path: "/credentials/password", times: 1 });
-  await shown(page, "oldPassword").fill("Cedar_2026");
-  await press(page, "submitButton");
+  await page.getByLabel("Current Password").fill("Cedar_2026");
+  await shown(page, "confirmationPassword").press("Enter");
   await expect(text(page, "The password is invalid.")).toBeVisible();
+
+  sandbox.switches.addRule({ action: "fail", status: 500, path: "/credentials/password", times: 1 });
   await setPassword(page, "Olive_2028");
+  await expect(text(page, "We are having some trouble right now.")).toBeVisible();
+  await press(page, "submitButton");
   await expect(text(page, "Your password has been changed successfully.")).toBeVisible();
 });
 

@@ -14,7 +14,14 @@ import {
 } from "src/core";
 import { setAppliedFilters } from "src/filters/drafts/actions";
 import { Toast } from "src/generic/toast";
-import { goBack, MainRoutes, navigate, navigationDispatch, resetToHomePageAction } from "src/navigation";
+import {
+  getTopRouteKey,
+  goBack,
+  MainRoutes,
+  navigate,
+  navigationDispatch,
+  resetToHomePageAction,
+} from "src/navigation";
 import type { changePassword as changePasswordAction } from "src/session/actions";
 import {
   type AuthMethod,
@@ -126,13 +133,16 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
   oldPassword,
   newPassword,
 }: ReturnType<typeof changePasswordAction>): SagaGenerator<void> {
+  const form = getTopRouteKey();
   if (!(yield* session.changePassword({ oldPassword, newPassword }))) {
     yield* handleChangePasswordError();
     return;
   }
   yield* spawn(trackPasswordChange, { value: "success" });
   Toast.show({ type: "success", text2: getI18n().i18n._("Your password has been changed successfully.") });
-  yield* call(goBack);
+  if (getTopRouteKey() === form) {
+    yield* call(goBack);
+  }
 });
 
 /** Only an error of this very call tells a failure; an older one may still be there. */

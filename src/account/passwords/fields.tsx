@@ -1,16 +1,24 @@
 import { _ } from "src/core";
 import { type FormStore, usePasswordFormField } from "src/generic/forms";
-import { PasswordInput } from "src/generic/inputs";
+import { PasswordInput, type TextFormFieldInputProps } from "src/generic/inputs";
 import type { PasswordValues } from "./useChangePasswordForm";
 
 interface FieldsProps {
   form: FormStore<PasswordValues>;
   disabled?: boolean;
+  /** For the Enter key in the last field. */
+  onSubmit?: () => void;
 }
+
+/** These fields have no label: the placeholder names them. */
+const UnlabelledPasswordInput = (props: TextFormFieldInputProps) => (
+  <PasswordInput {...props} accessibilityLabel={props.placeholder} />
+);
 
 function NewPasswordFields({
   form,
   disabled,
+  onSubmit,
   placeholder,
   oldPasswordFieldName,
 }: FieldsProps & { placeholder: string; oldPasswordFieldName?: "oldPassword" }) {
@@ -24,18 +32,19 @@ function NewPasswordFields({
   });
   return (
     <>
-      <PasswordInput
+      <UnlabelledPasswordInput
         {...password}
         placeholder={placeholder}
         autoComplete="new-password"
         disabled={disabled}
         testID="newPassword"
       />
-      <PasswordInput
+      <UnlabelledPasswordInput
         {...confirmation}
         placeholder={_("Confirm new Password")}
         autoComplete="new-password"
         disabled={disabled}
+        onSubmitEditing={onSubmit}
         testID="confirmationPassword"
       />
     </>
@@ -46,11 +55,11 @@ export const CreatePasswordFields = (props: FieldsProps) => (
   <NewPasswordFields {...props} placeholder={_("Password")} />
 );
 
-export function ChangePasswordFields({ form, disabled }: FieldsProps) {
+export function ChangePasswordFields({ form, disabled, onSubmit }: FieldsProps) {
   const current = usePasswordFormField(form, "oldPassword");
   return (
     <>
-      <PasswordInput
+      <UnlabelledPasswordInput
         {...current}
         placeholder={_("Current Password")}
         autoComplete="current-password"
@@ -60,6 +69,7 @@ export function ChangePasswordFields({ form, disabled }: FieldsProps) {
       <NewPasswordFields
         form={form}
         disabled={disabled}
+        onSubmit={onSubmit}
         placeholder={_("New Password")}
         oldPasswordFieldName="oldPassword"
       />

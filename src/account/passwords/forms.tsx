@@ -1,10 +1,10 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
-import { _, addTestID } from "src/core";
+import { _, addTestID, useSelector } from "src/core";
 import { KeyboardAwareScrollView } from "src/generic/layout";
 import { Button } from "src/kit";
 import { useCleanForm, useGenericSessionErrorMessagesForFields, useSessionFieldsValidation } from "src/login";
-import { SessionErrorKey } from "src/session";
+import { SessionErrorKey, selectSessionError } from "src/session";
 import { Dimensions } from "src/theme";
 import { ChangePasswordFields, CreatePasswordFields } from "./fields";
 import { useChangePasswordForm } from "./useChangePasswordForm";
@@ -24,7 +24,7 @@ function PasswordFormContainer({ children, disabled, onSubmit, submitButtonText 
         {...addTestID("submitButton")}
         size="large"
         disabled={disabled}
-        onPress={() => onSubmit()}
+        onPress={onSubmit}
         style={styles.submit}
       >
         {submitButtonText}
@@ -43,6 +43,13 @@ export function ChangePasswordForm() {
       oldPassword: _("Missing old password"),
     },
   });
+  const sessionError = useSelector(selectSessionError);
+  useEffect(() => {
+    // The message stays, but only the rules close the button: after an outage the same passwords may be sent again.
+    if (sessionError) {
+      void form.trigger([]);
+    }
+  }, [form, sessionError]);
   useCleanForm(form);
   return (
     <PasswordFormContainer
@@ -50,7 +57,7 @@ export function ChangePasswordForm() {
       onSubmit={onSubmit}
       submitButtonText={_("Change password")}
     >
-      <ChangePasswordFields form={form} disabled={loading} />
+      <ChangePasswordFields form={form} disabled={loading} onSubmit={onSubmit} />
     </PasswordFormContainer>
   );
 }
@@ -64,7 +71,7 @@ export function CreatePasswordForm() {
       onSubmit={onSubmit}
       submitButtonText={_("Create password")}
     >
-      <CreatePasswordFields form={form} disabled={loading} />
+      <CreatePasswordFields form={form} disabled={loading} onSubmit={onSubmit} />
     </PasswordFormContainer>
   );
 }

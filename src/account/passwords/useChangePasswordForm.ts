@@ -19,9 +19,9 @@ export function useChangePasswordForm() {
   });
   const changePassword = useChangePassword();
   const forgetSessionError = useResetSessionError();
-  const onSubmit = form.handleSubmit(({ newPassword, oldPassword }) => {
+  const submit = form.handleSubmit(({ newPassword, oldPassword }) => {
     forgetSessionError();
     changePassword(newPassword, oldPassword);
   });
-  return { form, disabled, onSubmit, loading: useIsSessionInStatuses(busyStatuses) };
+  return { form, disabled, onSubmit: () => void submit(), loading: useIsSessionInStatuses(busyStatuses) };
 }

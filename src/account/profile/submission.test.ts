@@ -48,6 +48,14 @@ test("a taken address is still the session's error after the name was saved", as
   expect(app.toasts).toEqual([]);
 });
 
+test("a late answer leaves the page alone that was opened meanwhile", async () => {
+  const app = await openEditor();
+  const saving = submit(app, { name: "Nadia" });
+  navigate(MainRoutes.SETTINGS);
+  await saving;
+  expect(app.navigation.current().name).toBe(MainRoutes.SETTINGS);
+});
+
 test("a new submission replaces one whose code screen lies under another page", async () => {
   const app = await waitOnCodeScreen();
   navigate(MainRoutes.SETTINGS);

@@ -12,6 +12,7 @@ import {
 import { Toast } from "src/generic/toast";
 import { getGenericSessionErrorMessages, validateTargetSaga } from "src/login";
 import {
+  getCurrentRoute,
   hasRouteInStack,
   MainRoutes,
   navigate,
@@ -106,8 +107,10 @@ function* showRefusal({ reason }: Submission, error: Error | null): SagaGenerato
 /** Leaves the code screen; whoever has gone elsewhere meanwhile stays there. */
 function* returnToForm(submission: Submission): SagaGenerator<void> {
   const route = getFormRoute(submission);
-  if (hasRouteInStack(route)) {
+  if (getCurrentRoute() === MainRoutes.CODE_VERIFICATION && hasRouteInStack(route)) {
     yield* call(() => navigate(route));
+  } else if (hasRouteInStack(MainRoutes.CODE_VERIFICATION)) {
+    yield* call(navigationDispatch, removeRouteFromStack(MainRoutes.CODE_VERIFICATION));
   }
 }
 

@@ -1,5 +1,5 @@
-import { useEffect } from "react";
-import { select, useRunSaga, watchEvery } from "src/core";
+import { useEffect, useState } from "react";
+import { select, useRunSaga, watchLeading } from "src/core";
 import { type FormStore, useDefaultForm } from "src/generic/forms";
 import { useIsSessionInStatuses } from "src/login";
 import {
@@ -9,6 +9,7 @@ import {
   useResetSessionError,
   useUserProfile,
 } from "src/session";
+import { take } from "typed-redux-saga";
 import type { finishSubmission } from "../profile/actions";
 import { EditProfileActions } from "../profile/constants";
 import { useSubmitChangedProfileValues } from "./useSubmitChangedProfileValues";
@@ -42,30 +43,37 @@ function takeOver(form: ProfileForm, profile: UserProfile | null, isKept: (name:
   }
 }
 
-function useStoredProfile(form: ProfileForm, profile: UserProfile | null): void {
+/** True from the press on "Save" until the form shows the outcome, which would wipe anything typed in between. */
+function useIsSubmitting(form: ProfileForm): boolean {
   const runSaga = useRunSaga();
-  useEffect(() => takeOver(form, profile, (name) => form.getFieldState(name).isTouched), [form, profile]);
-
-  // This also brings back a number that was cleared: the server has no way to remove one.
+  const [isSubmitting, setSubmitting] = useState(false);
   useEffect(() => {
-    function* showOutcome({ refusedFields }: ReturnType<typeof finishSubmission>) {
+    function* followSubmission() {
+      setSubmitting(true);
+      const { refusedFields } = yield* take<ReturnType<typeof finishSubmission>>(
+        EditProfileActions.VERIFY_DONE,
+      );
+      // This also brings back a number that was cleared: the server has no way to remove one.
       takeOver(form, yield* select(selectUserProfile), (name) => refusedFields.includes(name));
+      setSubmitting(false);
     }
-    const task = runSaga(() => watchEvery(EditProfileActions.VERIFY_DONE, showOutcome));
+    const task = runSaga(() => watchLeading(EditProfileActions.SUBMIT_PROFILE, followSubmission));
     return () => task.cancel();
   }, [form, runSaga]);
+  return isSubmitting;
 }
 
 export function useEditProfileForm() {
   const profile = useUserProfile();
   const { form, disabled } = useDefaultForm<ProfileFormValues>(toProfileFormValues(profile));
-  useStoredProfile(form, profile);
+  useEffect(() => takeOver(form, profile, (name) => form.getFieldState(name).isTouched), [form, profile]);
+  const isSubmitting = useIsSubmitting(form);
   const forgetSessionError = useResetSessionError();
   useEffect(forgetSessionError, [forgetSessionError]);
   return {
     form,
     disabled,
-    loading: useIsSessionInStatuses(busyStatuses),
+    loading: useIsSessionInStatuses(busyStatuses) || isSubmitting,
     onSave: useSubmitChangedProfileValues(form),
   };
 }

@@ -1,5 +1,5 @@
 import type { Task } from "redux-saga";
-import { API, createKordaFetchResourceSaga, selectAPI } from "src/api";
+import { API, createKordaFetchResourceSaga, loadResource, ResourceFetchReason, selectAPI } from "src/api";
 import { _, ErrorTracker, getI18n, Resource, select, watchEvery, watchLatest } from "src/core";
 import { engagement } from "src/platform/engagement";
 import { selectUserExternalID } from "src/session";
@@ -69,6 +69,19 @@ function* send(change: OpenChange, open: OpenChange[], earlier: Task | undefined
   }
 }
 
+/** A change made before the record arrived hides the other settings, or is hidden by a late answer. */
+function* reloadOnceSaved(change: OpenChange, open: readonly OpenChange[]): SagaGenerator<void> {
+  for (let last = change.sending; last; last = open.at(-1)?.sending) {
+    yield* join(last);
+  }
+  if (yield* isOfCurrentUser(change)) {
+    const { userExternalID } = change;
+    yield* put(
+      loadResource(Resource.USER_SETTINGS, ResourceFetchReason.BACKGROUND_REFRESH, { userExternalID }),
+    );
+  }
+}
+
 function* setSettingSaga(
   { data }: ReturnType<typeof setBatchSettings>,
   open: OpenChange[],
@@ -77,12 +90,16 @@ function* setSettingSaga(
   if (!userExternalID) {
     return;
   }
-  const previous = { ...(yield* select(selectUserSettings)) };
+  const loaded = yield* select(selectUserSettings);
+  const previous = { ...loaded };
   const change: OpenChange = { userExternalID, settings: data, previous };
   const earlier = open.at(-1)?.sending;
   open.push(change);
   change.sending = yield* fork(send, change, open, earlier);
   yield* put(setSettings({ ...previous, ...data }));
+  if (!loaded) {
+    yield* reloadOnceSaved(change, open);
+  }
 }
 
 function setMoEngageSettings(settings: SomeUserSettings): void {

@@ -39,6 +39,22 @@ test("changes show at once and all arrive in their order, also behind a slow one
   expect(stored()).toMatchObject(expected);
 });
 
+test("a change after a failed load brings the other settings along", async () => {
+  const app = await startApp({
+    as: "buyer",
+    prepare: ({ switches }) =>
+      void switches.addRule({ action: "fail", status: 400, path: "/settings/", times: 1 }),
+  });
+  await eventually(() => expect(app.errors).toHaveLength(1));
+  app.dispatch(setOffersNotifications(false));
+  await eventually(() =>
+    expect(app.select(selectUserSettings)).toMatchObject({
+      offersNotificationsActive: false,
+      showPhoneNumberInAds: true,
+    }),
+  );
+});
+
 test.each([
   ["the first of two settings", [setShowPhoneNumberInAds(false), setChatSafetyTips(false)], { times: 1 }, 1],
   ["the second of two settings", [setShowPhoneNumberInAds(false), setChatSafetyTips(false)], { skip: 1 }, 1],

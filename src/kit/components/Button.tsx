@@ -54,7 +54,7 @@ export function Button({
 
 const styles = StyleSheet.create({
   button: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
-  text: { textAlign: "center", flexShrink: 1 },
+  text: { textAlign: "center", flexShrink: 1, userSelect: "none" },
   alone: { marginStart: 0, marginEnd: 0 },
   afterText: { marginStart: 8, marginEnd: 0 },
 });
