@@ -70,6 +70,7 @@ test("a first page that fails can be asked for again", async ({ page, sandbox, s
   const path = `/api/user/${findPerson(sandbox, "seller").externalID}/ads`;
   sandbox.switches.addRule({ action: "fail", path, times: 1 });
   await tab(page, "My Ads").click();
+  await expect(page.getByText("There was a problem loading the ads")).toBeVisible();
   await press(page, "Retry");
   await expect(cards(page).first()).toBeVisible();
 });
@@ -128,6 +129,10 @@ test("a rejected ad tells its reason as safe text and is deleted from there", as
 }) => {
   const ad = findAd(sandbox, ({ state }) => state === "rejected");
   await start({ as: "seller", link: linkTo(ad) });
+  await press(page, "Learn more");
+  await page.getByRole("link", { name: "customer support" }).click();
+  await expect(page.getByRole("heading", { name: "Help" })).toBeVisible();
+  await press(page, "Back");
   await press(page, "Learn more");
   await expect(page.getByText("The title holds a phone number.")).toBeVisible();
   await expect(page.getByRole("link", { name: "posting rules" })).toBeVisible();

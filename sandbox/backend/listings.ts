@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import { signedUploadPath } from "../images/signatures.ts";
+import type { Ad, User } from "../store/index.ts";
 import { adAsSeenBy } from "./adPageRoutes.ts";
 import { countByState, findAds } from "./adQueries.ts";
 import { readBody } from "./body.ts";
@@ -14,6 +15,14 @@ import { mayEdit, requireApp, requireOwnAd, requireOwner, signedInUser } from ".
 import { upsertAd } from "./upsert/index.ts";
 
 const OWN_ADS_PAGE = 20;
+
+/** An agency's lists show the figures of its ads to all its agents. */
+const maySeeFigures = (desk: Desk, user: User, ad: Ad): boolean =>
+  mayEdit(desk, user, ad) ||
+  desk.store.agents.find(
+    ({ userExternalID, agencyExternalID }) =>
+      userExternalID === user.externalID && agencyExternalID === ad.agencyExternalID,
+  ) !== undefined;
 
 /** Ads: several at once, the user's own, posting, closing. */
 export function listingRoutes(desk: Desk): Hono {
@@ -35,9 +44,11 @@ export function listingRoutes(desk: Desk): Hono {
 
   app.get("/api/listing/reports/metrics", (context) => {
     requireApp(context);
+    const user = signedInUser(desk, context);
     const ads = (context.req.query("externalIDs") ?? "")
       .split(",")
-      .flatMap((externalID) => store.ads.get(externalID) ?? []);
+      .flatMap((externalID) => store.ads.get(externalID) ?? [])
+      .filter((ad) => user !== undefined && maySeeFigures(desk, user, ad));
     return context.json(Object.fromEntries(ads.map((ad) => [ad.externalID, popularityOf(desk, ad)])));
   });
 

@@ -106,7 +106,9 @@ export function imageRoutes({ store }: Sandbox): Hono {
 
   app.get("/files/:name{[0-9]+\\.pdf}", (context) => {
     const name = context.req.param("name").replace(".pdf", "");
-    const ad = store.ads.find(({ documents }) => documents.some(({ externalID }) => externalID === name));
+    const ad = store.ads.find(({ documents }) =>
+      documents.some(({ externalID, isLost }) => externalID === name && !isLost),
+    );
     if (ad === undefined) {
       return context.notFound();
     }

@@ -130,7 +130,7 @@ export function marketPages(sandbox: Sandbox): Hono {
     }
     const rooms = ad.photos.map(
       ({ id }) =>
-        `<img src="/thumbnails/${id}-800x600.webp" alt="" style="height:60vh;scroll-snap-align:center">`,
+        `<img src="/thumbnails/${id}-800x600.webp" alt="" loading="lazy" style="height:60vh;aspect-ratio:4/3;scroll-snap-align:center">`,
     );
     return context.html(
       renderPage({

@@ -119,7 +119,8 @@ export interface Ad {
   /** Addresses. */
   videos: string[];
   panoramas: string[];
-  documents: { externalID: string; tag: DocumentTag }[];
+  /** A lost one is still listed, but its file is gone. */
+  documents: { externalID: string; tag: DocumentTag; isLost?: boolean }[];
   contactInfo: AdContactInfo;
   deliveryInformation: AdDeliveryInformation | null;
   activeProducts: ActiveProducts;

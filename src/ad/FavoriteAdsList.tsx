@@ -1,9 +1,9 @@
 import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason } from "src/api";
+import { ResourceFetchReason, selectIsResourceInErrorState } from "src/api";
 import { useHitsEnhancers } from "src/api/settings";
-import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes } from "src/core";
-import { NoResults } from "src/generic";
+import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes, Resource, useSelector } from "src/core";
+import { ErrorMessageWithRetry, NoResults } from "src/generic";
 import {
   type HitsEnhancer,
   type ListRow,
@@ -31,6 +31,22 @@ function useFavoritesEnhancers(): readonly HitsEnhancer[] {
   return useMemo(() => [withoutHiddenAds, ...ofEdition, last], [withoutHiddenAds, ofEdition, last]);
 }
 
+const selectHasFailed = selectIsResourceInErrorState(Resource.FAVORITES);
+
+/** A list that could not be loaded is not an empty one. */
+function NoFavorites() {
+  const load = useLoadFavorites();
+  return (
+    <View style={styles.empty}>
+      {useSelector(selectHasFailed) ? (
+        <ErrorMessageWithRetry subtitle={_("favorites")} onRetryPress={load} />
+      ) : (
+        <NoResults noResultText={_("You haven't liked anything yet.")} />
+      )}
+    </View>
+  );
+}
+
 /** The signed-in user's saved ads; pulling loads them anew. */
 export function FavoriteAdsList() {
   const rows = useEnhancedHits(
@@ -44,13 +60,7 @@ export function FavoriteAdsList() {
   const renderCard = useCardRenderer();
   const renderRow = useCallback(
     (viewType: ListViewTypes, row: ListRow) =>
-      viewType === ListViewTypes.NO_RESULTS ? (
-        <View style={styles.empty}>
-          <NoResults noResultText={_("You haven't liked anything yet.")} />
-        </View>
-      ) : (
-        renderCard(viewType, row)
-      ),
+      viewType === ListViewTypes.NO_RESULTS ? <NoFavorites /> : renderCard(viewType, row),
     [renderCard],
   );
   return (

@@ -1,10 +1,21 @@
+import { loadResource, ResourceFetchReason, selectIsResourceInErrorState } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { fakeMethod } from "src/app/testing/fakeMethod";
+import { Resource } from "src/core";
 import { type Ad, transformFullAd } from "src/domain";
 import { goBack, MainRoutes, navigationDispatch, pushAction } from "src/navigation";
 import { links } from "src/platform/links";
 import { expect, it } from "vitest";
-import { contactByChat, contactByPhone, hideAd, toggleFavorite } from "./actions";
+import {
+  contactByChat,
+  contactByPhone,
+  contactBySMS,
+  contactByWhatsApp,
+  hideAd,
+  shareAd,
+  toggleFavorite,
+} from "./actions";
+import { toggleFavoriteSaga } from "./favorites/sagas";
 import { selectRelatedAdsSections } from "./related/sections";
 import { selectAdContactInfo, selectFavorites, selectLocalHiddenAds } from "./selectors";
 
@@ -14,12 +25,15 @@ async function startWithAds(options: Options) {
   const app = await startApp(options);
   const opened: string[] = [];
   fakeMethod(links, "open", async (url) => void opened.push(url));
-  const adOf = async (name: string): Promise<Ad> => {
-    const { externalID } = app.sandbox.store.ads.find(({ contactInfo }) => contactInfo.name === name) ?? {};
+  const adOf = async (name: string, role = ""): Promise<Ad> => {
+    const { externalID } =
+      app.sandbox.store.ads.find(
+        ({ contactInfo }) => contactInfo.name === name && contactInfo.roles.join().includes(role),
+      ) ?? {};
     const answer = await fetch(`${app.sandbox.origin}/api/listing/?external_id=${externalID}`);
     return transformFullAd(await answer.json());
   };
-  return { ...app, opened, first: await adOf("Nabil Boustany"), second: await adOf("Fouad Sayegh") };
+  return { ...app, opened, adOf, first: await adOf("Nabil Boustany"), second: await adOf("Fouad Sayegh") };
 }
 
 const open = (ad: Ad) => navigationDispatch(pushAction(MainRoutes.AD_DETAILS_SEARCH, { ad }));
@@ -60,6 +74,82 @@ it("says so when the numbers cannot be had, and sends strangers to log in", asyn
   app.dispatch(contactByPhone({}, first));
   await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.LOGIN));
   expect(app.opened).toEqual([]);
+});
+
+it.each([
+  ["Nabil Boustany", "", contactBySMS, "sms", /^sms:\+9613200301$/],
+  ["Samer Karam", "show_short_number", contactByPhone, "phone", /^tel:\d{4}$/],
+  [
+    "Imad Kassab",
+    "",
+    contactByWhatsApp,
+    "whatsapp",
+    /^https:\/\/wa.me\/9613200303\?text=Hi%2C%20I%20am.*-ID\d+\.html$/,
+  ],
+])(
+  "reaches %s in the way that the ad offers, and counts the lead",
+  async (name, role, contact, lead, address) => {
+    const app = await startWithAds({ as: "buyer" });
+    const ad = await app.adOf(name, role);
+    app.dispatch(contact({}, ad));
+    await eventually(() => expect(app.opened).toEqual([expect.stringMatching(address)]));
+    await eventually(() => expect(app.sandbox.store.ingested.count(ad.externalID, lead)).toBe(1));
+  },
+);
+
+it("reports a share with its channel, and none that was given up", async () => {
+  const { first, second, ...app } = await startWithAds({});
+  const shared: string[] = [];
+  fakeMethod(links, "share", async ({ url }) => {
+    shared.push(url);
+    return url.includes(first.externalID)
+      ? { dismissedAction: true }
+      : { dismissedAction: false, app: "mail" };
+  });
+  app.dispatch(shareAd(first));
+  await eventually(() =>
+    expect(shared).toEqual([expect.stringContaining(`/en/ad/${first.slug}-ID${first.externalID}.html`)]),
+  );
+  app.dispatch(shareAd(second));
+  const reports = () => JSON.stringify(app.device.reports.filter(({ name }) => name === "click_share"));
+  await eventually(() => expect(reports()).toContain('"share_channel":"mail"'));
+  expect(reports()).not.toContain(first.externalID);
+});
+
+it("sends no flip before the favourites are known: a real one stays", async () => {
+  const { first, second, ...app } = await startWithAds({ as: "seller" });
+  const { store, switches, requests } = app.sandbox;
+  const userExternalID = app.person("seller").externalID;
+  const onServer = () => store.profiles.get(userExternalID)?.favorites;
+  const loads = () => requests.list("/favorites/").filter(({ method }) => method === "GET").length;
+  await eventually(() => expect(app.select(selectFavorites)).not.toEqual([]));
+  store.profiles.update(userExternalID, { favorites: [first.externalID] });
+  switches.addRule({ action: "fail", method: "GET", path: "/favorites/", status: 400, times: 2 });
+  app.dispatch(
+    loadResource(Resource.FAVORITES, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { userExternalID }),
+  );
+  const hasFailed = () => app.select(selectIsResourceInErrorState(Resource.FAVORITES));
+  await eventually(() => expect(hasFailed()).toBe(true));
+
+  const before = loads();
+  app.dispatch(toggleFavorite(second));
+  await eventually(() => expect([loads(), hasFailed()]).toEqual([before + 1, true]));
+  app.dispatch(toggleFavorite(first));
+  await eventually(() => expect(app.select(selectFavorites)).toHaveLength(1));
+  app.dispatch(toggleFavorite(second));
+  await eventually(() => expect(onServer()).toEqual([second.externalID, first.externalID]));
+  expect(requests.list("/toggle/")).toHaveLength(1);
+});
+
+it("takes back a heart whose adding is still under way and then fails", async () => {
+  const { first, ...app } = await startWithAds({ as: "emailOnly" });
+  await eventually(() => expect(app.select((state) => state.favorites.data)).toEqual([]));
+  app.sandbox.switches.addRule({ action: "fail", path: "/toggle/", status: 412, times: 1 });
+  const lastCalls = new Map();
+  const tap = () => app.run(toggleFavoriteSaga, toggleFavorite(first), lastCalls);
+  await Promise.all([tap(), tap()]);
+  expect(app.select(selectFavorites)).toEqual([]);
+  expect(app.sandbox.requests.list("/toggle/")).toHaveLength(1);
 });
 
 it("undoes only the favourite that was refused", async () => {

@@ -1,20 +1,36 @@
+import { selectAd, selectAdsMetricsData } from "src/ad/selectors";
 import { loadResource, ResourceFetchReason } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { MyAdsStatus, Resource, type RootState } from "src/core";
-import { AdVirtualState } from "src/domain";
-import { MainRoutes, MainTabRoutes, navigate } from "src/navigation";
+import { AdVirtualState, type FullAd, SoldType } from "src/domain";
+import { goBack, MainRoutes, MainTabRoutes, ModalRoutes, navigate } from "src/navigation";
+import { resetCart } from "src/packages/actions";
 import { SessionActionKey } from "src/session";
+import { trackAdView } from "src/tracking";
 import { describe, expect, it } from "vitest";
-import { deactivateAdAction, setMyAdsFilters } from "./actions";
+import { deactivateAdAction, markAdAsSoldAction, setMyAdsFilters } from "./actions";
 import { findActions } from "./list/actionTables";
 import { parseRouteFilters } from "./loaders";
-import { selectMyAdsFilters, selectMyAdsNextPageURL, selectMyAdsResults } from "./selectors";
+import {
+  selectBuyerUsers,
+  selectModerationMessage,
+  selectMyAdsFilters,
+  selectMyAdsNextPageURL,
+  selectMyAdsResults,
+} from "./selectors";
 
 async function openMyAds() {
   const app = await startApp({ as: "seller" });
   navigate(MainRoutes.TAB, { screen: MainTabRoutes.MY_ADS });
   await eventually(() => expect(app.select(selectMyAdsResults)).not.toHaveLength(0));
-  return app;
+  const adIn = (state: AdVirtualState): FullAd => {
+    const ad = app.select(selectMyAdsResults).find(({ virtualState }) => virtualState === state);
+    if (!ad) {
+      throw new Error(`The first page has no ad that is ${state}`);
+    }
+    return ad;
+  };
+  return { ...app, adIn };
 }
 
 describe("my ads", () => {
@@ -33,10 +49,7 @@ describe("my ads", () => {
 
   it("closes an ad once however often it is asked to", async () => {
     const app = await openMyAds();
-    const ad = app.select(selectMyAdsResults).find(({ state }) => state === "active");
-    if (!ad) {
-      throw new Error("The seller has no active ad");
-    }
+    const ad = app.adIn("active");
     app.dispatch(deactivateAdAction(ad));
     app.dispatch(deactivateAdAction(ad));
     await eventually(() =>
@@ -46,6 +59,59 @@ describe("my ads", () => {
     );
     expect(app.sandbox.requests.list(`/api/listing/${ad.externalID}/close`)).toHaveLength(1);
     expect(app.errors).toEqual([]);
+  });
+
+  it("empties the cart before it loads, not after", async () => {
+    const { actions } = await openMyAds();
+    const types = actions.map(({ type }) => type);
+    expect(types).toContain(resetCart().type);
+    expect(types.lastIndexOf(resetCart().type)).toBeLessThan(types.lastIndexOf("MYADS/FETCH/START"));
+  });
+
+  it("shows a visit in the figures after a pull, and after the list was loaded anew", async () => {
+    const app = await openMyAds();
+    const ad = app.adIn("moderation_pending");
+    const views = () => app.select(selectAdsMetricsData)[ad.externalID]?.viewCount ?? -1;
+    await eventually(() => expect(views()).toBeGreaterThanOrEqual(0));
+    const { FULL_FOREGROUND_REFRESH, USER_REFRESH } = ResourceFetchReason;
+    for (const [earlier, reason] of [FULL_FOREGROUND_REFRESH, USER_REFRESH].entries()) {
+      const before = views();
+      app.dispatch(trackAdView(ad, `visit-${earlier}`));
+      await eventually(() =>
+        expect(app.sandbox.store.ingested.count(ad.externalID, "view")).toBe(earlier + 1),
+      );
+      app.dispatch(loadResource(Resource.MY_ADS, reason));
+      await eventually(() => expect(views()).toBeGreaterThan(before));
+    }
+  });
+
+  it("returns from a sale to the ad's page, which then shows the ad as sold", async () => {
+    const app = await openMyAds();
+    const ad = app.adIn("expired");
+    navigate(MainRoutes.AD_DETAILS_OWNER_VIEW, { ad });
+    await eventually(() => expect(app.select(selectAd)?.virtualState).toBe("expired"));
+    navigate(MainRoutes.MARK_AS_SOLD, { ad });
+    app.dispatch(markAdAsSoldAction(ad, null, SoldType.INSIDE_KIVO));
+    await eventually(() => expect(app.select(selectAd)?.virtualState).toBe("sold"));
+    expect(app.navigation.current().name).toBe(MainRoutes.AD_DETAILS_OWNER_VIEW);
+  });
+
+  it("never gives an ad the rejection's reason or the buyers of another", async () => {
+    const app = await openMyAds();
+    const [rejected, other] = [app.adIn("moderation_hard_reject"), app.adIn("moderation_soft_reject")];
+    navigate(ModalRoutes.LEARN_MORE, { ad: rejected });
+    const reasonOf = (ad: FullAd) => app.select((state) => selectModerationMessage(state, ad));
+    await eventually(() => expect(reasonOf(rejected)).toContain("posting rules"));
+    goBack();
+    expect(reasonOf(other)).toBeNull();
+
+    const externalIDs = [app.person("buyer").externalID];
+    const buyersOf = (asked: string[]) => app.select((state) => selectBuyerUsers(state, asked));
+    app.dispatch(
+      loadResource(Resource.BUYER_USERS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { externalIDs }),
+    );
+    await eventually(() => expect(buyersOf(externalIDs)).toMatchObject([{ name: "Karim Haddad" }]));
+    expect(buyersOf([app.person("emailOnly").externalID])).toBeNull();
   });
 
   it("keeps its filters when the same person's session is stored again", async () => {

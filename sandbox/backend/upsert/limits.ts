@@ -10,16 +10,27 @@ const USUAL_QUOTA = 10;
 /** Free ads within the window, by top-level category. */
 const QUOTAS: Record<string, number> = { vehicles: 2, properties: 2, jobs: 3 };
 
+/** Its limit names the sub-categories that it covers, as the backend's finer limits do. */
+const LIMITED_BY_LEAVES = "jobs";
+
 const keyOf = (user: User, category: Category) => `${user.externalID}/${category.externalID}`;
 
 /** How many free ads the user has used up in a top-level category. */
-export function limitOf({ store }: Desk, user: User, category: Category, language: Language): AdLimit {
+export function limitOf(
+  { store, catalogue }: Desk,
+  user: User,
+  category: Category,
+  language: Language,
+): AdLimit {
   const used = store.freeAds.get(keyOf(user, category));
   const isRunning =
     used !== undefined && Date.parse(used.firstUsedAt) + DURATION_IN_DAYS * DAY_IN_MS > Date.now();
   return {
     category: { id: category.id, externalID: category.externalID, name: category.name[language] },
-    conditions: null,
+    conditions:
+      category.slug === LIMITED_BY_LEAVES
+        ? { category: { in: catalogue.categories.childrenOf(category.id).map(({ id }) => id) } }
+        : null,
     quota: QUOTAS[category.slug] ?? USUAL_QUOTA,
     usedQuota: isRunning ? used.used : 0,
     firstUsedAt: isRunning ? used.firstUsedAt : null,

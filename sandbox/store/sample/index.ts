@@ -6,6 +6,7 @@ import { createCategories } from "./categories.ts";
 import { createFields } from "./fields.ts";
 import { fillAgencyAds } from "./histories/agencyAds.ts";
 import { shareCredits } from "./histories/credits.ts";
+import { fillLongHistory } from "./histories/ownAds.ts";
 import { furnish } from "./histories/index.ts";
 import { fillResults } from "./histories/results.ts";
 import { BANNER_PICTURES } from "./homeBanners.ts";
@@ -116,5 +117,6 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
   fillResults(scene, sellers);
   shareCredits(scene);
   fillAgencyAds(scene);
+  fillLongHistory(scene);
   for (const picture of factory.pictures) tables.pictures.put(picture);
 }

@@ -105,6 +105,7 @@ export const KNOWN_PEOPLE = {
   deniedVerification: { ...fixed(7), name: "Firas Chami" },
   expiredVerification: { ...fixed(8), name: "Reem Assaf" },
   expiringVerification: { ...fixed(9), name: "Anis Barakat", isVerified: true },
+  longTimeSeller: { ...fixed(0), name: "Wadih Kfoury" },
 } satisfies Record<string, Partial<User>>;
 
 export type KnownPerson = keyof typeof KNOWN_PEOPLE;

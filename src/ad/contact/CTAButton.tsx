@@ -8,7 +8,7 @@ import { Dimensions, type IconName, Icons } from "src/theme";
 import type { EventParameters } from "src/tracking/types";
 import { contactByChat, contactByPhone, contactBySMS, contactByWhatsApp } from "../actions";
 
-export interface CTAButtonProps extends Omit<ButtonProps, "children" | "accessoryLeft"> {
+interface CTAButtonProps extends Omit<ButtonProps, "children" | "accessoryLeft"> {
   icon: IconName;
   text?: string;
 }
@@ -20,7 +20,7 @@ export const CTAButton = ({ icon, text, style, ...button }: CTAButtonProps) => (
   </Button>
 );
 
-export type ContactWay = Exclude<CTAKey, typeof CTAKey.BUY_WITH_DELIVERY>;
+type ContactWay = Exclude<CTAKey, typeof CTAKey.BUY_WITH_DELIVERY>;
 
 function describe(way: ContactWay) {
   switch (way) {

@@ -20,7 +20,7 @@ export interface ContactAvailability {
 
 export const MOST_BUTTONS = 3;
 
-export function computeAvailability(
+function computeAvailability(
   ad: ReadableAd | null | undefined,
   isChatSuspended: boolean,
 ): ContactAvailability {

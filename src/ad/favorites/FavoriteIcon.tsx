@@ -11,7 +11,7 @@ import { Dimensions, Icons } from "src/theme";
 import { EventName, type EventParameters, trackAdEvent } from "src/tracking";
 import { useFavorite } from "./hooks";
 
-export interface FavoriteIconProps extends Pick<TouchableIconProps, "width" | "height" | "style"> {
+interface FavoriteIconProps extends Pick<TouchableIconProps, "width" | "height" | "style"> {
   ad: Ad;
   containerStyle?: StyleProp<ViewStyle>;
   emptyColor?: ColorValue;

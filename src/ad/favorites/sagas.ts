@@ -1,3 +1,4 @@
+import type { Task } from "redux-saga";
 import {
   API,
   createKordaFetchResourceSaga,
@@ -9,11 +10,11 @@ import {
   setResource,
   waitForResource,
 } from "src/api";
-import { _, AppError, Resource, select, watchDebounced, watchLatest } from "src/core";
-import { AdUtils, type LiteAd, transformFullAdToLiteAd, transformLiteAd } from "src/domain";
+import { _, AppError, contained, Resource, select, watchDebounced, watchLatest } from "src/core";
+import { type Ad, AdUtils, type LiteAd, transformFullAdToLiteAd, transformLiteAd } from "src/domain";
 import { alerts } from "src/platform/alerts";
 import { selectUserExternalID } from "src/session";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, fork, join, put, type SagaGenerator } from "typed-redux-saga";
 import { FavoritesAction, type toggleFavorite } from "../actions";
 import { selectFavorites, selectIsAdFavorite } from "../selectors";
 
@@ -58,11 +59,8 @@ function* place(ad: LiteAd, position: number): SagaGenerator<void> {
   yield* put(setResource(Resource.FAVORITES, list));
 }
 
-function* toggleFavoriteSaga({ ad }: ReturnType<typeof toggleFavorite>): SagaGenerator<void> {
-  const userExternalID = yield* select(selectUserExternalID);
-  // The tap asks for the opposite of what the heart shows now, whatever the list turns out to hold.
-  const isWanted = !(yield* select(selectIsAdFavorite, ad.externalID));
-  if (!userExternalID || !(yield* awaitList(userExternalID))) {
+function* setFavorite(ad: Ad, isWanted: boolean, userExternalID: string): SagaGenerator<void> {
+  if (!(yield* awaitList(userExternalID))) {
     return;
   }
   const position = (yield* select(selectFavorites)).findIndex(
@@ -87,7 +85,32 @@ function* toggleFavoriteSaga({ ad }: ReturnType<typeof toggleFavorite>): SagaGen
   }
 }
 
+/** The calls for one ad go one after another: were an earlier flip to fail later, the next would do the opposite. */
+export function* toggleFavoriteSaga(
+  { ad }: ReturnType<typeof toggleFavorite>,
+  lastCalls: Map<string, Task>,
+): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  // The tap asks for the opposite of what the heart shows now, whatever the list turns out to hold.
+  const isWanted = !(yield* select(selectIsAdFavorite, ad.externalID));
+  const earlier = lastCalls.get(ad.externalID);
+  if (userExternalID) {
+    const task = yield* fork(function* () {
+      if (earlier) {
+        yield* join(earlier);
+      }
+      yield* contained(setFavorite)(ad, isWanted, userExternalID);
+    });
+    lastCalls.set(ad.externalID, task);
+  }
+}
+
 export function* favoritesSaga(): SagaGenerator<void> {
+  const lastCalls = new Map<string, Task>();
   yield* watchLatest(FavoritesAction.FETCH, fetchFavorites);
-  yield* watchDebounced(TAP_PAUSE, FavoritesAction.TOGGLE_FAVORITE, toggleFavoriteSaga);
+  yield* watchDebounced(
+    TAP_PAUSE,
+    FavoritesAction.TOGGLE_FAVORITE,
+    (tap: ReturnType<typeof toggleFavorite>) => toggleFavoriteSaga(tap, lastCalls),
+  );
 }

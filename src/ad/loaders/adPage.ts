@@ -5,7 +5,7 @@ import { type Ad, AdUtils } from "src/domain";
 import { MainRoutes, type ParamsOf, type RouteHistory } from "src/navigation";
 import { navigateToRemarketingPage } from "src/search/actions";
 import { selectUserExternalID } from "src/session";
-import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
+import { all, call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { getLastOpenedAd } from "../openPages";
 import { loadSeller } from "../profiles/sagas";
 import { isInExcludedCategory } from "../record/hooks";
@@ -16,25 +16,28 @@ import { congratulate } from "./congratulations";
 
 const { FOREGROUND_REFRESH, BACKGROUND_REFRESH, LOAD_NEXT_PAGE } = ResourceFetchReason;
 
+const getOwnerAdEffects = (externalID: string, userExternalID: string) => [
+  put(loadResource(Resource.AD_LIMITS, BACKGROUND_REFRESH, { userExternalID })),
+  put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs: [externalID] })),
+  put(loadResource(Resource.AD_CONTACT_INFO, BACKGROUND_REFRESH, { externalID })),
+];
+
+const getNormalAdEffects = (ad: Ad) => [
+  put(loadResource(Resource.AD_CONTACT_INFO, FOREGROUND_REFRESH, { externalID: ad.externalID })),
+  spawn(contained(fetchRelatedAdsForAd), ad),
+  ...(ad.userExternalID ? [put(loadSeller(ad.userExternalID))] : []),
+];
+
 function* loadForOwner({ externalID }: Ad): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
   if (userExternalID) {
-    yield* put(loadResource(Resource.AD_LIMITS, BACKGROUND_REFRESH, { userExternalID }));
-  }
-  yield* put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs: [externalID] }));
-  yield* put(loadResource(Resource.AD_CONTACT_INFO, BACKGROUND_REFRESH, { externalID }));
-}
-
-function* loadForBuyer(ad: Ad): SagaGenerator<void> {
-  yield* put(loadResource(Resource.AD_CONTACT_INFO, FOREGROUND_REFRESH, { externalID: ad.externalID }));
-  yield* spawn(contained(fetchRelatedAdsForAd), ad);
-  if (ad.userExternalID) {
-    yield* put(loadSeller(ad.userExternalID));
+    yield* all(getOwnerAdEffects(externalID, userExternalID));
   }
 }
 
 function* loadForViewer(ad: Ad): SagaGenerator<void> {
-  yield* AdUtils.canEditAd(ad, yield* select(selectUserExternalID)) ? loadForOwner(ad) : loadForBuyer(ad);
+  const canEdit = AdUtils.canEditAd(ad, yield* select(selectUserExternalID));
+  yield* canEdit ? loadForOwner(ad) : all(getNormalAdEffects(ad));
 }
 
 /** Loaders start late. One whose page has gone by then would take the slices from the page that came after. */

@@ -1,53 +1,55 @@
-import { type DimensionValue, StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
-import { Layout } from "src/kit";
+import { StyleSheet, View } from "react-native";
+import { ContentPlaceholder, type PlaceholderShape } from "src/generic";
 import { Dimensions } from "src/theme";
+import { HeaderShade } from "./gallery/HeaderShade";
 
-const Bar = ({ width, height = 14 }: { width: DimensionValue; height?: number }) => (
-  <Layout level="4" style={[styles.bar, { width, height }]} />
+const { galleryHeight, screenHeight, screenWidth, primarySpacing, ternarySpacing } = Dimensions;
+
+/** A line of text, `top` points below the gallery. */
+const line = (top: number, width: PlaceholderShape[2], height = 14): PlaceholderShape => [
+  primarySpacing,
+  galleryHeight + top,
+  width,
+  height,
+];
+
+const detailRow = (top: number): PlaceholderShape[] => [
+  line(top, "28%"),
+  ["45%", galleryHeight + top, "50%", 14],
+];
+
+const TOP_OF_PAGE: PlaceholderShape[] = [
+  [0, 0, "100%", galleryHeight, 0],
+  line(16, "40%", 28),
+  line(60, "75%", 18),
+  line(94, "40%"),
+  ["75%", galleryHeight + 94, "20%", 14],
+  line(124, screenWidth - 2 * primarySpacing, 72),
+  line(212, "25%", 18),
+  ...[246, 276, 306, 336, 366].flatMap(detailRow),
+];
+
+const RESULT_ROWS = 9;
+const RESULT_HEIGHT = screenHeight / RESULT_ROWS;
+const RESULTS = Array.from(
+  { length: RESULT_ROWS },
+  (_row, index): PlaceholderShape => [
+    ternarySpacing,
+    ternarySpacing + index * RESULT_HEIGHT,
+    screenWidth - 2 * ternarySpacing,
+    RESULT_HEIGHT - ternarySpacing,
+  ],
 );
-
-const busy = () => ({ role: "progressbar", "aria-busy": true, "aria-label": _("Loading ...") }) as const;
-
-const times = (count: number) => Array.from({ length: count }, (_entry, index) => index);
 
 /** The outline of an ad's page while a linked ad loads. */
 export const AdDetailsContentPlaceholder = () => (
-  <View {...addTestID("contentPlaceholder")} {...busy()} style={styles.page}>
-    <Layout level="4" style={styles.gallery} />
-    <View style={styles.bars}>
-      <Bar width="40%" height={28} />
-      <Bar width="80%" height={18} />
-      <View style={styles.row}>
-        <Bar width="45%" />
-        <Bar width="22%" />
-      </View>
-      <Bar width="100%" height={72} />
-      <Bar width="25%" height={18} />
-      {times(5).map((row) => (
-        <View key={row} style={styles.row}>
-          <Bar width="30%" />
-          <Bar width="55%" />
-        </View>
-      ))}
-    </View>
+  <View style={styles.page}>
+    <ContentPlaceholder shapes={TOP_OF_PAGE} />
+    <HeaderShade />
   </View>
 );
 
 /** Stands while a link is turned into results around its ad. */
-export const RemarketingPagePlaceholder = () => (
-  <View {...busy()} style={[styles.page, styles.list]}>
-    {times(9).map((row) => (
-      <Layout key={row} level="4" style={[styles.bar, styles.page]} />
-    ))}
-  </View>
-);
+export const RemarketingPagePlaceholder = () => <ContentPlaceholder shapes={RESULTS} style={styles.page} />;
 
-const styles = StyleSheet.create({
-  page: { flex: 1, overflow: "hidden" },
-  gallery: { height: Dimensions.galleryHeight },
-  bars: { padding: Dimensions.primarySpacing, gap: Dimensions.primarySpacing },
-  bar: { borderRadius: Dimensions.borderRadius },
-  row: { flexDirection: "row", justifyContent: "space-between" },
-  list: { padding: Dimensions.ternarySpacing, gap: Dimensions.ternarySpacing },
-});
+const styles = StyleSheet.create({ page: { flex: 1, overflow: "hidden" } });

@@ -4,7 +4,7 @@ import { selectEnableVideoGallery } from "src/api";
 import { _, useReduxSnapshot } from "src/core";
 import { AdUtils } from "src/domain";
 import { GridGallery, SafeAreaViewEdge, Screen, VideoGallery } from "src/generic";
-import { Icon, type LabelProps, Tab, TabBar, Text, useTheme } from "src/kit";
+import { Icon, type LabelProps, Tab, TabView, Text, useTheme } from "src/kit";
 import { MainRoutes, PhotoAndVideosRoutes, useRouteParams } from "src/navigation";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { AdBottomBar } from "../contact/bottomBars";
@@ -35,21 +35,28 @@ export default function GridGalleryScreen() {
   const playsVideos = useReduxSnapshot(selectEnableVideoGallery);
   const video = playsVideos && AdUtils.isFullAd(ad) ? ad.videos[0] : undefined;
   const [showsVideo, setShowsVideo] = useState(screen === PhotoAndVideosRoutes.VIDEOS);
+  const grid = <GridGallery images={photos} ad={ad} rowConfig={PHOTOS_IN_ROWS} />;
   return (
     <Screen edges={EDGES} header={<GridGalleryHeader ad={ad} />}>
-      {video && (
-        <TabBar selectedIndex={Number(showsVideo)} onSelect={(index) => setShowsVideo(index === 1)}>
+      {video ? (
+        <TabView
+          selectedIndex={Number(showsVideo)}
+          onSelect={(index) => setShowsVideo(index === 1)}
+          style={styles.tabs}
+        >
           <Tab
             testID="photosTab"
             title={titled(Icons.CAMERA_OUTLINE, _("Photos ({0})", { 0: photos.length }))}
-          />
-          <Tab testID="videoTab" title={titled(Icons.VIDEO, _("Video"))} />
-        </TabBar>
-      )}
-      {video && showsVideo ? (
-        <VideoGallery videoURL={video.url} />
+          >
+            {grid}
+          </Tab>
+          <Tab testID="videoTab" title={titled(Icons.VIDEO, _("Video"))}>
+            {/* Out of sight it would play on. */}
+            {showsVideo && <VideoGallery videoURL={video.url} />}
+          </Tab>
+        </TabView>
       ) : (
-        <GridGallery images={photos} ad={ad} rowConfig={PHOTOS_IN_ROWS} />
+        grid
       )}
       <AdBottomBar ad={ad} />
     </Screen>
@@ -57,5 +64,6 @@ export default function GridGalleryScreen() {
 }
 
 const styles = StyleSheet.create({
+  tabs: { flex: 1 },
   tab: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing },
 });

@@ -7,7 +7,7 @@ import { Dimensions, Icons } from "src/theme";
 import type { EventParameters } from "src/tracking/types";
 import { shareAd } from "../actions";
 
-export interface ShareAdButtonProps
+interface ShareAdButtonProps
   extends Pick<TouchableIconProps, "fill" | "width" | "height" | "style" | "iconStyle"> {
   ad: Ad;
   pageParams?: EventParameters;

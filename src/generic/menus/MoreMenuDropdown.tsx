@@ -24,6 +24,7 @@ export function MoreMenuDropdown({
   return (
     <Popover
       {...addTestID("popover")}
+      accessibilityLabel={_("More options")}
       visible={visible}
       placement={placement}
       onBackdropPress={onVisibilityChanged}

@@ -65,7 +65,7 @@ function Overlay({
       />
       <Animated.View
         role={role as "dialog"}
-        aria-modal={role === "dialog"}
+        aria-modal={role === "dialog" || undefined}
         accessibilityLabel={accessibilityLabel}
         testID={testID}
         onLayout={({ nativeEvent: { layout } }) => setContent({ width: layout.width, height: layout.height })}

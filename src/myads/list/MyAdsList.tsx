@@ -29,10 +29,7 @@ const Message = ({ text }: { text: string }) => (
 );
 
 const Failure = ({ reason }: { reason: ResourceFetchReason }) => (
-  <ErrorMessageWithRetry
-    subtitle={_("Something is wrong but we're on it.")}
-    onRetryPress={useLoadResource(MY_ADS, reason)}
-  />
+  <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={useLoadResource(MY_ADS, reason)} />
 );
 
 function WithoutAds() {

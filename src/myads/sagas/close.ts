@@ -90,7 +90,7 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     yield* call([api, api.closeAd], action);
   } catch (error) {
     yield* put({ type: MyAdsActions.SET_CREATION_ERROR, error });
-    Toast.show({ type: "error", text1: _("Oops!"), text2: _("Something is wrong but we're on it.") });
+    Toast.show({ type: "error", text1: "Oops!", text2: _("Something is wrong but we're on it.") });
     ErrorTracker.captureException(error);
     return;
   }

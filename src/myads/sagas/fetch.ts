@@ -1,3 +1,4 @@
+import { selectAdMetricsRequest } from "src/ad/selectors";
 import {
   createKordaFetchResourceSaga,
   type FetchResourceAction,
@@ -14,7 +15,7 @@ import { AdModerationDetailsActions, BuyerUsersActions, MyAdsActions } from "../
 import { filtersToStates } from "../constants";
 import { selectMyAdsFilters, selectMyAdsNextPageURL } from "../selectors";
 
-const { LOAD_NEXT_PAGE, USER_REFRESH, BACKGROUND_REFRESH } = ResourceFetchReason;
+const { LOAD_NEXT_PAGE } = ResourceFetchReason;
 const pageView = createScreenTrackingEvent(PageType.MY_LISTINGS);
 const statesByStatus = new Map(Object.entries(filtersToStates));
 
@@ -45,11 +46,8 @@ export function* fetchMyAds({ reason }: Pick<FetchResourceAction, "reason">): Sa
     return;
   }
   if (ads.length > 0) {
-    // As a further page, figures join those that are held; but those of the same ads would not be asked for again.
-    const asked = reason === USER_REFRESH ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE;
-    yield* put(
-      loadResource(Resource.AD_METRICS, asked, { adExternalIDs: ads.map(({ externalID }) => externalID) }),
-    );
+    const adExternalIDs = ads.map(({ externalID }) => externalID);
+    yield* put(yield* select(selectAdMetricsRequest, adExternalIDs));
   }
   yield* put(trackEventAction(pageView, { ad_id: joinList(ads.map(({ id }) => id)) }));
 }

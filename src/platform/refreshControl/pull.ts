@@ -89,7 +89,9 @@ export function followPulls(frame: HTMLElement, { onMove, onRefresh }: PullHandl
   listen("mousedown", (event) => {
     begin(event, event.target);
     const dragging = new AbortController();
-    window.addEventListener("mousemove", move, { signal: dragging.signal });
+    // A mouse that pulls would also select the texts on its way.
+    const drag = (point: Point) => move(point) && window.getSelection()?.removeAllRanges();
+    window.addEventListener("mousemove", drag, { signal: dragging.signal });
     window.addEventListener(
       "mouseup",
       () => {

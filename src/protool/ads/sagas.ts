@@ -1,5 +1,4 @@
-import isEqual from "fast-deep-equal";
-import { selectAdsMetricsData } from "src/ad/selectors";
+import { selectAdMetricsRequest, selectAdsMetricsData } from "src/ad/selectors";
 import {
   API,
   createKordaFetchResourceSaga,
@@ -31,7 +30,7 @@ import { selectAdsFilters, selectNextPageURL, selectProToolAds, selectProToolAds
 import type { AgencyAdsFilters } from "./types";
 
 const { AGENCY_ADS } = Resource;
-const { LOAD_NEXT_PAGE, BACKGROUND_REFRESH } = ResourceFetchReason;
+const { LOAD_NEXT_PAGE } = ResourceFetchReason;
 
 const baseFetchAds = createKordaFetchResourceSaga(AGENCY_ADS, ProToolAdsActions, {
   transformer: (page: Page<FullAdDocument>) => ({ ...page, results: page.results.map(transformFullAd) }),
@@ -56,10 +55,7 @@ function* loadMetrics(page: readonly FullAd[]): SagaGenerator<void> {
   const metrics = yield* select(selectAdsMetricsData);
   const without = (yield* select(selectProToolAds)).filter(({ externalID }) => !metrics[externalID]);
   const adExternalIDs = [...new Set([...page, ...without].map(({ externalID }) => externalID))];
-  // As a further page, figures join those that are held; but the same further page would not be sent twice.
-  const isRepeated = isEqual({ adExternalIDs }, yield* select((state) => state.adMetrics.fetch.params));
-  const reason = isRepeated ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE;
-  yield* put(loadResource(Resource.AD_METRICS, reason, { adExternalIDs }));
+  yield* put(yield* select(selectAdMetricsRequest, adExternalIDs));
 }
 
 /** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */

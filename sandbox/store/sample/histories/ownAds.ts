@@ -2,11 +2,15 @@ import { DAY } from "../../../time.ts";
 import type { Ad } from "../../types.ts";
 import type { Seller } from "../ads/index.ts";
 import type { Scene } from "./index.ts";
+import type { User } from "../../user.ts";
+
 
 export interface OwnAd {
   category: string;
   place: string;
   product?: "elite" | "featured";
+  /** For how many more days it is boosted automatically. */
+  boostedDays?: number;
   photoCount?: number;
   changes?: Partial<Ad>;
   /** Values to lay over the invented ones. */
@@ -50,6 +54,7 @@ const OWN_ADS: OwnAd[] = [
     place: "sassine",
     photoCount: 4,
     product: "featured",
+    boostedDays: 4,
     changes: { description: LONG_DESCRIPTION },
     extraFields: { features: ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "11"], color: "" },
   },
@@ -79,51 +84,66 @@ const OWN_ADS: OwnAd[] = [
   { category: "services", place: "sassine", photoCount: 0, changes: { state: "limited" } },
 ];
 
-/** Older ones, which bring the remaining states and fill two more pages. */
-function olderAds(now: number): OwnAd[] {
-  const daysAgo = (days: number) => Math.floor(now / 1000) - days * DAY;
-  const older = (ad: Omit<OwnAd, "place">, index: number): OwnAd => ({
+type OlderAd = Omit<OwnAd, "place">;
+
+const SOLD_GOODS = ["books", "toys", "shoes-bags", "decoration-lighting", "video-games", "kids-clothing"];
+
+const soldAds = (count: number): OlderAd[] =>
+  Array.from({ length: count }, (_, index) => ({
+    category: SOLD_GOODS[index % SOLD_GOODS.length] ?? "books",
+    changes: { state: "sold" },
+  }));
+
+const inDays = (now: number, days: number) => Math.floor(now / 1000 + days * DAY);
+
+/** Dates the ads back by months, each a day before the last. */
+const backdate = (now: number, ads: readonly OlderAd[]): OwnAd[] =>
+  ads.map((ad, index) => ({
     ...ad,
     place: "sassine",
     photoCount: 1,
     changes: {
-      createdAt: daysAgo(130 + index),
-      updatedAt: daysAgo(100 + index),
-      expiresAt: daysAgo(100 + index),
+      createdAt: inDays(now, -130 - index),
+      updatedAt: inDays(now, -100 - index),
+      expiresAt: inDays(now, -100 - index),
       ...ad.changes,
     },
-  });
-  const boost = { auto_refresh_ad: { appliedAt: daysAgo(3), expiresAt: daysAgo(-4) } };
-  const past = ["books", "toys", "shoes-bags", "decoration-lighting", "video-games", "kids-clothing"];
-  return [
-    { category: "smart-watches", changes: { activeProducts: boost, expiresAt: daysAgo(-20) } } satisfies Omit<
-      OwnAd,
-      "place"
-    >,
-    { category: "tablets", product: "featured", changes: { state: "pending" } } as const,
-    { category: "televisions", product: "elite", changes: { state: "pending" } } as const,
-    { category: "gym-fitness", changes: { state: "expired" } } as const,
-    ...Array.from(
-      { length: 30 },
-      (_, index) => ({ category: past[index % past.length] ?? "books", changes: { state: "sold" } }) as const,
-    ),
-  ].map(older);
-}
+  }));
 
 /** Ads of the known seller, in every state that an ad can be in. */
-export const fillOwnAds = (scene: Scene) => postOwnAds(scene, OWN_ADS);
+export const fillOwnAds = (scene: Scene) => postOwnAds(scene, scene.known.seller, OWN_ADS);
 
-export const addOlderOwnAds = (scene: Scene) => postOwnAds(scene, olderAds(scene.now));
+/** Older ones, which bring the remaining states and two more pages. */
+export function addOlderOwnAds(scene: Scene): void {
+  const { known, now } = scene;
+  const older = backdate(now, [
+    {
+      category: "smart-watches",
+      boostedDays: 0.25,
+      changes: { expiresAt: inDays(now, 20) },
+      extraFields: { "free-ad-commission": "1" },
+    },
+    { category: "tablets", product: "featured", changes: { state: "pending" } },
+    { category: "televisions", product: "elite", changes: { state: "pending" } },
+    { category: "gym-fitness", changes: { state: "expired" } },
+    ...soldAds(30),
+  ]);
+  postOwnAds(scene, known.seller, older);
+}
 
-const postOwnAds = (scene: Scene, ads: readonly OwnAd[]) =>
-  postAds(scene, { user: scene.known.seller, agencyExternalID: null, agentExternalID: null }, ads);
+/** More than the badge of the list can count. */
+export const fillLongHistory = (scene: Scene) =>
+  postOwnAds(scene, scene.known.longTimeSeller, backdate(scene.now, soldAds(120)));
+
+const postOwnAds = (scene: Scene, user: User, ads: readonly OwnAd[]) =>
+  postAds(scene, { user, agencyExternalID: null, agentExternalID: null }, ads);
 
 export function postAds(
   { tables, factory, categories, now }: Scene,
   seller: Seller,
   ads: readonly OwnAd[],
 ): void {
-  for (const { category, place, product, photoCount, changes, extraFields } of ads) {
+  for (const { category, place, product, boostedDays, photoCount, changes, extraFields } of ads) {
     const planted = categories.find((candidate) => candidate.category.slug === category);
     const location = tables.locations.find(({ slug }) => slug === place);
     if (planted === undefined || location === undefined) {
@@ -131,7 +151,14 @@ export function postAds(
     }
     const wish = { planted, place: location, seller, product: product ?? null, photoCount, changes };
     const ad = factory.create(wish);
-    const expiresAt = ad.state === "expired" ? Math.min(ad.expiresAt, Math.floor(now / 1000)) : ad.expiresAt;
-    tables.ads.put({ ...ad, expiresAt, extraFields: { ...ad.extraFields, ...extraFields } });
+    const boost = boostedDays && {
+      auto_refresh_ad: { appliedAt: inDays(now, -3), expiresAt: inDays(now, boostedDays) },
+    };
+    tables.ads.put({
+      ...ad,
+      expiresAt: ad.state === "expired" ? Math.min(ad.expiresAt, inDays(now, 0)) : ad.expiresAt,
+      activeProducts: { ...ad.activeProducts, ...(boost || {}) },
+      extraFields: { ...ad.extraFields, ...extraFields },
+    });
   }
 }

@@ -138,7 +138,14 @@ function collect(scene: Scene): void {
   });
   const special: Omit<Offer, "seller">[] = [
     { category: "cars-for-sale", photoCount: 20, change: withEverything },
-    { category: "cars-for-sale", photoCount: 7, change: (ad) => ({ extraFields: usedCar(0)(ad) }) },
+    {
+      category: "cars-for-sale",
+      photoCount: 7,
+      change: (ad) => ({
+        extraFields: usedCar(0)(ad),
+        documents: [{ externalID: String(ad.id), tag: "document", isLost: true }],
+      }),
+    },
     {
       category: "cars-for-sale",
       change: (ad) => ({ extraFields: { ...usedCar(5000)(ad), price: 29_900, new_used: "1", mileage: 1 } }),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useIsFeaturedBadgeVisible } from "src/api/settings";
 import { addTestID, computeImageURL } from "src/core";
 import { AdUtils } from "src/domain";
-import { ClickableGallery, Image, LinearGradient, PaginationType, PositionedLayout } from "src/generic";
+import { ClickableGallery, Image, PaginationType, PositionedLayout } from "src/generic";
 import { useTheme } from "src/kit";
 import { EliteBadge, FeaturedBadge, useTrackAdGallery } from "src/listing";
 import { MainRoutes, ModalRoutes, useNavigation } from "src/navigation";
@@ -11,6 +11,7 @@ import { useUserExternalID } from "src/session";
 import { Dimensions } from "src/theme";
 import type { EventParameters } from "src/tracking";
 import type { AdProps } from "../adProps";
+import { HeaderShade } from "./HeaderShade";
 import { useSwipeTracking } from "./useSwipeTracking";
 
 interface GallerySectionProps extends AdProps {
@@ -20,7 +21,6 @@ interface GallerySectionProps extends AdProps {
 
 /** Milliseconds in which the carousel gets its first photo. */
 const HAND_OVER = 1000;
-const SHADE = ["rgba(0,0,0, 0.7)", "rgba(0,0,0,0)"];
 
 /** The card's own picture, which is there at once. */
 function LiteAdGallery({ ad }: AdProps) {
@@ -91,7 +91,7 @@ export function GallerySection({ ad, extraParams }: GallerySectionProps) {
     >
       <LiteAdGallery ad={ad} />
       {AdUtils.isFullAd(ad) && <FullAdGallery ad={ad} extraParams={extraParams} />}
-      <LinearGradient colors={SHADE} style={styles.shade} />
+      <HeaderShade />
     </PositionedLayout>
   );
 }
@@ -99,6 +99,5 @@ export function GallerySection({ ad, extraParams }: GallerySectionProps) {
 const styles = StyleSheet.create({
   gallery: { height: Dimensions.galleryHeight },
   cover: { width: "100%", height: "100%" },
-  shade: { ...StyleSheet.absoluteFill, bottom: 2 * Dimensions.sectionSpacing, pointerEvents: "none" },
   elite: { borderRadius: Dimensions.tertiaryBorderRadius, paddingHorizontal: Dimensions.ternarySpacing },
 });

@@ -63,41 +63,61 @@ function LocationChip() {
   );
 }
 
-/** Its cross lies on the chip, not in it: a button holds no other button. */
-function CategoryChip({ name, onPress }: { name: string; onPress: () => void }) {
+interface ChipProps {
+  onPress: () => void;
+}
+
+const OpenFiltersButton = ({ onPress }: ChipProps) => (
+  <FilterChip
+    {...addTestID("openFiltersButton")}
+    selected
+    text={_("Filters")}
+    accessoryLeft={renderIcon(Icons.FILLED_FILTER)}
+    onPress={onPress}
+  />
+);
+
+function RemoveCategoryButton({ name }: { name: string }) {
   const clear = useClearProfileFilters();
   return (
-    <View style={styles.category}>
-      <FilterChip text={name} accessoryRight={<View style={CROSS} />} onPress={onPress} />
-      <TouchableIcon
-        testID="removeCategory"
-        accessibilityLabel={_("Remove {0}", { 0: name })}
-        name={Icons.CLOSE}
-        {...CROSS}
-        style={styles.cross}
-        onPress={() => clear([FilterValues.location])}
-      />
-    </View>
+    <TouchableIcon
+      testID="removeCategory"
+      accessibilityLabel={_("Remove {0}", { 0: name })}
+      name={Icons.CLOSE}
+      {...CROSS}
+      style={styles.cross}
+      onPress={() => clear([FilterValues.location])}
+    />
   );
 }
 
-function PropertyFilterChips() {
-  const openFilters = useOpener(MainRoutes.AGENCY_PROFILE_FILTERS);
+/** Its cross lies on the chip, not in it: a button holds no other button. */
+function CategoryChip({ onPress }: ChipProps) {
   const category = useSelector(selectCategoryFilterValue);
+  return category ? (
+    <View style={styles.category}>
+      <FilterChip text={category.name} accessoryRight={<View style={CROSS} />} onPress={onPress} />
+      <RemoveCategoryButton name={category.name} />
+    </View>
+  ) : null;
+}
+
+function ExtraFiltersCount({ onPress }: ChipProps) {
   const filtersCount = useSelector(selectExtraFiltersCount);
+  return filtersCount > 0 ? (
+    <FilterChip text={_("+ {filtersCount} more", { filtersCount })} onPress={onPress} />
+  ) : null;
+}
+
+function PropertyAgencyFiltersSection() {
+  const openFilters = useOpener(MainRoutes.AGENCY_PROFILE_FILTERS);
   const open = () => openFilters();
   return (
     <ContentPreviewScrollView style={styles.chips}>
-      <FilterChip
-        {...addTestID("openFiltersButton")}
-        selected
-        text={_("Filters")}
-        accessoryLeft={renderIcon(Icons.FILLED_FILTER)}
-        onPress={open}
-      />
+      <OpenFiltersButton onPress={open} />
       <LocationChip />
-      {category && <CategoryChip name={category.name} onPress={open} />}
-      {filtersCount > 0 && <FilterChip text={_("+ {filtersCount} more", { filtersCount })} onPress={open} />}
+      <CategoryChip onPress={open} />
+      <ExtraFiltersCount onPress={open} />
     </ContentPreviewScrollView>
   );
 }
@@ -114,7 +134,7 @@ export const FiltersSection = ({ adsCount, isRealEstate }: { adsCount: number; i
   <>
     <Divider appearance="tiny" />
     {isRealEstate ? (
-      <PropertyFilterChips />
+      <PropertyAgencyFiltersSection />
     ) : (
       <>
         <Text category="s1">{_("Filter by:")}</Text>

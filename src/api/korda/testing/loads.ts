@@ -93,7 +93,7 @@ export const loads: Partial<Record<Resource, Load>> = {
     params: () => ({ externalID: adOf(SELLER).externalID }),
     values: ["mobile"],
   },
-  adMetrics: { who: NOBODY, params: () => ({ adExternalIDs: ["1", adOf(SELLER).externalID] }) },
+  adMetrics: { who: SELLER, params: () => ({ adExternalIDs: ["1", adOf(SELLER).externalID] }) },
   sellerProfile: { who: NOBODY, params: () => ({ externalID: idOf(SELLER) }), values: ["name", "createdAt"] },
   buyerUsers: { who: SELLER, params: () => ({ externalIDs: [idOf(BUYER)] }), values: ["0.name"] },
   agencyProfile: {
