@@ -1,7 +1,7 @@
 import { loadResource, ResourceFetchReason, selectIsResourceInErrorState } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { fakeMethod } from "src/app/testing/fakeMethod";
-import { Resource } from "src/core";
+import { Resource, type RootState } from "src/core";
 import { type Ad, transformFullAd } from "src/domain";
 import { goBack, MainRoutes, navigationDispatch, pushAction } from "src/navigation";
 import { links } from "src/platform/links";
@@ -143,7 +143,7 @@ it("sends no flip before the favourites are known: a real one stays", async () =
 
 it("takes back a heart whose adding is still under way and then fails", async () => {
   const { first, ...app } = await startWithAds({ as: "emailOnly" });
-  await eventually(() => expect(app.select((state) => state.favorites.data)).toEqual([]));
+  await eventually(() => expect(app.select((state: RootState) => state.favorites.data)).toEqual([]));
   app.sandbox.switches.addRule({ action: "fail", path: "/toggle/", status: 412, times: 1 });
   const lastCalls = new Map();
   const tap = () => app.run(toggleFavoriteSaga, toggleFavorite(first), lastCalls);

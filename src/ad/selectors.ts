@@ -22,14 +22,12 @@ export const selectContactInfoWhatsApp = (state: RootState): string | undefined 
  * The request for the figures of a list's ads. As a further page they join those that are held; but as such, those of
  * the same ads as last time would not be fetched again.
  */
-export function selectAdMetricsRequest(
-  { adMetrics }: RootState,
-  adExternalIDs: readonly string[],
-) {
+export function selectAdMetricsRequest({ adMetrics }: RootState, adExternalIDs: readonly string[]) {
   const { BACKGROUND_REFRESH, LOAD_NEXT_PAGE } = ResourceFetchReason;
-  const isRepeated =
-    adMetrics.fetch.params?.adExternalIDs.join() === adExternalIDs.join();
-  return loadResource(Resource.AD_METRICS, isRepeated ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE, { adExternalIDs });
+  const isRepeated = adMetrics.fetch.params?.adExternalIDs.join() === adExternalIDs.join();
+  return loadResource(Resource.AD_METRICS, isRepeated ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE, {
+    adExternalIDs,
+  });
 }
 
 const selectFavoriteIDs = createSelector(

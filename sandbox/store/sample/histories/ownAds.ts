@@ -1,9 +1,8 @@
 import { DAY } from "../../../time.ts";
 import type { Ad } from "../../types.ts";
+import type { User } from "../../user.ts";
 import type { Seller } from "../ads/index.ts";
 import type { Scene } from "./index.ts";
-import type { User } from "../../user.ts";
-
 
 export interface OwnAd {
   category: string;
