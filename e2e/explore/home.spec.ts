@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { button, expect, LOOKS, tab, test } from "../fixtures";
-import { CLUSTER, readResults, shown, shownText } from "../search/results";
+import { CLUSTER, readResults, searchText, shown, shownText } from "../search/results";
 
 const DAY = 24 * 60 * 60 * 1000;
 const sections = (page: Page) => shown(page, "feedSection");
@@ -129,12 +129,19 @@ test("the property form outlives its results, and the logo leads home", async ({
   await button(page, "Properties").first().click();
   await shownText(page, "Properties for rent").click();
   await expect(shown(page, "filter-subCategorySelection")).toContainText(/rent/i);
+  const highestPrice = page.getByRole("textbox", { name: "Price - To" });
+  await highestPrice.fill("900");
   await button(page, "Find").click();
   await expect.poll(() => readResults(page)).toMatch(/rent/i);
+  await expect(shown(page, "priceChip")).toContainText("900");
   await page.goBack();
   await expect(shown(page, "filter-subCategorySelection")).toContainText(/rent/i);
+  await expect(highestPrice).toHaveValue("900");
   await button(page, "Home").click();
   await expect(sections(page).first()).toBeVisible();
+  await searchText(page, "bike");
+  await expect.poll(() => readResults(page)).toContain("for bike");
+  await expect(shown(page, "priceChip")).toHaveCount(0);
 });
 
 test("premium listings and agencies open from the property home", async ({ page, start }) => {

@@ -20,6 +20,18 @@ const scrollTo = (page: Page, offset: number) =>
     )
     .toBe(offset);
 
+/** Waits until the screen shows a few cards. */
+async function readTitlesInSight(page: Page) {
+  const read = () =>
+    shown(page, "adTitle").evaluateAll((titles) =>
+      titles
+        .map((title) => ({ text: title.textContent, top: Math.round(title.getBoundingClientRect().top) }))
+        .filter(({ top }) => top > 80 && top < innerHeight - 10),
+    );
+  await expect.poll(async () => (await read()).length).toBeGreaterThan(1);
+  return read();
+}
+
 const setDisplayAds = (page: Page, data: object) => page.request.put("/sandbox/display-ads", { data });
 
 test("pages follow the scrolling, and back from an ad the list stands where it stood", async ({
@@ -29,21 +41,19 @@ test("pages follow the scrolling, and back from an ad the list stands where it s
   await start({ link: PHONES });
   await expect(shown(page, "displayAd").first()).toBeVisible();
   await scrollTo(page, 12_000);
-  const card = shown(page, "adListItem").nth(8).getByTestId("adTitle");
   await expect(shown(page, "searchSummary")).toHaveCount(0);
-  await expect(card).toBeVisible();
+  const titles = await readTitlesInSight(page);
   expect(await shown(page, "adListItem").count()).toBeLessThan(30);
-  await card.scrollIntoViewIfNeeded();
-  const offset = await readOffset(page);
-  await card.click();
+  await page.mouse.click(60, titles[1]?.top ?? 0);
   await expect(shown(page, "recyclerList")).toHaveCount(0);
   await button(page, "Back").click();
-  await expect.poll(() => readOffset(page)).toBeGreaterThan(offset - 400);
-  await expect(card).toBeVisible();
+  await expect.poll(() => readOffset(page)).toBe(12_000);
+  expect(await readTitlesInSight(page)).toEqual(titles);
 });
 
-test("a card's photos and heart act without opening the ad, and stay with their ad", async ({
+test("a card's photos, heart and buttons act without opening the ad, and stay with their ad", async ({
   page,
+  sandbox,
   start,
 }) => {
   await start({ as: "newcomer", link: CARS });
@@ -62,8 +72,30 @@ test("a card's photos and heart act without opening the ad, and stay with their 
   await button(card, "Add to favorites").click();
   await expect(button(page, "Remove from favorites")).toHaveCount(1);
 
+  await shown(page, "callButton").first().click();
+  await expect
+    .poll(() => page.evaluate(() => window.device.log.map(({ value }) => value).join()))
+    .toContain("tel:");
+
+  // No further photo arrives: a cell that kept its last one would go on showing it.
+  const lost = sandbox.switches.addRule({ action: "delay", delay: 60_000, path: "/thumbnails/" });
   await scrollTo(page, 7000);
+  await expect(shown(page, "searchSummary")).toHaveCount(0);
   await expect(button(page, "Remove from favorites")).toHaveCount(0);
+  const cards = await shown(page, "adListItem").evaluateAll((items) =>
+    items.map((item) => ({
+      title: item.querySelector('[data-testid="adTitle"]')?.textContent,
+      photo: [...item.querySelectorAll<HTMLImageElement>('[data-testid="coverImage"] img')]
+        .filter((image) => !image.closest("[inert]"))
+        .map((image) => (image.currentSrc || image.src).match(/thumbnails\/(\d+)/)?.[1])[0],
+    })),
+  );
+  const withPhotos = cards.filter(({ photo }) => photo);
+  expect(withPhotos.length).toBeGreaterThan(2);
+  for (const { title, photo } of withPhotos) {
+    expect(sandbox.store.ads.find(({ photos }) => String(photos[0]?.id) === photo)?.title.en).toBe(title);
+  }
+  sandbox.switches.removeRule(lost.id);
   await scrollTo(page, 0);
   await expect(button(card, "Remove from favorites")).toBeVisible();
   await expect.poll(readPhoto).toBe(cover);
@@ -86,6 +118,9 @@ test("all elite ads have a list of their own, which offers a retry when it fails
   const failing = sandbox.switches.addRule({ action: "fail", path: CLUSTER });
   await button(page, "View all: Elite Ads").click();
   await expect(button(page, "Retry")).toBeVisible();
+  // By the time that the toast has gone, a list that kept asking would have raised the next.
+  await expect(shownText(page, "There was a problem while searching.")).toBeVisible();
+  await expect(shownText(page, "There was a problem while searching.")).toBeHidden();
   sandbox.switches.removeRule(failing.id);
   await button(page, "Retry").click();
   await expect(shown(page, "adListItem")).toHaveCount(4);
