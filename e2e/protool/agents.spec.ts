@@ -1,10 +1,9 @@
 import type { Page } from "@playwright/test";
 import { button, expect, follow, test } from "../fixtures";
+import { enter, flags, shown } from "./tool";
 
-const flags = { EnableProtool: true };
 const AGENTS = "/en/agencyPortal/agents";
 
-const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true }).last();
 const card = (page: Page, name: string) =>
   page.getByTestId(/^agentCard-/).filter({ hasText: name, visible: true });
 
@@ -52,8 +51,7 @@ test("an admin invites an agent, hands them a colleague's ads and removes the co
 
 test("an ad gets another agent from its card", async ({ page, start }) => {
   await start({ as: "agencyOwner", flags });
-  await shown(page, "protool").click();
-  await shown(page, "myAds").click();
+  await enter(page, "myAds");
   const ad = page.getByTestId("adListItem").filter({ visible: true }).first();
   await ad.getByTestId(/^optionsButton-/).click();
   await button(page, "Change Agent").click();

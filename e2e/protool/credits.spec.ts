@@ -1,28 +1,10 @@
 import type { Page } from "@playwright/test";
-import type { RunningSandbox } from "../../sandbox/server.ts";
 import { button, expect, test } from "../fixtures";
+import { enter, flags, openSection, shown, text } from "./tool";
 
-const flags = { EnableProtool: true };
-
-const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true }).last();
-const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true }).last();
-
-async function openSection(page: Page, testID: string): Promise<void> {
-  await button(page, /menu/i).click();
-  await shown(page, "headerMenu").getByTestId(testID).click();
-}
-
-/** Holds one of the agent's ads back by the limit, and opens what it costs to post it. */
-async function postLimitedAd(page: Page, { store }: RunningSandbox): Promise<void> {
-  const newest = store.ads.filter(({ agentExternalID }) => agentExternalID === "50101")[0];
-  store.ads.update(newest?.externalID ?? "", {
-    state: "limited",
-    activeProducts: {},
-    createdAt: Math.floor(Date.now() / 1000),
-  });
-  await shown(page, "protool").click();
-  await shown(page, "myAds").click();
+/** Opens what it costs to post the agency's ad that the limit holds back. */
+async function postLimitedAd(page: Page): Promise<void> {
+  await enter(page, "myAds");
   await shown(page, "Post").click();
 }
 
@@ -48,7 +30,7 @@ test("credits that an admin hands out are spent once by the agent, and both see 
   await expect(text(page, "Agency available credits: 781")).toBeVisible();
 
   const agent = await startAnother({ as: "agencyAgent", flags });
-  await postLimitedAd(agent, sandbox);
+  await postLimitedAd(agent);
   await expect(shown(agent, "availableCreditsBanner")).toContainText("20");
   await expect(shown(agent, "creditCost-featured-7")).toBeDisabled();
   await shown(agent, "creditCost-post-elite-30").click();
@@ -75,7 +57,7 @@ test("an unknown balance is asked for again, and a refused payment leaves the ad
 }) => {
   await start({ as: "agencyAgent", flags });
   sandbox.switches.addRule({ action: "fail", path: "/productCredit/", status: 500 });
-  await postLimitedAd(page, sandbox);
+  await postLimitedAd(page);
   await shown(page, "creditCost-post").click();
   await expect(shown(page, "retryCredits")).toBeVisible();
   await expect(shown(page, "consumeCredits")).toBeDisabled();

@@ -64,7 +64,7 @@ export const HeaderMenuButton = ({ onPress }: { onPress: () => void }) => (
     {...addTestID("headerMenuButton")}
     accessibilityLabel={_("Menu")}
     hitSlop={defaultHitSlop}
-    style={styles.atEdge}
+    style={styles.turning}
     onPress={onPress}
     icon={({ style }: AccessoryProps) => <Icon name={Icons.MENU} style={[style, styles.icon]} />}
   />
@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
     boxShadow: Shadows.header,
   },
   title: { marginHorizontal: Dimensions.primarySpacing },
-  atEdge: { marginStart: 0 },
+  // With a margin on one side the menu button would shift as it turns.
+  turning: { marginStart: 0, marginEnd: 0 },
   icon: { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary },
 });

@@ -107,7 +107,7 @@ export function PromotionalToolsSection({ ad }: { ad: FullAd }) {
         </Text>
         <Text appearance="hint">{describePromotion(count)}</Text>
       </View>
-      <Divider />
+      <Divider appearance="tiny" />
       {elite && (
         <ProductBanner
           period={elite}

@@ -16,7 +16,9 @@ export function LeadBadge({ leadType }: { leadType: LeadType }) {
   const theme = useTheme();
   const kind = KINDS[leadType];
   const [color, background] =
-    leadType === LeadType.WHATSAPP ? [theme.green_05, theme.green_02] : [theme.red_05, theme.red_02];
+    leadType === LeadType.WHATSAPP
+      ? [theme.green_05, theme.green_02]
+      : [theme["text-primary-color"], theme.red_02];
   return kind ? (
     <Badge backgroundColor={background} style={styles.badge}>
       <Icon name={kind.icon} width={Dimensions.iconTernary} height={Dimensions.iconTernary} fill={color} />

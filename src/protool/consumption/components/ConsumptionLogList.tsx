@@ -61,6 +61,7 @@ export function ConsumptionLogList({ children }: { children: ReactNode }) {
   return (
     <FlashList
       {...addTestID("consumptionLog")}
+      tabIndex={0}
       data={data}
       extraData={isAdmin}
       renderItem={({ item }) => (

@@ -15,7 +15,7 @@ interface MenuEntryProps extends Omit<MenuItem, "route"> {
 
 function MenuEntry({ title, icon, iconSelected, selected, onPress, testID }: MenuEntryProps) {
   const theme = useTheme();
-  const color = selected ? theme.grey_00 : theme.grey_05;
+  const color = selected ? theme.white : theme.grey_05;
   const backgroundColor = theme[selected ? "color-primary-default" : "background-basic-color-1"];
   return (
     <Touchable

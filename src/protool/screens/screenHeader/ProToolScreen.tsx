@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
-    gap: Dimensions.ternarySpacing,
+    gap: Dimensions.primarySpacing,
     paddingHorizontal: Dimensions.primarySpacing,
   },
   title: { flex: 1 },

@@ -1,0 +1,91 @@
+import { button, expect, test } from "../fixtures";
+import { allShown, enter, flags, pullDown, setFilter, shown, text } from "./tool";
+
+test("an admin pages through the agency's ads, narrows them, widens them again and refreshes", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { ads } = sandbox.store;
+  await start({ as: "agencyOwner", flags });
+  await enter(page, "myAds");
+  await allShown(page, "adListItem").first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    expect(sandbox.requests.list("page=3")).toHaveLength(1);
+  }).toPass();
+
+  await shown(page, "openFiltersButton").click();
+  await setFilter(page, "Ad status", "Active Ads");
+  await setFilter(page, "Product", "Bump Up", "Confirm");
+  await setFilter(page, "Published Date", "Last month", "Confirm");
+  await setFilter(page, "Agent", "Tarek Hamdan");
+  await button(page, "See results").click();
+  await expect(text(page, "Showing 1 Ad")).toBeVisible();
+  await expect(allShown(page, "previewFilterChip")).toHaveCount(4);
+  await expect(shown(page, "adListItem")).toContainText("Assigned to: Tarek Hamdan");
+
+  await button(page, "Remove Tarek Hamdan").click();
+  await expect(text(page, "Showing 2 Ads")).toBeVisible();
+  ads.update(
+    ads.find((ad) => ad.agencyExternalID === "501" && "auto_refresh_ad" in ad.activeProducts)?.externalID ??
+      "",
+    { state: "sold" },
+  );
+  await pullDown(page);
+  await expect(text(page, "Showing 1 Ad")).toBeVisible();
+
+  await shown(page, "quotaSummary").click();
+  await expect(text(page, "Listing Quota")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(shown(page, "shrinkCreditSummary")).toContainText("601");
+});
+
+test("an ad's page agrees with its card, follows a change of agent and a close, and lends its figures to no other ad", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "agencyOwner", flags });
+  await enter(page, "myAds");
+  const card = allShown(page, "adListItem").first();
+  const daysLeft = await card.getByText(/days left$/).innerText();
+  await card.getByTestId("adTitle").click();
+  await expect(shown(page, "productBanner")).toContainText(daysLeft);
+  const chart = (await shown(page, "areaChart").getAttribute("aria-label")) ?? "";
+
+  const chooseRita = async () => {
+    await shown(page, "changeAgent").click();
+    await page.getByRole("radio", { name: "Rita Fares" }).click();
+    await button(page, "Confirm").click();
+  };
+  sandbox.switches.addRule({ action: "fail", method: "PATCH", times: 1 });
+  await chooseRita();
+  await expect(text(page, "Failed to change agent")).toBeVisible();
+  await button(page, "OK").click();
+  await chooseRita();
+  await button(page, "Rita Fares").click();
+
+  await shown(page, "ads-tab").click();
+  await shown(page, "searchInput-agentAds").fill("4101040");
+  await page.keyboard.press("Enter");
+  await expect(allShown(page, "adCard")).toHaveCount(1);
+  await shown(page, "adCard").click();
+  await expect(shown(page, "adID")).toHaveText("4101040");
+  await expect(shown(page, "areaChart")).not.toHaveAttribute("aria-label", chart);
+  await button(page, "Back").click();
+  await expect(shown(page, "searchInput-agentAds")).toBeVisible();
+  await button(page, "Back").click();
+  await expect(shown(page, "areaChart")).toHaveAttribute("aria-label", chart);
+
+  await page
+    .getByTestId(/^optionsButton-/)
+    .filter({ visible: true })
+    .click();
+  await button(page, "Deactivate").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Deactivate" }).click();
+  await expect(page.getByText(/^Disabled on /)).toBeVisible();
+  await expect(allShown(page, "changeAgent")).toHaveCount(0);
+  await button(page, "Back").click();
+  await expect(card).toContainText(/Disabled.*Assigned to: Rita Fares/);
+});
