@@ -2,7 +2,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { compressAhead } from "./scripts/bundling/compressAhead.ts";
 import { narrowRequires } from "./scripts/bundling/narrowRequires.ts";
-import { preloadRoot } from "./scripts/bundling/preloadRoot.ts";
+import { preloadStart } from "./scripts/bundling/preloadStart.ts";
 import { worklets } from "./scripts/bundling/worklets.ts";
 import { checkRelease } from "./scripts/release/settings.ts";
 
@@ -29,7 +29,7 @@ const onlyForTheirExports =
 const isRelease = checkRelease();
 const dev = process.env.NODE_ENV !== "production";
 export default defineConfig({
-  plugins: [worklets(), narrowRequires(), react(), preloadRoot(), compressAhead()],
+  plugins: [worklets(), narrowRequires(), react(), preloadStart(), compressAhead()],
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: "react-native-web" },

@@ -64,7 +64,7 @@ const SERVICES: readonly Service[] = [
 function createRoutes(sandbox: Sandbox, key: string): Hono {
   const app = new Hono();
   app.use("*", guardControls(sandbox.origin, key));
-  for (const path of ["/api/*", "/fallback/*"]) {
+  for (const path of ["/api/*", "/fallback/*", "/search/*"]) {
     app.use(path, compress());
   }
   app.use("*", logRequests(sandbox.requests));

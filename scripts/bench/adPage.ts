@@ -1,43 +1,33 @@
 import type { Browser } from "@playwright/test";
-import { startApp } from "../../e2e/startApp";
+import { follow, shown } from "../../e2e/helpers.ts";
 import type { RunningSandbox } from "../../sandbox/server.ts";
-import { median, phone, print } from "./print.ts";
+import { median, print } from "./print.ts";
+import { openHome, timePress } from "./watch.ts";
 
 const ROUNDS = 5;
-
-/** Runs in the page: milliseconds from a press on the card to the frame with photo, price and title. */
-async function openAd(card: HTMLElement): Promise<number> {
-  const began = performance.now();
-  card.querySelector<HTMLElement>('[data-testid="adTitle"]')?.click();
-  do {
-    if (performance.now() - began > 10_000) {
-      throw new Error("The ad's page did not open");
-    }
-    await new Promise(requestAnimationFrame);
-  } while (
-    !document.querySelector(
-      '[data-testid="adDetails"]:has([data-testid="adCoverPhoto"]) [data-testid="adPrice"]',
-    )
-  );
-  return performance.now() - began;
-}
+const PHOTO_AND_PRICE = "[data-testid=adDetails]:has([data-testid=adCoverPhoto]) [data-testid=adPrice]";
 
 export async function measureAdPage(browser: Browser, sandbox: RunningSandbox): Promise<void> {
-  const context = await browser.newContext({ ...phone, baseURL: sandbox.origin });
-  const page = await startApp(await context.newPage(), sandbox, { link: "/en/companies/501" });
+  const page = await openHome(browser, sandbox);
+  await follow(page, "/en/mobile-phones-accessories/mobile-phones/");
+  const cards = shown(page, "recyclerList").getByTestId("adListItem").filter({ hasText: "USD" });
+  await cards.first().waitFor();
   const times: number[] = [];
   let drift = 0;
   for (let round = 0; round < ROUNDS; round++) {
-    const card = page.getByTestId("adListItem").filter({ hasText: "USD" }).nth(round);
-    await card.scrollIntoViewIfNeeded();
-    const before = await card.boundingBox();
-    times.push(await card.evaluate(openAd));
-    await page.getByTestId("headerBackButton").filter({ visible: true }).last().click();
+    await shown(page, "recyclerList").hover();
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(700);
+    const title = cards.nth(2).getByTestId("adTitle");
+    const before = await title.boundingBox();
+    times.push(await timePress(title, PHOTO_AND_PRICE));
+    await shown(page, "headerBackButton").click();
     await page.getByTestId("adDetails").waitFor({ state: "detached" });
-    drift = Math.max(drift, Math.abs(((await card.boundingBox())?.y ?? Infinity) - (before?.y ?? 0)));
+    await page.waitForTimeout(400);
+    drift = Math.max(drift, Math.abs(((await title.boundingBox())?.y ?? Infinity) - (before?.y ?? 0)));
   }
-  print("From a card to its ad's page, the first time", times[0] ?? 0, " ms", 100);
   print("From a card to its ad's page", median(times), " ms", 100);
+  print("  the first time", times[0] ?? 0, " ms", 100);
   print("The list has moved after going back", drift, " px", 1);
-  await context.close();
+  await page.close();
 }

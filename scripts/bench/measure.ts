@@ -1,10 +1,10 @@
 import { mkdtempSync, rmSync } from "node:fs";
 import { availableParallelism, loadavg, tmpdir } from "node:os";
 import { join } from "node:path";
-import { chromium } from "@playwright/test";
+import { type Browser, chromium } from "@playwright/test";
 import { build } from "vite";
 import { serveBuild } from "../../sandbox/page.ts";
-import { startSandbox } from "../../sandbox/server.ts";
+import { type RunningSandbox, startSandbox } from "../../sandbox/server.ts";
 import config from "../../vite.config.ts";
 import { measureAdPage } from "./adPage.ts";
 import { measureChatClient } from "./chatClient.ts";
@@ -12,8 +12,26 @@ import { measureChatRoom } from "./chatRoom.ts";
 import { measurePosting } from "./posting.ts";
 import { missed } from "./print.ts";
 import { measureResults } from "./results.ts";
+import { measureScreenChanges } from "./screenChanges.ts";
 import { measureScrolling } from "./scrolling.ts";
 import { measureStart } from "./start.ts";
+
+const MEASUREMENTS = {
+  start: measureStart,
+  screens: measureScreenChanges,
+  scrolling: measureScrolling,
+  ad: measureAdPage,
+  results: measureResults,
+  posting: measurePosting,
+  room: measureChatRoom,
+  chat: (_browser: Browser, sandbox: RunningSandbox) => measureChatClient(sandbox),
+};
+
+const chosen = process.argv.slice(2);
+if (chosen.some((name) => !Object.hasOwn(MEASUREMENTS, name))) {
+  console.error(`Name any of: ${Object.keys(MEASUREMENTS).join(", ")}; or none, for all.`);
+  process.exit(1);
+}
 
 /** Builds the page that the app's start is compared with, by the app's own settings. */
 async function buildEmptyPage(outDir: string): Promise<void> {
@@ -45,13 +63,11 @@ const sandbox = await startSandbox({
 });
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 try {
-  await measureStart(browser, sandbox);
-  await measureScrolling(browser, sandbox);
-  await measureAdPage(browser, sandbox);
-  await measureResults(browser, sandbox);
-  await measurePosting(browser, sandbox);
-  await measureChatRoom(browser, sandbox);
-  await measureChatClient(sandbox);
+  for (const [name, measure] of Object.entries(MEASUREMENTS)) {
+    if (chosen.length === 0 || chosen.includes(name)) {
+      await measure(browser, sandbox);
+    }
+  }
 } finally {
   await browser.close();
   await sandbox.close();

@@ -4,16 +4,10 @@ import { openForm, pickPhotos, shown } from "../../e2e/posting/seller.ts";
 import { signIn } from "../../e2e/signIn.ts";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { phone, print } from "./print.ts";
+import { watchLongTasks } from "./watch.ts";
 
 const PHOTOS = 20;
 const CAMERA = { width: 4000, height: 3000 };
-
-const watch = `{
-  window.slowTasks = [];
-  new PerformanceObserver((list) => {
-    window.slowTasks.push(...list.getEntries().map(({ duration }) => duration));
-  }).observe({ type: "longtask" });
-}`;
 
 /** Types into the ad form for as long as twenty camera photos are being reduced and sent. */
 export async function measurePosting(browser: Browser, sandbox: RunningSandbox): Promise<void> {
@@ -38,14 +32,14 @@ export async function measurePosting(browser: Browser, sandbox: RunningSandbox):
   );
   await shown(page, "draggableFlatList").waitFor();
   await shown(page, "field-description").getByRole("textbox").focus();
-  await page.evaluate(watch);
+  const readLongTasks = await watchLongTasks(page);
   const start = performance.now();
   while (sandbox.requests.list("/temp/").filter(({ method }) => method === "PUT").length < PHOTOS) {
     await page.keyboard.type("Typed while photos go up. ", { delay: 40 });
   }
-  const tasks = await page.evaluate(() => (window as { slowTasks?: number[] }).slowTasks ?? []);
-  print("Twenty large photos are sent in", Math.round(performance.now() - start), "ms");
+  const tasks = await readLongTasks();
+  print("Twenty large photos are sent in", Math.round(performance.now() - start), " ms");
   print("Tasks over 50 ms while typing beside them", tasks.length, "", 0);
-  print("The longest of those", Math.round(Math.max(0, ...tasks)), "ms", 50);
+  print("The longest of those", Math.round(Math.max(0, ...tasks)), " ms", 50);
   await page.close();
 }

@@ -1,18 +1,11 @@
 import type { Browser, Page } from "@playwright/test";
-import { follow } from "../../e2e/helpers.ts";
+import { shown } from "../../e2e/helpers.ts";
 import type { RunningSandbox } from "../../sandbox/server.ts";
-import { phone, print } from "./print.ts";
+import { print } from "./print.ts";
+import { openHome, timePress, watchLongTasks } from "./watch.ts";
 
-const PHONES = "/en/mobile-phones-accessories/mobile-phones/";
 const CARD = "[data-testid=adListItem]";
 const LIST = "[data-testid=recyclerList]";
-
-const watch = `{
-  window.longTasks = 0;
-  new PerformanceObserver((list) => {
-    window.longTasks += list.getEntries().length;
-  }).observe({ type: "longtask" });
-}`;
 
 async function readMegabytes(page: Page): Promise<number> {
   const session = await page.context().newCDPSession(page);
@@ -33,7 +26,7 @@ async function scrollToEnd(page: Page): Promise<number> {
       .evaluate(
         (list) => new Promise<number>((resolve) => requestAnimationFrame(() => resolve(list.scrollTop))),
       );
-    mounted = Math.max(mounted, await page.locator(CARD).count());
+    mounted = Math.max(mounted, await page.locator(LIST).locator(CARD).count());
     if (offset > reached) {
       [reached, movedAt] = [offset, performance.now()];
     }
@@ -43,14 +36,13 @@ async function scrollToEnd(page: Page): Promise<number> {
 
 /** Opens the category with the most ads and scrolls through every page that a search may turn. */
 export async function measureResults(browser: Browser, sandbox: RunningSandbox): Promise<void> {
-  const page = await browser.newPage(phone);
-  await page.goto(sandbox.origin, { waitUntil: "networkidle" });
-  const opened = performance.now();
-  await follow(page, PHONES);
-  await page.waitForFunction((card) => document.querySelector(card), CARD);
-  print("From a category's link to its first cards", performance.now() - opened, " ms", 300);
+  const page = await openHome(browser, sandbox);
+  await shown(page, "categoryName-mobile-phones-accessories").click();
+  await page.waitForTimeout(700);
+  const firstCards = await timePress(shown(page, "categoryName-mobile-phones"), `${LIST} ${CARD}`);
+  print("From a category to its first cards", firstCards, " ms", 300);
   const memoryBefore = await readMegabytes(page);
-  await page.evaluate(watch);
+  const readLongTasks = await watchLongTasks(page);
   let searches = 0;
   page.on("request", (request) => {
     searches += Number(request.url().includes("_msearch"));
@@ -58,12 +50,7 @@ export async function measureResults(browser: Browser, sandbox: RunningSandbox):
   const mounted = await scrollToEnd(page);
   print("Searches while scrolling the results", searches);
   print("Cards mounted at once, at most", mounted, "", 50);
-  print(
-    "Tasks over 50 ms while scrolling the results",
-    await page.evaluate<number>("window.longTasks"),
-    "",
-    0,
-  );
+  print("Tasks over 50 ms while scrolling the results", (await readLongTasks()).length, "", 0);
   print("Memory gained with all pages", (await readMegabytes(page)) - memoryBefore, " MB");
   await page.close();
 }

@@ -3,6 +3,7 @@ import { openNotificationCentre } from "../../e2e/notifications/openCentre.ts";
 import { signIn } from "../../e2e/signIn.ts";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { phone, print } from "./print.ts";
+import { watchLongTasks } from "./watch.ts";
 
 const ROWS = 3000;
 const TURNS = 400;
@@ -25,13 +26,6 @@ function addNotifications({ store }: RunningSandbox, userExternalID: string): vo
     });
   }
 }
-
-const watch = `{
-  window.longTasks = [];
-  new PerformanceObserver((list) => {
-    window.longTasks.push(...list.getEntries().map(({ duration }) => duration));
-  }).observe({ type: "longtask" });
-}`;
 
 async function scroll(page: Page): Promise<{ seen: number; mounted: number }> {
   const seen = new Set<string>();
@@ -58,11 +52,10 @@ export async function measureScrolling(browser: Browser, sandbox: RunningSandbox
   await openNotificationCentre(page);
   await page.locator(ROW).first().waitFor();
   await page.locator(ROW).first().hover();
-  await page.evaluate(watch);
+  const readLongTasks = await watchLongTasks(page);
   const { seen, mounted } = await scroll(page);
-  const longTasks = await page.evaluate(() => (window as { longTasks?: number[] }).longTasks?.length ?? 0);
   print("Rows seen while scrolling", seen);
   print("Rows mounted at once, at most", mounted, "", MOUNTED_ROWS);
-  print("Tasks over 50 ms while scrolling", longTasks, "", 0);
+  print("Tasks over 50 ms while scrolling", (await readLongTasks()).length, "", 0);
   await page.close();
 }

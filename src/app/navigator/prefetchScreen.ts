@@ -1,10 +1,10 @@
 import { ErrorTracker } from "src/core";
 import { fetchScreen } from "./fetchedScreen";
-import { authScreens } from "./screens/mainScreens";
+import { authScreens, commonScreens, editionScreens } from "./screens/mainScreens";
 import { businessToolModals, modalScreens } from "./screens/modalScreens";
 import { tabScreens } from "./screens/tabScreens";
 
-const entries = [...authScreens, ...tabScreens];
+const entries = [...authScreens, ...tabScreens, ...commonScreens, ...editionScreens];
 
 /** Brings the code of a screen that will probably open next. Without it, the screen asks once more when it opens. */
 export async function prefetchScreen(name: string): Promise<void> {

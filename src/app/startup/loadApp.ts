@@ -1,26 +1,15 @@
 import { fetchLocalHiddenAdsForUserSaga } from "src/ad/hidden/sagas";
 import { selectResourceState } from "src/api";
-import {
-  AppStates,
-  ErrorTracker,
-  i18n,
-  Resource,
-  SagaContextKeys,
-  SecureStorage,
-  SecureStorageKeys,
-  select,
-  syncTime,
-} from "src/core";
+import { AppStates, ErrorTracker, i18n, Resource, SagaContextKeys, select, syncTime } from "src/core";
 import { cricketWidgetSaga } from "src/explore";
 import { setFiltersFromParams } from "src/filters/state";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
-import { MainRoutes, MainTabRoutes } from "src/navigation";
 import { setupMoEngageSaga } from "src/notifications";
 import { loadFonts } from "src/theme";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { all, call, delay, getContext, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
-import { prefetchScreen } from "../navigator/prefetchScreen";
+import { prefetchFirstScreen } from "./prefetch";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";
 import { initializeResourcesSaga } from "./resources";
 import { initializeSearchSaga } from "./search";
@@ -34,12 +23,6 @@ function* prepareFonts(): SagaGenerator<void> {
   } catch (error) {
     ErrorTracker.captureException(error);
   }
-}
-
-/** Whoever left a session behind will probably see the home page, everybody else the login. */
-function* prefetchFirstScreen(): SagaGenerator<void> {
-  const session = yield* call(SecureStorage.getSensitiveData, SecureStorageKeys.REFRESH_TOKEN);
-  yield* call(prefetchScreen, session ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
 }
 
 /** Opening the app searches where the person last did, or in the whole country where the edition asks for no place. */

@@ -22,6 +22,7 @@ import { appStateChangeSaga } from "./appStateChange";
 import { initialNavigate } from "./initialNavigate";
 import { loadApp } from "./loadApp";
 import { noInternetGuard } from "./noInternetGuard";
+import { prefetchMainRoad } from "./prefetch";
 import { showStoredCopies } from "./resources";
 
 const leaveBreadcrumb = (message: string) =>
@@ -73,6 +74,7 @@ export function* startupSaga(): SagaGenerator<void> {
   yield* call(noInternetGuard);
   if (yield* call(openApp)) {
     yield* spawn(deepLinkSaga);
+    yield* spawn(prefetchMainRoad);
     yield* watchLatest(RemoteConfigActions.SET, redirectOnRemoteConfig);
   }
   const appStates = yield* call(createAppStateChannel);

@@ -20,6 +20,25 @@ function abbreviate(value: number, decimals: number): { value: number; letter: s
   return found ? { value: value / found.size, letter: found.letter } : { value, letter: "" };
 }
 
+const patterns = new Map<string, { format: Intl.NumberFormat; most: number }>();
+
+/** Setting a format up takes far longer than using it, and every card of a list shows a number. */
+function readPattern(pattern: string) {
+  const known = patterns.get(pattern);
+  if (known) {
+    return known;
+  }
+  const [, fixed = "", optional = ""] = DECIMALS.exec(pattern) ?? [];
+  const most = fixed.length + optional.length;
+  const format = new Intl.NumberFormat("en-US", {
+    minimumFractionDigits: fixed.length,
+    maximumFractionDigits: most,
+    useGrouping: pattern === "" || pattern.includes(","),
+  });
+  patterns.set(pattern, { format, most });
+  return { format, most };
+}
+
 /**
  * Formats by a pattern: "0,0" groups thousands, ".[00]" adds up to two decimals, "a" abbreviates thousands, millions,
  * billions and trillions. What is no number gives the empty text.
@@ -28,17 +47,12 @@ export function formatNumber(number: number, pattern = "0,0.[00]"): string {
   if (!Number.isFinite(number)) {
     return "";
   }
-  const [, fixed = "", optional = ""] = DECIMALS.exec(pattern) ?? [];
-  const most = fixed.length + optional.length;
+  const { format, most } = readPattern(pattern);
   const isShort = pattern.includes("a");
   const { value, letter } = isShort
     ? abbreviate(Math.abs(number), most)
     : { value: Math.abs(number), letter: "" };
-  const text = round(value, most).toLocaleString("en-US", {
-    minimumFractionDigits: fixed.length,
-    maximumFractionDigits: most,
-    useGrouping: pattern === "" || pattern.includes(","),
-  });
+  const text = format.format(round(value, most));
   const sign = number < 0 && /[1-9]/.test(text) ? "-" : "";
   const blank = letter && pattern.includes(" a") ? " " : "";
   return sign + text + blank + letter;

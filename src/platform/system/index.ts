@@ -46,6 +46,12 @@ function readSystem(): System {
   const browser: { languages?: readonly string[]; deviceMemory?: number } =
     typeof navigator === "undefined" ? {} : navigator;
   const locales = browser.languages?.length ? browser.languages : ["en"];
+  // The browser's first number format takes long to set up, and the start needs none.
+  let separators: ReturnType<typeof separatorsOf> | undefined;
+  const readSeparators = () => {
+    separators ??= separatorsOf(locales[0] ?? "en");
+    return separators;
+  };
   return {
     os,
     isAndroid: os === "android",
@@ -57,7 +63,12 @@ function readSystem(): System {
     deviceId: readDeviceId(),
     totalMemory: (browser.deviceMemory ?? 4) * GIGABYTE,
     locales,
-    ...separatorsOf(locales[0] ?? "en"),
+    get decimalSeparator() {
+      return readSeparators().decimalSeparator;
+    },
+    get groupingSeparator() {
+      return readSeparators().groupingSeparator;
+    },
   };
 }
 

@@ -78,7 +78,7 @@ function chooseVariants(
 }
 
 /** One complete style for every combination of appearance, variants and states; later layers win. */
-export function expandComponent(source: ComponentSource): ComponentEntry {
+function expandStyles(source: ComponentSource): ComponentEntry["styles"] {
   const styles: Record<string, StyleParameters> = {};
   const states = Object.entries(source.states ?? {})
     .sort(([, first], [, second]) => first.priority - second.priority)
@@ -99,5 +99,17 @@ export function expandComponent(source: ComponentSource): ComponentEntry {
       }
     }
   }
-  return { meta: describe(source), styles };
+  return styles;
+}
+
+/** The styles are worked out when the component is first drawn: the start has no time for those of all. */
+export function expandComponent(source: ComponentSource): ComponentEntry {
+  let styles: ComponentEntry["styles"] | undefined;
+  return {
+    meta: describe(source),
+    get styles() {
+      styles ??= expandStyles(source);
+      return styles;
+    },
+  };
 }

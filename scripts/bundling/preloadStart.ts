@@ -1,0 +1,60 @@
+import type { HtmlTagDescriptor, Plugin, Rolldown } from "vite";
+
+type Chunks = readonly Rolldown.OutputChunk[];
+
+/** The file of a module, and all files that it needs. */
+function findFiles(chunks: Chunks, module: string): string[] {
+  const own = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(module));
+  if (!own) {
+    throw new Error(`${module} has no script of its own, so the page cannot preload it`);
+  }
+  const files = new Set([own.fileName]);
+  for (const file of files) {
+    chunks.find(({ fileName }) => fileName === file)?.imports.forEach((needed) => void files.add(needed));
+  }
+  return [...files];
+}
+
+const link = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => ({
+  tag: "link",
+  attrs: { crossorigin: true, ...attrs },
+  injectTo: "head",
+});
+
+/** Guesses the language, and that who has been here before is signed in. After a wrong guess the app fetches the rest. */
+function preloadLikely(find: (module: string) => string[]): HtmlTagDescriptor {
+  const list = (module: string) => JSON.stringify(find(module));
+  const children = `
+    for (const file of [
+      ...(document.documentElement.lang === "ar" ? ${list("/compiled/ar.js")} : ${list("/compiled/en.js")}),
+      ...(localStorage.length > 0 ? ${list("/ExploreScreen.tsx")} : ${list("/LoginScreen.tsx")}),
+    ]) {
+      document.head.append(Object.assign(document.createElement("link"), { rel: "modulepreload", crossOrigin: "", href: "/" + file }));
+    }`;
+  return { tag: "script", children, injectTo: "head" };
+}
+
+/** The page names all files that the app starts with, so that they come at once and not one after the other. */
+export function preloadStart(): Plugin {
+  return {
+    name: "preload-start",
+    transformIndexHtml: {
+      order: "post",
+      handler(_html, { path, bundle }) {
+        if (path !== "/index.html" || !bundle) {
+          return [];
+        }
+        const chunks = Object.values(bundle).filter((output) => output.type === "chunk");
+        const root = findFiles(chunks, "/src/app/App.tsx");
+        const styles = chunks
+          .filter(({ fileName }) => root.includes(fileName))
+          .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]);
+        return [
+          ...root.map((file) => link({ rel: "modulepreload", href: `/${file}` })),
+          preloadLikely((module) => findFiles(chunks, module).filter((file) => !root.includes(file))),
+          ...styles.map((file) => link({ rel: "stylesheet", href: `/${file}` })),
+        ];
+      },
+    },
+  };
+}
