@@ -52,7 +52,7 @@ test("a popular category leads through makes and models, and going back leaves t
   await expect(shown(page, "adTitle").first()).toContainText("Corolla");
 
   await shown(page, "makeModelChip").click();
-  await page.getByRole("option", { name: /BMW/ }).click();
+  await page.getByRole("option", { name: /BMW\s*[1-9]/ }).click();
   await page.goBack();
   await page.goBack();
   await expect(shown(page, "makeModelChip")).toHaveText("Toyota Corolla");

@@ -1,5 +1,6 @@
 import { FilterValues } from "src/core";
 import {
+  AdExtraFieldsKeys,
   AdProduct,
   type Category,
   type CategoryField,
@@ -29,6 +30,10 @@ const isCounted = (field: CategoryField): boolean =>
   (field.filterType === CategoryFieldFilterType.SINGLE_CHOICE ||
     field.filterType === CategoryFieldFilterType.MULTIPLE_CHOICES);
 
+/** Choosing a make clears the model, so the model must not make all other makes count as empty. */
+const clearedWith = (attribute: string): string[] =>
+  attribute === AdExtraFieldsKeys.MAKE ? [attribute, AdExtraFieldsKeys.MODEL] : [attribute];
+
 /** Numbers of ads for each choice, as if nothing were chosen in the choice's own field. */
 export const createCategoryFieldsFacets = (fields: readonly CategoryField[]): FacetRequest[] =>
   fields.filter(isCounted).map((field) => {
@@ -37,7 +42,10 @@ export const createCategoryFieldsFacets = (fields: readonly CategoryField[]): Fa
       type: SIMPLE,
       attribute,
       size: field.maxFieldFacetSize,
-      excludedFilterAttributes: [{ attribute, exact: true }],
+      excludedFilterAttributes: clearedWith(field.attribute).map((cleared) => ({
+        attribute: EXTRA_FIELDS_PREFIX + cleared,
+        exact: true,
+      })),
     };
   });
 

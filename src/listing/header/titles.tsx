@@ -4,7 +4,7 @@ import { useEnableSearchAdsCount } from "src/api";
 import { _, addTestID, useSelector } from "src/core";
 import { Text } from "src/kit";
 import { useLocationName } from "src/locations";
-import { selectSearchKeyword, selectTotalSearchHitCount } from "src/search/engine";
+import { selectIsAwaitingHits, selectSearchKeyword, selectTotalSearchHitCount } from "src/search/engine";
 import { SortButton } from "src/search/sort";
 import { Dimensions } from "src/theme";
 import { getRemarketingTitle, getSearchTitle } from "../countTexts";
@@ -44,9 +44,11 @@ export function SearchTitle() {
   );
 }
 
-export const RemarketingSearchTitle = () => (
-  <TitleRow title={getRemarketingTitle(useSelector(selectTotalSearchHitCount))} />
-);
+export function RemarketingSearchTitle() {
+  const count = useSelector(selectTotalSearchHitCount);
+  const isUnknown = useSelector(selectIsAwaitingHits) && count === 0;
+  return <TitleRow title={isUnknown ? _("Loading ...") : getRemarketingTitle(count)} />;
+}
 
 const { ternarySpacing, elementSpacing } = Dimensions;
 
