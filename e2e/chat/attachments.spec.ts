@@ -3,9 +3,14 @@ import { button, expect, test } from "../fixtures";
 import { photo } from "../posting/seller";
 import { bubble, choose, findDeal, passTips, shown } from "./room";
 
-test.use({ permissions: ["microphone", "geolocation"], geolocation: { latitude: 33.89, longitude: 35.5 } });
+test.use({
+  permissions: ["camera", "microphone", "geolocation"],
+  geolocation: { latitude: 33.89, longitude: 35.5 },
+});
 
-const device = { permissions: { photos: "granted", microphone: "granted", location: "granted" } } as const;
+const device = {
+  permissions: { photos: "granted", camera: "granted", microphone: "granted", location: "granted" },
+} as const;
 
 async function attach(
   page: Page,
@@ -46,7 +51,7 @@ test("three photos arrive, open in the gallery, and are withdrawn together", asy
   }
 });
 
-test("a voice note, a document and a place arrive; a failed upload says so", async ({
+test("a voice note, a document, a camera photo and a place arrive; a failed upload says so", async ({
   page,
   sandbox,
   start,
@@ -79,14 +84,16 @@ test("a voice note, a document and a place arrive; a failed upload says so", asy
   await expect(bubble(seller, "Plan.pdf")).toBeVisible();
 
   await shown(page, "attachmentsButton").click();
+  await choose(page, "Camera");
+  await button(page, "Take photo").click();
+  await expect(shown(seller, "imageMessage")).toBeVisible();
+
+  await shown(page, "attachmentsButton").click();
   await choose(page, "Location");
   await expect(shown(page, "shareLocationButton")).toBeEnabled();
   await expect(page.getByTestId("loadingOverlay")).toBeHidden();
-  const map = shown(page, "mapView");
-  const tiles = () => map.evaluate((element) => element.innerHTML);
-  const before = await tiles();
-  await map.click({ position: { x: 80, y: 150 }, delay: 1000 });
-  await expect.poll(tiles).not.toBe(before);
+  await expect(shown(page, "mapView").locator("img").first()).toBeAttached();
+  await shown(page, "mapView").click({ position: { x: 80, y: 150 } });
   await shown(page, "shareLocationButton").click();
   await expect(shown(page, "locationMessage")).toBeVisible();
   await expect(shown(seller, "locationMessage")).toBeVisible();

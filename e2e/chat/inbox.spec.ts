@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { button, expect, test } from "../fixtures";
-import { bubble, choose, findDeal, passTips, shown, write } from "./room";
+import { bubble, choose, findDeal, loseConnection, passTips, shown, write } from "./room";
 
 const rowsOf = (page: Page) => page.getByTestId(/^listItem/);
 const openInbox = (page: Page) => page.getByTestId("chats").click();
@@ -44,7 +44,7 @@ test("the empty inbox shows only after a real answer, and a first conversation i
   await expect(row.getByTestId("unreadCount")).toBeHidden();
 });
 
-test("a conversation shows its offer, is marked important, filtered, and deleted once its ad is sold", async ({
+test("a conversation shows its offer, is marked important, stays filtered over a lost connection, and is deleted once its ad is sold", async ({
   page,
   sandbox,
   start,
@@ -73,6 +73,11 @@ test("a conversation shows its offer, is marked important, filtered, and deleted
   await expect(row.getByTestId("Important")).toBeVisible();
   await page.getByTestId("filterButtonisImportant").click();
   await expect(row).toHaveCount(1);
+  await loseConnection(page, sandbox, deal.buyer);
+  sandbox.chat.faults.clear();
+  await expect(page.getByText("Chat is initializing")).toBeHidden({ timeout: 30_000 });
+  await chooseOption("Remove important");
+  await expect(page.getByText("You have no important chats")).toBeVisible();
   await button(page, "All").click();
 
   await page.getByRole("tab", { name: "Selling" }).click();

@@ -59,22 +59,26 @@ test("an offer is countered, and the counter offer accepted", async ({
   ]);
 });
 
-test("after a rejection only a higher offer goes out, and the seller accepts it", async ({
+test("an offer is asked for and rejected; only a higher one goes out, and the seller accepts it", async ({
   page,
   sandbox,
   start,
   startAnother,
 }) => {
   const deal = findDealAt(sandbox, 1000);
+  deal.say(deal.buyer, "Hello");
   await start(deal.asBuyer);
+  const seller = await passTips(await startAnother(deal.asSeller));
+  await openOffers(seller);
+  await shown(seller, "requestOfferButton").click();
+  await expect(bubble(page, "Please make an offer first")).toBeVisible();
+
   await openOffers(await passTips(page));
   await offer(page, "750");
   await shown(page, "editOfferButton").click();
   await offer(page, "800");
   await expect(panel(page)).toContainText("Your offer:USD 800");
 
-  const seller = await passTips(await startAnother(deal.asSeller));
-  await openOffers(seller);
   await shown(seller, "goToRejectOffer").click();
   await seller.getByRole("radio", { name: "Give me a better offer" }).click();
   await shown(seller, "sendButton").click();
@@ -89,6 +93,8 @@ test("after a rejection only a higher offer goes out, and the seller accepts it"
   await openOffers(seller);
   await shown(seller, "acceptOffer").click();
   await expect(panel(page)).toContainText("Offer acceptedUSD 850");
+  await shown(page, "letsMeetButton").click();
+  await expect(bubble(seller, "I accept your offer")).toHaveCount(2);
 });
 
 test.describe("on a device that writes a decimal comma", () => {

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
-import { button, expect, follow, switchFlags, test } from "../fixtures";
-import { bubble, choose, field, findDeal, passTips, shown, write } from "./room";
+import { button, expect, findPerson, follow, switchFlags, test } from "../fixtures";
+import { bubble, choose, field, findDeal, loseConnection, passTips, shown, write } from "./room";
 
 const logOf = (page: Page, kind: string) =>
   page.evaluate(
@@ -56,9 +56,7 @@ test("a half-written text outlasts a lost connection, and a failed one is sent a
   await start(deal.asBuyer);
   await passTips(page);
   await field(page).fill("Half writ");
-  sandbox.chat.faults.add({ userXID: deal.buyer, name: "connect", code: "server_error", times: 100 });
-  sandbox.chat.drop(deal.buyer, "close");
-  await expect(page.getByText("Chat is initializing")).toBeVisible();
+  await loseConnection(page, sandbox, deal.buyer);
   deal.say(deal.seller, "Meanwhile");
   sandbox.chat.faults.clear();
   await expect(bubble(page, "Meanwhile")).toBeVisible({ timeout: 30_000 });
@@ -128,6 +126,44 @@ test("back from a second chat, the first has its own messages and its own text",
   await shown(page, "send").click();
   await expect.poll(first.contents).toEqual([{ text: "About the first" }, { text: "For the first" }]);
   await expect(bubble(page, "For the second")).toBeHidden();
+});
+
+test("a room that fails to load is asked for again, leaves the one before unread, and calls its own seller", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const [first, second] = [findDeal(sandbox), findDeal(sandbox, 1)];
+  first.say(first.buyer, "About the first");
+  await start(first.asBuyer);
+  await passTips(page);
+  await page.goBack();
+  await page.getByTestId("chats").click();
+  const { roomXID, message } = first.say(first.seller, "Nobody has seen this");
+  await expect(page.getByTestId("unreadCount")).toHaveText("1");
+
+  sandbox.chat.faults.add({ userXID: first.buyer, name: "load_room", code: "server_error", times: 100 });
+  await follow(page, second.asBuyer.link);
+  await expect(page.getByText("Chat is facing difficulties")).toBeVisible({ timeout: 30_000 });
+  sandbox.chat.faults.clear();
+  await expect(field(page)).toBeVisible({ timeout: 30_000 });
+  expect(sandbox.chat.archive.rooms.get(roomXID)?.members[0]?.lastReadAt).toBeLessThan(message.createdAt);
+
+  const strangersAd = sandbox.store.ads.find(
+    ({ state, userExternalID }) => state === "active" && userExternalID !== second.seller,
+  );
+  await follow(page, `/en/ad/x-ID${strangersAd?.externalID}.html`);
+  await shown(page, "adDetails").waitFor();
+  await page.goBack();
+  await shown(page, "goToSellerProfile").click();
+  await page.getByTestId("callUser").waitFor({ state: "attached" });
+  await page.goBack();
+  const { phoneNumber } = findPerson(sandbox, "seller");
+  await shown(page, "callUser").click();
+  await expect.poll(() => logOf(page, "open")).toEqual([`tel:${phoneNumber}`]);
+  await choose(page, "Cancel");
+  await shown(page, "smsUser").click();
+  await expect.poll(() => logOf(page, "open")).toEqual([`tel:${phoneNumber}`, `sms:${phoneNumber}`]);
 });
 
 test("own links open at once, foreign ones after a caution, and the site's in the app", async ({

@@ -31,6 +31,13 @@ export async function passTips(page: Page): Promise<Page> {
   return page;
 }
 
+/** Until the sandbox's faults are cleared. */
+export async function loseConnection(page: Page, { chat }: RunningSandbox, userXID: string): Promise<void> {
+  chat.faults.add({ userXID, name: "connect", code: "server_error", times: 100 });
+  chat.drop(userXID, "close");
+  await page.getByText("Chat is initializing").filter({ visible: true }).waitFor();
+}
+
 /** The buyer, the seller and one of the seller's ads, about which the two have not talked yet. */
 export function findDeal(sandbox: RunningSandbox, position = 0) {
   const [buyer, seller] = [findPerson(sandbox, "buyer").externalID, findPerson(sandbox, "seller").externalID];

@@ -86,13 +86,13 @@ test("a room and its messages belong to its members", () => {
   expect(() => chat.call(buyer, "load_buyers_for_ad", { adXID })).toThrow("Only who sells");
 });
 
-test("a rejected bid is the minimum until the price falls far below it", () => {
+test("a rejected bid is the minimum for as long as the price leaves room above it", () => {
   const { adXID, send } = openRoom();
   const offer = (value: number) => send(buyer, { negotiation: { state: "buyer_made_offer", value } });
   offer(90);
   send(seller, { negotiation: { state: "offer_rejected" } });
   expect(() => offer(90)).toThrow("above the rejected");
-  store.ads.update(adXID, { extraFields: { price: 70 } });
+  store.ads.update(adXID, { extraFields: { price: 75 } });
   expect(offer(65)).toMatchObject({
     room: { roomFields: { negotiation: { value: 65, lastRejectedBid: 90 } } },
   });

@@ -16,7 +16,7 @@ const ALLOWED_FROM: Record<NegotiationState, Record<"buyer" | "seller", readonly
 
 export const NEGOTIATION_STATES = Object.keys(ALLOWED_FROM) as NegotiationState[];
 
-/** Nobody can offer more than this share of the price, so a higher rejected bid is no minimum. */
+/** Nobody can offer more than this share of the price, so a rejected bid that leaves no cent below it is no minimum. */
 const HIGHEST_SHARE = 1.2;
 
 /** The room's negotiation after a move. */
@@ -38,8 +38,9 @@ export function negotiate(
     from === "buyer_made_offer" && (state === "seller_made_offer" || state === "offer_rejected");
   const lastRejectedBid = turnsDown ? last?.value : last?.lastRejectedBid;
   if (state === "buyer_made_offer" && value && lastRejectedBid) {
+    const nextBid = (Math.round(lastRejectedBid * 100) + 1) / 100;
     check(
-      value > lastRejectedBid || (price && lastRejectedBid > price * HIGHEST_SHARE),
+      value > lastRejectedBid || (price && nextBid / price > HIGHEST_SHARE),
       "The offer must be above the rejected one",
     );
   }

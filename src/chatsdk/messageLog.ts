@@ -15,9 +15,16 @@ export function listOf(log: MessageLog = EMPTY_LOG): readonly MessageModel[] {
 
 export const lastOf = ({ earlier, latest }: MessageLog = EMPTY_LOG) => latest.at(-1) ?? earlier.at(-1);
 
+/** True of each message of an older page, which then needs no search. */
+const isBeforeAll = ({ earlier, latest }: MessageLog, createdAt: number) =>
+  createdAt < ((earlier[0] ?? latest[0])?.createdAt ?? 0);
+
 /** Searches from the end, and no further back than the message's time when that is given. */
 export function findIn(log: MessageLog | undefined, xid?: string, createdAt = 0): MessageModel | undefined {
-  const { earlier, latest } = log ?? EMPTY_LOG;
+  if (!log || (createdAt > 0 && isBeforeAll(log, createdAt))) {
+    return undefined;
+  }
+  const { earlier, latest } = log;
   const endsSearch = (message: MessageModel) => message.xid === xid || message.createdAt < createdAt;
   const found = latest.findLast(endsSearch) ?? earlier.findLast(endsSearch);
   return found?.xid === xid ? found : undefined;
@@ -30,6 +37,9 @@ export function putInto(stored: MessageLog | undefined, message: MessageModel): 
     return log.latest.length < LONGEST_TAIL
       ? { earlier: log.earlier, latest: [...log.latest, message] }
       : { earlier: listOf(log), latest: [message] };
+  }
+  if (isBeforeAll(log, message.createdAt)) {
+    return { earlier: [message].concat(log.earlier), latest: log.latest };
   }
   const earlier = listOf(log).filter(({ xid }) => xid !== message.xid);
   earlier.splice(earlier.findLastIndex(({ createdAt }) => createdAt <= message.createdAt) + 1, 0, message);

@@ -38,6 +38,19 @@ it("opening a stored room brings the receipt that was sent meanwhile", async () 
   expect(receipts.receiptsByXID[roomXID]?.[seller.xid]?.lastReadAt).toBe(message.createdAt);
 });
 
+it("a room that is opened by a link, with no list loaded, brings its receipts", async () => {
+  const { chat, adXIDs, seller, ...market } = await openChat();
+  const [adXID = ""] = adXIDs;
+  const { roomXID, message } = chat.call(market.buyer.xid, "send_message", {
+    adXID,
+    content: { text: "Hi" },
+  });
+  chat.call(seller.xid, "send_receipts", { receipts: [{ roomXID, lastReadAt: message.createdAt }] });
+  const { run, effects, state } = await market.buyer.start();
+  await run(effects.activeRoomChange({ adXID, contactXID: seller.xid }));
+  expect(state().receipts.receiptsByXID[roomXID]?.[seller.xid]?.lastReadAt).toBe(message.createdAt);
+});
+
 it("a room that was deleted elsewhere meanwhile is dropped when it is opened", async () => {
   const { chat, buyer, roomXID, comeBack } = await goHeadless();
   chat.call(buyer.xid, "delete_room", { roomXID });

@@ -8,16 +8,22 @@ import { TextPlaceholder } from "./TextPlaceholder";
 interface UsernameProps {
   name: string;
   error: boolean;
+  /** The contact's record has arrived, so that a missing name will stay missing. */
+  isLoaded: boolean;
   isSellerVerified?: boolean;
 }
 
-export function Username({ name, error, isSellerVerified }: UsernameProps) {
-  const brandName = useBrandName();
+export function Username({ name, error, isLoaded, isSellerVerified }: UsernameProps) {
+  const someUser = _("{brandName} User", { brandName: useBrandName() });
   if (error) {
-    return <Text>{_("{brandName} User", { brandName })}</Text>;
+    return <Text>{someUser}</Text>;
   }
   if (!name) {
-    return <TextPlaceholder />;
+    return isLoaded ? (
+      <TextPlaceholder aria-busy={false} role="img" aria-label={someUser} />
+    ) : (
+      <TextPlaceholder />
+    );
   }
   return (
     <View style={styles.row}>

@@ -4,24 +4,24 @@ import { ConnectionStatus } from "src/chatsdk";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { useChatSDK } from "../client";
 
-/** The screen is on top, and the person attends to the app. */
+/** The screen is on top, no status screen covers it, and the person attends to the app. */
 function useIsWatched(): boolean {
   const isAppFocused = useSyncExternalStore(appLifecycle.onFocusChange, appLifecycle.hasFocus);
-  return useIsFocused() && isAppFocused;
+  const isConnected = useChatSDK().useConnectionStatus() === ConnectionStatus.CONNECTED;
+  return useIsFocused() && isConnected && isAppFocused;
 }
 
-/** Marks the room read while it is looked at. Without a connection it lies under the status screen. */
+/** Marks the room read while it is looked at. */
 export function useHandleChatRoomFocus(roomXID?: string | null): void {
   const sdk = useChatSDK();
   const markAsRead = sdk.useMarkAsRead();
   const unreadCount = sdk.useRoomUnreadCount(roomXID);
-  const isConnected = sdk.useConnectionStatus() === ConnectionStatus.CONNECTED;
   const isWatched = useIsWatched();
   useEffect(() => {
-    if (roomXID && isWatched && isConnected && unreadCount) {
+    if (roomXID && isWatched && unreadCount) {
       void markAsRead({ roomXIDs: [roomXID] });
     }
-  }, [roomXID, isWatched, isConnected, unreadCount, markAsRead]);
+  }, [roomXID, isWatched, unreadCount, markAsRead]);
 }
 
 export function useManageUnreadMessages(): void {

@@ -5,8 +5,8 @@ import { _ } from "src/core";
 import { TopTabBar } from "src/generic";
 import { ChatInboxRoutes } from "src/navigation";
 import { EventName, useTrackEvent } from "src/tracking";
+import { createHeaderEvent } from "../headerEvent";
 import { useManageUnreadMessages } from "../hooks";
-import { createHeaderEvent } from "../sagas/headerEvent";
 import { ChatRooms } from "./ChatRooms";
 
 const Tabs = createMaterialTopTabNavigator();

@@ -5,7 +5,7 @@ import { _ } from "src/core";
 import { Chip, Divider } from "src/kit";
 import { Dimensions } from "src/theme";
 import { EventName, EventParamName, useTrackEvent } from "src/tracking";
-import { createHeaderEvent } from "../sagas/headerEvent";
+import { createHeaderEvent } from "../headerEvent";
 
 interface QuickFilter {
   label: string;

@@ -12,6 +12,9 @@ it.each([
   { price: 100, rejected: 80, offer: 79, rating: "under_minimum", sendable: false },
   { price: 100, rejected: 80, offer: 80, rating: "very_good", sendable: false },
   { price: 100, rejected: 80, offer: 81, rating: "very_good", sendable: true },
+  { price: 100, rejected: 119.99, offer: 110, rating: "under_minimum", sendable: false },
+  { price: 100, rejected: 120, offer: 110, rating: "very_good", sendable: true },
+  { price: 99.99, rejected: 119.98, offer: 110, rating: "very_good", sendable: true },
   { price: 70, rejected: 90, offer: 65, rating: "very_good", sendable: true },
 ])(
   "rates $offer for a price of $price, with $rejected rejected, as $rating",

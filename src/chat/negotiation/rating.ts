@@ -31,12 +31,16 @@ export function getPriceOfferType(adPrice?: number, offer?: number, minimum = 0)
   return share >= GOOD_SHARE ? PriceOfferType.GOOD : PriceOfferType.LOW;
 }
 
+const oneCentAbove = (amount: number) => (Math.round(amount * 100) + 1) / 100;
+
 export const isFairOffer = (rating: PriceOfferType): boolean =>
   rating === PriceOfferType.GOOD || rating === PriceOfferType.VERY_GOOD;
 
-/** After a price cut a rejected bid may be too high itself. It then no longer counts, or no amount would fit. */
+/** A rejected bid no longer counts when even a cent more would be too high, as after a price cut: no amount would fit. */
 export const getMinimumOffer = (adPrice?: number, lastRejectedBid?: number): number | undefined =>
-  getPriceOfferType(adPrice, lastRejectedBid) === PriceOfferType.HIGH ? undefined : lastRejectedBid;
+  lastRejectedBid && getPriceOfferType(adPrice, oneCentAbove(lastRejectedBid)) !== PriceOfferType.HIGH
+    ? lastRejectedBid
+    : undefined;
 
 export const canSendOffer = (adPrice?: number, offer?: number, minimum = 0): boolean =>
   offer !== undefined && offer > minimum && isFairOffer(getPriceOfferType(adPrice, offer));

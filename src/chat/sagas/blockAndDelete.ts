@@ -4,8 +4,8 @@ import { EventName, EventParamName, trackAdEvent, trackEventAction } from "src/t
 import { call, put } from "typed-redux-saga";
 import type { blockUser } from "../actions";
 import { buildSelectAdByRoomXID, getChatSDK, withChatGuardSaga } from "../client";
+import { createHeaderEvent } from "../headerEvent";
 import type { PayloadOf } from "../types";
-import { createHeaderEvent } from "./headerEvent";
 import { holdTopScreen } from "./navigation";
 
 const blockUserConfirmation = (shouldBlock: boolean) =>

@@ -6,9 +6,9 @@ import { EventName, trackAdEvent } from "src/tracking";
 import { getContext, put, type SagaGenerator } from "typed-redux-saga";
 import type { navigateToContactProfile, openChatLink } from "../actions";
 import { buildSelectActiveRoomAd, withChatGuardSaga } from "../client";
+import { createHeaderEvent } from "../headerEvent";
 import { openExternalChatLink, toWebAddress } from "../links";
 import type { PayloadOf } from "../types";
-import { createHeaderEvent } from "./headerEvent";
 
 /** Answers a function that closes the screen now on top, unless another has taken its place by then. */
 export function holdTopScreen(): () => void {

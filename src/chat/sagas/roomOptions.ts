@@ -11,9 +11,9 @@ import { put } from "typed-redux-saga";
 import type { chooseRoomOption } from "../actions";
 import { buildSelectActiveRoomAd, getChatSDK, withChatGuardSaga } from "../client";
 import { ChatRoomActions } from "../constants";
+import { createHeaderEvent } from "../headerEvent";
 import type { PayloadOf } from "../types";
 import { blockActiveRoomUser, deleteActiveRoomSaga } from "./blockAndDelete";
-import { createHeaderEvent } from "./headerEvent";
 
 export const chatRoomOptionsSaga = withChatGuardSaga(function* ({
   action,

@@ -1,7 +1,7 @@
 import { BottomTabScreen, type SafeAreaViewEdge } from "src/generic";
-import { withChatGuardHOC } from "../client";
 import { ChatUnavailable } from "../components/ChatUnavailable";
 import { ChatsHeader } from "../components/titledHeaders";
+import { withConnectionCover } from "../components/withConnectionCover";
 import { ChatTabs } from "../inbox/ChatTabs";
 
 const EDGES: readonly SafeAreaViewEdge[] = ["left", "right"];
@@ -12,4 +12,4 @@ const ChatsScreen = () => (
   </BottomTabScreen>
 );
 
-export default withChatGuardHOC(ChatsScreen, ChatUnavailable);
+export default withConnectionCover(ChatsScreen, ChatUnavailable);

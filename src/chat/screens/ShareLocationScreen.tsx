@@ -34,12 +34,14 @@ function ShareLocation() {
   const isLocating = useIsLocationLoading();
   const bottom = Math.max(useSafeAreaInsets().bottom, Dimensions.sectionSpacing);
   const [point, setPoint] = useState(position);
-  useEffect(() => setPoint((chosen) => position ?? chosen), [position]);
+  // Also when it is cleared: the position of an earlier visit must not stay on offer.
+  useEffect(() => setPoint(position), [position]);
   const pick = ({ nativeEvent: { coordinate } }: MapPressEvent) =>
     setPoint({ lat: coordinate.latitude, lng: coordinate.longitude });
   return (
     <View style={styles.fill}>
-      <LocationMap centerCoordinates={point} onPress={pick} onLongPress={pick}>
+      {/* A map that zooms by a double tap holds each tap back, and "Share location" would overtake it. */}
+      <LocationMap centerCoordinates={point} zoomTapEnabled={false} onPress={pick} onLongPress={pick}>
         <Marker coordinates={point} />
       </LocationMap>
       <TouchableIcon

@@ -26,7 +26,12 @@ export function ChatRoomImage(address: { adXID: string; contactXID: string }) {
 const SIZE = Dimensions.iconPrimary;
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
-    photo: { width: 2 * SIZE, height: 2 * SIZE, borderRadius: Dimensions.primaryBorderRadius },
+    photo: {
+      width: 2 * SIZE,
+      height: 2 * SIZE,
+      borderRadius: Dimensions.primaryBorderRadius,
+      backgroundColor: theme["background-basic-color-3"],
+    },
     ring: {
       position: "absolute",
       end: -8,

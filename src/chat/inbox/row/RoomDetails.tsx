@@ -25,7 +25,7 @@ const DisabledChatMessage = ({ disabledInfo }: { disabledInfo: RoomDisabledInfo 
   </Text>
 );
 
-function UnreadBadge({ count }: { count: number }) {
+function Badge({ count }: { count: number }) {
   const height = useAdjustedSize(Dimensions.iconPrimary);
   const backgroundColor = useTheme()["color-success-default"];
   return (
@@ -50,7 +50,12 @@ export function RoomDetails({ room }: { room: RoomModel }) {
       {room.userFields?.isImportant && <ImportantLabel />}
       <View style={styles.line}>
         <View style={styles.wide}>
-          <Username name={contactName} error={Boolean(error)} isSellerVerified={Boolean(isVerified)} />
+          <Username
+            name={contactName}
+            error={Boolean(error)}
+            isLoaded={Boolean(contact)}
+            isSellerVerified={Boolean(isVerified)}
+          />
         </View>
         {room.lastActivityAt > 0 && (
           <Text category="c1" appearance="hint" numberOfLines={1} style={styles.time}>
@@ -62,7 +67,7 @@ export function RoomDetails({ room }: { room: RoomModel }) {
         <View style={styles.wide}>
           <AdTitle title={ad?.title} error={Boolean(error)} />
         </View>
-        {unreadCount > 0 && <UnreadBadge count={unreadCount} />}
+        {unreadCount > 0 && <Badge count={unreadCount} />}
       </View>
       <View style={styles.besideOptions}>
         {disabledInfo.disabled ? (

@@ -1,8 +1,10 @@
-import { memo, useState } from "react";
+import { memo, type ReactNode, type Ref, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
+import Animated, { useAnimatedReaction, useAnimatedStyle, withTiming } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
 import { _, useStore } from "src/core";
-import { Input, Text, type Theme, useThemedStyles } from "src/kit";
+import { useInertProps } from "src/generic";
+import { Input, type InputHandle, Text, type Theme, useThemedStyles } from "src/kit";
 import { Dimensions } from "src/theme";
 import { ChatStatus } from "../../constants";
 import { useSendTextMessage } from "../../hooks";
@@ -31,8 +33,29 @@ const AnimatedTabBar = memo(function AnimatedTabBar() {
   );
 });
 
+/** The keyboard and screen readers skip what the open drawer covers. */
+function UnderDrawer({ children }: { children: ReactNode }) {
+  const drawer = useDrawerVisibilityNode();
+  const [isCovered, setCovered] = useState(false);
+  useAnimatedReaction(
+    () => drawer.value > DRAWER_CLOSED / 2,
+    (now, before) => {
+      if (now !== before) {
+        scheduleOnRN(setCovered, now);
+      }
+    },
+  );
+  return <View {...useInertProps(isCovered)}>{children}</View>;
+}
+
+interface MessageFieldProps {
+  text: string;
+  onChange: (text: string) => void;
+  ref: Ref<InputHandle>;
+}
+
 /** An unseen copy of the text gives the field its height: a browser's field would grow, but never shrink. */
-function MessageField({ text, onChange }: { text: string; onChange: (text: string) => void }) {
+function MessageField({ text, onChange, ref }: MessageFieldProps) {
   const styles = useThemedStyles(createStyles);
   const font = useMessageFont();
   const setHeight = useSetTextInputHeight();
@@ -40,6 +63,7 @@ function MessageField({ text, onChange }: { text: string; onChange: (text: strin
     <View style={styles.field} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <Text aria-hidden style={[font, styles.text, styles.copy]}>{`${text}\u200B`}</Text>
       <Input
+        ref={ref}
         multiline
         testID="Type a message"
         placeholder={_("Type a message")}
@@ -59,6 +83,7 @@ function InputPanel() {
   const store = useStore();
   const sendText = useSendTextMessage();
   const { sendImages, sendFiles, sendAudio, attachmentUploading } = useAttachmentsState();
+  const field = useRef<InputHandle>(null);
   const typed = useTypedText();
   const [text, setText] = useState(typed.current);
   const type = (next: string) => {
@@ -70,14 +95,16 @@ function InputPanel() {
     if (typed.current.trim() && selectChatStatus(store.getState()) === ChatStatus.ACTIVE) {
       sendText(typed.current);
       type("");
+      // A browser has moved the focus to the button, which goes now.
+      field.current?.focus();
     }
   };
   return (
-    <>
+    <UnderDrawer>
       <AnimatedTabBar />
       <View style={styles.row}>
         <AttachmentsButton sendImages={sendImages} sendFiles={sendFiles} />
-        <MessageField text={text} onChange={type} />
+        <MessageField ref={field} text={text} onChange={type} />
         <SendOrRecord
           sendTextMessage={send}
           sendAudio={sendAudio}
@@ -85,7 +112,7 @@ function InputPanel() {
           isInputEmpty={!text.trim()}
         />
       </View>
-    </>
+    </UnderDrawer>
   );
 }
 

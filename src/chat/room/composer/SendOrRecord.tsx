@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import Animated, { makeMutable } from "react-native-reanimated";
 import { defaultRunTimingAnimationConfig, runTiming } from "src/animations";
@@ -19,6 +19,9 @@ const BUTTON = {
   style: composerStyles.button,
 };
 
+/** Milliseconds after a text in which the microphone, which has taken the place of "Send", ignores a double press. */
+const REST_AFTER_SENDING = 500;
+
 function SendButton({ onPress }: { onPress: () => void }) {
   const [entrance] = useState(() =>
     runTiming(makeMutable(0), 0, 1, { ...defaultRunTimingAnimationConfig, duration: 250 }),
@@ -36,7 +39,13 @@ function SendButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-function RecordButton({ onAllowed, onRefused }: { onAllowed: () => void; onRefused: () => void }) {
+interface RecordButtonProps {
+  isResting: () => boolean;
+  onAllowed: () => void;
+  onRefused: () => void;
+}
+
+function RecordButton({ isResting, onAllowed, onRefused }: RecordButtonProps) {
   const askForMicrophone = useMicrophonePermissions();
   const open = async () => {
     if ((await askForMicrophone()) === "granted") {
@@ -55,7 +64,7 @@ function RecordButton({ onAllowed, onRefused }: { onAllowed: () => void; onRefus
       testID="recorderButton"
       name={Icons.MIC_OUTLINE}
       accessibilityLabel={_("Record a voice message")}
-      onPress={open}
+      onPress={() => isResting() || open()}
     />
   );
 }
@@ -69,6 +78,11 @@ interface SendOrRecordProps extends Pick<AttachmentSenders, "sendAudio"> {
 export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputEmpty }: SendOrRecordProps) {
   const [hasMicrophone, setHasMicrophone] = useState(true);
   const [isRecorderOpen, setRecorderOpen] = useState(false);
+  const sentAt = useRef(Number.NEGATIVE_INFINITY);
+  const sendText = () => {
+    sentAt.current = performance.now();
+    sendTextMessage();
+  };
   const sendVoiceNote = async (recording: Recording) => {
     setRecorderOpen(false);
     if (await sendAudio({ id: createUUID(), path: recording.filePath, size: recording.size })) {
@@ -86,8 +100,12 @@ export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputE
     );
   }
   return isInputEmpty && hasMicrophone ? (
-    <RecordButton onAllowed={() => setRecorderOpen(true)} onRefused={() => setHasMicrophone(false)} />
+    <RecordButton
+      isResting={() => performance.now() - sentAt.current < REST_AFTER_SENDING}
+      onAllowed={() => setRecorderOpen(true)}
+      onRefused={() => setHasMicrophone(false)}
+    />
   ) : (
-    <SendButton onPress={sendTextMessage} />
+    <SendButton onPress={sendText} />
   );
 }

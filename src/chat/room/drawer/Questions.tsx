@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { _ } from "src/core";
+import { _, useSinglePress } from "src/core";
 import { Button, Icon, Text, type Theme, useThemedStyles } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { useSendTextMessage } from "../../hooks";
@@ -21,21 +21,23 @@ const getSuggestedMessages = (isSeller: boolean) =>
         _("Not interested"),
       ].map(asIs);
 
-function QuickReplies({ isSeller }: { isSeller: boolean }) {
+function QuickReply({ displayText, message }: { displayText: string; message: string }) {
   const styles = useThemedStyles(createStyles);
   const send = useSendTextMessage();
+  const sendOnce = useSinglePress(() => send(message));
+  return (
+    <Button testID="replyQuestion" appearance="outline" style={styles.reply} onPress={sendOnce}>
+      {displayText}
+    </Button>
+  );
+}
+
+function QuickReplies({ isSeller }: { isSeller: boolean }) {
+  const styles = useThemedStyles(createStyles);
   return (
     <ScrollView horizontal contentContainerStyle={styles.replies}>
-      {getSuggestedMessages(isSeller).map(({ displayText, message }) => (
-        <Button
-          key={message}
-          testID="replyQuestion"
-          appearance="outline"
-          style={styles.reply}
-          onPress={() => send(message)}
-        >
-          {displayText}
-        </Button>
+      {getSuggestedMessages(isSeller).map((reply) => (
+        <QuickReply key={reply.message} {...reply} />
       ))}
     </ScrollView>
   );

@@ -62,6 +62,7 @@ export const ContactHeader = memo(function ContactHeader({ contactXID }: { conta
         <Username
           name={contact?.name ?? ""}
           error={Boolean(error)}
+          isLoaded={Boolean(contact)}
           isSellerVerified={isVerified && !agency}
         />
         {agency && <AgencyLine name={agency.name} isVerified={isVerified} />}

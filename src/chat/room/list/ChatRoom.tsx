@@ -1,7 +1,6 @@
-import { memo, useCallback, useMemo } from "react";
-import { FlatList, type ListRenderItem, StyleSheet, View } from "react-native";
+import { memo, useMemo } from "react";
+import { type CellRendererProps, FlatList, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
-import type { MessageModel } from "src/chatsdk";
 import { _ } from "src/core";
 import { Loading } from "src/generic";
 import { Dimensions } from "src/theme";
@@ -11,12 +10,24 @@ import { Message } from "../messages/Message";
 import { AdHeader } from "./AdHeader";
 import { LoadMore } from "./LoadMore";
 import { useMessagesListTranslation } from "./movement";
-import { keyExtractor, shouldShowDateSeparator, toRows } from "./rows";
+import { type Row, toRows } from "./rows";
 
 interface RoomKeys {
   roomXID: string | null;
   draftRoomXID?: string;
 }
+
+const renderRow = ({ item }: { item: Row }) => (
+  <Message message={item.message} showDateSeparator={item.showDateSeparator} />
+);
+
+/** The browser's list would draw every mounted cell again at each step of a scroll. A row says all that its cell shows. */
+const Cell = memo(
+  ({ style, onLayout, onFocusCapture, children }: CellRendererProps<Row>) => (
+    <View {...{ style, onLayout, onFocusCapture }}>{children}</View>
+  ),
+  (before, now) => before.item === now.item,
+);
 
 /** Inverted: an older page is added at the far end, so nothing in sight moves when it lands. */
 const MessagesList = memo(function MessagesList(keys: RoomKeys) {
@@ -26,12 +37,6 @@ const MessagesList = memo(function MessagesList(keys: RoomKeys) {
     pageSize: MESSAGES_PAGE_SIZE,
   });
   const rows = useMemo(() => toRows(messages), [messages]);
-  const renderRow = useCallback<ListRenderItem<MessageModel>>(
-    ({ item, index }) => (
-      <Message message={item} showDateSeparator={shouldShowDateSeparator(item, rows[index + 1])} />
-    ),
-    [rows],
-  );
   const onLoadMore = () => void loadMore();
   const top =
     rows.length > 0 ? (
@@ -46,8 +51,8 @@ const MessagesList = memo(function MessagesList(keys: RoomKeys) {
         testID="messagesList"
         accessibilityLabel={_("Messages")}
         data={rows}
-        keyExtractor={keyExtractor}
         renderItem={renderRow}
+        CellRendererComponent={Cell}
         initialNumToRender={12}
         maxToRenderPerBatch={6}
         windowSize={5}

@@ -1,33 +1,51 @@
-import type { MessageModel } from "src/chatsdk";
+import type { MessageContent, MessageModel } from "src/chatsdk";
 
-/** Keeps the rows of a message the same objects for as long as the message is, so that they are not drawn again. */
-const rowsOfMessage = new WeakMap<MessageModel, readonly MessageModel[]>();
+export interface Row {
+  key: string;
+  /** Holds one photo or file at most. */
+  message: MessageModel;
+  showDateSeparator: boolean;
+}
 
-function flattenAttachmentFiles(message: MessageModel): readonly MessageModel[] {
+interface MessageRows {
+  day: string;
+  rows: readonly Row[];
+  /** The same, for the first message of a day. */
+  datedRows: readonly Row[];
+}
+
+/** A message's rows stay the same objects for as long as it does, so that they are not drawn again. */
+const known = new WeakMap<MessageModel, MessageRows>();
+
+function flattenAttachmentFiles(message: MessageModel): Row[] {
   const { images, files } = message.content;
-  if (!images && !files) {
-    return [message];
+  const toRow = (url: string, content: MessageContent) => ({
+    key: `${message.xid}-${url}`,
+    message: { ...message, content },
+    showDateSeparator: false,
+  });
+  return (
+    images?.map((image) => toRow(image.url, { images: [image] })) ??
+    files?.map((file) => toRow(file.url, { files: [file] })) ?? [
+      { key: message.xid, message, showDateSeparator: false },
+    ]
+  );
+}
+
+function rowsOf(message: MessageModel): MessageRows {
+  let found = known.get(message);
+  if (!found) {
+    const rows = flattenAttachmentFiles(message);
+    const datedRows = rows.map((row, index) => (index === 0 ? { ...row, showDateSeparator: true } : row));
+    found = { day: new Date(message.createdAt).toDateString(), rows, datedRows };
+    known.set(message, found);
   }
-  const rows =
-    rowsOfMessage.get(message) ??
-    (images?.map((image) => ({ images: [image] })) ?? files?.map((file) => ({ files: [file] })) ?? []).map(
-      (content) => ({ ...message, content }),
-    );
-  rowsOfMessage.set(message, rows);
-  return rows;
+  return found;
 }
 
-/** One row for each message, and for each photo or file of one; the newest first. */
-export const toRows = (messages: readonly MessageModel[]): MessageModel[] =>
-  messages.flatMap(flattenAttachmentFiles).reverse();
-
-export function keyExtractor({ xid, content }: MessageModel): string {
-  const attachment = (content.images ?? content.files)?.[0];
-  return attachment ? `${xid}-${attachment.url}` : xid;
-}
-
-const dayOf = ({ createdAt }: MessageModel) => new Date(createdAt).toDateString();
-
-/** Each day begins with its date, also the oldest that is loaded. */
-export const shouldShowDateSeparator = (row: MessageModel, older?: MessageModel): boolean =>
-  !older || Boolean(row.createdAt && older.createdAt && dayOf(row) !== dayOf(older));
+/** One row for each message, photo or file, the newest first. Each day begins with its date, also the oldest loaded. */
+export const toRows = (messages: readonly MessageModel[]): Row[] =>
+  messages
+    .map(rowsOf)
+    .flatMap(({ day, rows, datedRows }, index, all) => (day === all[index - 1]?.day ? rows : datedRows))
+    .reverse();

@@ -64,7 +64,6 @@ export function useMapGestures(options: GestureOptions) {
       )
       .runOnJS(true);
     const doubleTap = Gesture.Tap()
-      .enabled(canZoom && canZoomByTap)
       .numberOfTaps(2)
       .onEnd(({ x, y }) =>
         change((view, size) => zoomTo(view, size, Math.round(view.zoom) + 1, { x, y }), true),
@@ -87,6 +86,8 @@ export function useMapGestures(options: GestureOptions) {
         }
       })
       .runOnJS(true);
-    return Gesture.Race(Gesture.Simultaneous(pan, pinch), longPress, Gesture.Exclusive(doubleTap, tap));
+    // A tap has to wait for a second one only where two would zoom.
+    const taps = canZoom && canZoomByTap ? Gesture.Exclusive(doubleTap, tap) : tap;
+    return Gesture.Race(Gesture.Simultaneous(pan, pinch), longPress, taps);
   }, [canScroll, canZoom, canZoomByTap]);
 }
