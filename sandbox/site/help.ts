@@ -1,7 +1,6 @@
 import type { Context } from "hono";
 import { Hono } from "hono";
 import type { Language } from "../backend/language.ts";
-import { Refusal } from "../backend/refusal.ts";
 import type { Sandbox } from "../sandbox.ts";
 import { articlesIn } from "./articles/index.ts";
 import { escapeHTML, renderPage } from "./layout.ts";
@@ -121,13 +120,4 @@ export function renderMissing(language: Language): string {
     title: texts.unknown,
     content: `<p><a href="/help/${language}">${texts.unknownHint}</a></p>`,
   });
-}
-
-/** What a refusal of the backend says, for a page that shows it. */
-export function messageOf(error: unknown): string {
-  if (!(error instanceof Refusal)) {
-    throw error;
-  }
-  const { message } = error.body as { message?: string };
-  return message ?? error.message;
 }

@@ -35,6 +35,21 @@ export function getSendErrorText(i18n: Translator, { name }: Error): string {
     : (getGenericSessionErrorMessages(i18n)[name] ?? i18n._("An unknown error occurred."));
 }
 
+const commonFailures: readonly string[] = [
+  SessionErrorKey.TIMEOUT,
+  SessionErrorKey.SERVER,
+  SessionErrorKey.SERVER_GATEWAY,
+  SessionErrorKey.UNKNOWN_SERVER,
+  SessionErrorKey.NETWORK,
+  SessionErrorKey.INPUT,
+];
+
+/** Names only trouble with the line, the server or the input; anything else is an unknown error. */
+export function getCommonErrorText(i18n: Translator, name = ""): string {
+  const text = commonFailures.includes(name) ? getGenericSessionErrorMessages(i18n)[name] : undefined;
+  return text ?? i18n._("An unknown error occurred.");
+}
+
 const wrongCode: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, SessionErrorKey.AUTH_REQUIRED];
 const expiredCode: readonly string[] = [
   SessionErrorKey.OTP_CODE_EXPIRED,

@@ -9,7 +9,12 @@ export { ForgotPasswordCTA, LoginCTA, RegisterCTA } from "./components/links";
 export { TermsAndConditionsCTA, type TermsAndConditionsCTAProps } from "./components/TermsAndConditionsCTA";
 export * from "./constants";
 export { deferUsername, getDeferredUsername } from "./deferredUsername";
-export { getCodeErrorText, getGenericSessionErrorMessages, getSendErrorText } from "./errorTexts";
+export {
+  getCodeErrorText,
+  getCommonErrorText,
+  getGenericSessionErrorMessages,
+  getSendErrorText,
+} from "./errorTexts";
 export { showFailureToast } from "./failureToast";
 export * from "./firebase";
 export {

@@ -4,28 +4,8 @@ import { selectSessionError } from "src/session/selectors";
 import { EventName } from "src/tracking";
 import type { SagaGenerator } from "typed-redux-saga";
 import { trackAuthEvent } from "./analytics";
+import { getCommonErrorText } from "./errorTexts";
 import { showFailureToast } from "./failureToast";
-
-type Translator = ReturnType<typeof getI18n>["i18n"];
-
-function getReason({ _ }: Translator, name: string): string {
-  switch (name) {
-    case SessionErrorKey.TIMEOUT:
-      return _("The operation timed out. Please try again.");
-    case SessionErrorKey.SERVER:
-    case SessionErrorKey.SERVER_GATEWAY:
-    case SessionErrorKey.UNKNOWN_SERVER:
-      return _("We are having some trouble right now.");
-    case SessionErrorKey.NETWORK:
-      return _("We could not reach our servers.");
-    case SessionErrorKey.INPUT:
-      return _("Invalid input");
-    case AppErrorName.CAPTCHA_FAILED:
-      return _("Captcha failed");
-    default:
-      return _("An unknown error occurred.");
-  }
-}
 
 export function* trackPasswordChange(outcome: { value: string; reason?: string }): SagaGenerator<void> {
   yield* trackAuthEvent(EventName.PASSWORD_CHANGE, {
@@ -42,7 +22,11 @@ export function* handleChangePasswordError(): SagaGenerator<void> {
     yield* trackPasswordChange({ value: "failure", reason: "INVALID_OLD_PASSWORD" });
     return;
   }
-  const reason = getReason(getI18n().i18n, error.name);
+  const { i18n } = getI18n();
+  const reason =
+    error.name === AppErrorName.CAPTCHA_FAILED
+      ? i18n._("Captcha failed")
+      : getCommonErrorText(i18n, error.name);
   yield* trackPasswordChange({ value: "failure", reason });
   showFailureToast(reason);
 }

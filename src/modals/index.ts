@@ -2,7 +2,6 @@ export { markModalAsOpened, resetModalsState, toggleModalVisibility } from "./ac
 export { CancelableAlert, type CancelableAlertProps } from "./components/CancelableAlert";
 export {
   type LoadingCover,
-  openLoadingModal,
   openResourceLoadingModal,
   withLoadingModal,
   withResourceLoadingModal,

@@ -49,8 +49,7 @@ function openCover<Name extends RouteName>(name: Name, ...params: ParamsArgument
 }
 
 /** Covers the screen with a text. The user may go back. */
-export const openLoadingModal = (text?: string): LoadingCover =>
-  openCover(ModalRoutes.LOADING_MODAL, { text });
+const openLoadingModal = (text?: string): LoadingCover => openCover(ModalRoutes.LOADING_MODAL, { text });
 
 /** Covers the screen until the work is done; the user cannot leave it. */
 export const openResourceLoadingModal = (): LoadingCover => openCover(ModalRoutes.RESOURCE_LOADING);

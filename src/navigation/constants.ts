@@ -261,7 +261,6 @@ export const MainRoutes = {
   KIVO_MOTORS_MOTORS_OIL_LANDING: "KIVOMOTORS/OilLandingScreen",
 } as const;
 
-export type MainRoute = (typeof MainRoutes)[keyof typeof MainRoutes];
 export type MainTabRoute = (typeof MainTabRoutes)[keyof typeof MainTabRoutes];
 export type ModalRoute = (typeof ModalRoutes)[keyof typeof ModalRoutes];
 export type ProtoolRoute = (typeof ProtoolRoutes)[keyof typeof ProtoolRoutes];

@@ -1,5 +1,5 @@
 export { type ARGBColor, convertHexToARGB } from "./colors";
-export { useLocalizedBrandingCurrency } from "./currency";
+export { useLocalizedBrandingCurrency, withCurrency } from "./currency";
 export {
   formatDateWithTimezone,
   formatDistance,

@@ -18,13 +18,21 @@ const MONTHS = [
 
 const DUAL_ENDING = /ان(?= |$)/;
 
+const MASCULINE_UNIT = /(يوم|أسبوع|شهر)(?= |$)/;
+
+/** A span of time always follows "منذ", which puts a dual into the genitive; 11 to 99 take the accusative. */
+function agreeWithCount(text: string, count: number): string {
+  if (count === 2) {
+    return text.replace(DUAL_ENDING, "ين");
+  }
+  return count % 100 > 10
+    ? text.replace(MASCULINE_UNIT, "$1ًا")
+    : text.replace(/سنة واحد(?= |$)/, "سنة واحدة");
+}
+
 /** Arabic with the months as Lebanon calls them. */
 export const lebaneseLocale: Locale = {
   ...ar,
   localize: { ...ar.localize, month: (month) => MONTHS[month] ?? "" },
-  // A span of time always follows "منذ", which puts a dual into the genitive.
-  formatDistance(token, count, options) {
-    const text = ar.formatDistance(token, count, options);
-    return count === 2 ? text.replace(DUAL_ENDING, "ين") : text;
-  },
+  formatDistance: (token, count, options) => agreeWithCount(ar.formatDistance(token, count, options), count),
 };

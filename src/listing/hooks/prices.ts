@@ -1,5 +1,5 @@
 import { useShouldShowRentTag } from "src/api/settings";
-import { BRANDING, CurrencyUtils, formatNumber, useI18n } from "src/core";
+import { BRANDING, formatNumber, useI18n, withCurrency } from "src/core";
 import {
   AdExtraFieldsKeys,
   AdUtils,
@@ -35,23 +35,19 @@ export function useAdPrice(ad: ReadableAd, placeholder: string = BLANK_TEXT): st
   if (isGivenAway(ad)) {
     return placeholder;
   }
-  const currency = CurrencyUtils.localize(BRANDING.currency, i18n);
   if (SALARY_FROM in fields && SALARY_TO in fields) {
-    const salary = `${currency} ${fields[SALARY_FROM]}-${fields[SALARY_TO]}`;
+    const salary = withCurrency(`${fields[SALARY_FROM]}-${fields[SALARY_TO]}`);
     return fields[SALARY_PERIOD] ? `${salary} | ${displayValueOf(ad, SALARY_PERIOD)}` : salary;
   }
   const amount = Number(ad.price || fields[PRICE]);
-  return amount ? `${currency} ${formatNumber(amount)}` : placeholder;
+  return amount ? withCurrency(formatNumber(amount)) : placeholder;
 }
 
 /** The price in the edition's second currency. */
 export function useSecondaryPriceLabel(ad: ReadableAd, placeholder: string = BLANK_TEXT): string {
-  const i18n = useI18n();
   const amount = Number(ad.extraFields?.[SECONDARY_PRICE]);
   const currency = BRANDING.availableCurrencies[1];
-  return amount && currency && !isGivenAway(ad)
-    ? `${CurrencyUtils.localize(currency, i18n)} ${formatNumber(amount)}`
-    : placeholder;
+  return amount && currency && !isGivenAway(ad) ? withCurrency(formatNumber(amount), currency) : placeholder;
 }
 
 /** What stands beside the price on the ad page. */

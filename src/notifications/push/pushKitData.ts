@@ -8,8 +8,6 @@ interface DisplayPart {
   imageURL?: string;
 }
 
-export type PushKitData = PushMessageData | (PushMessageData & { notification?: DisplayPart });
-
 interface ParsedMessage {
   data: PushMessageData;
   /** What is to be shown. */

@@ -1,36 +1,19 @@
-import { _, select, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
+import { _, getI18n, select, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
 import { Toast } from "src/generic/toast";
-import { validateTargetSaga } from "src/login";
+import { getCommonErrorText, validateTargetSaga } from "src/login";
 import { getCurrentRoute, MainRoutes, navigate, navigationDispatch, replaceLastScreen } from "src/navigation";
-import { SessionErrorKey, selectSessionError } from "src/session";
+import { selectSessionError } from "src/session";
 import type { SagaGenerator } from "typed-redux-saga";
 import type { sendOTP } from "../actions";
 
 const TOAST_TIME = 6000;
-
-function describeError(name: string | undefined): string {
-  switch (name) {
-    case SessionErrorKey.TIMEOUT:
-      return _("The operation timed out. Please try again.");
-    case SessionErrorKey.SERVER:
-    case SessionErrorKey.SERVER_GATEWAY:
-    case SessionErrorKey.UNKNOWN_SERVER:
-      return _("We are having some trouble right now.");
-    case SessionErrorKey.NETWORK:
-      return _("We could not reach our servers.");
-    case SessionErrorKey.INPUT:
-      return _("Invalid input");
-    default:
-      return _("An unknown error occurred.");
-  }
-}
 
 function* handleOTPError(): SagaGenerator<void> {
   const error = yield* select(selectSessionError);
   Toast.show({
     type: "error",
     text1: _("Oops!"),
-    text2: describeError(error?.name),
+    text2: getCommonErrorText(getI18n().i18n, error?.name),
     visibilityTime: TOAST_TIME,
   });
 }

@@ -83,7 +83,7 @@ const inverter: Thing = [
   display([0, 32, 7]),
   box([28, 10, 0.4], courses(GREY, 1.5, 0.5), [0, 4, 7]),
 ];
-export const cup = (place: Point) => lathe([0, 0, 2.4, 0, 3.8, 6, 3.4, 6, 0, 1], WHITE, place);
+const cup = (place: Point) => lathe([0, 0, 2.4, 0, 3.8, 6, 3.4, 6, 0, 1], WHITE, place);
 
 export const UTILITY_ROOM: Subjects = {
   "washing-machine": (look) => [

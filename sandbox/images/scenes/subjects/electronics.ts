@@ -170,7 +170,7 @@ const lens = (radius: number, length: number, place: Point) => [
   ring(radius * 0.9, 0.12, STEEL, [place[0], place[1], place[2] + length]),
 ];
 
-export function wristwatch(band: Colour, face: Thing): Thing {
+function wristwatch(band: Colour, face: Thing): Thing {
   return [
     at(
       [0, 3.3, -2.7],

@@ -48,7 +48,7 @@ import { table } from "./furniture.ts";
 import { pick, type Subjects } from "./types.ts";
 import { carOf, wheel } from "./vehicles.ts";
 
-export const carSeat = (colour: Colour): Thing => [
+const carSeat = (colour: Colour): Thing => [
   box([52, 18, 52], colour, [0, 6, 0], 8),
   at(
     [0, 18, -22],

@@ -1,15 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import {
-  _,
-  addTestID,
-  BRANDING,
-  CurrencyUtils,
-  computeImageURL,
-  formatNumber,
-  i18n,
-  useLocale,
-} from "src/core";
+import { _, addTestID, computeImageURL, formatNumber, useLocale, withCurrency } from "src/core";
 import type { CreditConsumptionLogEntry } from "src/domain";
 import { Image, VerticalDivider } from "src/generic";
 import { Icon, Layout, Text, useTheme } from "src/kit";
@@ -53,11 +44,9 @@ export const AdConsumptionCard = memo(function AdConsumptionCard({
           <Text {...addTestID("adTitle")} category="s2" numberOfLines={1}>
             {ad.title}
           </Text>
-          <Text
-            {...addTestID("adPrice")}
-            category="p2"
-            numberOfLines={1}
-          >{`${CurrencyUtils.localize(BRANDING.currency, i18n)} ${formatNumber(ad.price)}`}</Text>
+          <Text {...addTestID("adPrice")} category="p2" numberOfLines={1}>
+            {withCurrency(formatNumber(ad.price))}
+          </Text>
           {agent && showAgent && (
             <View style={styles.row}>
               <Icon
