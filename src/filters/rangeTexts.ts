@@ -3,13 +3,13 @@ import type { RangeValue } from "src/domain";
 
 const short = (bound: number | null | undefined) => formatNumber(bound ?? Number.NaN, "0.0a").toUpperCase();
 
-export function describePriceRange({ min, max }: RangeValue, currency: string): string {
+export function describePriceRange({ min, max }: RangeValue, currency: string, write = short): string {
   if (max == null) {
-    return _("{currency} {0} - Any", { currency, 0: short(min) });
+    return _("{currency} {0} - Any", { currency, 0: write(min) });
   }
   return min == null
-    ? _("Any - {currency} {0}", { currency, 0: short(max) })
-    : _("{currency} {0} - {1}", { currency, 0: short(min), 1: short(max) });
+    ? _("Any - {currency} {0}", { currency, 0: write(max) })
+    : _("{currency} {0} - {1}", { currency, 0: write(min), 1: write(max) });
 }
 
 export function describeYearRange({ min, max }: RangeValue): string {

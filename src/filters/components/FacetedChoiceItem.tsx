@@ -1,11 +1,11 @@
 import { memo, type ReactNode } from "react";
 import { _, addTestID, formatNumber, useSelector } from "src/core";
-import { type Choice, Image } from "src/generic";
+import type { Choice } from "src/generic";
 import { Icon, ListItem, Text } from "src/kit";
 import { EXTRA_FIELDS_PREFIX, type SearchRootState } from "src/search/engine";
 import { Dimensions, Icons } from "src/theme";
 import { selectFacetsGrouppedByChoiceValue } from "../facets";
-import { useBrandLogoURL } from "../useBrandLogoURL";
+import { BrandLogo } from "./BrandLogo";
 
 export interface FacetedChoiceItemProps {
   choice: Choice;
@@ -34,10 +34,6 @@ function AdsCount({ choice, facetsKey }: Pick<FacetedChoiceItemProps, "choice" |
   );
 }
 
-function BrandLogo({ choice: { slug, value } }: Pick<FacetedChoiceItemProps, "choice">) {
-  return <Image source={useBrandLogoURL(slug || String(value))} resizeMode="contain" style={logoSize} />;
-}
-
 interface RowProps extends FacetedChoiceItemProps {
   title: () => ReactNode;
 }
@@ -48,7 +44,7 @@ const Row = ({ title, choice, onPress, facetsKey, showFacetsCount }: RowProps) =
     {...addTestID(isAll(choice) ? "seeAllOptionRow" : `facetedChoice-${choice.value}`)}
     onPress={() => onPress(choice)}
     title={title}
-    accessoryLeft={isAll(choice) ? undefined : () => <BrandLogo choice={choice} />}
+    accessoryLeft={isAll(choice) ? undefined : () => <BrandLogo make={choice} style={logoGap} />}
     accessoryRight={() => (
       <>
         {showFacetsCount && <AdsCount choice={choice} facetsKey={facetsKey} />}
@@ -74,6 +70,5 @@ export const FacetedChoiceItem = memo(function FacetedChoiceItem(props: FacetedC
   return <Row {...props} title={title} />;
 });
 
-const square = (side: number) => ({ width: side, height: side });
-const logoSize = { ...square(Dimensions.actionIcon), marginEnd: Dimensions.secondarySpacing };
-const arrowSize = square(Dimensions.iconPrimary);
+const logoGap = { marginEnd: Dimensions.secondarySpacing };
+const arrowSize = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };

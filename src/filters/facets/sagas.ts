@@ -15,11 +15,10 @@ import {
   type FilterCollection,
   FilterKeys,
   getFilterCollection,
-  SearchConfigError,
+  requireSearchBackend,
   type SearchFacets,
   SearchJob,
   SearchService,
-  selectActiveSearchBackend,
   selectSearchFacets,
   selectSearchFetchCount,
   setFacets,
@@ -34,10 +33,7 @@ export function* fetchFacetsSaga(
   facets: readonly FacetRequest[],
 ): SagaGenerator<SearchFacets> {
   try {
-    const backend = yield* select(selectActiveSearchBackend);
-    if (!backend) {
-      throw new SearchConfigError("No search back-end configured");
-    }
+    const backend = yield* select(requireSearchBackend);
     const service = new SearchService({ backend, labelRequests: true });
     const job = new SearchJob(indexName, filters, {
       exhaustiveNbHits: false,

@@ -2,14 +2,14 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import type { CategoryFieldChoice } from "src/domain";
-import { Image, TouchableIcon } from "src/generic";
+import { TouchableIcon } from "src/generic";
 import { type AccessoryProps, Button, Icon, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
+import { BrandLogo } from "../components/BrandLogo";
 import { FilterContainer } from "../components/FilterContainer";
 import { NO_MAKE_AND_MODEL } from "../constants";
 import { useSetFiltersFromParams } from "../state";
 import type { MakeModelFields } from "../types";
-import { useBrandLogoURL } from "../useBrandLogoURL";
 import { useMakeModelOptions, useOpenMakeList } from "./hooks";
 
 interface SelectedMakeModelProps {
@@ -18,20 +18,16 @@ interface SelectedMakeModelProps {
   onPress: () => void;
 }
 
-function SelectedMakeModel({
-  selectedMake: { slug, value, label },
-  modelText,
-  onPress,
-}: SelectedMakeModelProps) {
+function SelectedMakeModel({ selectedMake, modelText, onPress }: SelectedMakeModelProps) {
   const theme = useTheme();
   const setFilters = useSetFiltersFromParams();
   return (
     <View style={[styles.row, styles.card, { borderColor: theme["border-basic-color-4"] }]}>
       <Touchable {...addTestID("makeModelFilter")} onPress={onPress} style={[styles.row, styles.choice]}>
-        <Image source={useBrandLogoURL(slug || String(value))} resizeMode="contain" style={styles.logo} />
+        <BrandLogo make={selectedMake} />
         <View style={styles.fill}>
           <Text category="s2" {...addTestID("make")}>
-            {label}
+            {selectedMake.label}
           </Text>
           {modelText ? (
             <Text category="c1" appearance="hint" {...addTestID("model")}>
@@ -42,7 +38,7 @@ function SelectedMakeModel({
       </Touchable>
       <TouchableIcon
         testID="removeMakeModel"
-        accessibilityLabel={_("Remove {filter}", { filter: label })}
+        accessibilityLabel={_("Remove {filter}", { filter: selectedMake.label })}
         name={Icons.CLOSE_1}
         fill={theme.grey_08}
         width={Dimensions.iconSecondary}
@@ -89,5 +85,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   card: { borderWidth: 1, borderRadius: Dimensions.borderRadius, paddingEnd: Dimensions.secondarySpacing },
   choice: { flex: 1, padding: Dimensions.secondarySpacing },
-  logo: { width: Dimensions.actionIcon, height: Dimensions.actionIcon },
 });

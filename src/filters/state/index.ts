@@ -1,3 +1,4 @@
+export { describePriceRange } from "../rangeTexts";
 export { correctFilterTypeValue, toChosenValues, toRange } from "../values";
 export * from "./build";
 export * from "./collection";

@@ -60,7 +60,7 @@ export function AutoCompleteList({
           autoCapitalize="none"
           autoComplete="off"
           value={query}
-          placeholder={placeholder}
+          placeholder={placeholder ?? _("Search")}
           onChangeText={setQuery}
           onCancelPress={() => setQuery("")}
         />

@@ -37,7 +37,8 @@ export const SelectedListItem = memo(function SelectedListItem({
   const { label, slug, value } = item;
   const isHeader = item.choiceType === ChoiceType.CHOICE_HEADER;
   const behaviour = isHeader
-    ? ({ role: "heading" } as const)
+    ? // A list box may hold options only.
+      ({ role: "none" } as const)
     : ({ role: "option", "aria-selected": selected, onPress: () => onPress(item) } as const);
   return (
     <ListItem

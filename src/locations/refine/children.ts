@@ -7,12 +7,11 @@ import {
   FilterKeys,
   getFilterCollection,
   MAX_RESULT_WINDOW,
-  SearchConfigError,
+  requireSearchBackend,
   SearchJob,
   SearchRequestOrder,
   SearchRequestSortType,
   SearchService,
-  selectActiveSearchBackend,
 } from "src/search/engine";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import type { LocationRow } from "../types";
@@ -63,10 +62,7 @@ export function* fetchLocationByParent({
   includeParentLocation,
 }: ChildrenRequest): SagaGenerator<LocationRow[]> {
   try {
-    const backend = yield* select(selectActiveSearchBackend);
-    if (!backend) {
-      throw new SearchConfigError("No search back-end configured");
-    }
+    const backend = yield* select(requireSearchBackend);
     const { locations, ads } = computeIndexName(getI18n().language);
     const jobs = [createSearchJobForLocation(locations, parent)];
     if (shouldFetchFacets) {

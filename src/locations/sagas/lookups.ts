@@ -4,12 +4,12 @@ import {
   ExactFilter,
   FilterCollection,
   RefinementFilter,
+  requireSearchBackend,
   SearchJob,
   SearchRequestOrder,
   SearchRequestSortType,
   SearchService,
   type SortOption,
-  selectActiveSearchBackend,
 } from "src/search/engine";
 import { call, type SagaGenerator } from "typed-redux-saga";
 
@@ -29,10 +29,7 @@ function* fetchLocationByAttribute(
     return [];
   }
   try {
-    const backend = yield* select(selectActiveSearchBackend);
-    if (!backend) {
-      throw new Error("There is no search back-end to look up locations");
-    }
+    const backend = yield* select(requireSearchBackend);
     const filter = isSingle
       ? new ExactFilter({ attribute, value })
       : new RefinementFilter({ attribute, value });

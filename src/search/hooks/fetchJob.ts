@@ -3,25 +3,19 @@ import { useActiveIndexName, useSelector } from "src/core";
 import type { LiteAdDocument } from "src/domain";
 import {
   type FilterCollection,
-  SearchConfigError,
+  requireSearchBackend,
   SearchJob,
   type SearchResponse,
   SearchService,
   type SearchSettings,
-  selectActiveSearchBackend,
 } from "src/search/engine";
 import { AD_LIST_SETTINGS, createRandomSeed } from "../settings";
 
 const DEFAULT_SETTINGS: SearchSettings = { ...AD_LIST_SETTINGS, randomSeed: createRandomSeed() };
 
 export function useSearchService(): SearchService {
-  const backend = useSelector(selectActiveSearchBackend);
-  return useMemo(() => {
-    if (!backend) {
-      throw new SearchConfigError("No search back-end configured");
-    }
-    return new SearchService({ backend });
-  }, [backend]);
+  const backend = useSelector(requireSearchBackend);
+  return useMemo(() => new SearchService({ backend }), [backend]);
 }
 
 type FetchJob = (

@@ -29,6 +29,7 @@ export const PopularSearchesList = memo(function PopularSearchesList({
       renderItem={({ item: { value } }) => (
         <FilterChip
           text={value}
+          style={styles.chip}
           testID={`popularSearchesFilterChip-${value}`}
           onPress={() => search({ freeTextQuery: value })}
         />
@@ -60,5 +61,6 @@ export const PopularSearches = memo(function PopularSearchesContainer() {
 const styles = StyleSheet.create({
   block: { gap: Dimensions.secondarySpacing, marginBottom: Dimensions.sectionSpacing },
   inset: { paddingHorizontal: Dimensions.sectionSpacing },
+  chip: { marginStart: 0 },
   capitals: { textTransform: "uppercase" },
 });

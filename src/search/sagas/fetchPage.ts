@@ -5,12 +5,11 @@ import {
   appendResults,
   type FilterCollection,
   type HitDetails,
-  SearchConfigError,
+  requireSearchBackend,
   SearchJob,
   type SearchResponse,
   SearchService,
   type SearchSettings,
-  selectActiveSearchBackend,
 } from "src/search/engine";
 import { trackAdImpressions } from "src/tracking/actions";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
@@ -21,10 +20,7 @@ export function* fetchAds(
   filters: FilterCollection,
   settings: SearchSettings,
 ): SagaGenerator<SearchResponse<LiteAd>> {
-  const backend = yield* select(selectActiveSearchBackend);
-  if (!backend) {
-    throw new SearchConfigError("No search back-end configured");
-  }
+  const backend = yield* select(requireSearchBackend);
   const service = new SearchService({ backend, labelRequests: true });
   const job = new SearchJob(computeIndexName(getI18n().language).ads, filters, settings);
   const response = yield* call(() => service.fetchJob<LiteAdDocument & HitDetails>(job));

@@ -3,7 +3,7 @@ import { flattenCategoryFields, formatExtraFields, selectCategoryFields } from "
 import { DEFAULT_PRICE_FIELD } from "src/categories/constants";
 import { _, displayPriorityComparator, formatNumber, type RootState } from "src/core";
 import { AdExtraFieldsKeys, type CategoryField, CategoryFieldUtils, type SavedSearch } from "src/domain";
-import { toChosenValues, toRange } from "src/filters/state";
+import { describePriceRange, toChosenValues, toRange } from "src/filters/state";
 import type { FieldValue } from "src/filters/types";
 import { type EventParameters, getExtraFieldsData, getLocationVariables } from "src/tracking";
 import type { SavedSearchRow } from "./types";
@@ -47,16 +47,14 @@ export const transformSavedSearchForTracking = (
 
 function describeRange(value: FieldValue, { attribute }: CategoryField, currency: string): string {
   const { min = null, max = null } = toRange(value);
-  const isPrice = attribute === AdExtraFieldsKeys.PRICE;
-  const write = (bound: number | null) =>
-    bound === null ? _("Any") : isPrice ? formatNumber(bound) : String(bound);
-  if (isPrice && (min === null || max === null)) {
-    return min === null
-      ? _("Any - {currency} {0}", { currency, 0: write(max) })
-      : _("{currency} {0} - Any", { currency, 0: write(min) });
+  if (attribute === AdExtraFieldsKeys.PRICE) {
+    const write = (bound?: number | null) => formatNumber(bound ?? 0);
+    return min === max ? `${currency} ${write(min)}` : describePriceRange({ min, max }, currency, write);
   }
-  const bounds = min === max ? write(min) : `${write(min)} - ${write(max)}`;
-  return isPrice ? `${currency} ${bounds}` : bounds;
+  if (min === null || max === null) {
+    return min === null ? _("Any - {0}", { 0: String(max) }) : _("{0} - Any", { 0: String(min) });
+  }
+  return min === max ? String(min) : `${min} - ${max}`;
 }
 
 /** The filter values in words, in the order of their fields. */

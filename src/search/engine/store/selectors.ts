@@ -3,8 +3,9 @@ import { EMPTY_ARRAY, EMPTY_OBJECT } from "src/core";
 import type { LiteAd } from "src/domain";
 import { createKnownSearchBackend } from "../backend/known";
 import { FilterKeys, SearchStateConstants } from "../constants";
+import { SearchConfigError } from "../errors";
 import { FilterCollection } from "../filters/collection";
-import type { SearchFacets, SearchRootState, SearchState } from "../types";
+import type { SearchBackend, SearchFacets, SearchRootState, SearchState } from "../types";
 
 const selectSearchState = (state: SearchRootState): SearchState => state[SearchStateConstants.REDUCER_NAME];
 const selectContent = (state: SearchRootState) => selectSearchState(state).content;
@@ -23,6 +24,15 @@ export const selectActiveSearchBackend = createSelector(
   [selectActiveSearchBackendName, selectActiveBackendOptions],
   (name, options) => (name && options ? createKnownSearchBackend(name, options) : null),
 );
+
+/** For whoever cannot go on without one. */
+export function requireSearchBackend(state: SearchRootState): SearchBackend {
+  const backend = selectActiveSearchBackend(state);
+  if (!backend) {
+    throw new SearchConfigError("No search back-end configured");
+  }
+  return backend;
+}
 
 export const selectSearchSettings = (state: SearchRootState) => selectSearchState(state).settings;
 export const selectSearchIndexName = (state: SearchRootState) => selectSearchState(state).indexName;

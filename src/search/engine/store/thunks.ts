@@ -12,7 +12,7 @@ import { SearchService } from "../service";
 import type { SearchResponse, SearchRootState, SearchSettings } from "../types";
 import { appendResults, beginFetch, setContent, setFilters, setIndex } from "./actions";
 import {
-  selectActiveSearchBackend,
+  requireSearchBackend,
   selectSearchIndexName,
   selectSearchSettings,
   selectSearchSortOption,
@@ -39,10 +39,7 @@ export function fetchStandalone(
     if (!indexName) {
       throw new SearchConfigError("No index name configured");
     }
-    const backend = selectActiveSearchBackend(state);
-    if (!backend) {
-      throw new SearchConfigError("No search back-end configured");
-    }
+    const backend = requireSearchBackend(state);
     const job = new SearchJob(indexName, filters, { ...selectSearchSettings(state), ...options });
     return new SearchService({ backend }).fetchJob<LiteAd>(job);
   };
