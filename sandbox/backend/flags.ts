@@ -10,8 +10,8 @@ const POPULAR = [
   "mobile-phones",
   "apartments-villas-for-sale",
   "laptops",
-  "living-room",
-  "jobs-offered",
+  "home-furniture-decor",
+  "jobs",
 ];
 
 /** The value of every flag that the app reads. */

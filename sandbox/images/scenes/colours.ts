@@ -72,6 +72,8 @@ const SKIES = [
   [0x4a90d9, 0xe8f1f8],
   [0x2f6b3f, 0xe9e3a1],
   [0x8f2f2a, 0xf6c98a],
+  [0x39424e, 0xd9dde2],
+  [0x0d8a8a, 0xf5d9a8],
 ] as const;
 
 /** The rise and fall of a chain of mountains. */

@@ -12,6 +12,9 @@ type Ground = Scene["ground"];
 
 const WALLS = [0xe9e4da, 0xd9dfe0, 0xe6dccb, 0xcfd6cc, 0xefece6, 0xd8cfc6, 0xc5cdd6];
 
+/** Cards cut a photo to a wide or a tall strip; a thing that takes this much of it survives both. */
+const CROPPED_FILL = 0.7;
+
 const planks =
   (colour: Colour, width: number): Ground =>
   (x, z) => {
@@ -63,6 +66,7 @@ const turning =
   (
     elevation: number,
     surround: (bounds: Bounds, variant: number) => Pick<Scene, "backdrop" | "ground">,
+    fill = 0.84,
   ): Setting =>
   (thing, bearing, variant) => {
     const aside = (variant % 5) * 6 - 12;
@@ -73,25 +77,29 @@ const turning =
       sky: skyOf(variant),
       bearing: aside,
       elevation: elevation + (variant % 3) * 2,
-      fill: 0.84,
+      fill,
     };
   };
 
-export const onTable = turning(20, (bounds, variant) => {
-  const span = spanOf(bounds);
-  const tops = [
-    planks(OAK, span / 2),
-    speckled(0xe8e6e1, span / 90, 0.04),
-    planks(WALNUT, span / 2),
-    speckled(0x8d9094, span / 120),
-    planks(0xd9c3a0, span / 2),
-    speckled(0xc9bba6, span / 150),
-  ];
-  return {
-    ground: pick(tops, variant),
-    backdrop: wallAt(bounds.low[2] - span * 0.6, span * 6, pick(WALLS, variant)),
-  };
-});
+export const onTable = turning(
+  20,
+  (bounds, variant) => {
+    const span = spanOf(bounds);
+    const tops = [
+      planks(OAK, span / 2),
+      speckled(0xe8e6e1, span / 90, 0.04),
+      planks(WALNUT, span / 2),
+      speckled(0x8d9094, span / 120),
+      planks(0xd9c3a0, span / 2),
+      speckled(0xc9bba6, span / 150),
+    ];
+    return {
+      ground: pick(tops, variant),
+      backdrop: wallAt(bounds.low[2] - span * 0.6, span * 6, pick(WALLS, variant)),
+    };
+  },
+  CROPPED_FILL,
+);
 
 const avenue = (z: number, step: number, height: number, variant: number, count = 5) =>
   at(
@@ -209,5 +217,5 @@ const indoors =
     };
   };
 
-export const inRoom = indoors(0.84);
+export const inRoom = indoors(CROPPED_FILL);
 export const asRoom = indoors(1.02);

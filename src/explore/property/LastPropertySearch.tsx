@@ -18,7 +18,11 @@ export function LastSearch({ searchParams }: { searchParams: SearchParams }) {
         {_("You still looking for this?")}
       </Text>
       <ListItem
-        title={freeTextQuery ? _("{freeTextQuery} in {0}", { freeTextQuery, 0: categoryName }) : categoryName}
+        title={
+          freeTextQuery && category
+            ? _("{freeTextQuery} in {0}", { freeTextQuery, 0: categoryName })
+            : freeTextQuery || categoryName
+        }
         description={computeLocationDisplayName(location) ?? _("All country")}
         accessoryRight={() => (
           <Icon

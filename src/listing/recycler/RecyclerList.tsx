@@ -14,6 +14,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import type { ListViewTypes } from "src/core";
+import { Layout } from "src/kit";
 import { Dimensions } from "src/theme";
 import useLatestCallback from "use-latest-callback";
 import type { ListRow } from "../enhancers";
@@ -161,9 +162,9 @@ export function RecyclerList<State>(props: RecyclerListProps<State>) {
         {props.footer}
       </Animated.ScrollView>
       {stickyRow && (
-        <View style={[styles.sticky, { top: stickyTop }]}>
+        <Layout style={[styles.sticky, { top: stickyTop }]}>
           <Cell row={stickyRow} renderRow={renderRow} extendedState={extendedState} />
-        </View>
+        </Layout>
       )}
     </View>
   );
@@ -177,5 +178,5 @@ const styles = StyleSheet.create({
   cells: { flexDirection: "row", flexWrap: "wrap", alignContent: "flex-start", alignItems: "flex-start" },
   whole: { width: "100%" },
   half: { width: "50%" },
-  sticky: { position: "absolute", start: elementSpacing, end: elementSpacing },
+  sticky: { position: "absolute", start: 0, end: 0, paddingHorizontal: elementSpacing },
 });

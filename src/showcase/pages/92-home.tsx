@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { View } from "react-native";
 import { Provider, useStore } from "react-redux";
 import { createStore } from "redux";
 import type { CricketMatch, CricketMatchesData } from "src/explore";
@@ -6,7 +7,7 @@ import { setCricketWidgetData } from "src/explore/cricket/actions";
 import { CricketHomeWidget } from "src/explore/cricket/CricketHomeWidget";
 import { cricketWidgetReducer } from "src/explore/cricket/reducer";
 import { LastSearch } from "src/explore/property/LastPropertySearch";
-import { Section } from "../components/Section";
+import { Dimensions } from "src/theme";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
 
@@ -38,15 +39,14 @@ function Scores(data: CricketMatchesData): ReactNode {
   );
 }
 
+/** The widgets are as wide as the screen, and bring their own margins. */
 const Content = () => (
-  <>
+  <View style={{ marginHorizontal: -Dimensions.primarySpacing }}>
     <Scores live={[match("7", "PAK", "NZ"), match("3", "AUS", "IND")]} />
     <Scores upcoming={match("8", "ENG", "IRE")} />
     <Scores completed={match("2", "BAN", "NEP")} />
-    <Section title={sample("Last search", "آخر بحث")}>
-      <LastSearch searchParams={{ freeTextQuery: sample("Sea view", "إطلالة بحرية") }} />
-    </Section>
-  </>
+    <LastSearch searchParams={{ freeTextQuery: sample("Sea view", "إطلالة بحرية") }} />
+  </View>
 );
 
 export default { title: "Home widgets", Content } satisfies ShowcasePage;

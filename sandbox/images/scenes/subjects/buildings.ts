@@ -213,7 +213,7 @@ export const COUNTRY: Subjects = {
     ),
 };
 
-const fabric = ({ variant }: Look, step = 0) => pick(FABRICS, variant + step);
+const fabric = ({ variant }: Look, step = 0) => pick(FABRICS, Math.floor(variant * 1.618) + step);
 const timber = ({ variant }: Look) => pick(WOODS, variant >> 1);
 
 /** Each stands against the wall behind it. */

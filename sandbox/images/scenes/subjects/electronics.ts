@@ -51,7 +51,7 @@ import { type Look, pick, type Subjects } from "./types.ts";
 const screen = (width: number, height: number, variant: number, place: Point, radius = 0.2) =>
   glossy(LIT, tablet([width, height, 0.1], landscape(height, variant), place, radius));
 
-/** Its screen, its back or both, standing or lying, alone or before its box. */
+/** Its screen, its back or both, alone or before its box. */
 function handset(
   { colour, variant }: Look,
   [width, height]: readonly [number, number],
@@ -77,19 +77,21 @@ function handset(
     tablet([variant % 2 ? 0.4 : 2, 0.45, 0.1], BLACK, [0, height - 1.1, 0.5], 0.2),
   ];
   const standing = (side: Thing, x: number, z = 0) => at([width * x, 0, z], tilted(-9, side));
-  const lying = (side: Thing, x: number, y = 0.4) => at([width * x, y, height / 2], tilted(-90, side));
-  const carton = box(
-    [width * 1.25, height * 1.12, 3],
-    pick([WHITE, BLACK], variant),
-    [-width * 0.5, 0, -4.5],
-    0.2,
+  const carton = at(
+    [-width * 0.55, 0, -4.5],
+    box([width * 1.25, height * 1.12, 3], WHITE, [0, 0, 0], 0.2),
+    tablet(
+      [width * 0.7, height * 0.7, 0.1],
+      landscape(height * 0.7, variant + 1),
+      [0, height * 0.2, 1.55],
+      radius,
+    ),
   );
   return pick(
     [
       [standing(front, 0.52, 1), standing(back, -0.52, -1)],
       [standing(front, 0.3, 1), carton],
       [standing(back, 0.56, 1), standing(front, -0.56, -1)],
-      [lying(front, 0.58), lying(back, -0.58)],
       standing(front, 0),
       [standing(back, 0.3, 1), carton],
     ],
