@@ -226,3 +226,29 @@ test("addresses are added, edited, made the default and deleted", async ({ page,
   await answerAlert(page, "Delete");
   await expect(cards(page, "addressListItem")).toHaveText([/^Marina.*Jounieh/, /^Office/, /^Mountain house/]);
 });
+
+test("a list that fails to load says so, and fills on a retry", async ({ page, sandbox, start }) => {
+  const retry = async (path: string, open: () => Promise<void>, row: string) => {
+    const outage = sandbox.switches.addRule({ action: "fail", status: 500, path });
+    await open();
+    await expect(text(page, "There was a problem loading the")).toBeVisible();
+    await expect(
+      page.getByText(/You don’t have any|You have no address/).filter({ visible: true }),
+    ).toBeHidden();
+    sandbox.switches.removeRule(outage.id);
+    await cards(page, "retryButton").first().click();
+    await expect(cards(page, row).first()).toBeVisible();
+  };
+  await start({ as: "seller" });
+  await retry(
+    "/addressBook",
+    () => openAccount(page, "settingsSectionRow", "addressInformation"),
+    "addressListItem",
+  );
+  await retry("/listings", () => follow(page, "/en/myorders/selling/active"), "sellingDeliveryOrderItem");
+  await retry(
+    "/delivery/listing/",
+    () => cards(page, "sellingDeliveryOrderItem").first().click(),
+    "SellingOrderItem",
+  );
+});

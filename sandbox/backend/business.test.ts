@@ -58,7 +58,7 @@ test("an ad's leads, its figures and its chart agree, and one event is one lead"
     const report = `/api/listing/${adExternalID}/reports/performance?startTimestamp=${createdAt}`;
     const { metrics } = (await market.call(agent, "GET", report)).body;
     const figures = `/api/listing/reports/metrics?externalIDs=${adExternalID}`;
-    const card = (await market.call(null, "GET", figures, { headers: AS_APP })).body[adExternalID];
+    const card = (await market.call(agent, "GET", figures, { headers: AS_APP })).body[adExternalID];
     const { phone, chat, sms, whatsapp } = metrics.leadsBreakdown;
     return [
       leads.filter(({ lead_type_sk }) => lead_type_sk !== "email").length,

@@ -27,6 +27,13 @@ test("the known seller sees every status from both sides", () => {
   }
 });
 
+test("no sample ad offers delivery at a price that the service does not take", () => {
+  const prices = market.store.ads
+    .filter((ad) => ad.deliveryInformation !== null)
+    .map((ad) => Number(ad.extraFields.price));
+  expect(prices.filter((price) => !(price >= 5 && price <= 5000))).toEqual([]);
+});
+
 test.each([
   ["buyer", "SELF_DELIVERY", "accepted", "delivered", 204],
   ["buyer", "SELF_DELIVERY", "accepted", "canceled_by_buyer", 409],

@@ -1,5 +1,6 @@
 import { Hono } from "hono";
-import type { DeliveryConstraints, DeliveryOrderDocument, SellingDeliveryListingDocument } from "src/domain";
+import type { DeliveryOrderDocument, SellingDeliveryListingDocument } from "src/domain";
+import { DELIVERY_LIMITS } from "../store/deliveryLimits.ts";
 import type { Ad, DeliveryOrder } from "../store/index.ts";
 import { addressDocument } from "./addressRoutes.ts";
 import { readBody, requireText, textIn } from "./body.ts";
@@ -9,19 +10,6 @@ import { coverPhotoOf } from "./documents/ads.ts";
 import { textTwins } from "./language.ts";
 import { existing, Refusal } from "./refusal.ts";
 import { mayEdit, requireOwnAd, requireOwner, requireUser } from "./session.ts";
-
-export const CONSTRAINTS: DeliveryConstraints = {
-  minWeight: 0.1,
-  maxWeight: 30,
-  minLength: 1,
-  maxLength: 150,
-  minHeight: 1,
-  maxHeight: 100,
-  minWidth: 1,
-  maxWidth: 100,
-  minPrice: 5,
-  maxPrice: 5000,
-};
 
 /** Buying with delivery. */
 export function deliveryRoutes(desk: Desk): Hono {
@@ -50,7 +38,7 @@ export function deliveryRoutes(desk: Desk): Hono {
   const newestFirst = (first: DeliveryOrder, second: DeliveryOrder) =>
     second.createdAt - first.createdAt || second.id - first.id;
 
-  app.get("/api/delivery/config", (context) => context.json(CONSTRAINTS));
+  app.get("/api/delivery/config", (context) => context.json(DELIVERY_LIMITS));
 
   app.get("/api/delivery/user/:user/offers", (context) => {
     const user = requireOwner(desk, context);

@@ -80,6 +80,24 @@ it("tells the outcome of each of two changes at once, and sends a repeat only on
   expect(app.sandbox.requests.list(`/offers/${receive.orderID}`)).toHaveLength(1);
 });
 
+it("shows where an order stands when a change is refused because it has moved on", async () => {
+  const app = await startApp({ as: "buyer" });
+  const rows = () => app.select(selectActiveBuyerDeliveryOrderInfo);
+  await eventually(() => expect(rows()).toHaveLength(2));
+  const orderID = rows().find(({ status }) => status === "new")?.id ?? 0;
+  app.sandbox.store.deliveryOrders.update(orderID, { status: "await_pickup" });
+  app.dispatch(
+    changeDeliveryOffer({
+      orderID,
+      actionStatus: "canceled_by_buyer",
+      state: "active",
+      actor: DeliveryOrderActor.BUYER,
+    }),
+  );
+  await eventually(() => expect(rows().find(({ id }) => id === orderID)?.status).toBe("await_pickup"));
+  expect(toastTexts(app)).toEqual(["There was a problem cancelling the order."]);
+});
+
 it("shows no buyer of the ad before when an ad's orders fail to load", async () => {
   const app = await startApp({ as: "seller" });
   const { byService, bySeller } = orderedAds(app);

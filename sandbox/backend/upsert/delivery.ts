@@ -1,7 +1,7 @@
 import type { AdDeliveryInformation } from "src/domain";
+import { DELIVERY_LIMITS, isPriceDeliverable } from "../../store/deliveryLimits.ts";
 import type { User } from "../../store/index.ts";
 import type { Body } from "../body.ts";
-import { CONSTRAINTS } from "../deliveryRoutes.ts";
 import type { Desk } from "../desk.ts";
 import { refuse } from "./validate.ts";
 
@@ -9,11 +9,15 @@ import { refuse } from "./validate.ts";
 export function checkDelivery(
   { store }: Desk,
   body: Body,
+  price: unknown,
   people: readonly User[],
 ): AdDeliveryInformation | null {
   const given = body.delivery_information as Record<string, number | string | null> | null | undefined;
   if (!given) {
     return null;
+  }
+  if (!isPriceDeliverable(price)) {
+    refuse("price", "Nothing is delivered at this price");
   }
   const number = (name: string) => (given[name] === "" || given[name] == null ? null : Number(given[name]));
   const deliveryType = given.delivery_type === "SELF_DELIVERY" ? "SELF_DELIVERY" : "SERVICE_DELIVERY";
@@ -23,8 +27,8 @@ export function checkDelivery(
   if (deliveryType === "SERVICE_DELIVERY" && !isOwnAddress) {
     refuse("pickup_address_id", "This address is not in your address book");
   }
-  const weight = number("weight") ?? CONSTRAINTS.minWeight;
-  if (!(weight >= CONSTRAINTS.minWeight && weight <= CONSTRAINTS.maxWeight)) {
+  const weight = number("weight") ?? DELIVERY_LIMITS.minWeight;
+  if (!(weight >= DELIVERY_LIMITS.minWeight && weight <= DELIVERY_LIMITS.maxWeight)) {
     refuse("weight", "The weight is out of range");
   }
   return {

@@ -88,6 +88,7 @@ function readContent(desk: Desk, body: Body, { user, owner }: Poster, edited: Ad
   const category = checkCategory(desk, body, edited);
   const location = checkLocation(desk, body, category, edited);
   const { title, description } = checkTexts(body);
+  const extraFields = checkExtraFields(desk, body, category, edited);
   return {
     title: bothLanguages(title, edited?.title),
     description: bothLanguages(withoutNumbers(description), edited?.description),
@@ -96,12 +97,12 @@ function readContent(desk: Desk, body: Body, { user, owner }: Poster, edited: Ad
     locationID: location.id,
     purpose: category.purpose,
     extraFields: {
-      ...checkExtraFields(desk, body, category, edited),
+      ...extraFields,
       ...(owner.isVerified ? { seller_verified: "yes" } : {}),
     },
     photos: checkPhotos(desk, body, category, edited),
     contactInfo: readContact(body, owner),
-    deliveryInformation: checkDelivery(desk, body, [user, owner]),
+    deliveryInformation: checkDelivery(desk, body, extraFields.price, [user, owner]),
     geography: edited?.locationID === location.id ? edited.geography : location.geography,
     stateMessage: null,
     longMessage: null,

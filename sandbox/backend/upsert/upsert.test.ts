@@ -67,6 +67,13 @@ test.each<[string, string, Partial<Ad>, () => object, object]>([
     () => ({ delivery_information: { weight: 1, pickup_address_id: 3003 } }),
     {},
   ],
+  [
+    "price",
+    "toys",
+    {},
+    () => ({ delivery_information: { weight: 1, pickup_address_id: 3000 } }),
+    { price: 5001, price_type: "price" },
+  ],
   ["weight", "toys", {}, () => ({ delivery_information: { weight: 31, pickup_address_id: 3000 } }), {}],
 ])("an edit is refused by the field %s", async (field, slug, before, changes, fields) => {
   const seller = market.userCalled("Rana Khoury");

@@ -1,4 +1,4 @@
-import { i18n } from "src/core";
+import { i18n, joinWithCommas } from "src/core";
 import { type AddressInformation, AddressInfoUtils, type AddressLocation } from "src/domain";
 
 /** The names of the levels in the active language, without the levels that have none. */
@@ -11,5 +11,5 @@ export function describeDestination(address: AddressInformation, isByService: bo
   const parts = isByService
     ? names.slice(-2)
     : [...names.slice(1), address.addressLineOne, address.addressLineTwo];
-  return parts.filter(Boolean).join(", ");
+  return joinWithCommas(parts.filter(Boolean));
 }

@@ -61,11 +61,11 @@ function* createOfferActionsSaga(change: OrderChange): SagaGenerator<void> {
     const api = yield* selectAPI(API.KORDA);
     const userExternalID = (yield* select(selectUserExternalID)) ?? "";
     yield* call([api, api.offerActions], { userExternalID, orderID, offerAction: { status } });
+    Toast.show({ type: "success", text2: success, visibilityTime: TOAST_TIME });
   } catch {
     Toast.show({ type: "error", text2: failure, visibilityTime: TOAST_TIME });
-    return;
   }
-  Toast.show({ type: "success", text2: success, visibilityTime: TOAST_TIME });
+  // Also after a refusal, which mostly means that the other side has moved the order meanwhile.
   if (actor === DeliveryOrderActor.BUYER) {
     yield* loadBuyerOrders(ResourceFetchReason.BACKGROUND_REFRESH);
   } else {

@@ -1,11 +1,12 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useState } from "react";
+import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import {
   anyLoad,
   type FetchStateFilters,
   loadResource,
   ResourceFetchReason,
+  useIsResourceInErrorState,
   useIsResourceInFetchState,
 } from "src/api";
 import { Resource, useSelector } from "src/core";
@@ -15,7 +16,6 @@ import type { DeliveryOrderInfo } from "../types";
 import { SELLING_LISTS, selectOrdersOfAd, selectSellingRows } from "./selectors";
 
 const { USER_REFRESH, UNKNOWN } = ResourceFetchReason;
-const REFRESH: FetchStateFilters = { ...anyLoad, reasons: [USER_REFRESH] };
 const FIRST_LOAD_OR_REFRESH: FetchStateFilters = { ...anyLoad, reasons: [USER_REFRESH, UNKNOWN] };
 
 /** Each shows as a placeholder card. */
@@ -31,18 +31,15 @@ export function useLoadSellingDeliveryOrders(state: DeliveryOrderState): () => v
   }, [dispatch, state, userExternalID]);
 }
 
-/** The rows of a seller's tab. They are loaded on every focus, and change only while no load runs. */
+/** The rows of a seller's tab. They are loaded on every focus, but never for a visitor. */
 export function useOrders(state: DeliveryOrderState) {
   const rows = useSelector(selectSellingRows[state]);
-  const isLoading = useIsResourceInFetchState(SELLING_LISTS[state], REFRESH);
-  const [orders, setOrders] = useState<readonly (DeliveryOrderInfo | null)[]>(EMPTY_SLOTS);
-  useEffect(() => {
-    if (!isLoading) {
-      setOrders(rows);
-    }
-  }, [isLoading, rows]);
+  const isSignedIn = Boolean(useUserExternalID());
+  const isLoading = useIsResourceInFetchState(SELLING_LISTS[state], FIRST_LOAD_OR_REFRESH) && isSignedIn;
+  const hasFailed = useIsResourceInErrorState(SELLING_LISTS[state]);
+  const orders: readonly (DeliveryOrderInfo | null)[] = isLoading && rows.length === 0 ? EMPTY_SLOTS : rows;
   useFocusEffect(useLoadSellingDeliveryOrders(state));
-  return { isLoading, orders };
+  return { orders, isRefreshing: isLoading && rows.length > 0, hasFailed };
 }
 
 export const useSellingOrders = (adExternalID: string) =>

@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Dimensions.primarySpacing,
   },
   text: { textAlign: "center" },
-  button: { width: Dimensions.screenWidth / 3 },
+  button: { minWidth: Dimensions.screenWidth / 3 },
 });

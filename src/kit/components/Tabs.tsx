@@ -45,6 +45,9 @@ export function TabBar({ selectedIndex = 0, onSelect, children, style, ...props 
   );
 }
 
+/** Keeps the keyboard out of a page that is kept but not in sight. */
+const inertWhen = (inert: boolean): object => ({ inert });
+
 /** Tabs with their contents, which are all kept; a swipe moves to the next one. */
 export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle, ...props }: TabViewProps) {
   const { root } = useComponentStyles("TabView", {}, rootParts);
@@ -65,7 +68,7 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
         onIndexChange={select}
         renderTabBar={() => null}
         renderScene={({ route }) => (
-          <View role="tabpanel" style={styles.panel}>
+          <View role="tabpanel" {...inertWhen(Number(route.key) !== index)} style={styles.panel}>
             {tabs[Number(route.key)]?.props.children}
           </View>
         )}

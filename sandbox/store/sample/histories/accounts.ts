@@ -1,4 +1,5 @@
 import { DAY } from "../../../time.ts";
+import { isPriceDeliverable } from "../../deliveryLimits.ts";
 import type { Ad } from "../../types.ts";
 import { emptyProfile } from "../profiles.ts";
 import { fillAddressBook, orderDeliveries } from "./deliveries.ts";
@@ -37,7 +38,10 @@ export function fillAccounts(scene: Scene): void {
     ({ state, userExternalID }) => state === "active" && userExternalID !== known.seller.externalID,
   );
   const own = tables.ads.filter(
-    ({ state, userExternalID }) => state === "active" && userExternalID === known.seller.externalID,
+    ({ state, userExternalID, extraFields }) =>
+      state === "active" &&
+      userExternalID === known.seller.externalID &&
+      isPriceDeliverable(extraFields.price),
   );
   for (const ad of own.slice(0, 3)) {
     ad.deliveryInformation ??= {

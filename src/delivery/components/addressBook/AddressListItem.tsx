@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
+import { _, addTestID, joinWithCommas } from "src/core";
 import type { AddressInformation } from "src/domain";
 import { TinyDivider, TouchableIcon } from "src/generic";
 import { CheckBox, Text } from "src/kit";
@@ -14,7 +14,7 @@ export function AddressListItem({ addressData }: { addressData: AddressInformati
   const navigation = useNavigation();
   const setDefault = useSetDefaultAddress();
   const askToDelete = useFinalizeDeleteAddress(id, isDefault);
-  const places = namePlaces(locationPath?.slice(1, 3)).join(", ");
+  const places = joinWithCommas(namePlaces(locationPath?.slice(1, 3)));
   return (
     <View {...addTestID("addressListItem")}>
       <View style={styles.item}>

@@ -1,9 +1,9 @@
 import { useEffect } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
-import { ResourceFetchReason } from "src/api";
-import { _, addTestID } from "src/core";
+import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { _, addTestID, Resource } from "src/core";
 import type { AddressInformation } from "src/domain";
-import { LoadingWithText } from "src/generic";
+import { ErrorMessageWithRetry, LoadingWithText } from "src/generic";
 import { Icon, Text } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { useAddresses, useIsFetchingAddressInformation, useLoadAddresses } from "../../addresses";
@@ -24,10 +24,14 @@ const renderItem = ({ item }: { item: AddressInformation }) => <AddressListItem 
 export function AddressesList() {
   const addresses = useAddresses();
   const isFetching = useIsFetchingAddressInformation();
+  const hasFailed = useIsResourceInErrorState(Resource.ADDRESS_INFORMATION);
   const load = useLoadAddresses(ResourceFetchReason.USER_REFRESH);
   useEffect(load, [load]);
   if (isFetching) {
     return <LoadingWithText text={_("Loading addresses")} />;
+  }
+  if (hasFailed) {
+    return <ErrorMessageWithRetry subtitle={_("addresses")} onRetryPress={load} />;
   }
   return addresses.length === 0 ? (
     <EmptyAddressView />

@@ -1,10 +1,14 @@
 import { FlatList, type FlatListProps, StyleSheet } from "react-native";
+import { _ } from "src/core";
+import { ErrorMessageWithRetry } from "src/generic";
 import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
 
 interface OrderCardsListProps<Row>
   extends Pick<FlatListProps<Row>, "data" | "renderItem" | "ListEmptyComponent" | "testID"> {
+  /** The last load failed: the rows, if there are any, may be out of date. */
+  hasFailed?: boolean;
   isRefreshing?: boolean;
   /** Without it the list cannot be pulled down. */
   onRefresh?: () => void;
@@ -12,16 +16,25 @@ interface OrderCardsListProps<Row>
 
 const keyOf = (row: { id: number } | null, position: number) => (row ? String(row.id) : `slot-${position}`);
 
+export const OrdersLoadFailure = ({ onRetry }: { onRetry: () => void }) => (
+  <ErrorMessageWithRetry subtitle={_("orders")} onRetryPress={onRetry} />
+);
+
 /** The list behind every screen of delivery orders. */
 export function OrderCardsList<Row extends { id: number } | null>({
+  ListEmptyComponent,
+  hasFailed,
   isRefreshing = false,
   onRefresh,
   ...list
 }: OrderCardsListProps<Row>) {
   const theme = useTheme();
+  const failure = hasFailed && onRefresh ? <OrdersLoadFailure onRetry={onRefresh} /> : null;
   return (
     <FlatList
       {...list}
+      ListHeaderComponent={list.data?.length ? failure : null}
+      ListEmptyComponent={failure ?? ListEmptyComponent}
       keyExtractor={keyOf}
       initialNumToRender={4}
       maxToRenderPerBatch={3}

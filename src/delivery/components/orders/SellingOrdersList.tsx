@@ -1,7 +1,8 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, leftToRight } from "src/core";
+import { useIsResourceInErrorState } from "src/api";
+import { _, leftToRight, Resource } from "src/core";
 import { type DeliveryOrder, DeliveryOrderState, DeliveryServiceType } from "src/domain";
 import { InfoCardContainer, LoadingWithText, TinyDivider } from "src/generic";
 import { Dimensions } from "src/theme";
@@ -11,7 +12,7 @@ import { formatOrderDate, StatusDetailsInfo, useDeliveryStatusToColor } from "..
 import { RowEntry } from "../RowEntry";
 import { ActionButtons } from "./ActionButtons";
 import { EmptyDeliveryOrders } from "./EmptyDeliveryOrders";
-import { OrderCardsList } from "./OrderCardsList";
+import { OrderCardsList, OrdersLoadFailure } from "./OrderCardsList";
 
 function OrderDetailsInfo({ order }: { order: DeliveryOrder }) {
   const { buyer, deliveryAddress, deliveryType, createdAt, updatedAt } = order;
@@ -72,9 +73,14 @@ export function SellingOrdersList({
 }) {
   const orders = useSellingOrders(adExternalID);
   const isFetching = useIsFetchingSellingOrders();
-  useFocusEffect(useLoadSellingOrders(adExternalID, adStatus));
+  const hasFailed = useIsResourceInErrorState(Resource.SELLING_DELIVERY_ORDER_DETAILS);
+  const load = useLoadSellingOrders(adExternalID, adStatus);
+  useFocusEffect(load);
   if (isFetching) {
     return <LoadingWithText text={_("Loading offers...")} />;
+  }
+  if (hasFailed) {
+    return <OrdersLoadFailure onRetry={load} />;
   }
   return orders.length === 0 ? (
     <EmptyDeliveryOrders state={DeliveryOrderState.ACTIVE} />

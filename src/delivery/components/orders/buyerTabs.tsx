@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { useIsResourceInErrorState } from "src/api";
 import { _, addTestID } from "src/core";
 import { DeliveryOrderState } from "src/domain";
 import { LoadingWithText } from "src/generic";
@@ -7,6 +8,7 @@ import { Button, Text } from "src/kit";
 import { MainRoutes, pushAction, useNavigation } from "src/navigation";
 import { Dimensions } from "src/theme";
 import {
+  BUYING_LISTS,
   useActiveBuyingDeliveryOrders,
   useArchivedBuyingDeliveryOrders,
   useIsFetchingActiveBuyerDeliveryOrder,
@@ -69,6 +71,7 @@ interface BuyerDeliveryOrdersTabProps {
 
 function BuyerDeliveryOrdersTab({ state, orders, isRefreshing }: BuyerDeliveryOrdersTabProps) {
   const load = useLoadBuyerDeliveryOrder(state);
+  const hasFailed = useIsResourceInErrorState(BUYING_LISTS[state]);
   if (isRefreshing && orders.length === 0) {
     return <LoadingWithText text={_("Loading offers...")} />;
   }
@@ -78,6 +81,7 @@ function BuyerDeliveryOrdersTab({ state, orders, isRefreshing }: BuyerDeliveryOr
       data={orders}
       renderItem={renderItem}
       ListEmptyComponent={<EmptyDeliveryOrders state={state} isBuyer />}
+      hasFailed={hasFailed}
       isRefreshing={isRefreshing}
       onRefresh={load}
     />

@@ -26,14 +26,15 @@ const renderItem = ({ item }: { item: DeliveryOrderInfo | null }) =>
   item ? <SellingDeliveryOrderItem orderInfo={item} /> : <DeliveryOrderItemPlaceholder />;
 
 function SellingDeliveryOrdersList({ state }: { state: DeliveryOrderState }) {
-  const { orders, isLoading } = useOrders(state);
+  const { orders, isRefreshing, hasFailed } = useOrders(state);
   return (
     <OrderCardsList
       testID={`sellingOrders-${state}`}
       data={orders}
       renderItem={renderItem}
       ListEmptyComponent={<EmptyDeliveryOrders state={state} />}
-      isRefreshing={isLoading}
+      hasFailed={hasFailed}
+      isRefreshing={isRefreshing}
       onRefresh={useLoadSellingDeliveryOrders(state)}
     />
   );

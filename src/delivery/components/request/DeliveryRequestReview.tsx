@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useDeliveryConfig } from "src/api/settings";
-import { _, leftToRight, useSelector } from "src/core";
+import { _, joinWithCommas, leftToRight, useSelector } from "src/core";
 import type { Ad, AddressInformation } from "src/domain";
 import { Icon, Text, useTheme } from "src/kit";
 import { useAdPrice } from "src/listing/hooks";
@@ -36,7 +36,7 @@ const DeliveryAddressReview = ({ address }: { address: AddressInformation }) => 
       {_("Address Line 1: {addressLineOne}", { addressLineOne: address.addressLineOne })}
     </Text>
     <Text category="p2" appearance="hint">
-      {_("City/Area: {cityArea}", { cityArea: namePlaces(address.locationPath).reverse().join(", ") })}
+      {_("City/Area: {cityArea}", { cityArea: joinWithCommas(namePlaces(address.locationPath).reverse()) })}
     </Text>
   </>
 );

@@ -20,7 +20,12 @@ export const FormSection = ({ title, onEdit, children }: FormSectionProps) => (
           {title}
         </Text>
         {onEdit && (
-          <Touchable {...addTestID("editSection")} style={styles.edit} onPress={() => onEdit()}>
+          <Touchable
+            {...addTestID("editSection")}
+            accessibilityLabel={`${_("Edit")}: ${title}`}
+            style={styles.edit}
+            onPress={() => onEdit()}
+          >
             <Text category="s2" style={styles.underlined}>
               {_("Edit")}
             </Text>
