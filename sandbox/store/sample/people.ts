@@ -28,7 +28,9 @@ export class People {
   mobile(): string {
     const prefix = MOBILE_PREFIXES[this.#numbers % MOBILE_PREFIXES.length];
     this.#numbers += 1;
-    return `+961${prefix}${String(100_000 + this.#numbers * 6173).slice(0, 6)}`;
+    const digits = `${prefix}${String(100_000 + this.#numbers * 6173).slice(0, 6)}`;
+    // The app's forms refuse numbers of ranges that are not in use.
+    return `+961${digits.replace(/^(762|78[0-6]|79[5-9])/, "788")}`;
   }
 
   create(changes: Partial<User>): User {

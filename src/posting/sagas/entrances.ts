@@ -11,6 +11,7 @@ import {
   sellRoutes,
 } from "src/navigation";
 import { alerts } from "src/platform/alerts";
+import { selectManagesAd } from "src/protool/userAgencies";
 import { selectIsAccountSuspended, selectIsUserDalmericAgent, selectUserExternalID } from "src/session";
 import { EventName, trackEventAction } from "src/tracking";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
@@ -52,7 +53,9 @@ interface Obstacle {
 function* findObstacle({ category }: DraftAd, ad: FullAd): SagaGenerator<Obstacle | null> {
   const excluded: readonly string[] = yield* select(selectExcludedCategoriesSlugs);
   const isExcluded = ad.category.some(({ slug }) => excluded.includes(slug));
-  if (isExcluded || !AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
+  const mayEdit =
+    AdUtils.canEditAd(ad, yield* select(selectUserExternalID)) || (yield* select(selectManagesAd, ad));
+  if (isExcluded || !mayEdit) {
     return { text: _("This ad can't be edited from app."), leavesForTabs: true };
   }
   return category ? null : { text: _("There are no categories available."), leavesForTabs: false };

@@ -6,7 +6,8 @@ import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/
 import { MyAdsActions } from "src/myads/actions";
 import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { activateAd } from "src/packages/actions";
-import { DraftAdActions } from "src/posting/actions";
+import { DraftAdActions, editAd } from "src/posting/actions";
+import { PostAdFlowType } from "src/tracking";
 import { expect, it } from "vitest";
 import { agentAdsLoader } from "../agents/ads/sagas";
 import { openAds, startTool } from "../testing";
@@ -118,4 +119,18 @@ it("reads the list again after an edit, and after a held ad was posted", async (
   }
   app.dispatch(activateAd(held));
   await eventually(() => expect(shown()?.state).toMatch(/pending|active/));
+});
+
+it.each([
+  ["agencyOwner", MainRoutes.EDIT_AD_FORM, []],
+  ["agencyAgent", ProtoolRoutes.ADS, ["This ad can't be edited from app."]],
+] as const)("the %s who edits a colleague's ad ends on %s", async (as, route, alerts) => {
+  const { app, ads } = await openAds({ as });
+  app.dispatch(editAd({ externalID: ads()[0]?.externalID ?? "", flowType: PostAdFlowType.EDIT }));
+  await eventually(() =>
+    expect([app.navigation.current().name, app.alerts.map(({ message }) => message)]).toEqual([
+      route,
+      alerts,
+    ]),
+  );
 });

@@ -1,6 +1,7 @@
 import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
-import { type FeaturedBusiness, FeaturedBusinessRole } from "src/domain";
+import { type Ad, type FeaturedBusiness, FeaturedBusinessRole } from "src/domain";
+import { selectIsUserProAdmin } from "src/session";
 
 export const selectUserAgencies = createResourceSelector(Resource.USER_AGENCIES, EMPTY_ARRAY);
 
@@ -13,3 +14,9 @@ export const selectUserAgencyShortNumber = (state: RootState): string | null =>
 
 export const selectUserAgencyAllowsWhatsapp = (state: RootState): boolean =>
   selectUserAgency(state)?.roles?.includes(FeaturedBusinessRole.ALLOW_AGENTS_WHATSAPP_NUMBER) ?? false;
+
+/** An admin manages all ads of the agency, whoever posted them. */
+export const selectManagesAd = (state: RootState, { agency }: Ad): boolean =>
+  selectIsUserProAdmin(state) &&
+  Boolean(agency) &&
+  agency?.externalID === selectUserAgency(state)?.externalID;

@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
 import { BottomTabScreen, HeaderMenuButton, TOP_EDGE } from "src/generic";
+import { useInertProps } from "src/generic/bottomSheet";
 import { keyHandlers, Text } from "src/kit";
 import type { ProtoolRoute } from "src/navigation";
 import { Dimensions, useAdjustedSize } from "src/theme";
@@ -14,9 +15,19 @@ interface HeaderProps {
   renderRightAccessory?: () => ReactNode;
 }
 
-function ProToolScreenHeader({ title, route, renderRightAccessory }: HeaderProps) {
-  const [isOpen, setOpen] = useState(false);
-  const close = useCallback(() => setOpen(false), []);
+interface MenuState {
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
+}
+
+function ProToolScreenHeader({
+  title,
+  route,
+  renderRightAccessory,
+  isOpen,
+  setOpen,
+}: HeaderProps & MenuState) {
+  const close = useCallback(() => setOpen(false), [setOpen]);
   const turn = useAnimatedStyle(
     () => ({ transform: [{ rotate: withTiming(isOpen ? "180deg" : "0deg") }] }),
     [isOpen],
@@ -38,14 +49,24 @@ function ProToolScreenHeader({ title, route, renderRightAccessory }: HeaderProps
 }
 
 /** The frame of a section of the business tool: its title, and the menu that leads to the others. */
-export const ProToolScreen = ({ children, ...header }: HeaderProps & { children?: ReactNode }) => (
-  <BottomTabScreen edges={TOP_EDGE} header={<ProToolScreenHeader {...header} />} style={styles.screen}>
-    {children}
-  </BottomTabScreen>
-);
+export function ProToolScreen({ children, ...header }: HeaderProps & { children?: ReactNode }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <BottomTabScreen
+      edges={TOP_EDGE}
+      header={<ProToolScreenHeader {...header} isOpen={isOpen} setOpen={setOpen} />}
+      style={styles.screen}
+    >
+      <View {...useInertProps(isOpen)} style={styles.content}>
+        {children}
+      </View>
+    </BottomTabScreen>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { overflow: "hidden" },
+  content: { flex: 1 },
   header: { zIndex: 2 },
   row: {
     flexDirection: "row",
