@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
-import { button, expect, follow, test } from "../fixtures";
+import { button, expect, findPerson, follow, test } from "../fixtures";
 import { shown } from "../helpers";
 import { tabTo } from "../keyboard";
 import { holdBack, openCard } from "./steps";
@@ -95,6 +95,8 @@ test("a buyer saves and shares an ad, is told of a blocked tab, and looks after 
   await expect(page.getByText("We encountered an unknown error.")).toBeVisible();
   await button(page, "OK").click();
 
+  const { externalID: buyer } = findPerson(sandbox, "buyer");
+  await expect.poll(() => sandbox.store.profiles.get(buyer)?.favorites).toEqual([imported?.externalID]);
   sandbox.switches.addRule({ action: "fail", method: "GET", path: "/favorites/" });
   await page.reload();
   await expect(shown(page, "adTitle")).toBeVisible();

@@ -19,12 +19,18 @@ import { ContactButton, CTAButton } from "./CTAButton";
 const selectShouldShowBottomBar = (state: RootState, ad: Ad | null): boolean =>
   ad?.state === AdState.ACTIVE && !AdUtils.canEditAd(ad, selectUserExternalID(state));
 
+function useButtons(ad: Ad) {
+  const ways = useAvailableContactAction(ad);
+  return {
+    buttons: chooseBarButtons(useButtonsConfig(ad), ways, useAdHasActiveDeliveryOrder(ad.externalID)),
+    delivery: useBuyWithDeliveryCTA(ad, IN_AD_FOOTER, isDeliveryOnly(ways)),
+  };
+}
+
 function BottomBar({ ad }: { ad: Ad }) {
   const borderTopColor = useTheme()["border-basic-color-4"];
   const { bottom } = useSafeAreaInsets();
-  const ways = useAvailableContactAction(ad);
-  const buttons = chooseBarButtons(useButtonsConfig(ad), ways, useAdHasActiveDeliveryOrder(ad.externalID));
-  const delivery = useBuyWithDeliveryCTA(ad, IN_AD_FOOTER, isDeliveryOnly(ways));
+  const { buttons, delivery } = useButtons(ad);
   return (
     <View style={[styles.bar, bottom > 0 && styles.aboveInset, { borderTopColor }]}>
       {buttons.map(({ key, appearance }) =>

@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { _, addTestID, formatNumber } from "src/core";
+import { _, addTestID, formatNumber, useLanguage, useSelector } from "src/core";
 import type { Ad } from "src/domain";
 import { Icon, Text, useTheme } from "src/kit";
-import { Dimensions, type IconName, Icons } from "src/theme";
+import { Dimensions, type IconName, Icons, selectFontSizeModifier } from "src/theme";
 import { useAdFavorites, useAdMetrics } from "./hooks";
 
 interface StatProps {
@@ -13,21 +13,34 @@ interface StatProps {
   testID: string;
 }
 
+/** Four labels fit beside their icons only in English at the usual font size; else they go beneath. */
+function useHasRoomBesideIcons(): boolean {
+  const isEnglish = useLanguage() === "en";
+  return useSelector(selectFontSizeModifier) === 0 && isEnglish;
+}
+
 function Stat({ icon, label, count = 0, testID }: StatProps) {
   const theme = useTheme();
+  const isBeside = useHasRoomBesideIcons();
+  const caption = (
+    <Text category="c1" numberOfLines={1}>
+      {label}
+    </Text>
+  );
   return (
-    <View style={styles.stat}>
-      <View style={[styles.tile, { backgroundColor: theme["background-basic-color-3"] }]}>
-        <Icon name={icon} width={ICON} height={ICON} fill={theme["color-basic-default"]} />
+    <View>
+      <View style={styles.stat}>
+        <View style={[styles.tile, { backgroundColor: theme["background-basic-color-3"] }]}>
+          <Icon name={icon} width={ICON} height={ICON} fill={theme["color-basic-default"]} />
+        </View>
+        <View style={styles.texts}>
+          <Text category="s2" {...addTestID(testID)}>
+            {formatNumber(count, "0 a")}
+          </Text>
+          {isBeside && caption}
+        </View>
       </View>
-      <View style={styles.texts}>
-        <Text category="s2" {...addTestID(testID)}>
-          {formatNumber(count, "0 a")}
-        </Text>
-        <Text category="c1" numberOfLines={1}>
-          {label}
-        </Text>
-      </View>
+      {!isBeside && caption}
     </View>
   );
 }

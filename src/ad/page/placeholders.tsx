@@ -41,10 +41,12 @@ const RESULTS = Array.from(
   ],
 );
 
+const BasicInfoPlaceholder = () => <ContentPlaceholder shapes={TOP_OF_PAGE} />;
+
 /** The outline of an ad's page while a linked ad loads. */
 export const AdDetailsContentPlaceholder = () => (
   <View style={styles.page}>
-    <ContentPlaceholder shapes={TOP_OF_PAGE} />
+    <BasicInfoPlaceholder />
     <HeaderShade />
   </View>
 );

@@ -2,7 +2,12 @@ import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { clearDraftSearchFilters } from "src/filters/searchDrafts";
 import { useCallbackBeforeLeaveScreen } from "src/generic";
+import { selectAgencyProfileData, selectSellerProfile } from "../selectors";
+import { useStoredRecord } from "../useStoredRecord";
 import { PROFILE_FILTERS } from "./constants";
+
+export const useSellerProfile = (externalID: string) => useStoredRecord(selectSellerProfile, externalID);
+export const useAgencyProfile = (externalID: string) => useStoredRecord(selectAgencyProfileData, externalID);
 
 /** Drops the draft and what is applied, but for the filters of the preserved keys. */
 export function useClearProfileFilters(): (preservedKeys?: readonly string[]) => void {

@@ -24,9 +24,11 @@ function cardSizeOf(ad: LiteAd | null): CardListItemSize {
   return CategoryUtils.isOfJobsType(category) ? CardListItemSize.SMALL : CardListItemSize.MEDIUM;
 }
 
-const renderCard = ({ item }: { item: LiteAd | null }) => (
-  <SearchVerticalCardListItem ad={item} size={cardSizeOf(item)} style={styles.card} />
+const RelatedAdCard = ({ ad }: { ad: LiteAd | null }) => (
+  <SearchVerticalCardListItem ad={ad} size={cardSizeOf(ad)} style={styles.card} />
 );
+
+const renderCard = ({ item }: { item: LiteAd | null }) => <RelatedAdCard ad={item} />;
 
 interface RelatedAdsProps {
   title: string;
@@ -68,15 +70,19 @@ function titleOf(searchParams: SearchParams): string {
   return CategoryUtils.isOfCarsType(searchParams.category) ? _("Similar cars") : _("Related ads");
 }
 
-/** Ads like this one. The lists stay when a page further on searches for its own. */
+/** The lists stay when a page further on searches for its own. */
+const useRelatedAdsSections = (adExternalID: string) =>
+  useStableValueSelector(
+    (state) => selectRelatedAdsSections(state, adExternalID),
+    (found) => found.length > 0,
+  );
+
+/** Ads like this one. */
 export const RelatedAdsSection = memo(function RelatedAdsSection({ adExternalID }: { adExternalID: string }) {
   const search = useNavigateToSearch();
   const hiddenAds = useLocalHiddenAds();
   const isSearching = useSelector((state) => selectIsSearchingRelatedAds(state, adExternalID));
-  const sections = useStableValueSelector(
-    (state) => selectRelatedAdsSections(state, adExternalID),
-    (found) => found.length > 0,
-  );
+  const sections = useRelatedAdsSections(adExternalID);
   if (isSearching && sections.length === 0) {
     return <RelatedAds title={_("Related ads")} ads={PLACEHOLDERS} isFirst />;
   }

@@ -3,13 +3,11 @@ import { BackHeader, Screen, StatusBar } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { AgencyAdsList } from "../profiles/components/adsLists";
 import { MissingProfile } from "../profiles/components/MissingProfile";
-import { useClearFiltersOnScreenLeave } from "../profiles/hooks";
-import { selectAgencyProfileData } from "../selectors";
-import { useStoredRecord } from "../useStoredRecord";
+import { useAgencyProfile, useClearFiltersOnScreenLeave } from "../profiles/hooks";
 
 export default function AgencyProfileScreen() {
   const { agencyExternalID, title = "" } = useRouteParams(MainRoutes.AGENCY_PROFILE);
-  const profile = useStoredRecord(selectAgencyProfileData, agencyExternalID);
+  const profile = useAgencyProfile(agencyExternalID);
   useClearFiltersOnScreenLeave();
   return (
     <Screen edges={EMPTY_ARRAY} header={<BackHeader title={title} />}>

@@ -4,13 +4,11 @@ import { MainRoutes, useRouteParams } from "src/navigation";
 import { SellerProfileHeader } from "../headers/SellerProfileHeader";
 import { SellerAdsList } from "../profiles/components/adsLists";
 import { MissingProfile } from "../profiles/components/MissingProfile";
-import { useClearFiltersOnScreenLeave } from "../profiles/hooks";
-import { selectSellerProfile } from "../selectors";
-import { useStoredRecord } from "../useStoredRecord";
+import { useClearFiltersOnScreenLeave, useSellerProfile } from "../profiles/hooks";
 
 export default function SellerProfileScreen() {
   const { externalID, title, hideOptions } = useRouteParams(MainRoutes.SELLER_PROFILE);
-  const profile = useStoredRecord(selectSellerProfile, externalID);
+  const profile = useSellerProfile(externalID);
   useClearFiltersOnScreenLeave();
   return (
     <Screen

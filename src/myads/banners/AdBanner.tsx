@@ -1,9 +1,11 @@
 import type { ComponentType } from "react";
+import { StyleSheet } from "react-native";
 import { useSelector } from "src/core";
 import { type Ad, AdUtils, type AdVirtualState, type FullAd, RealmRoles } from "src/domain";
 import { BannersGroup } from "src/generic";
 import { useShouldShowProTool } from "src/navigation";
 import { selectUserRealmRoles } from "src/session";
+import { Dimensions } from "src/theme";
 import {
   DisabledBanner,
   ExpiredBanner,
@@ -28,7 +30,7 @@ const OF_PRIVATE_SELLERS: Required<Banners> = {
     AdUtils.isAutoBoosted(ad) ? <BumpUpBanner ad={ad} showCTA /> : <SellFasterBanner ad={ad} />,
   featured: ({ ad }) =>
     AdUtils.isAutoBoosted(ad) ? (
-      <BannersGroup status="info">
+      <BannersGroup status="info" style={styles.group}>
         <FeaturedAdBanner ad={ad} />
         <BumpUpBanner ad={ad} />
       </BannersGroup>
@@ -66,3 +68,7 @@ export function AdBanner({ ad }: { ad: Ad }) {
   const StateBanner = ad.virtualState && (isProUser ? OF_BUSINESSES : OF_PRIVATE_SELLERS)[ad.virtualState];
   return StateBanner ? <StateBanner ad={ad} /> : null;
 }
+
+const styles = StyleSheet.create({
+  group: { marginTop: Dimensions.primarySpacing, marginHorizontal: Dimensions.primarySpacing },
+});

@@ -1,28 +1,20 @@
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
 import { useEnableMyAdsSearchByAdID } from "src/api/settings";
-import { _, addTestID, DraftFiltersType, useSelector } from "src/core";
+import { _, addTestID, useSelector } from "src/core";
 import { FilterChip, OpenFiltersButton, RemovableChip } from "src/filters";
-import { removeFilter } from "src/filters/drafts";
 import { ContentPreviewScrollView } from "src/generic";
 import { Button, Text, useTheme } from "src/kit";
-import { MainRoutes, useOpener } from "src/navigation";
 import { Dimensions } from "src/theme";
+import { selectMyAdsTotalCount } from "../selectors";
 import {
-  createScreenTrackingEvent,
-  EventName,
-  PageSection,
-  PageType,
-  useTrackedCallback,
-} from "src/tracking";
-import { selectMyAdsFilters, selectMyAdsTotalCount } from "../selectors";
-import { getAdStatusDisplayValue } from "./statusChoices";
+  useMyAdStatusTitle,
+  useMyAdsCategoryFilterValue,
+  useMyAdsFreeTextSearchValue,
+  useNavigateToMyAdsFilters,
+  useRemoveMyAdsCategoryFilter,
+  useRemoveMyAdsFreeTextSearchFilter,
+} from "./hooks";
 
-const filtersClick = createScreenTrackingEvent(
-  PageType.MY_LISTINGS,
-  EventName.MY_ADS_FILTER_CLICK,
-  PageSection.HEADER,
-);
 const MOST_SHOWN = 99;
 
 function MyAdsTotalCount() {
@@ -37,51 +29,59 @@ function MyAdsTotalCount() {
   ) : null;
 }
 
-export function FiltersListHeader() {
-  const dispatch = useDispatch();
-  const { adStatus, category } = useSelector(selectMyAdsFilters);
-  const openFilters = useTrackedCallback(useOpener(MainRoutes.MY_ADS_FILTERS_SCREEN), filtersClick);
-  const status = getAdStatusDisplayValue(adStatus);
-  return (
-    <View style={styles.bar} {...addTestID("FiltersListHeader")}>
-      <OpenFiltersButton onPress={openFilters} />
-      <View style={styles.fill}>
-        <ContentPreviewScrollView>
-          <View style={styles.chips}>
-            {status !== "" && <FilterChip text={status} onPress={openFilters} testID="currentAdStatus" />}
-            {category && (
-              <RemovableChip
-                text={category.displayName}
-                onPress={openFilters}
-                onRemove={() => dispatch(removeFilter(DraftFiltersType.MY_ADS, "category"))}
-                testID="categoryChip"
-              />
-            )}
-          </View>
-        </ContentPreviewScrollView>
-      </View>
-      <MyAdsTotalCount />
-    </View>
-  );
+function AdStatusFilterChip() {
+  const status = useMyAdStatusTitle();
+  const openFilters = useNavigateToMyAdsFilters();
+  return status ? <FilterChip text={status} onPress={openFilters} testID="currentAdStatus" /> : null;
 }
 
+function CategoryFilterChip() {
+  const category = useMyAdsCategoryFilterValue();
+  const openFilters = useNavigateToMyAdsFilters();
+  const remove = useRemoveMyAdsCategoryFilter();
+  return category ? (
+    <RemovableChip
+      text={category.displayName}
+      onPress={openFilters}
+      onRemove={remove}
+      testID="categoryChip"
+    />
+  ) : null;
+}
+
+export const FiltersListHeader = () => (
+  <View style={styles.bar} {...addTestID("FiltersListHeader")}>
+    <OpenFiltersButton onPress={useNavigateToMyAdsFilters()} />
+    <View style={styles.fill}>
+      <ContentPreviewScrollView>
+        <View style={styles.chips}>
+          <AdStatusFilterChip />
+          <CategoryFilterChip />
+        </View>
+      </ContentPreviewScrollView>
+    </View>
+    <MyAdsTotalCount />
+  </View>
+);
+
+const useSearchTitle = (text: string | undefined) =>
+  useEnableMyAdsSearchByAdID() && Number.isFinite(Number(text))
+    ? _("Showing AD: ID")
+    : _("Showing: Results for");
+
 export function FreeTextPreview() {
-  const dispatch = useDispatch();
-  const text = useSelector(selectMyAdsFilters).freeTextSearch?.trim();
-  const isAdNumber = useEnableMyAdsSearchByAdID() && Number.isFinite(Number(text));
+  const text = useMyAdsFreeTextSearchValue();
+  const title = useSearchTitle(text);
+  const clear = useRemoveMyAdsFreeTextSearchFilter();
   return text ? (
     <View style={styles.preview} {...addTestID("freeTextPreview")}>
       <Text appearance="hint" {...addTestID("freeTextTitle")}>
-        {isAdNumber ? _("Showing AD: ID") : _("Showing: Results for")}
+        {title}
       </Text>
       <Text category="s1" numberOfLines={1} style={styles.fill} {...addTestID("searchText")}>
         {text}
       </Text>
-      <Button
-        appearance="ghost"
-        size="medium"
-        onPress={() => dispatch(removeFilter(DraftFiltersType.MY_ADS, "freeTextSearch"))}
-      >
+      <Button appearance="ghost" size="medium" onPress={clear}>
         {_("Clear")}
       </Button>
     </View>

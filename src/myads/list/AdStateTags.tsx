@@ -1,7 +1,7 @@
-import type { ReactNode } from "react";
+import type { ComponentType, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, i18n } from "src/core";
-import { AdProduct, AdUtils, AdVirtualState, type FullAd } from "src/domain";
+import { AdProduct, AdUtils, type AdVirtualState, type FullAd } from "src/domain";
 import { Tag } from "src/generic";
 import { Icon, Text, useTheme } from "src/kit";
 import { EliteBadge } from "src/listing/cards";
@@ -14,7 +14,7 @@ interface Hint {
   expiresSoon?: boolean;
 }
 
-export function HintText({ text, expiresSoon = false }: Hint) {
+function HintText({ text, expiresSoon = false }: Hint) {
   const { grey_08 } = useTheme();
   return (
     <>
@@ -56,7 +56,11 @@ function StateTag({ text, tone = "default", hint }: { text: string; tone?: Tone;
   );
 }
 
-function LimitedTag({ ad }: { ad: FullAd }) {
+interface AdProps {
+  ad: FullAd;
+}
+
+function LimitedTag({ ad }: AdProps) {
   const isFree = useCanPostAdForFree(ad);
   const days = useDurationUntilNextFreePostByAd(ad) ?? 0;
   const withoutFreePost =
@@ -69,73 +73,80 @@ function LimitedTag({ ad }: { ad: FullAd }) {
   );
 }
 
-export function AdStateTags({ ad }: { ad: FullAd }) {
-  const daysLeft = (product: AdProduct) => AdUtils.getAdStateProductHint(ad, i18n, product);
-  const boost = AdUtils.isAutoBoosted(ad) && (
-    <StateTag text={_("Bump Up")} tone="bump-up" hint={daysLeft(AdProduct.BTT)} />
+const daysLeft = (ad: FullAd, product: AdProduct) => AdUtils.getAdStateProductHint(ad, i18n, product);
+
+const ActiveTag = () => <StateTag text={_("Active")} tone="active" />;
+const DisabledTag = () => <StateTag text={_("Disabled")} tone="disabled" />;
+const ExpiredTag = () => <StateTag text={_("Expired")} />;
+const SoldTag = () => <StateTag text={_("Sold")} />;
+
+const BumpUpTag = ({ ad }: AdProps) => (
+  <StateTag text={_("Bump Up")} tone="bump-up" hint={daysLeft(ad, AdProduct.BTT)} />
+);
+
+const FeaturedTag = ({ ad }: AdProps) => (
+  <StateTag text={_("Featured")} tone="featured" hint={daysLeft(ad, AdProduct.FEATURED)} />
+);
+
+const EliteTag = ({ ad }: AdProps) => (
+  <TagRow hint={daysLeft(ad, AdProduct.ELITE)}>
+    <EliteBadge text={_("Elite")} style={styles.tag} />
+  </TagRow>
+);
+
+const OutdatedTag = () => (
+  <StateTag
+    text={_("Expired")}
+    hint={{ text: _("This ad expired. If you sold it, please mark it as sold.") }}
+  />
+);
+
+const PendingTag = () => (
+  <StateTag text={_("Pending")} hint={{ text: _("This ad is being reviewed and it will be live soon.") }} />
+);
+
+const SoftRejectedTag = () => (
+  <StateTag
+    text={_("Rejected")}
+    tone="rejected"
+    hint={{ text: _("You can edit the ad and try posting it again.") }}
+  />
+);
+
+const HardRejectedTag = () => (
+  <StateTag
+    text={_("Rejected")}
+    tone="rejected"
+    hint={{ text: _("Unfortunately this ad did not pass the checkup.") }}
+  />
+);
+
+const TAGS: Readonly<Record<AdVirtualState, ComponentType<AdProps>>> = {
+  active: ({ ad }) => (AdUtils.isAutoBoosted(ad) ? <BumpUpTag ad={ad} /> : <ActiveTag />),
+  featured: FeaturedTag,
+  elite: EliteTag,
+  moderation_pending: PendingTag,
+  featured_pending: PendingTag,
+  elite_pending: PendingTag,
+  moderation_soft_reject: SoftRejectedTag,
+  moderation_hard_reject: HardRejectedTag,
+  limited: LimitedTag,
+  expired: ExpiredTag,
+  outdated: OutdatedTag,
+  disabled: DisabledTag,
+  sold: SoldTag,
+};
+
+export function AdStateTags({ ad }: AdProps) {
+  const { virtualState } = ad;
+  const TagOfState = virtualState && TAGS[virtualState];
+  const isPromoted = virtualState === "featured" || virtualState === "elite";
+  return (
+    <>
+      {TagOfState && <TagOfState ad={ad} />}
+      {isPromoted && AdUtils.isAutoBoosted(ad) && <BumpUpTag ad={ad} />}
+    </>
   );
-  switch (ad.virtualState) {
-    case AdVirtualState.ACTIVE:
-      return boost || <StateTag text={_("Active")} tone="active" />;
-    case AdVirtualState.FEATURED:
-      return (
-        <>
-          <StateTag text={_("Featured")} tone="featured" hint={daysLeft(AdProduct.FEATURED)} />
-          {boost}
-        </>
-      );
-    case AdVirtualState.ELITE:
-      return (
-        <>
-          <TagRow hint={daysLeft(AdProduct.ELITE)}>
-            <EliteBadge text={_("Elite")} style={styles.tag} />
-          </TagRow>
-          {boost}
-        </>
-      );
-    case AdVirtualState.MODERATION_SOFT_REJECT:
-      return (
-        <StateTag
-          text={_("Rejected")}
-          tone="rejected"
-          hint={{ text: _("You can edit the ad and try posting it again.") }}
-        />
-      );
-    case AdVirtualState.MODERATION_HARD_REJECT:
-      return (
-        <StateTag
-          text={_("Rejected")}
-          tone="rejected"
-          hint={{ text: _("Unfortunately this ad did not pass the checkup.") }}
-        />
-      );
-    case AdVirtualState.SOLD:
-      return <StateTag text={_("Sold")} />;
-    case AdVirtualState.DISABLED:
-      return <StateTag text={_("Disabled")} tone="disabled" />;
-    case AdVirtualState.EXPIRED:
-      return <StateTag text={_("Expired")} />;
-    case AdVirtualState.OUTDATED:
-      return (
-        <StateTag
-          text={_("Expired")}
-          hint={{ text: _("This ad expired. If you sold it, please mark it as sold.") }}
-        />
-      );
-    case AdVirtualState.LIMITED:
-      return <LimitedTag ad={ad} />;
-    case AdVirtualState.MODERATION_PENDING:
-    case AdVirtualState.FEATURED_PENDING:
-    case AdVirtualState.ELITE_PENDING:
-      return (
-        <StateTag
-          text={_("Pending")}
-          hint={{ text: _("This ad is being reviewed and it will be live soon.") }}
-        />
-      );
-    default:
-      return null;
-  }
 }
 
 const styles = StyleSheet.create({

@@ -10,13 +10,14 @@ import { useNavigateToMyAdDetails } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { describeDates } from "../texts";
 import { AdStateTags } from "./AdStateTags";
-import { useCardActions } from "./useCardActions";
+import { useButtonCTAs, useStateToOptions } from "./useCardActions";
 
 /** The part that opens the ad lies beneath the controls, which are no children of it. */
 export const MyAdsCard = memo(function MyAdsCard({ ad }: { ad: FullAd }) {
   const styles = useThemedStyles(createStyles);
   const open = useNavigateToMyAdDetails();
-  const { buttons, sheet } = useCardActions(ad);
+  const buttons = useButtonCTAs(ad);
+  const sheet = useStateToOptions(ad);
   const category = AdUtils.getLeafCategory(ad);
   const dates = describeDates(ad);
   return (

@@ -22,6 +22,8 @@ const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason
 const running = { statuses: [ResourceActionStatus.LOADING] };
 const pulled = { ...running, reasons: [USER_REFRESH] };
 
+const useLoadMyAds = (reason: ResourceFetchReason) => useLoadResource(MY_ADS, reason);
+
 const Message = ({ text }: { text: string }) => (
   <Text category="h5" role="status" style={styles.message}>
     {text}
@@ -29,7 +31,7 @@ const Message = ({ text }: { text: string }) => (
 );
 
 const Failure = ({ reason }: { reason: ResourceFetchReason }) => (
-  <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={useLoadResource(MY_ADS, reason)} />
+  <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={useLoadMyAds(reason)} />
 );
 
 function WithoutAds() {
@@ -64,24 +66,32 @@ function FurtherPage() {
 const keyOf = ({ externalID }: FullAd) => externalID;
 const renderAd = ({ item }: { item: FullAd }) => <MyAdsCard ad={item} />;
 
-export const MyAdsList = memo(function MyAdsList() {
+/** Each ad once: one that was posted between two pages pushes the last of the first page onto the second. */
+function useMyAdsResults(): FullAd[] {
   const stored = useSelector(selectMyAdsResults);
-  // An ad that was posted between two pages pushes the last one of the first page onto the second.
-  const ads = useMemo(() => [...new Map(stored.map((ad) => [ad.externalID, ad])).values()], [stored]);
+  return useMemo(() => [...new Map(stored.map((ad) => [ad.externalID, ad])).values()], [stored]);
+}
+
+/** Absent on the last page, and while a page loads. */
+function useLoadMoreAds(): (() => void) | undefined {
   const isBusy = useIsResourceInFetchState(MY_ADS, running);
-  const loadMore = useLoadResource(MY_ADS, LOAD_NEXT_PAGE);
   const hasMore = Boolean(useSelector(selectMyAdsNextPageURL));
+  const loadMore = useLoadMyAds(LOAD_NEXT_PAGE);
+  return hasMore && !isBusy ? loadMore : undefined;
+}
+
+export const MyAdsList = memo(function MyAdsList() {
   return (
     <FlashList
-      data={ads}
+      data={useMyAdsResults()}
       keyExtractor={keyOf}
       renderItem={renderAd}
-      onEndReached={hasMore && !isBusy ? loadMore : undefined}
+      onEndReached={useLoadMoreAds()}
       onEndReachedThreshold={0.2}
       refreshControl={
         <RefreshControl
           refreshing={useIsResourceInFetchState(MY_ADS, pulled)}
-          onRefresh={useLoadResource(MY_ADS, USER_REFRESH)}
+          onRefresh={useLoadMyAds(USER_REFRESH)}
         />
       }
       ListEmptyComponent={

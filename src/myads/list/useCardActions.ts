@@ -20,7 +20,7 @@ import {
   transformAdForTracking,
 } from "src/tracking";
 import { useFinalizeDeleteAd, usePromptDeactivateAd, usePromptDeleteAd } from "../closing";
-import { type AdAction, findActions, NOTHING } from "./actionTables";
+import { type AdAction, findActions, NOTHING, type Offered } from "./actionTables";
 
 interface Command {
   label: string;
@@ -55,31 +55,45 @@ export function useCommands(ad: FullAd): Record<AdAction, Command> {
   };
 }
 
-/** The buttons of an ad's card, and its sheet of options where it has any. */
-export function useCardActions(ad: FullAd) {
-  const dispatch = useDispatch();
-  const commands = useCommands(ad);
-  const mayBoost = useIsBTTFeaturedEnabledForCategory({
+function useOfferedActions(ad: FullAd): Offered {
+  const isEnabledBTTForFeaturedAd = useIsBTTFeaturedEnabledForCategory({
     categoryExternalID: AdUtils.getLeafCategory(ad)?.externalID,
   });
-  const { buttons, options } = useIsUserDalmericAgent() ? NOTHING : findActions(ad, mayBoost);
-  const track = (event: EventName, more?: EventParameters) =>
+  return useIsUserDalmericAgent() ? NOTHING : findActions(ad, isEnabledBTTForFeaturedAd);
+}
+
+function useTrackCardEvent(ad: FullAd) {
+  const dispatch = useDispatch();
+  return (event: EventName, more?: EventParameters) =>
     dispatch(
       trackEventAction(createScreenTrackingEvent(PageType.MY_LISTINGS, event), {
         ...transformAdForTracking(ad),
         ...more,
       }),
     );
+}
 
-  const toButton = ({ label, run, event }: Command) => ({
-    label,
-    onPress() {
+/** The buttons in the footer of an ad's card. */
+export function useButtonCTAs(ad: FullAd) {
+  const commands = useCommands(ad);
+  const track = useTrackCardEvent(ad);
+  return useOfferedActions(ad).buttons.map((action) => {
+    const { label, run, event } = commands[action];
+    const onPress = () => {
       if (event) {
         track(event);
       }
       run();
-    },
+    };
+    return { label, onPress };
   });
+}
+
+/** The sheet behind the dots of an ad's card, where it has any options. */
+export function useStateToOptions(ad: FullAd) {
+  const commands = useCommands(ad);
+  const track = useTrackCardEvent(ad);
+  const { options } = useOfferedActions(ad);
   const sheet = {
     options: [...options.map((option) => commands[option].label), _("Cancel")],
     cancelButtonIndex: options.length,
@@ -93,8 +107,5 @@ export function useCardActions(ad: FullAd) {
       }
     },
   };
-  return {
-    buttons: buttons.map((button) => toButton(commands[button])),
-    sheet: options.length > 0 ? sheet : undefined,
-  };
+  return options.length > 0 ? sheet : undefined;
 }

@@ -67,6 +67,18 @@ function CustomerSupportCTA() {
   ) : null;
 }
 
+function LearnMoreContent({ ad }: { ad: Ad }) {
+  const message = useSelector((state) => selectModerationMessage(state, ad));
+  return message === null ? (
+    <LoadingWithText text={_("We are taking a look to see what is wrong with your ad.")} />
+  ) : (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.message} tabIndex={0}>
+      {message ? <HtmlText html={message} /> : <DefaultMessage />}
+      <CustomerSupportCTA />
+    </ScrollView>
+  );
+}
+
 function BottomCTA({ ad }: { ad: Ad }) {
   const navigation = useNavigation();
   const confirmDeletion = useFinalizeDeleteAd();
@@ -106,7 +118,6 @@ function BottomCTA({ ad }: { ad: Ad }) {
 /** Tells the owner why an ad was not published, and what to do next. */
 export default function LearnMoreModal() {
   const { ad } = useRouteParams(ModalRoutes.LEARN_MORE);
-  const message = useSelector((state) => selectModerationMessage(state, ad));
   return (
     <CenteredScreenModal
       dismissible
@@ -114,14 +125,7 @@ export default function LearnMoreModal() {
       accessibilityLabel={_("Learn more")}
       style={styles.card}
     >
-      {message === null ? (
-        <LoadingWithText text={_("We are taking a look to see what is wrong with your ad.")} />
-      ) : (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.message} tabIndex={0}>
-          {message ? <HtmlText html={message} /> : <DefaultMessage />}
-          <CustomerSupportCTA />
-        </ScrollView>
-      )}
+      <LearnMoreContent ad={ad} />
       <BottomCTA ad={ad} />
     </CenteredScreenModal>
   );

@@ -1,3 +1,4 @@
+import type { UseFormReturn } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
@@ -13,27 +14,32 @@ const placeRules = () => ({
   maxLength: { value: 256, message: _("Place is too long") },
 });
 
-export default function SoldOutsideModal() {
-  const dispatch = useDispatch();
+interface FormProps {
+  form: UseFormReturn<{ soldInfo: string }>;
+  onSubmit: () => void;
+}
+
+const useSellingPlatformField = (form: FormProps["form"]) => useFormField(form, "soldInfo", placeRules);
+
+const SellingPlatformField = ({ form, onSubmit }: FormProps) => (
+  <TextFormFieldInput
+    {...useSellingPlatformField(form)}
+    placeholder={_("Selling Platform")}
+    accessibilityLabel={_("Selling Platform")}
+    onSubmitEditing={onSubmit}
+  />
+);
+
+function OutsideKivoFormModal({ form, onSubmit }: FormProps) {
   const navigation = useNavigation();
-  const { ad } = useRouteParams(ModalRoutes.SOLD_OUTSIDE);
-  const { form } = useDefaultForm({ soldInfo: "" });
-  const submit = form.handleSubmit(({ soldInfo }) =>
-    dispatch(markAdAsSoldAction(ad, null, SoldType.OUTSIDE_KIVO, soldInfo)),
-  );
   return (
     <BottomScreenModal dismissible={false} contentStyle={styles.sheet}>
       <Text category="s1" role="heading">
         {_("Where did you sell it?")}
       </Text>
-      <TextFormFieldInput
-        {...useFormField(form, "soldInfo", placeRules)}
-        placeholder={_("Selling Platform")}
-        accessibilityLabel={_("Selling Platform")}
-        onSubmitEditing={() => submit()}
-      />
+      <SellingPlatformField form={form} onSubmit={onSubmit} />
       <View style={styles.buttons}>
-        <Button onPress={() => submit()} style={styles.button} testID="markAsSoldModalButton">
+        <Button onPress={onSubmit} style={styles.button} testID="markAsSoldModalButton">
           {_("Mark as sold")}
         </Button>
         <Button appearance="ghost" onPress={() => navigation.goBack()} style={styles.button}>
@@ -42,6 +48,16 @@ export default function SoldOutsideModal() {
       </View>
     </BottomScreenModal>
   );
+}
+
+export default function SoldOutsideModal() {
+  const dispatch = useDispatch();
+  const { ad } = useRouteParams(ModalRoutes.SOLD_OUTSIDE);
+  const { form } = useDefaultForm({ soldInfo: "" });
+  const submit = form.handleSubmit(({ soldInfo }) =>
+    dispatch(markAdAsSoldAction(ad, null, SoldType.OUTSIDE_KIVO, soldInfo)),
+  );
+  return <OutsideKivoFormModal form={form} onSubmit={() => void submit()} />;
 }
 
 const { primarySpacing, ternarySpacing } = Dimensions;

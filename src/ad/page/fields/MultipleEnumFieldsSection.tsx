@@ -5,7 +5,7 @@ import { useFormattedAdExtraFields } from "src/listing";
 import { ModalRoutes, useNavigation } from "src/navigation";
 import { type AdProps, isSameAd } from "../adProps";
 import { Section, SectionExpandButton } from "../Section";
-import { selectMappedChoicesFromGroups, toChoiceEntry } from "./pickFields";
+import { selectMappedChoicesFromGroups, transformValueToEntry } from "./pickFields";
 import { AdMultipleEnumFieldRow } from "./rows";
 
 const SHOWN_ROWS = 5;
@@ -18,7 +18,7 @@ function MultipleFieldsSection({
 }: AdProps & FormattedExtraField<string[]>) {
   const navigation = useNavigation();
   const { getState } = useStore();
-  const entries = [...new Set(formattedValue)].map((label) => toChoiceEntry(label));
+  const entries = [...new Set(formattedValue)].map((label) => transformValueToEntry(label));
   const open = () =>
     navigation.navigate(ModalRoutes.AD_MULTIPLE_ENUM_FIELDS_SECTION, {
       title: name,

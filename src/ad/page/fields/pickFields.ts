@@ -31,7 +31,7 @@ export const pickDetails = (fields: readonly Field[], ad: Ad): Field[] =>
       : !NEVER_A_ROW.includes(attribute) && !AdUtils.isHighlightedField(attribute, ad),
   );
 
-export const toChoiceEntry = (label: string, slug?: string): ChoiceEntry => ({
+export const transformValueToEntry = (label: string, slug?: string): ChoiceEntry => ({
   label,
   slug,
   choiceType: ChoiceType.CHOICE,
@@ -51,7 +51,7 @@ export function selectMappedChoicesFromGroups(
     const kept = choices.filter(({ value }) => chosen.includes(String(value)));
     const heading = { label, choiceType: ChoiceType.CHOICE_HEADER };
     return kept.length > 0
-      ? [heading, ...kept.map((choice) => toChoiceEntry(choice.label, choice.slug))]
+      ? [heading, ...kept.map((choice) => transformValueToEntry(choice.label, choice.slug))]
       : [];
   });
   return entries.length > 0 ? entries : null;

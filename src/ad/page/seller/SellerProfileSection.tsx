@@ -20,6 +20,11 @@ import { CertificationRow } from "./CertificationRow";
 const useSellerProfileForAd = ({ userExternalID }: Ad) =>
   useStableValueSelector((state) => selectSellerProfileByID(state, userExternalID), Boolean);
 
+function useSellerName(ad: Ad): string | undefined {
+  const profile = useSellerProfileForAd(ad);
+  return ad.agents[0]?.name || ad.contactInfo.name || profile?.name;
+}
+
 function Facts({ name, children }: { name: string; children: ReactNode }) {
   const color = useTheme()["color-primary-default"];
   return (
@@ -45,8 +50,7 @@ function Facts({ name, children }: { name: string; children: ReactNode }) {
 
 function AgencyProfileSection({ ad, agency }: AdProps & { agency: FeaturedBusiness }) {
   const openAgency = useNavigateToAgencyProfile();
-  const profile = useSellerProfileForAd(ad);
-  const sellerName = ad.agents[0]?.name || ad.contactInfo.name || profile?.name;
+  const sellerName = useSellerName(ad);
   return (
     <Section title={_("Listed by agency")}>
       <Touchable

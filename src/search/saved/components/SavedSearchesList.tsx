@@ -46,9 +46,7 @@ export function SavedSearchesList() {
     );
   }
   if (!searches && status === ResourceActionStatus.FAILED) {
-    return (
-      <ErrorMessageWithRetry subtitle={_("We couldn't load your saved searches.")} onRetryPress={reload} />
-    );
+    return <ErrorMessageWithRetry subtitle={_("saved searches")} onRetryPress={reload} />;
   }
   return (
     <FlatList
