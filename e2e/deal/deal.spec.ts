@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { RunningSandbox } from "../../sandbox/server.ts";
+import { answerAlert } from "../account/steps";
 import { counter, offer, openOffers, panel } from "../chat/offers";
 import { bubble, passTips, shown, write } from "../chat/room";
 import { button, expect, findPerson, follow, tab, test } from "../fixtures";
@@ -18,6 +19,9 @@ import { searchText } from "../search/results";
 const TITLE = "Juniper wood bed";
 
 const press = (page: Page, name: string) => button(page, name).filter({ visible: true }).last().click();
+
+const goBack = (page: Page) =>
+  page.getByRole("button", { name: /back/i }).filter({ visible: true }).first().click();
 
 async function postBed(page: Page, sandbox: RunningSandbox): Promise<void> {
   await openForm(page, sandbox, "bedroom-furniture");
@@ -47,7 +51,7 @@ async function featureNewestAd(page: Page): Promise<void> {
 
 test.use({ actionTimeout: 20_000 });
 
-test("a bed is posted, promoted, found, bargained over and sold", async ({
+test("a bed is posted, promoted, found, bargained over, ordered for delivery and sold", async ({
   page: karim,
   sandbox,
   start,
@@ -97,12 +101,34 @@ test("a bed is posted, promoted, found, bargained over and sold", async ({
     await expect(bubble(karim, "I accept your offer")).toContainText("USD 180");
   });
 
+  await test.step("Rana orders its delivery, and Karim accepts the order", async () => {
+    const delivery = () =>
+      sandbox.store.deliveryOrders.filter(({ adExternalID }) => adExternalID === stored()?.externalID);
+    await goBack(rana);
+    await shown(rana, "buyWithDelivery").click();
+    await press(rana, "Next");
+    await press(rana, "Place the order");
+    await shown(rana, "viewMyOrders").click();
+    await expect(
+      rana.getByTestId("buyerDeliveryOrderItem").filter({ hasText: TITLE, visible: true }),
+    ).toContainText("Pending confirmation");
+
+    await follow(karim, "/en/myorders/selling/active");
+    await shown(karim, "sellingOrders-active").getByText(TITLE).click();
+    await button(shown(karim, "SellingOrderItem").filter({ hasText: "Rana" }), "Accept").click();
+    await answerAlert(karim, "Confirm");
+    await expect
+      .poll(delivery)
+      .toMatchObject([{ status: "accepted", buyerExternalID: findPerson(sandbox, "seller").externalID }]);
+  });
+
   await test.step("Karim marks it as sold to Rana, which closes their chat", async () => {
-    await karim.getByRole("button", { name: /back/i }).filter({ visible: true }).first().click();
-    await tab(karim, "My Ads").click();
+    await follow(rana, "/en/chat");
+    await pressText(rana, TITLE);
+    await follow(karim, "/en/myads");
     await press(karim, "Mark as sold");
     await karim.getByRole("button", { name: /Rana/ }).filter({ visible: true }).last().click();
-    await expect(rana.getByText("Ad sold.").first()).toBeVisible();
+    await expect(rana.getByText("Ad sold.").filter({ visible: true }).first()).toBeVisible();
     expect(stored()).toMatchObject({
       state: "sold",
       sale: { buyerUserExternalID: findPerson(sandbox, "seller").externalID },

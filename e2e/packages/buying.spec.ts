@@ -92,6 +92,34 @@ test("selling faster buys what is marked, also after a look at the catalogue and
   expect(Object.keys(sandbox.store.ads.get(ad.externalID)?.activeProducts ?? {})).toEqual(["featured_ad"]);
 });
 
+test("who pays, misses the confirmation and orders again pays once", async ({ page, sandbox, start }) => {
+  const ad = givePhoneAd(sandbox, BUYER);
+  const isOwn = ({ userExternalID }: { userExternalID: string }) => userExternalID === ad.userExternalID;
+  const order = async () => {
+    await page.getByRole("radio", { name: /^Boost to top/ }).click();
+    await button(page, "Proceed to Pay").dblclick();
+  };
+  await page.request.post(`/sandbox/wallets/${ad.userExternalID}/credits`, { data: { value: 10 } });
+  await start({ as: "buyer", link: `/payments/choosePackage/single/${ad.externalID}` });
+  await order();
+  await page.frameLocator("iframe").getByRole("switch").check();
+  const lost = sandbox.switches.addRule({ action: "lose", path: "/payment-selection/" });
+  const unconfirmed = sandbox.switches.addRule({ action: "cut", path: "/consume/ALL/success/" });
+  await onPaymentPage(page, "Pay").dblclick();
+  await expect.poll(() => sandbox.store.purchases.filter(isOwn)).toHaveLength(1);
+  await shown(page, "headerBackButton").click();
+  await expect(page.locator("iframe")).toHaveCount(0);
+  sandbox.switches.removeRule(lost.id);
+  sandbox.switches.removeRule(unconfirmed.id);
+
+  await order();
+  await expect(text(page, "Packages purchased successfully")).toBeVisible();
+  expect(sandbox.store.orders.filter(isOwn)).toMatchObject([{ total: 3, source: "wallet" }]);
+  expect(sandbox.store.purchases.filter(isOwn)).toMatchObject([{ usages: 1 }]);
+  await follow(page, "/wallet");
+  await expect(shown(page, "walletAmount")).toHaveText("USD 7");
+});
+
 test("a held ad is posted with the recommended offer once its pending payment is settled", async ({
   page,
   sandbox,

@@ -167,14 +167,15 @@ describe("applying a purchase", () => {
     ["active", consumePackage, "/product/", MainRoutes.PREVIEW_AD],
     ["limited", activateAd, "/activate/", MainRoutes.SELL_SUCCESS_APPLY_PACKAGES],
   ] as const)(
-    "to an ad that is %s is not sent again when only the answer was lost",
+    "to an ad that is %s succeeds with one unit on a retry when only the answer was lost",
     async (state, apply, path, route) => {
       const { app, ad, order, arriveAt } = await startWithAd(state);
       navigate(MainRoutes.AD_APPLY_PACKAGES, { ad });
       app.sandbox.switches.addRule({ action: "lose", path, times: 1 });
-      app.sandbox.switches.addRule({ action: "cut", path: "/productPurchases", times: 1 });
+      const offline = app.sandbox.switches.addRule({ action: "cut", method: "GET" });
       app.dispatch(apply(ad, order));
       await arriveAt(MainRoutes.APPLY_PACKAGE_ERROR);
+      app.sandbox.switches.removeRule(offline.id);
       app.dispatch(apply(ad, order));
       await arriveAt(route);
       expect(app.sandbox.store.purchases.get(order.id)?.usages).toBe(order.usages + 1);

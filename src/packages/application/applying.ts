@@ -1,5 +1,4 @@
-import { fetchAdSaga } from "src/ad/record";
-import { API, loadResource, ResourceFetchReason, resetResource, selectAPI } from "src/api";
+import { resetResource } from "src/api";
 import { _, ErrorTracker, PackageSelectionReason, PostAdRefererAction, Resource, select } from "src/core";
 import { type Ad, AdProduct, AdVirtualState, type Order, PackageUtils } from "src/domain";
 import { type LoadingCover, withResourceLoadingModal } from "src/modals";
@@ -15,13 +14,11 @@ import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { consumeStart, consumeSuccess, OrdersActions } from "../actions";
 import { refreshActiveOrders, selectOrderCreationError, selectOrders } from "../orders";
 import { reloadAgencyAds } from "./reloadAgencyAds";
-import { isOutcomeUnknown, spendOnce } from "./spendOnce";
+import { activateOnce, consumeOnce, refreshAd } from "./requests";
 
 interface Application {
   ad: Ad;
   order?: Order;
-  /** The attempt before this one may have reached the backend. */
-  followsLostAnswer?: boolean;
 }
 
 /** The loading cover and the screen that asked. */
@@ -40,14 +37,13 @@ const usedOnceMore = (order: Order): Order => ({ ...order, usages: order.usages 
 function* applyCovered(
   { ad, order }: Application,
   reason: PackageSelectionReason,
-  apply: (cover: LoadingCover, followsLostAnswer: boolean) => SagaGenerator<void>,
+  apply: (cover: LoadingCover) => SagaGenerator<void>,
 ): SagaGenerator<void> {
-  const followsLostAnswer = isOutcomeUnknown(yield* select(selectOrderCreationError));
   yield* put(consumeStart());
   yield* put(resetResource(Resource.AD_PACKAGE_CONSUMPTION));
   yield* withResourceLoadingModal(function* (cover) {
     try {
-      yield* call(apply, cover, followsLostAnswer);
+      yield* call(apply, cover);
     } catch (error) {
       yield* put({ type: OrdersActions.SET_CREATION_ERROR, error });
       leaveCover(
@@ -73,31 +69,19 @@ export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<v
     alerts.alert(_("No product selected"));
     return;
   }
-  yield* applyCovered({ ad, order }, PackageSelectionReason.UPGRADE, function* (cover, followsLostAnswer) {
-    const { externalID } = ad;
-    const client = yield* selectAPI(API.KORDA);
-    yield* spendOnce(order, followsLostAnswer, () =>
-      client.consumePackage({ adExternalID: externalID, productPurchaseID: String(order.id) }),
-    );
+  const earlierFailure = yield* select(selectOrderCreationError);
+  yield* applyCovered({ ad, order }, PackageSelectionReason.UPGRADE, function* (cover) {
+    yield* call(consumeOnce, ad, order, earlierFailure);
     const used = yield* call(readAfterUse, ad, order);
-    const upgraded = yield* call(
-      fetchAdSaga,
-      loadResource(Resource.AD, ResourceFetchReason.BACKGROUND_REFRESH, { externalID }),
-    );
+    const upgraded = yield* call(refreshAd, ad);
     yield* call(reloadAgencyAds);
     leaveCover(cover, goToPreviewAdAction({ order: used, ad: upgraded ?? ad }));
   });
 }
 
 /** Posts a held ad and opens what follows. Answers whether the stored purchases count the use already. */
-export function* handleActivateAd(
-  cover: LoadingCover,
-  { ad, order, followsLostAnswer = false }: Application,
-): SagaGenerator<boolean> {
-  const client = yield* selectAPI(API.KORDA);
-  const activate = () =>
-    client.activateAd({ adExternalID: ad.externalID, productPurchaseID: order && String(order.id) });
-  yield* order ? spendOnce(order, followsLostAnswer, activate) : call(activate);
+export function* handleActivateAd(cover: LoadingCover, { ad, order }: Application): SagaGenerator<boolean> {
+  yield* call(activateOnce, ad, order);
   yield* call(reloadAgencyAds);
   const posted = { ...ad, virtualState: AdVirtualState.MODERATION_PENDING };
   if (order && PackageUtils.isLimitAndFeatured(order.productPackageOffer)) {
@@ -120,8 +104,8 @@ export function* handleActivateAd(
 }
 
 export function* activateAdSaga({ ad, order }: Application): SagaGenerator<void> {
-  yield* applyCovered({ ad, order }, PackageSelectionReason.LIMITED, function* (cover, followsLostAnswer) {
-    const isCounted = yield* call(handleActivateAd, cover, { ad, order, followsLostAnswer });
+  yield* applyCovered({ ad, order }, PackageSelectionReason.LIMITED, function* (cover) {
+    const isCounted = yield* call(handleActivateAd, cover, { ad, order });
     yield* put(consumeSuccess(order && !isCounted ? String(order.id) : undefined));
   });
 }

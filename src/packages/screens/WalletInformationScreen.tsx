@@ -1,13 +1,13 @@
-import { _ } from "src/core";
 import {
   WalletInformationSection,
   WalletInformationSectionDescription,
 } from "../components/wallet/informationSections";
 import { WalletFrame } from "../components/wallet/WalletFrame";
+import { WalletInformationHeader } from "../components/walletHeaders";
 
 export default function WalletInformationScreen() {
   return (
-    <WalletFrame title={_("Learn more")}>
+    <WalletFrame Header={WalletInformationHeader}>
       <WalletInformationSectionDescription />
       <WalletInformationSection />
     </WalletFrame>

@@ -1,5 +1,4 @@
-import { useBrandName } from "src/api/settings";
-import { _, useSelector } from "src/core";
+import { useSelector } from "src/core";
 import { LoadingOverlay } from "src/generic";
 import {
   WalletActionsSection,
@@ -7,14 +6,15 @@ import {
   WalletHeroSection,
 } from "../components/wallet/landingSections";
 import { WalletFrame } from "../components/wallet/WalletFrame";
-import { selectIsLoadingWallet, useLoadMissingWallet } from "../wallet";
+import { WalletLandingHeader } from "../components/walletHeaders";
+import { selectIsLoadingWallet, useLoadWalletOnMount, useWalletBalance } from "../wallet";
 
 export default function WalletLandingScreen() {
-  const brandName = useBrandName();
-  const isLoading = useSelector(selectIsLoadingWallet);
-  useLoadMissingWallet();
+  const wallet = useWalletBalance();
+  const isLoading = useSelector(selectIsLoadingWallet) && !wallet;
+  useLoadWalletOnMount();
   return (
-    <WalletFrame title={_("{brandName} Wallet", { brandName })} overlay={isLoading && <LoadingOverlay />}>
+    <WalletFrame Header={WalletLandingHeader} overlay={isLoading && <LoadingOverlay />}>
       <WalletHeroSection />
       <WalletActionsSection />
       <WalletCreditUsageSection />

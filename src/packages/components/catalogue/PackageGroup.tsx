@@ -4,7 +4,7 @@ import { useDispatch } from "react-redux";
 import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
 import { _, addTestID, useSelector } from "src/core";
 import { type PackageOffer, PackageUtils } from "src/domain";
-import { HorizontalFlatList } from "src/generic";
+import { HorizontalFlatList, useInertProps } from "src/generic";
 import { CheckBox, Card as KitCard, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import { EventName, PageSection, PageType } from "src/tracking";
@@ -51,8 +51,8 @@ function useQuantityUnit(offer: PackageOffer, quantity: number): string {
 /** The whole card is the control; the box only shows its state. */
 const CardHeader = ({ selected, discount }: { selected: boolean; discount: number }) => (
   <View style={styles.header}>
-    <View aria-hidden style={styles.box}>
-      <CheckBox {...addTestID("selectPackage")} checked={selected} tabIndex={-1} />
+    <View {...useInertProps(true)} style={styles.box}>
+      <CheckBox {...addTestID("selectPackage")} checked={selected} />
     </View>
     <DiscountTag discount={discount} />
   </View>

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useId, useState } from "react";
 import { useDispatch } from "react-redux";
 import { PackageSelectionReason, useSelector } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
@@ -44,11 +44,26 @@ export const idOfOrder = ({ id }: Order) => String(id);
 
 export const SELL_FASTER_PARAMETERS = { page_type: PageType.SELL_FASTER, page_section: PageSection.BODY };
 
+const DOUBLE_PRESS = 500;
+let lastSubmit = { screen: "", at: 0 };
+
+/** The next screen's button takes the same place, so the second half of a double press would spend something there. */
+function isRestOfDoublePress(screen: string): boolean {
+  const previous = lastSubmit;
+  const now = Date.now();
+  if (previous.screen !== screen && now - previous.at < DOUBLE_PRESS) {
+    return true;
+  }
+  lastSubmit = { screen, at: now };
+  return false;
+}
+
 /** A choice counts only while its entry is in the list, so that nothing is bought that is not shown. */
 function useChoice<Entry>(rules: ChoiceRules<Entry>): PackageChoice<Entry> {
   const { ad, trackingParams, groups, byDefault, idOf, offerOf, submit } = rules;
   const dispatch = useDispatch();
   const navigation = useNavigation();
+  const screen = useId();
   const [chosenID, setChosenID] = useState<string>();
   const chosen =
     Object.values(groups)
@@ -65,7 +80,7 @@ function useChoice<Entry>(rules: ChoiceRules<Entry>): PackageChoice<Entry> {
     },
     onSubmit() {
       // A screen that is sliding away still takes presses.
-      if (chosen && navigation.isFocused()) {
+      if (chosen && navigation.isFocused() && !isRestOfDoublePress(screen)) {
         submit(chosen);
       }
     },

@@ -1,25 +1,21 @@
-import type { ReactNode } from "react";
+import type { ComponentType, ReactNode } from "react";
 import Animated from "react-native-reanimated";
 import { EMPTY_ARRAY } from "src/core";
 import { useScrollValue } from "src/core/screen";
-import { AnimatedScreenHeader, HeaderBackButton, Screen } from "src/generic";
+import { Screen } from "src/generic";
+import type { WalletHeaderProps } from "../walletHeaders";
 
 interface WalletFrameProps {
-  /** Appears in the bar as the content's own heading scrolls away. */
-  title: string;
+  /** Its title appears as the content's own heading scrolls away. */
+  Header: ComponentType<WalletHeaderProps>;
   overlay?: ReactNode;
   children: ReactNode;
 }
 
-export function WalletFrame({ title, overlay, children }: WalletFrameProps) {
+export function WalletFrame({ Header, overlay, children }: WalletFrameProps) {
   const { scrollValue, scrollHandler } = useScrollValue();
   return (
-    <Screen
-      edges={EMPTY_ARRAY}
-      header={
-        <AnimatedScreenHeader title={title} scrollValue={scrollValue} accessoryLeft={HeaderBackButton} />
-      }
-    >
+    <Screen edges={EMPTY_ARRAY} header={<Header scrollValue={scrollValue} />}>
       <Animated.ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
