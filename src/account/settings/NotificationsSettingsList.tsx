@@ -53,27 +53,35 @@ function ActivateNotificationsSetting() {
   );
 }
 
+const NotificationsRecommendationsSetting = ({ disabled }: { disabled: boolean }) => (
+  <NotificationSetting
+    testID="NotificationsRecommendationsListItem"
+    title={_("Recommendations")}
+    description={_("Receive recommendations based on your activity")}
+    setting={useRecommendationsNotificationSetting()}
+    event={recommendationsEvent}
+    disabled={disabled}
+  />
+);
+
+const NotificationsSpecialOffersSetting = ({ disabled }: { disabled: boolean }) => (
+  <NotificationSetting
+    testID="NotificationsSpecialOffersListItem"
+    title={_("Special communications & offers")}
+    description={_("Receive updates, offers, surveys and more")}
+    setting={useOffersNotificationsSetting()}
+    event={offersEvent}
+    disabled={disabled}
+  />
+);
+
 export function NotificationsSettingsList() {
   const isAllowed = useHasNotificationsPermission();
   return (
     <ScrollView>
       {!isAllowed && <ActivateNotificationsSetting />}
-      <NotificationSetting
-        testID="NotificationsRecommendationsListItem"
-        title={_("Recommendations")}
-        description={_("Receive recommendations based on your activity")}
-        setting={useRecommendationsNotificationSetting()}
-        event={recommendationsEvent}
-        disabled={!isAllowed}
-      />
-      <NotificationSetting
-        testID="NotificationsSpecialOffersListItem"
-        title={_("Special communications & offers")}
-        description={_("Receive updates, offers, surveys and more")}
-        setting={useOffersNotificationsSetting()}
-        event={offersEvent}
-        disabled={!isAllowed}
-      />
+      <NotificationsRecommendationsSetting disabled={!isAllowed} />
+      <NotificationsSpecialOffersSetting disabled={!isAllowed} />
     </ScrollView>
   );
 }

@@ -102,7 +102,7 @@ function* setSettingSaga(
   }
 }
 
-function setMoEngageSettings(settings: SomeUserSettings): void {
+function setMoEngageSettingSaga(settings: SomeUserSettings): void {
   engagement.setUserAttribute(
     "recommendationsNotificationSettings",
     settings.recommendationsNotificationsActive,
@@ -120,7 +120,7 @@ function* syncPushNotificationLanguageSettingSaga(settings: SomeUserSettings): S
 /** Rests after a failed save: a refused language would else be sent again and again. */
 function* setUserSettingsSaga({ data }: ReturnType<typeof setSettings>): SagaGenerator<void> {
   if (data && !(yield* select(selectIsUserSettingsCreationStatusFailed))) {
-    setMoEngageSettings(data);
+    yield* call(setMoEngageSettingSaga, data);
     yield* syncPushNotificationLanguageSettingSaga(data);
   }
 }

@@ -5,6 +5,9 @@ import { Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 import { describeStatus, type ViewedStatus } from "./statusTable";
 
+const useStatusDisplayValue = (viewed: ViewedStatus) => describeStatus(viewed).label;
+const useStatusDescription = (viewed: ViewedStatus) => describeStatus(viewed).description;
+
 export function useDeliveryStatusToColor(viewed: ViewedStatus) {
   const theme = useTheme();
   const { text, border, tag } = describeStatus(viewed).colors;
@@ -12,7 +15,8 @@ export function useDeliveryStatusToColor(viewed: ViewedStatus) {
 }
 
 export function StatusDetailsInfo(viewed: ViewedStatus) {
-  const { label, description } = describeStatus(viewed);
+  const label = useStatusDisplayValue(viewed);
+  const description = useStatusDescription(viewed);
   const { statusTextColor, statusTagColor } = useDeliveryStatusToColor(viewed);
   return (
     <View style={styles.status}>

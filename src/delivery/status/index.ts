@@ -1,2 +1,2 @@
-export { formatOrderDate } from "./formatOrderDate";
 export { StatusDetailsInfo, useDeliveryStatusToColor } from "./StatusDetailsInfo";
+export { useDateFormat } from "./useDateFormat";

@@ -12,7 +12,7 @@ import {
 } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
-import { formatOrderDate } from "../../status";
+import { useDateFormat } from "../../status";
 import type { DeliveryOrderInfo } from "../../types";
 
 function OrdersCount({ deliveryOffersCount }: { deliveryOffersCount: number }) {
@@ -57,7 +57,7 @@ function DeliveryOfferCardContent({
 
 interface DeliveryOfferInfoCardProps extends ContentProps {
   onPress: () => void;
-  status?: ReactNode;
+  OrderStatus?: ReactNode;
   /** Stands outside the pressable area, as a button cannot hold another. */
   action?: ReactNode;
 }
@@ -65,7 +65,7 @@ interface DeliveryOfferInfoCardProps extends ContentProps {
 export function DeliveryOfferInfoCard({
   orderInfo,
   onPress,
-  status,
+  OrderStatus,
   action,
   testID,
 }: DeliveryOfferInfoCardProps) {
@@ -75,7 +75,7 @@ export function DeliveryOfferInfoCard({
     <InfoCardContainer testID={testID} borderStartColor={isActive ? theme.teal_04 : theme.blue_04}>
       <Touchable activeOpacity={0.5} style={styles.card} onPress={onPress}>
         <Text category="s1" {...addTestID(`title-${testID}`)}>
-          {formatOrderDate(orderInfo.date)}
+          {useDateFormat(orderInfo.date)}
         </Text>
         <View style={styles.ad}>
           <Image
@@ -86,8 +86,8 @@ export function DeliveryOfferInfoCard({
           />
           <DeliveryOfferCardContent orderInfo={orderInfo} testID={`content-${testID}`} />
         </View>
-        {status && <TinyDivider />}
-        {status}
+        {OrderStatus && <TinyDivider />}
+        {OrderStatus}
       </Touchable>
       {action}
     </InfoCardContainer>

@@ -8,14 +8,15 @@ import { InfoCardContainer, LoadingWithText, TinyDivider } from "src/generic";
 import { Dimensions } from "src/theme";
 import { describeDestination } from "../../addresses";
 import { useIsFetchingSellingOrders, useLoadSellingOrders, useSellingOrders } from "../../selling";
-import { formatOrderDate, StatusDetailsInfo, useDeliveryStatusToColor } from "../../status";
+import { StatusDetailsInfo, useDateFormat, useDeliveryStatusToColor } from "../../status";
 import { RowEntry } from "../RowEntry";
 import { ActionButtons } from "./ActionButtons";
-import { EmptyDeliveryOrders } from "./EmptyDeliveryOrders";
+import { EmptyDeliveryOrders, useEmptySellingOrdersMessage } from "./EmptyDeliveryOrders";
 import { OrderCardsList, OrdersLoadFailure } from "./OrderCardsList";
 
 function OrderDetailsInfo({ order }: { order: DeliveryOrder }) {
   const { buyer, deliveryAddress, deliveryType, createdAt, updatedAt } = order;
+  const actionTime = useDateFormat(updatedAt);
   const destination = describeDestination(
     deliveryAddress,
     deliveryType === DeliveryServiceType.SERVICE_DELIVERY,
@@ -33,15 +34,11 @@ function OrderDetailsInfo({ order }: { order: DeliveryOrder }) {
       ) : null}
       <RowEntry
         label={_("Order time")}
-        value={formatOrderDate(createdAt)}
+        value={useDateFormat(createdAt)}
         testID="sellingDeliveryOrdersOrderTime"
       />
-      {updatedAt ? (
-        <RowEntry
-          label={_("Action time")}
-          value={formatOrderDate(updatedAt)}
-          testID="sellingDeliveryOrdersActionTime"
-        />
+      {actionTime ? (
+        <RowEntry label={_("Action time")} value={actionTime} testID="sellingDeliveryOrdersActionTime" />
       ) : null}
     </>
   );
@@ -75,6 +72,7 @@ export function SellingOrdersList({
   const isFetching = useIsFetchingSellingOrders();
   const hasFailed = useIsResourceInErrorState(Resource.SELLING_DELIVERY_ORDER_DETAILS);
   const load = useLoadSellingOrders(adExternalID, adStatus);
+  const emptyMessage = useEmptySellingOrdersMessage(DeliveryOrderState.ACTIVE);
   useFocusEffect(load);
   if (isFetching) {
     return <LoadingWithText text={_("Loading offers...")} />;
@@ -83,7 +81,7 @@ export function SellingOrdersList({
     return <OrdersLoadFailure onRetry={load} />;
   }
   return orders.length === 0 ? (
-    <EmptyDeliveryOrders state={DeliveryOrderState.ACTIVE} />
+    <EmptyDeliveryOrders {...emptyMessage} />
   ) : (
     <OrderCardsList testID="sellingDeliveryOrdersDetailsList" data={orders} renderItem={renderItem} />
   );

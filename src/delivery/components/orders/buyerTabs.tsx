@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsResourceInErrorState } from "src/api";
 import { _, addTestID } from "src/core";
@@ -19,7 +19,7 @@ import { useDeliveryOrderActions } from "../../orderActions";
 import { StatusDetailsInfo } from "../../status";
 import type { BuyerOrderInfo } from "../../types";
 import { DeliveryOfferInfoCard } from "./DeliveryOfferInfoCard";
-import { EmptyDeliveryOrders } from "./EmptyDeliveryOrders";
+import { EmptyDeliveryOrders, useEmptyOrdersMessage } from "./EmptyDeliveryOrders";
 import { OrderCardsList } from "./OrderCardsList";
 
 function ActionButton({ item }: { item: BuyerOrderInfo }) {
@@ -46,60 +46,79 @@ function ActionButton({ item }: { item: BuyerOrderInfo }) {
   );
 }
 
-const BuyerDeliveryOrderItem = memo(function BuyerDeliveryOrderItem({ item }: { item: BuyerOrderInfo }) {
+/** Pushes the page, as a return to an ad page further down would close this list. */
+function useNavigateToAdDetails(adExternalID: string): () => void {
   const navigation = useNavigation();
-  const { status, deliveryType, adExternalID, state } = item;
-  return (
-    <DeliveryOfferInfoCard
-      testID="buyerDeliveryOrderItem"
-      orderInfo={item}
-      // Pushed, as a return to an ad page further down would close this list.
-      onPress={() => navigation.dispatch(pushAction(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID }))}
-      status={<StatusDetailsInfo status={status} deliveryType={deliveryType} isBuyer />}
-      action={state === DeliveryOrderState.ACTIVE && <ActionButton item={item} />}
-    />
-  );
+  return () => navigation.dispatch(pushAction(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID }));
+}
+
+interface OrderCardProps {
+  item: BuyerOrderInfo;
+  onPress: () => void;
+}
+
+const BuyerOrderCard = ({ item, ...card }: OrderCardProps & { action?: ReactNode }) => (
+  <DeliveryOfferInfoCard
+    {...card}
+    testID="buyerDeliveryOrderItem"
+    orderInfo={item}
+    OrderStatus={<StatusDetailsInfo status={item.status} deliveryType={item.deliveryType} isBuyer />}
+  />
+);
+
+const ActionableDeliveryOfferInfoCard = (card: OrderCardProps) => (
+  <BuyerOrderCard {...card} action={<ActionButton item={card.item} />} />
+);
+
+const BuyerDeliveryOrderItem = memo(function BuyerDeliveryOrderItem({ item }: { item: BuyerOrderInfo }) {
+  const Card = item.state === DeliveryOrderState.ACTIVE ? ActionableDeliveryOfferInfoCard : BuyerOrderCard;
+  return <Card item={item} onPress={useNavigateToAdDetails(item.adExternalID)} />;
 });
 
 const renderItem = ({ item }: { item: BuyerOrderInfo }) => <BuyerDeliveryOrderItem item={item} />;
 
 interface BuyerDeliveryOrdersTabProps {
-  state: DeliveryOrderState;
-  orders: readonly BuyerOrderInfo[];
+  deliveryOrderState: DeliveryOrderState;
+  deliveryOrders: readonly BuyerOrderInfo[];
   isRefreshing: boolean;
 }
 
-function BuyerDeliveryOrdersTab({ state, orders, isRefreshing }: BuyerDeliveryOrdersTabProps) {
-  const load = useLoadBuyerDeliveryOrder(state);
-  const hasFailed = useIsResourceInErrorState(BUYING_LISTS[state]);
-  if (isRefreshing && orders.length === 0) {
+function BuyerDeliveryOrdersTab({
+  deliveryOrderState,
+  deliveryOrders,
+  isRefreshing,
+}: BuyerDeliveryOrdersTabProps) {
+  const loadDeliveryOffers = useLoadBuyerDeliveryOrder(deliveryOrderState);
+  const hasFailed = useIsResourceInErrorState(BUYING_LISTS[deliveryOrderState]);
+  const emptyMessage = useEmptyOrdersMessage(deliveryOrderState);
+  if (isRefreshing && deliveryOrders.length === 0) {
     return <LoadingWithText text={_("Loading offers...")} />;
   }
   return (
     <OrderCardsList
-      testID={`buyingOrders-${state}`}
-      data={orders}
+      testID={`buyingOrders-${deliveryOrderState}`}
+      data={deliveryOrders}
       renderItem={renderItem}
-      ListEmptyComponent={<EmptyDeliveryOrders state={state} isBuyer />}
+      ListEmptyComponent={<EmptyDeliveryOrders {...emptyMessage} />}
       hasFailed={hasFailed}
       isRefreshing={isRefreshing}
-      onRefresh={load}
+      onRefresh={loadDeliveryOffers}
     />
   );
 }
 
 export const BuyerActiveDeliveryOrdersTab = () => (
   <BuyerDeliveryOrdersTab
-    state={DeliveryOrderState.ACTIVE}
-    orders={useActiveBuyingDeliveryOrders()}
+    deliveryOrderState={DeliveryOrderState.ACTIVE}
+    deliveryOrders={useActiveBuyingDeliveryOrders()}
     isRefreshing={useIsFetchingActiveBuyerDeliveryOrder()}
   />
 );
 
 export const BuyerArchivedDeliveryOrdersTab = () => (
   <BuyerDeliveryOrdersTab
-    state={DeliveryOrderState.ARCHIVED}
-    orders={useArchivedBuyingDeliveryOrders()}
+    deliveryOrderState={DeliveryOrderState.ARCHIVED}
+    deliveryOrders={useArchivedBuyingDeliveryOrders()}
     isRefreshing={useIsFetchingArchivedBuyerDeliveryOrder()}
   />
 );

@@ -4,7 +4,7 @@ import { useNavigateToSellingDeliveryOrders } from "src/navigation";
 import { useLoadSellingDeliveryOrders, useOrders } from "../../selling";
 import type { DeliveryOrderInfo } from "../../types";
 import { DeliveryOfferInfoCard, DeliveryOrderItemPlaceholder } from "./DeliveryOfferInfoCard";
-import { EmptyDeliveryOrders } from "./EmptyDeliveryOrders";
+import { EmptyDeliveryOrders, useEmptySellingOrdersMessage } from "./EmptyDeliveryOrders";
 import { OrderCardsList } from "./OrderCardsList";
 
 const SellingDeliveryOrderItem = memo(function SellingDeliveryOrderItem({
@@ -32,7 +32,7 @@ function SellingDeliveryOrdersList({ state }: { state: DeliveryOrderState }) {
       testID={`sellingOrders-${state}`}
       data={orders}
       renderItem={renderItem}
-      ListEmptyComponent={<EmptyDeliveryOrders state={state} />}
+      ListEmptyComponent={<EmptyDeliveryOrders {...useEmptySellingOrdersMessage(state)} />}
       hasFailed={hasFailed}
       isRefreshing={isRefreshing}
       onRefresh={useLoadSellingDeliveryOrders(state)}
