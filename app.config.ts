@@ -1,30 +1,41 @@
 import "tsx/cjs";
 import type { ConfigContext, ExpoConfig } from "expo/config";
+import { type ConfigPlugin, withInfoPlist } from "expo/config-plugins";
 import { checkRelease, PHONE_SETTINGS } from "./scripts/release/settings.ts";
 
 /** Adds to app.json what depends on the settings of a build. */
 
 const { env } = process;
 
-/** The site whose links open the app; a sandbox has no such site. */
-function readSiteHost(): string | undefined {
+/** The sites whose links open the app; a sandbox has no such site. */
+function readLinkHosts(): string[] {
   const address = env.EXPO_PUBLIC_CANONICAL_URL?.replace("{origin}", env.EXPO_PUBLIC_ORIGIN ?? "");
-  return address?.startsWith("https://") ? new URL(address).hostname : undefined;
+  const site = address?.startsWith("https://") ? new URL(address).hostname : undefined;
+  const kivo = env.EXPO_PUBLIC_KIVO_HOST;
+  const hosts = [site, site?.replace(/^www\./, ""), kivo && `www.${kivo}`, kivo];
+  return [...new Set(hosts.filter((host): host is string => Boolean(host)))];
 }
 
-export default ({ config }: ConfigContext): Partial<ExpoConfig> => {
+/** The task manager asks for periodic fetches, but its one task here is woken by pushes. */
+const withoutBackgroundFetch: ConfigPlugin = (config) =>
+  withInfoPlist(config, (project) => {
+    const { modResults: plist } = project;
+    plist.UIBackgroundModes = plist.UIBackgroundModes?.filter((mode) => mode !== "fetch");
+    return project;
+  });
+
+export default ({ config }: ConfigContext): ExpoConfig => {
   checkRelease(PHONE_SETTINGS);
   const isPlainHTTP = env.PLAIN_HTTP === "true";
-  const host = readSiteHost();
-  const hosts = host ? [...new Set([host, host.replace(/^www\./, "")])] : [];
+  const hosts = readLinkHosts();
   const mapsKeys = {
     androidGoogleMapsApiKey: env.GOOGLE_MAPS_KEY_ANDROID,
     iosGoogleMapsApiKey: env.GOOGLE_MAPS_KEY_IOS,
   };
   const hasFirebaseKit = Boolean(env.GOOGLE_SERVICES_IOS);
 
-  return {
-    ...config,
+  return withoutBackgroundFetch({
+    ...(config as ExpoConfig),
     ios: {
       ...config.ios,
       googleServicesFile: env.GOOGLE_SERVICES_IOS,
@@ -51,6 +62,7 @@ export default ({ config }: ConfigContext): Partial<ExpoConfig> => {
         "expo-build-properties",
         {
           android: { usesCleartextTraffic: isPlainHTTP },
+          // Google's kit comes as Swift packages; in static frameworks their copies would collide.
           ios: hasFirebaseKit ? { useFrameworks: "dynamic" } : {},
         },
       ],
@@ -61,5 +73,5 @@ export default ({ config }: ConfigContext): Partial<ExpoConfig> => {
       hasMapsKey: { android: Boolean(env.GOOGLE_MAPS_KEY_ANDROID), ios: Boolean(env.GOOGLE_MAPS_KEY_IOS) },
       hasServicesFile: { android: Boolean(env.GOOGLE_SERVICES_ANDROID), ios: hasFirebaseKit },
     },
-  };
+  });
 };

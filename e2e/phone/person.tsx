@@ -27,6 +27,26 @@ export const see = (text: string | RegExp) => waitForFirst(() => screen.getAllBy
 export const press = async (testID: string) => fireEvent.press(await find(testID));
 export const pressText = async (text: string | RegExp) => fireEvent.press(await see(text));
 
+/** Picks an entry of the next action sheet, which is the system's own on both phones. */
+export function pickFromNextSheet(title: string): void {
+  const { ActionSheetIOS, Platform, TurboModuleRegistry } = require("react-native");
+  type Answer = (...pressed: unknown[]) => void;
+  if (Platform.OS === "ios") {
+    ActionSheetIOS.showActionSheetWithOptions = ({ options }: { options: string[] }, answer: Answer) =>
+      answer(options.indexOf(title));
+    return;
+  }
+  const dialogs = {
+    getConstants: () => ({ buttonClicked: "buttonClicked" }),
+    showAlert: ({ items }: { items: string[] }, _fail: Answer, answer: Answer) =>
+      answer("buttonClicked", items.indexOf(title)),
+  };
+  const { getEnforcing } = TurboModuleRegistry;
+  jest
+    .spyOn(TurboModuleRegistry, "getEnforcing")
+    .mockImplementation((name) => (name === "DialogManagerAndroid" ? dialogs : getEnforcing(name)));
+}
+
 /** A phone has all screens in its bundle; translating one in the middle of a journey would let requests time out. */
 async function loadAllScreens(): Promise<void> {
   await require("src/app/language").prepareTexts();

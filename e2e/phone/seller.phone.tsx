@@ -1,6 +1,6 @@
 import { expect, test } from "@jest/globals";
 import { act, fireEvent, screen, within } from "@testing-library/react-native";
-import { find, goBackToTabs, patient, press, pressText, see, startAs } from "./person";
+import { find, goBackToTabs, patient, pickFromNextSheet, press, pressText, see, startAs } from "./person";
 
 async function searchAndWrite(): Promise<void> {
   await press("adsSearchBar");
@@ -17,16 +17,44 @@ async function searchAndWrite(): Promise<void> {
   await see("Is it still for sale?");
 }
 
+async function type(field: string, text: string): Promise<void> {
+  const input = within(await find(`field-${field}`)).UNSAFE_getByType(require("react-native").TextInput);
+  fireEvent.changeText(input, text);
+  await screen.findByDisplayValue(text, {}, patient);
+}
+
+const openRow = async (field: string) =>
+  fireEvent.press(within(await find(`field-${field}`)).getByRole("button"));
+
 async function fillSellForm(): Promise<void> {
   await press("sellButton");
   await pressText(/^Mobiles/);
   await pressText("Mobile Phones");
-  const title = within(await find("field-title")).UNSAFE_getByType(require("react-native").TextInput);
-  fireEvent.changeText(title, "A phone in its box");
-  await screen.findByDisplayValue("A phone in its box", {}, patient);
+  pickFromNextSheet("Pick from gallery");
+  await press("addMoreImages");
+  await screen.findByLabelText("Photo 1 of 1", {}, patient);
+
+  await press("singleSelectionElement-2");
+  await openRow("make");
+  fireEvent.press(await find(/^selectionItem-/));
+  await type("title", "A phone in its box");
+  await type("description", "Hardly used, with its charger and a case.");
+  await type("price", "240");
+  await openRow("location");
+  fireEvent.changeText(await screen.findByPlaceholderText(/^Search/, {}, patient), "Tabaris");
+  await press("locationHit");
+  await screen.findByLabelText(/^Location \*: Tabaris/, {}, patient);
 }
 
-test("somebody searches, writes to a seller, opens each tab and fills the sell form", async () => {
+async function publishWithoutDelivery(): Promise<void> {
+  await pressText("Next");
+  await press("deliveryToggle");
+  fireEvent.press(await screen.findByRole("button", { name: "Next", disabled: false }, patient));
+  fireEvent.press(await screen.findByRole("button", { name: "Post Now", disabled: false }, patient));
+  await see("Your Ad has been uploaded successfully!");
+}
+
+test("somebody searches, writes to a seller, opens each tab and posts an ad", async () => {
   const errors = await startAs("rana.khoury@example.com");
   await searchAndWrite();
   act(goBackToTabs);
@@ -37,5 +65,6 @@ test("somebody searches, writes to a seller, opens each tab and fills the sell f
   await press("account");
   await see("Rana Khoury");
   await fillSellForm();
+  await publishWithoutDelivery();
   expect(errors()).toEqual([]);
 });

@@ -13,6 +13,7 @@ test.each([
   [{ GOOGLE_MAPS_KEY_IOS: "" }, "GOOGLE_MAPS_KEY_IOS is missing"],
   [{ EXPO_PUBLIC_KEYCLOAK_URL: "http://id.market.example" }, "EXPO_PUBLIC_KEYCLOAK_URL must be https"],
   [{ EXPO_PUBLIC_KORDA_API_FALLBACK_URLS: '["https://a.example","http://b.example"]' }, "URLS must be https"],
+  [{ EXPO_PUBLIC_KIVO_HOST: "https://sister.example" }, "EXPO_PUBLIC_KIVO_HOST must be a host name"],
   [{ EXPO_PUBLIC_IS_E2E: "true" }, "EXPO_PUBLIC_IS_E2E must not be set"],
   [{ PLAIN_HTTP: "true" }, "PLAIN_HTTP must not be set"],
 ])("a release with %j is refused", (change, message) => {
@@ -34,13 +35,14 @@ async function generateProjects(settings: Record<string, string>) {
     permissions: permissions.filter(({ $ }) => !$["tools:node"]).map(({ $ }) => $["android:name"]),
     plist: ios.infoPlist,
     entitlements: ios.entitlements,
+    pods: ios.podfileProperties,
   };
 }
 
 test("the native projects of a release claim the app's links, hold its keys and ask for no more than it uses", async () => {
   const servicesFile = join(folder, "GoogleService-Info.plist");
   writeFileSync(servicesFile, '<?xml version="1.0"?><plist version="1.0"><dict/></plist>');
-  const { manifest, permissions, plist, entitlements } = await generateProjects({
+  const { manifest, permissions, plist, entitlements, pods } = await generateProjects({
     ...TRIAL_SETTINGS,
     GOOGLE_SERVICES_IOS: servicesFile,
     GOOGLE_MAPS_KEY_ANDROID: "android-maps",
@@ -51,17 +53,20 @@ test("the native projects of a release claim the app's links, hold its keys and 
     expect(manifest).toContain(`"android:scheme":"${scheme}"`);
     expect(JSON.stringify(plist.CFBundleURLTypes)).toContain(`"${scheme}"`);
   }
-  expect(manifest).toContain('"android:host":"www.market.example"');
+  for (const host of ["www.market.example", "market.example", "www.sister.example", "sister.example"]) {
+    expect(manifest).toContain(`"android:host":"${host}"`);
+    expect(entitlements["com.apple.developer.associated-domains"]).toContain(`applinks:${host}`);
+  }
   expect(manifest).toContain('"android:value":"android-maps"');
   expect(manifest).toContain('"android:usesCleartextTraffic":"false"');
   expect(permissions.join()).not.toMatch(/ALERT_WINDOW|FOREGROUND_SERVICE|BACKGROUND_LOCATION|ACTIVITY/);
 
-  expect(entitlements["com.apple.developer.associated-domains"]).toContain("applinks:market.example");
   expect(plist).toMatchObject({
     GMSApiKey: "ios-maps",
     CFBundleLocalizations: ["en", "ar"],
+    UIBackgroundModes: ["remote-notification"],
     NSAppTransportSecurity: { NSAllowsArbitraryLoads: false },
   });
-  expect(plist.UIBackgroundModes).not.toContain("audio");
+  expect(pods["ios.useFrameworks"]).toBe("dynamic");
   expect(Object.keys(plist).join()).not.toMatch(/Motion|LocationAlways/);
 }, 120_000);

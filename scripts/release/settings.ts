@@ -15,8 +15,8 @@ export const PHONE_SETTINGS = [
   "GOOGLE_MAPS_KEY_IOS",
 ];
 
-/** Set to nothing, this switches its service off. */
-const MAY_BE_EMPTY = /SENTRY_DSN$/;
+/** A release may do without crash reports and without further hosts. */
+const MAY_BE_EMPTY = /(SENTRY_DSN|FURTHER_LINK_HOSTS)$/;
 
 export const isAddress = (name: string) => /(ORIGIN|URLS?|DSN)$/.test(name);
 
@@ -37,6 +37,9 @@ const isSecure = (address: unknown) =>
 function findFault(name: string, value: string | undefined): string[] {
   if (!value) {
     return value === "" && MAY_BE_EMPTY.test(name) ? [] : [`${name} is missing`];
+  }
+  if (name.endsWith("KIVO_HOST")) {
+    return /^[\w-]+(\.[\w-]+)+$/.test(value) ? [] : [`${name} must be a host name`];
   }
   return isAddress(name) && !readAddresses(name, value).every(isSecure) ? [`${name} must be https`] : [];
 }

@@ -4,6 +4,9 @@ function makeUp(name: string): string {
   if (name.endsWith("URLS")) {
     return '["https://fallback.market.example"]';
   }
+  if (/HOSTS?$/.test(name)) {
+    return "sister.example";
+  }
   return isAddress(name) ? "https://www.market.example" : "made-up";
 }
 

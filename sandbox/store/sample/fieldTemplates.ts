@@ -1,7 +1,8 @@
 import type { CategoryField } from "../types.ts";
 
 type Name = [en: string, ar: string];
-export type ChoiceSeed = [value: string, en: string, ar: string];
+/** The app shows an icon for the slugs that it knows. */
+export type ChoiceSeed = [value: string, en: string, ar: string, slug?: string];
 
 export interface FieldTemplate {
   attribute: string;
@@ -173,17 +174,17 @@ const CAR_FEATURES: FieldTemplate = {
   roles: [FILTER],
   groupIndex: 3,
   choices: [
-    ["1", "Air Bags (front & side)", "وسائد هوائية (أمامية وجانبية)"],
-    ["2", "A.B.S. Brakes", "فرامل مانعة للانغلاق"],
-    ["3", "Rear Camera", "كاميرا خلفية"],
+    ["1", "Air Bags (front & side)", "وسائد هوائية (أمامية وجانبية)", "airbag"],
+    ["2", "A.B.S. Brakes", "فرامل مانعة للانغلاق", "ABS"],
+    ["3", "Rear Camera", "كاميرا خلفية", "rear-view-camera"],
     ["4", "Parking Sensors", "حساسات ركن"],
     ["5", "Cruise Control", "مثبت سرعة"],
-    ["6", "Leather Seats", "مقاعد جلدية"],
-    ["7", "Sunroof (panoramic)", "فتحة سقف (بانورامية)"],
+    ["6", "Leather Seats", "مقاعد جلدية", "power-seats"],
+    ["7", "Sunroof (panoramic)", "فتحة سقف (بانورامية)", "sunroof"],
     ["8", "Heated Seats", "مقاعد مدفأة"],
-    ["9", "Apple CarPlay", "أبل كاربلاي"],
+    ["9", "Apple CarPlay", "أبل كاربلاي", "touchscreen"],
     ["10", "Navigation System", "نظام ملاحة"],
-    ["11", "Premium Sound", "نظام صوت فاخر"],
+    ["11", "Premium Sound", "نظام صوت فاخر", "front-speakers"],
   ],
   groups: [
     { label: ["Safety", "السلامة"], values: ["1", "2", "3", "4"] },

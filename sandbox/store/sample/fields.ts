@@ -50,12 +50,12 @@ function makesOf(set: string | undefined): Make[] {
 }
 
 const choices = (fieldID: number, seeds: readonly ChoiceSeed[], offset = 0): FieldChoice[] =>
-  seeds.map(([value, en, ar], index) => ({
+  seeds.map(([value, en, ar, slug = slugOf(en)], index) => ({
     id: fieldID * CHOICES_PER_FIELD + offset + index + 1,
     value,
     label: { en, ar },
     displayPriority: index + 1,
-    slug: slugOf(en),
+    slug,
   }));
 
 function groupsOf({ groups = [] }: FieldTemplate, all: FieldChoice[]): FieldChoiceGroup[] {

@@ -21,6 +21,12 @@ export const ENVIRONMENT = Object.freeze({
   fallbackURLs: JSON.parse(readSetting("KORDA_API_FALLBACK_URLS")) as readonly string[],
 });
 
+/** The hosts, besides the site's own, whose links open inside the app. */
+export const LINK_HOSTS = Object.freeze({
+  kivo: readSetting("KIVO_HOST"),
+  further: readList("FURTHER_LINK_HOSTS").filter(Boolean),
+});
+
 export const SENTRY = Object.freeze({ dsn: readSetting("SENTRY_DSN") });
 
 export const MOENGAGE = Object.freeze({ id: readSetting("MOENGAGE_ID") });

@@ -12,6 +12,14 @@ export const SANDBOX_SETTINGS = {
 
   /** The marketplace's site, without a slash at the end. Also where session cookies belong. */
   CANONICAL_URL: "{origin}",
+  /** The host of the `Kivo` brand's site, without "www.". Its links open the app, too. */
+  KIVO_HOST: "kivo.example",
+  /**
+   * Comma-separated further hosts whose links the app follows itself: help centre, contact forms, staging. ".*." in
+   * front admits every sub-domain, but not the domain itself.
+   */
+  FURTHER_LINK_HOSTS:
+    "vendoro-help.example,vendoro-forms.example,.*.vendoro-staging.example,.*.kivo-staging.example,vendoro-e2e.example",
 
   /** The backend platform. */
   KORDA_API_URL: "{origin}",
