@@ -29,10 +29,11 @@ export const pressText = async (text: string | RegExp) => fireEvent.press(await 
 
 /** Picks an entry of the next action sheet, which is the system's own on both phones. */
 export function pickFromNextSheet(title: string): void {
-  const { ActionSheetIOS, Platform, TurboModuleRegistry } = require("react-native");
+  const { Platform, TurboModuleRegistry } = require("react-native");
   type Answer = (...pressed: unknown[]) => void;
   if (Platform.OS === "ios") {
-    ActionSheetIOS.showActionSheetWithOptions = ({ options }: { options: string[] }, answer: Answer) =>
+    const sheets = require("react-native").ActionSheetIOS;
+    sheets.showActionSheetWithOptions = ({ options }: { options: string[] }, answer: Answer) =>
       answer(options.indexOf(title));
     return;
   }

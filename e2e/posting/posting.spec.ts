@@ -25,7 +25,7 @@ const uploadsEnd = (page: Page, count: number) =>
 const order = (page: Page) =>
   thumbnails(page).evaluateAll((items) => items.map((item) => item.dataset.testid));
 
-test("a first ad goes from the sell tab through photos, delivery and review to its preview", async ({
+test("a first ad goes from the sell tab through photos, delivery and review to its preview, and is found", async ({
   page,
   sandbox,
   start,
@@ -41,7 +41,10 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   await button(page, "OK").click();
   await button(page, /upload failed$/).click();
   await pressText(page, "Retry");
-  await uploadsEnd(page, 2);
+  await shown(page, "addMoreImages").click();
+  await pressText(page, "Take a photo");
+  await button(page, "Take photo").click();
+  await uploadsEnd(page, 3);
 
   await pressChip(page, "new_used", "2");
   await describeThing(page, "Oak bed 🛏 https://example.com");
@@ -70,7 +73,7 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   expect(posted()).toMatchObject({
     extraFields: { price: 180, price_type: "arranged", new_used: "2" },
     deliveryInformation: { weight: 12.5, pickupAddressID: expect.any(Number) },
-    photos: { length: 2 },
+    photos: { length: 3 },
   });
   const sent = sandbox.store.uploads
     .all()
@@ -78,7 +81,14 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   expect(await Promise.all(sent)).toContainEqual(
     expect.objectContaining({ format: "jpeg", width: 800, height: 600 }),
   );
+
   await expect.poll(() => posted()?.state).toBe("active");
+  await page.goBack();
+  await shown(page, "adsSearchBar").click();
+  await shown(page, "freeTextInput").fill("Oak bed");
+  await page.keyboard.press("Enter");
+  await shown(page, "searchSummary").waitFor();
+  await expect(page.getByTestId("adTitle").filter({ hasText: /^Oak bed$/, visible: true })).toBeVisible();
 });
 
 test("a half-filled car outlives a restart, and only a hidden field is emptied", async ({

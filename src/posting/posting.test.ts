@@ -302,3 +302,25 @@ test("an edit link takes over from an open edit, and leaves for the tabs when it
     expect(app.select(selectDraftAd)?.externalID).toBeUndefined();
   }
 });
+
+test("an ad that is slow to load gives way to a link, and to a new ad", async () => {
+  const app = await startApp({ as: "seller" });
+  const { externalID: seller } = app.person("seller");
+  const [slow = "", linked = ""] = app.sandbox.store.ads
+    .filter(({ userExternalID, state }) => userExternalID === seller && state === "active")
+    .map(({ externalID }) => externalID);
+  app.sandbox.switches.addRule({ action: "hang", path: `/${slow}/contactInfo` });
+
+  app.dispatch(editAd({ externalID: slow }));
+  navigate(MainRoutes.EDIT_AD_DEEPLINKING, { externalID: linked });
+  await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.EDIT_AD_FORM]));
+  expect(app.select(selectDraftAd)?.externalID).toBe(linked);
+
+  goBack();
+  app.dispatch(editAd({ externalID: linked }));
+  app.dispatch(clearDraftAd());
+  await fillDraft(app, "garden-outdoor");
+  await publish(app);
+  expect(app.navigation.visited.filter(({ name }) => name === MainRoutes.EDIT_AD_FORM)).toHaveLength(1);
+  expect(app.navigation.current().params).toMatchObject({ referer: "create", ad: { title: "A fine thing" } });
+});

@@ -162,9 +162,9 @@ const COLOR = choice(
   { filterType: "multiple_choice", groupIndex: 2 },
 );
 
-const DOORS = number("doors", ["Doors", "عدد الأبواب"], [2, 6], { roles: [], maxLength: 1 });
+const DOORS = number("doors", ["Doors", "عدد الأبواب"], [2, 6], { roles: [], groupIndex: 2, maxLength: 1 });
 
-const SEATS = number("seats", ["Seats", "عدد المقاعد"], [1, 9], { roles: [], maxLength: 1 });
+const SEATS = number("seats", ["Seats", "عدد المقاعد"], [1, 9], { roles: [], groupIndex: 2, maxLength: 1 });
 
 const CAR_FEATURES: FieldTemplate = {
   attribute: "features",

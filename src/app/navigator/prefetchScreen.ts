@@ -1,4 +1,5 @@
 import { ErrorTracker } from "src/core";
+import { MainRoutes } from "src/navigation";
 import { fetchScreen } from "./fetchedScreen";
 import { authScreens, commonScreens, editionScreens } from "./screens/mainScreens";
 import { businessToolModals, modalScreens } from "./screens/modalScreens";
@@ -18,9 +19,13 @@ export async function prefetchScreen(name: string): Promise<void> {
   }
 }
 
-/** Brings the code of the modals, so that they also open without a connection. Those that fail ask again when they open. */
+/** Publishing without a connection leads through these. */
+const PUBLISHING: readonly string[] = [MainRoutes.POST_AD_LOADING, MainRoutes.POST_AD_ERROR];
+
+/** Brings the code of the modals and their like, so that they also open without a connection. Those that fail ask again when they open. */
 export async function fetchModals(): Promise<void> {
-  const loads = modalScreens.flatMap((entry) =>
+  const publishing = commonScreens.filter(({ name }) => PUBLISHING.includes(name));
+  const loads = [...modalScreens, ...publishing].flatMap((entry) =>
     "load" in entry && !businessToolModals.has(entry.name) ? [entry.load] : [],
   );
   await Promise.allSettled(loads.map(fetchScreen));

@@ -1,6 +1,7 @@
 import { ofDevice } from "../backButton/presses.ts";
 import { dialogStyles } from "./dialogStyles.ts";
 import { type IconName, icons } from "./icons.ts";
+import { systemTexts } from "./texts.ts";
 
 export interface DialogAction {
   text: string;
@@ -96,6 +97,9 @@ export function openDialog(content: DialogContent): () => void {
   if (message) {
     text.append(createText("p", messageId, message));
     dialog.setAttribute(title ? "aria-describedby" : "aria-labelledby", messageId);
+  }
+  if (!title && !message) {
+    dialog.setAttribute("aria-label", systemTexts().choose);
   }
   const buttons = document.createElement("div");
   buttons.className = "device-dialog-actions";

@@ -17,7 +17,7 @@ import { ImagePickerDraggable } from "../photos/ImagePickerDraggable";
 import { selectDraftAd } from "../selectors";
 import { AdDetailsExtraFields } from "./AdDetailsExtraFields";
 import { CategoryPicker } from "./CategoryPicker";
-import { AdLocationPicker, DescriptionFormField, TitleFormField } from "./commonFields";
+import { AdCommonFields, AdLocationPicker } from "./commonFields";
 import { PriceSection, SectionDivider } from "./PriceSection";
 import type { SellFormProps } from "./types";
 
@@ -28,8 +28,7 @@ function SellForm({ form, categoryID, isEditForm }: SellFormProps) {
       <ImagePickerDraggable />
       <AdDetailsExtraFields form={form} categoryID={categoryID} isEditForm={isEditForm} />
       <SectionDivider />
-      <TitleFormField form={form} isEditForm={isEditForm} />
-      <DescriptionFormField form={form} />
+      <AdCommonFields form={form} isEditForm={isEditForm} />
       <AdLocationPicker categoryID={categoryID} isEditForm={isEditForm} />
       <PriceSection form={form} categoryID={categoryID} isEditForm={isEditForm} />
     </>

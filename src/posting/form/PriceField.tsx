@@ -14,19 +14,27 @@ import { useEmptyWhenHidden, useMultipleChoice } from "./draftBinding";
 import type { AdForm } from "./types";
 import { chosenValues, completePriceTypes, computeSelectedValues, offers } from "./values";
 
-function MeasurementUnitAccessory({ isFocused }: { isFocused: boolean }) {
+function MeasurementUnitAccessory({ text, isFocused }: { text: string; isFocused: boolean }) {
   const theme = useTheme();
   const borderColor = theme[isFocused ? "color-input-focus-border" : "color-basic-input-border"];
   return (
     <View style={[styles.unit, { borderColor }]}>
       <Text category="p1" appearance="hint">
-        {useLocalizedBrandingCurrency()}
+        {text}
       </Text>
     </View>
   );
 }
 
-export const renderCurrency = (isFocused: boolean) => <MeasurementUnitAccessory isFocused={isFocused} />;
+/** Puts the currency at the start of an amount's input. */
+export function useAccessoryRenderingProps() {
+  const currency = useLocalizedBrandingCurrency();
+  return {
+    renderAccessoryLeft: (isFocused: boolean) => (
+      <MeasurementUnitAccessory text={currency} isFocused={isFocused} />
+    ),
+  };
+}
 
 interface PriceFieldProps {
   form: AdForm;
@@ -39,13 +47,14 @@ function PriceInputs({ form, field, secondaryPriceField }: PriceFieldProps) {
   const inWords = useConvertPriceToAlphabeticalForm();
   const price = Number(useDraftAdExtraFieldValue(AdExtraFieldsKeys.PRICE));
   const validationFormatter = useMemo(() => inWords && { min: inWords, max: inWords }, [inWords]);
+  const withCurrency = useAccessoryRenderingProps();
   const shared = { form, validationFormatter, caption: inWords?.(price, i18n) };
   return field ? (
     <>
       <CategoryFieldTextInput
         {...shared}
         field={{ ...field, isMandatory: true, minValue: field.minValue || 1 }}
-        renderAccessoryLeft={renderCurrency}
+        {...withCurrency}
       />
       {secondaryPriceField && <CategoryFieldTextInput {...shared} field={secondaryPriceField} />}
     </>
@@ -92,6 +101,11 @@ function NegotiablePriceField({ field, types, onChange }: PriceTypeProps) {
   ) : null;
 }
 
+function useShouldShowPriceInput(typeField: CategoryField): boolean {
+  const types = completePriceTypes(typeField, useDraftAdExtraFieldValue(typeField.attribute));
+  return PRICE_TYPES_WITH_PRICE.some((type) => types.includes(type) && offers(typeField, type));
+}
+
 function TypedPrice({ typeField, ...inputs }: PriceFieldProps & { typeField: CategoryField }) {
   const { value, choose } = useMultipleChoice({ field: typeField, form: inputs.form });
   const types = useMemo(() => completePriceTypes(typeField, value), [typeField, value]);
@@ -104,7 +118,7 @@ function TypedPrice({ typeField, ...inputs }: PriceFieldProps & { typeField: Cat
     }
   }, [isIncomplete, types, choose]);
 
-  const hasPrice = PRICE_TYPES_WITH_PRICE.some((type) => types.includes(type) && offers(typeField, type));
+  const hasPrice = useShouldShowPriceInput(typeField);
   useEmptyWhenHidden(inputs.field?.attribute, hasPrice);
   useEmptyWhenHidden(inputs.secondaryPriceField?.attribute, hasPrice);
   const typeProps = { field: typeField, types, onChange: choose };

@@ -10,7 +10,7 @@ import { Dimensions } from "src/theme";
 import { useDraftAdExtraFieldValue, useDraftAdFields } from "../hooks";
 import { CategoryFieldInput } from "./CategoryFieldInput";
 import { useEmptyWhenHidden } from "./draftBinding";
-import { PriceField, renderCurrency } from "./PriceField";
+import { PriceField, useAccessoryRenderingProps } from "./PriceField";
 import type { SellFormProps } from "./types";
 import { chosenValues } from "./values";
 
@@ -40,42 +40,59 @@ export const PRICE_ATTRIBUTES: readonly string[] = [
 
 export const SectionDivider = () => <Divider appearance="tiny" style={styles.divider} />;
 
-/** The category's fields about price and payment. */
-export function PriceSection({ form, categoryID, isEditForm }: SellFormProps) {
-  const fields = useDraftAdFields(categoryID).filter(({ attribute }) => PRICE_ATTRIBUTES.includes(attribute));
+function usePriceRelatedFields(categoryID: number | null) {
+  const fields = useDraftAdFields(categoryID);
   const find = (...attributes: string[]) =>
     fields.filter(({ attribute }) => attributes.includes(attribute)).at(-1);
-  const paymentOptions = chosenValues(useDraftAdExtraFieldValue(PAYMENT_OPTIONS));
-  const isDownPaymentDue =
-    !find(PAYMENT_OPTIONS) ||
-    PAYMENT_OPTIONS_WITH_DOWNPAYMENT.some((option) => paymentOptions.includes(option));
-  useEmptyWhenHidden(find(DOWN_PAYMENT)?.attribute, isDownPaymentDue);
+  return {
+    priceField: find(PRICE),
+    priceTypeField: find(PRICE_TYPE),
+    secondaryPriceField: find(SECONDARY_PRICE),
+    downPaymentField: find(DOWN_PAYMENT),
+    installmentPlanField: find(INSTALLMENT_PLAN),
+    paymentOptions: find(PAYMENT_OPTIONS),
+    rentalPeriodField: find(RENTAL_PERIOD),
+    insuranceField: find(INSURANCE, INSURANCE_AMOUNT),
+  };
+}
 
-  const renderInput = (field: CategoryField | undefined, accessory?: typeof renderCurrency) =>
+function useShouldShowDownPayment(paymentOptions: CategoryField | undefined): boolean {
+  const chosen = chosenValues(useDraftAdExtraFieldValue(PAYMENT_OPTIONS));
+  return !paymentOptions || PAYMENT_OPTIONS_WITH_DOWNPAYMENT.some((option) => chosen.includes(option));
+}
+
+/** The category's fields about price and payment. */
+export function PriceSection({ form, categoryID, isEditForm }: SellFormProps) {
+  const fields = usePriceRelatedFields(categoryID);
+  const withCurrency = useAccessoryRenderingProps();
+  const isDownPaymentDue = useShouldShowDownPayment(fields.paymentOptions);
+  useEmptyWhenHidden(fields.downPaymentField?.attribute, isDownPaymentDue);
+
+  const renderInput = (field: CategoryField | undefined, accessory?: typeof withCurrency) =>
     field && (
       <CategoryFieldInput
+        {...accessory}
         field={field}
         form={form}
         disabled={isEditForm && CategoryFieldUtils.isFieldDisabledForEdit(field)}
-        renderAccessoryLeft={accessory}
       />
     );
-  return fields.length === 0 ? null : (
+  return Object.values(fields).some(Boolean) ? (
     <>
       <SectionDivider />
-      {renderInput(find(PAYMENT_OPTIONS))}
-      {renderInput(find(INSTALLMENT_PLAN))}
+      {renderInput(fields.paymentOptions)}
+      {renderInput(fields.installmentPlanField)}
       <PriceField
         form={form}
-        field={find(PRICE)}
-        priceTypeField={find(PRICE_TYPE)}
-        secondaryPriceField={find(SECONDARY_PRICE)}
+        field={fields.priceField}
+        priceTypeField={fields.priceTypeField}
+        secondaryPriceField={fields.secondaryPriceField}
       />
-      {renderInput(find(RENTAL_PERIOD))}
-      {isDownPaymentDue && renderInput(find(DOWN_PAYMENT), renderCurrency)}
-      {renderInput(find(INSURANCE, INSURANCE_AMOUNT), renderCurrency)}
+      {renderInput(fields.rentalPeriodField)}
+      {isDownPaymentDue && renderInput(fields.downPaymentField, withCurrency)}
+      {renderInput(fields.insuranceField, withCurrency)}
     </>
-  );
+  ) : null;
 }
 
 const styles = StyleSheet.create({ divider: { marginBottom: Dimensions.contentSpacing } });

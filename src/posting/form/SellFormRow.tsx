@@ -9,7 +9,7 @@ interface FormFieldContainerProps {
   /** The name by which the form scrolls to it. */
   fieldKey: string;
   errorCaption?: string;
-  /** A text input brings the space below it along, as the line of its caption. */
+  /** A text input brings most of the space below it along, as the line of its caption. */
   isTextInput?: boolean;
   children: ReactNode;
 }
@@ -25,7 +25,7 @@ export function FormFieldContainer({
     <ScrollableElement
       {...addTestID(`field-${fieldKey}`)}
       elementKey={fieldKey}
-      style={!isTextInput && styles.container}
+      style={isTextInput ? styles.textInput : styles.container}
     >
       {children}
       <ErrorCaption text={errorCaption} />
@@ -77,6 +77,7 @@ export function SellFormRow({ title, text, placeholder = "", onPress, disabled =
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
     container: { marginBottom: Dimensions.sectionSpacing },
+    textInput: { marginBottom: Dimensions.elementSpacing },
     label: { marginBottom: 6, color: theme["color-input-label"] },
     box: {
       flexDirection: "row",

@@ -1,4 +1,4 @@
-import { _ } from "src/core";
+import { _, joinWithCommas } from "src/core";
 import {
   AdExtraFieldsKeys,
   type CategoryField,
@@ -43,13 +43,13 @@ function useOpenList({ name, isMandatory }: CategoryField) {
   };
 }
 
-interface ChoiceRowProps extends Omit<FieldProps, "form"> {
+interface HierarchicalSelectionFieldProps extends Omit<FieldProps, "form"> {
   text: string;
   errorCaption?: string;
   onPress: () => void;
 }
 
-const ChoiceRow = ({ field, errorCaption, ...row }: ChoiceRowProps) => (
+const HierarchicalSelectionField = ({ field, errorCaption, ...row }: HierarchicalSelectionFieldProps) => (
   <FormFieldContainer fieldKey={field.attribute} errorCaption={errorCaption}>
     <SellFormRow title={getFieldLabel(field)} placeholder={_("Choose")} {...row} />
   </FormFieldContainer>
@@ -61,7 +61,7 @@ function OneLevelHierarchicalSelectionField({ field, form, disabled }: FieldProp
   const { choices } = field;
   const onSubmit = (picked: readonly unknown[]) => choose(choicesAmong(choices, picked)[0]);
   return (
-    <ChoiceRow
+    <HierarchicalSelectionField
       field={field}
       disabled={disabled}
       text={getDisplayValueFromChoices(choices, values, "")}
@@ -89,7 +89,9 @@ export function MakeField({ field, form }: FieldProps) {
     });
   };
   const text = getDisplayValueFromChoices(field.choices, values, "");
-  return <ChoiceRow field={field} text={text} errorCaption={errorCaption} onPress={openMakes} />;
+  return (
+    <HierarchicalSelectionField field={field} text={text} errorCaption={errorCaption} onPress={openMakes} />
+  );
 }
 
 /** Make and model of an ad that is edited, which stay as they are. */
@@ -126,39 +128,54 @@ function SelectionListField({ field, form }: FieldProps) {
 }
 
 function sumUp(chosen: readonly CategoryFieldChoice[]): string {
-  const visibleValues = chosen
-    .slice(0, MOST_NAMED_VALUES)
-    .map(({ label }) => label)
-    .join(", ");
+  const visibleValues = joinWithCommas(chosen.slice(0, MOST_NAMED_VALUES).map(({ label }) => label));
   const remainingCount = chosen.length - MOST_NAMED_VALUES;
   return remainingCount > 0
     ? _("{visibleValues} <em>+ {remainingCount} more</em>", { visibleValues, remainingCount })
     : visibleValues;
 }
 
-/** Choices that come in groups are listed under their headings, with their icons. */
-function MultipleChoiceSelectionField({ field, form, disabled }: FieldProps) {
+interface MultipleChoiceProps extends FieldProps {
+  choices?: CategoryFieldChoice[];
+  shouldRenderIcons?: boolean;
+}
+
+function MultipleChoiceSelectionField({
+  field,
+  form,
+  disabled,
+  choices = field.choices,
+  shouldRenderIcons,
+}: MultipleChoiceProps) {
   const { value, choose, errorCaption } = useMultipleChoice({ field, form });
   const openList = useOpenList(field);
-  const isGrouped = field.choiceGroups.length > 0;
-  const choices = isGrouped
-    ? CategoryFieldUtils.transformChoiceGroupsToAutocomplete(field.choiceGroups)
-    : field.choices;
   const selectedValues = chosenValues(value);
   return (
-    <ChoiceRow
+    <HierarchicalSelectionField
       field={field}
       disabled={disabled}
       text={sumUp(choicesAmong(choices, selectedValues))}
       errorCaption={errorCaption}
-      onPress={() => openList({ choices, selectedValues, shouldRenderIcons: isGrouped, onSubmit: choose })}
+      onPress={() => openList({ choices, selectedValues, shouldRenderIcons, onSubmit: choose })}
     />
   );
 }
 
+/** Lists the choices under the names of their groups, with their icons. */
+const GroupedChoicesField = (props: FieldProps) => (
+  <MultipleChoiceSelectionField
+    {...props}
+    choices={CategoryFieldUtils.transformChoiceGroupsToAutocomplete(props.field.choiceGroups)}
+    shouldRenderIcons
+  />
+);
+
 export function CategoryFieldSelectionInput(props: FieldProps) {
   const { choices, choiceGroups, valueType } = props.field;
-  if (choiceGroups.length > 0 || valueType === CategoryFieldValueType.ENUM_MULTIPLE) {
+  if (choiceGroups.length > 0) {
+    return <GroupedChoicesField {...props} />;
+  }
+  if (valueType === CategoryFieldValueType.ENUM_MULTIPLE) {
     return <MultipleChoiceSelectionField {...props} />;
   }
   if (valueType === CategoryFieldValueType.ENUM && choices.length <= MOST_CHIPS && !props.disabled) {

@@ -27,10 +27,7 @@ function useWriteText(key: "title" | "description", onChange: (text: string) => 
   );
 }
 
-export const TitleFormField = memo(function TitleFormField({
-  form,
-  isEditForm,
-}: Omit<SellFormProps, "categoryID">) {
+const TitleFormField = memo(function TitleFormField({ form, isEditForm }: Omit<SellFormProps, "categoryID">) {
   const binding = useAdTitleFormField(form, "title");
   const title = useDraftAdValue("title");
   const write = useWriteText("title", binding.onChange);
@@ -59,9 +56,7 @@ export const TitleFormField = memo(function TitleFormField({
   );
 });
 
-export const DescriptionFormField = memo(function DescriptionFormField({
-  form,
-}: Pick<SellFormProps, "form">) {
+const DescriptionFormField = memo(function DescriptionFormField({ form }: Pick<SellFormProps, "form">) {
   const binding = useAdDescriptionFormField(form, "description");
   const description = useDraftAdValue("description");
   const write = useWriteText("description", binding.onChange);
@@ -92,6 +87,13 @@ export const DescriptionFormField = memo(function DescriptionFormField({
     </FormFieldContainer>
   );
 });
+
+export const AdCommonFields = ({ form, isEditForm }: Omit<SellFormProps, "categoryID">) => (
+  <>
+    <TitleFormField form={form} isEditForm={isEditForm} />
+    <DescriptionFormField form={form} />
+  </>
+);
 
 export const AdLocationPicker = memo(function AdLocationPicker({
   categoryID,

@@ -1,16 +1,14 @@
 import { useEffect, useState } from "react";
 import { Animated, type GestureResponderEvent, StyleSheet } from "react-native";
-import { useDispatch } from "react-redux";
 import { _, addTestID, useSelector } from "src/core";
 import { ImageUploadState } from "src/domain";
 import { glide, keyHandlers, Touchable } from "src/kit";
 import { Dimensions } from "src/theme";
-import { removePhoto, retryPhotoUpload } from "../actions";
 import { selectPhotoByExternalID } from "../selectors";
 import { ImageItem } from "./ImageItem";
-import { showOptions } from "./showOptions";
 import { DRAGGED_ITEM_SIZE, IMAGE_ITEM_SIZE, STRIP_PADDING } from "./stripLayout";
 import { FORWARD } from "./useDragToReorder";
+import { useShowEditImageOptions } from "./useShowEditImageOptions";
 
 const HOLD_TIME = 300;
 
@@ -57,19 +55,12 @@ export function DraggablePhoto({
   onStep,
   ...presses
 }: DraggablePhotoProps) {
-  const dispatch = useDispatch();
   const photo = useSelector((state) => selectPhotoByExternalID(state, externalID));
+  const showEditOptions = useShowEditImageOptions(externalID, photo?.state === ImageUploadState.FAILED);
   const translateX = useShift(position, isDragged);
   if (!photo) {
     return null;
   }
-  const showEditOptions = () =>
-    showOptions([
-      { title: _("Remove image"), action: () => dispatch(removePhoto(externalID)) },
-      ...(photo.state === ImageUploadState.FAILED
-        ? [{ title: _("Retry"), action: () => dispatch(retryPhotoUpload(externalID)) }]
-        : []),
-    ]);
   const scale = isDragged ? DRAGGED_ITEM_SIZE / IMAGE_ITEM_SIZE : 1;
   return (
     <Animated.View

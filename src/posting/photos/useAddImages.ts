@@ -9,36 +9,48 @@ import { selectDraftAdAsFullAd, selectPhotosExternalIDs } from "../selectors";
 import type { SizedImage } from "../types";
 import { type SheetOption, showOptions } from "./showOptions";
 
-function useAddImagesOptions(): SheetOption[] {
+function useInsertPhotos() {
   const { dispatch } = useStore();
-  const onImagesAdded = (images: SizedImage[]) => void dispatch(insertPhotos(images));
-  const addImagesFromGallery = useGalleryPicker({
-    onImagesAdded,
-    onPermissionError: useShowGalleryPermissionsModal(),
-  });
+  return (images: SizedImage[]) => void dispatch(insertPhotos(images));
+}
+
+const useAddImagesFromGallery = () =>
+  useGalleryPicker({ onImagesAdded: useInsertPhotos(), onPermissionError: useShowGalleryPermissionsModal() });
+
+function useTakeImageFromCamera() {
   const openSettings = useNavigateToSystemSettingsModal(
     _("Camera permissions not provided"),
     _("Please provide permissions in order to take photos"),
   );
-  const takeImageFromCamera = useTakePhoto({ onImagesAdded, onPermissionError: () => openSettings() });
-  return [
-    ...(isLowEndDevice() ? [] : [{ title: _("Take a photo"), action: takeImageFromCamera }]),
-    { title: _("Pick from gallery"), action: addImagesFromGallery },
-  ];
+  return useTakePhoto({ onImagesAdded: useInsertPhotos(), onPermissionError: () => openSettings() });
 }
 
-/** Gives a function that offers the camera and the gallery, as long as the ad has room for a photo. */
-export function useAddImages(): () => void {
-  const { dispatch, getState } = useStore();
+function useAddImagesOptions(): SheetOption[] {
+  const camera = { title: _("Take a photo"), action: useTakeImageFromCamera() };
+  const gallery = { title: _("Pick from gallery"), action: useAddImagesFromGallery() };
+  return isLowEndDevice() ? [gallery] : [camera, gallery];
+}
+
+function useShowAddImagesOptions(): () => void {
+  const { getState } = useStore();
   const options = useAddImagesOptions();
   return () => {
-    const event = { event: EventName.SELL_CLICK_UPLOAD_PHOTO, parameters: IN_FORM_BODY };
-    dispatch(trackEventAction(event, transformAdForTracking(selectDraftAdAsFullAd(getState()))));
     const most = BRANDING.maxImagesPerListing;
     if (selectPhotosExternalIDs(getState()).length < most) {
       showOptions(options);
     } else {
       alerts.alert(_("You can add at most {0} photos.", { 0: most }));
     }
+  };
+}
+
+/** Gives a function that offers the camera and the gallery, as long as the ad has room for a photo. */
+export function useAddImages(): () => void {
+  const { dispatch, getState } = useStore();
+  const showAddImagesOptions = useShowAddImagesOptions();
+  return () => {
+    const event = { event: EventName.SELL_CLICK_UPLOAD_PHOTO, parameters: IN_FORM_BODY };
+    dispatch(trackEventAction(event, transformAdForTracking(selectDraftAdAsFullAd(getState()))));
+    showAddImagesOptions();
   };
 }

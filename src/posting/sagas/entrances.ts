@@ -1,3 +1,4 @@
+import type { Action } from "redux";
 import { selectExcludedCategoriesSlugs } from "src/api";
 import { _, select } from "src/core";
 import { AdUtils, type DraftAd, type FullAd } from "src/domain";
@@ -14,11 +15,11 @@ import { alerts } from "src/platform/alerts";
 import { selectManagesAd } from "src/protool/userAgencies";
 import { selectIsAccountSuspended, selectIsUserDalmericAgent, selectUserExternalID } from "src/session";
 import { EventName, trackEventAction } from "src/tracking";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { clearDraftAd, type createAd, type editAd } from "../actions";
+import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
+import { clearDraftAd, type createAd, DraftAdActions, type editAd } from "../actions";
 import { FlowStatus, IN_FORM_BODY } from "../constants";
 import { selectDraftAdID, selectFlowStatus } from "../selectors";
-import { loadDraftAdSaga } from "./loadAd";
+import { DRAFT_ENDS, loadDraftAdSaga } from "./loadAd";
 import { clearDraftAdSaga } from "./storedDraft";
 
 export function* leaveForTabs(): SagaGenerator<void> {
@@ -61,7 +62,9 @@ function* findObstacle({ category }: DraftAd, ad: FullAd): SagaGenerator<Obstacl
   return category ? null : { text: _("There are no categories available."), leavesForTabs: false };
 }
 
-export function* goToEditAd({ params, replaceScreen }: ReturnType<typeof editAd>): SagaGenerator<void> {
+type EditRequest = ReturnType<typeof editAd>;
+
+function* openEditForm({ params, replaceScreen }: EditRequest): SagaGenerator<void> {
   if (yield* select(selectIsAccountSuspended)) {
     yield* turnAway(_("Your account was suspended"));
     return;
@@ -73,7 +76,10 @@ export function* goToEditAd({ params, replaceScreen }: ReturnType<typeof editAd>
     }
     yield* put(clearDraftAd());
   }
-  const loaded = yield* loadDraftAdSaga(params);
+  const { loaded, wasGivenUp } = yield* race({
+    loaded: call(loadDraftAdSaga, params),
+    wasGivenUp: take(DRAFT_ENDS),
+  });
   const obstacle = loaded && (yield* findObstacle(loaded.draft, loaded.ad));
   const isOnLink = getCurrentRoute() === MainRoutes.EDIT_AD_DEEPLINKING;
   if (obstacle) {
@@ -81,7 +87,9 @@ export function* goToEditAd({ params, replaceScreen }: ReturnType<typeof editAd>
   }
   const wasLinkLeft = replaceScreen && !isOnLink;
   if (!loaded || obstacle || wasLinkLeft) {
-    yield* put(clearDraftAd());
+    if (!wasGivenUp) {
+      yield* put(clearDraftAd());
+    }
     if (isOnLink || obstacle?.leavesForTabs) {
       yield* leaveForTabs();
     }
@@ -98,4 +106,15 @@ export function* goToEditAd({ params, replaceScreen }: ReturnType<typeof editAd>
       parameters: { ...IN_FORM_BODY, flow_type: params.flowType },
     }),
   );
+}
+
+const isEditLink = (action: Action): boolean =>
+  action.type === DraftAdActions.EDIT_AD && "replaceScreen" in action && action.replaceScreen === true;
+
+/** A second press is ignored while an ad loads; a link takes over, as its waiting screen is up by then. */
+export function* goToEditAd(request: EditRequest): SagaGenerator<void> {
+  const { link } = yield* race({ opened: call(openEditForm, request), link: take<EditRequest>(isEditLink) });
+  if (link) {
+    yield* goToEditAd(link);
+  }
 }

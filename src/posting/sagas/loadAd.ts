@@ -12,6 +12,9 @@ interface LoadedAd {
   ad: FullAd;
 }
 
+/** A new ad is begun, or the user logs out: an ad that is still on its way must not take the draft's place. */
+export const DRAFT_ENDS = [DraftAdActions.CLEAR_DRAFT_AD, DraftAdActions.RESET];
+
 /** An ad names its place only; the form also needs the place's roles. */
 function* fetchFullLocationSilently(location: Location | undefined): SagaGenerator<Location | undefined> {
   const [found] = location ? yield* call(fetchLocationByExternalID, location.externalID) : [];
@@ -45,8 +48,13 @@ export function* fetchDraftAdSaga({
   }
   yield* put({ type: DraftAdActions.START_FETCH, params, reason });
   try {
-    const { draft, ad } = yield* fetchAdAsDraft(params.externalID);
-    yield* put({ type: DraftAdActions.SET, data: draft, ad });
+    const { loaded } = yield* race({
+      loaded: call(fetchAdAsDraft, params.externalID),
+      wasGivenUp: take(DRAFT_ENDS),
+    });
+    if (loaded) {
+      yield* put({ type: DraftAdActions.SET, data: loaded.draft, ad: loaded.ad });
+    }
   } catch (error) {
     yield* put({ type: DraftAdActions.SET_FETCH_ERROR, error });
     ErrorTracker.captureException(error);

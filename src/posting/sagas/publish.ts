@@ -60,12 +60,16 @@ function* refuseContactInfo(): SagaGenerator<void> {
   }
 }
 
+function* trackSellEvent(): SagaGenerator<void> {
+  const ad = yield* select(selectDraftAdAsFullAd);
+  yield* put(trackAdEvent({ event: EventName.SELL_PUBLISH, parameters: IN_FORM_FOOTER }, ad));
+}
+
 function* upsert(draft: DraftAd): SagaGenerator<void> {
   const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
   const payload = transformDraftAdToDTO(draft, postAdRenderingConditions[draft.category?.slug ?? ""] ?? {});
   yield* call(navigate, MainRoutes.POST_AD_LOADING);
-  const ad = yield* select(selectDraftAdAsFullAd);
-  yield* put(trackAdEvent({ event: EventName.SELL_PUBLISH, parameters: IN_FORM_FOOTER }, ad));
+  yield* trackSellEvent();
   yield* call(createAdSaga, upsertDraftAd(payload));
 }
 

@@ -20,7 +20,7 @@ function AgentCodeInput({ field, form }: { field: CategoryField; form: SellerDet
   };
   return (
     <>
-      <TextFormFieldInput {...binding} label={field.name} onChange={change} />
+      <TextFormFieldInput {...binding} label={field.name} onChange={change} style={styles.input} />
       <Divider appearance="tiny" style={styles.divider} />
     </>
   );
@@ -32,4 +32,7 @@ export function AgentCodeFormField({ form }: { form: SellerDetailsForm }) {
   return useIsUserAgent() && field ? <AgentCodeInput field={field} form={form} /> : null;
 }
 
-const styles = StyleSheet.create({ divider: { marginBottom: Dimensions.primarySpacing } });
+const styles = StyleSheet.create({
+  input: { marginTop: Dimensions.ternarySpacing },
+  divider: { marginBottom: Dimensions.primarySpacing },
+});
