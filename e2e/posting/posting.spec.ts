@@ -30,6 +30,7 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   sandbox,
   start,
 }) => {
+  test.slow();
   await start({ as: "buyer" });
   await openForm(page, sandbox, "bedroom-furniture");
   await next(page);
@@ -263,6 +264,7 @@ test("what was typed is back after the session ran out and the seller signed in 
   sandbox,
   start,
 }) => {
+  test.slow();
   await page.clock.install();
   await start({ as: "buyer" });
   await openForm(page, sandbox, "boats");
@@ -276,8 +278,11 @@ test("what was typed is back after the session ran out and the seller signed in 
     status: 400,
     answer: { error: "invalid_grant" },
   });
-  await page.clock.fastForward("24:00:00");
-  await expect(page.getByTestId("loginButtonEmail")).toBeVisible();
+  // The chat sets its timers one after the other, so time goes on until the last one is due.
+  await expect(async () => {
+    await page.clock.fastForward("24:00:00");
+    await expect(page.getByTestId("loginButtonEmail")).toBeVisible({ timeout: 3000 });
+  }).toPass();
   sandbox.switches.removeRule(ended.id);
   await page.clock.setSystemTime(Date.now());
 

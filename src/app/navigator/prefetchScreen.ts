@@ -24,7 +24,7 @@ const PUBLISHING: readonly string[] = [MainRoutes.POST_AD_LOADING, MainRoutes.PO
 
 /** Brings the code of the modals and their like, so that they also open without a connection. Those that fail ask again when they open. */
 export async function fetchModals(): Promise<void> {
-  const publishing = commonScreens.filter(({ name }) => PUBLISHING.includes(name));
+  const publishing = entries.filter(({ name }) => PUBLISHING.includes(name));
   const loads = [...modalScreens, ...publishing].flatMap((entry) =>
     "load" in entry && !businessToolModals.has(entry.name) ? [entry.load] : [],
   );
