@@ -136,7 +136,7 @@ function sumUp(chosen: readonly CategoryFieldChoice[]): string {
 }
 
 interface MultipleChoiceProps extends FieldProps {
-  choices?: CategoryFieldChoice[];
+  choices?: readonly CategoryFieldChoice[];
   shouldRenderIcons?: boolean;
 }
 
