@@ -23,8 +23,11 @@ test("a web page opens in the app, and what has a screen of its own opens there"
   await link.evaluate((anchor: HTMLAnchorElement, path) => {
     anchor.href = path;
   }, `/en/ad/blue-car-ID${car?.externalID}.html`);
+  // A step within the page stays in the browser's history after the page has gone.
+  await link.evaluate(() => history.pushState(null, "", "#further"));
   await link.click();
   await expect(page.getByTestId("adPrice")).toHaveText("USD 24,500");
-  await page.goBack();
+  await expect(page.locator("iframe")).toHaveCount(0);
+  await page.evaluate(() => history.back());
   await expect(home).toBeVisible();
 });

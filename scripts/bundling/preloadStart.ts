@@ -2,6 +2,8 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from "vite";
 
 type Chunks = readonly Rolldown.OutputChunk[];
 
+const APP = "/src/app/App.tsx";
+
 /** The file of a module, and all files that it needs. */
 function findFiles(chunks: Chunks, module: string): string[] {
   const own = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(module));
@@ -45,7 +47,11 @@ export function preloadStart(): Plugin {
           return [];
         }
         const chunks = Object.values(bundle).filter((output) => output.type === "chunk");
-        const root = findFiles(chunks, "/src/app/App.tsx");
+        // The page of the device tests is built with the same settings, but holds no app.
+        if (!chunks.some(({ moduleIds }) => moduleIds.some((id) => id.endsWith(APP)))) {
+          return [];
+        }
+        const root = findFiles(chunks, APP);
         const styles = chunks
           .filter(({ fileName }) => root.includes(fileName))
           .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]);

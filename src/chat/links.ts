@@ -41,7 +41,7 @@ function trimMarks(found: string): string {
   return found.slice(0, end);
 }
 
-export interface TextPiece {
+interface TextPiece {
   text: string;
   start: number;
   isLink: boolean;

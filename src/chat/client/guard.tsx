@@ -8,10 +8,14 @@ import { ChatSDKLoader, getChatSDKStatus } from "./ChatSDKLoader";
 
 const GUARDED_BY_DEFAULT = [ChatStatus.BANNED, ChatStatus.UNAUTHENTICATED, ChatStatus.LOADING];
 
-function getGuardingStatuses({ guardOnly = GUARDED_BY_DEFAULT }: GuardOptions = {}): GuardedStatus[] {
+function validateGuardOptions(guardOnly: readonly GuardedStatus[]): void {
   if (guardOnly.includes(ChatStatus.ACTIVE) || guardOnly.includes(ChatSDKStatus.SDK_INITIALIZED)) {
     throw new Error("Cannot guard against active chat status.");
   }
+}
+
+function getGuardingStatuses({ guardOnly = GUARDED_BY_DEFAULT }: GuardOptions = {}): GuardedStatus[] {
+  validateGuardOptions(guardOnly);
   return [ChatStatus.MAINTENANCE, ChatSDKStatus.SDK_NOT_INITIALIZED, ...guardOnly];
 }
 

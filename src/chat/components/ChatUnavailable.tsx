@@ -6,7 +6,7 @@ import { Dimensions } from "src/theme";
 import { ChatSDKStatus, ChatStatus } from "../constants";
 import type { GuardedStatus } from "../types";
 
-function getChatStatusMessage(status: GuardedStatus): string {
+function useChatStatusMessage(status: GuardedStatus): string {
   switch (status) {
     case ChatStatus.MAINTENANCE:
       return _("Chat is currently under maintenance. Please check back soon.");
@@ -30,7 +30,7 @@ interface ChatUnavailableProps {
 
 /** Stands in for a chat screen and says why. */
 export function ChatUnavailable({ chatStatus, enableBackButton }: ChatUnavailableProps) {
-  const message = getChatStatusMessage(chatStatus);
+  const message = useChatStatusMessage(chatStatus);
   const isStarting = chatStatus === ChatStatus.LOADING || chatStatus === ChatSDKStatus.SDK_NOT_INITIALIZED;
   return (
     <Screen header={enableBackButton ? <BackHeader title="" /> : undefined}>

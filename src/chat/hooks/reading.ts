@@ -4,9 +4,12 @@ import { ConnectionStatus } from "src/chatsdk";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { useChatSDK } from "../client";
 
+const useIsNativeScreenFocused = () =>
+  useSyncExternalStore(appLifecycle.onFocusChange, appLifecycle.hasFocus);
+
 /** The screen is on top, no status screen covers it, and the person attends to the app. */
 function useIsWatched(): boolean {
-  const isAppFocused = useSyncExternalStore(appLifecycle.onFocusChange, appLifecycle.hasFocus);
+  const isAppFocused = useIsNativeScreenFocused();
   const isConnected = useChatSDK().useConnectionStatus() === ConnectionStatus.CONNECTED;
   return useIsFocused() && isConnected && isAppFocused;
 }

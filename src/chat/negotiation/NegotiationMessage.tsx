@@ -20,44 +20,57 @@ interface NegotiationMessageProps {
   isMessageFromUser: boolean;
 }
 
-/** What stands in the bubble of an offer, or of the answer to one. */
-export function NegotiationMessage({ negotiation, isMessageFromUser }: NegotiationMessageProps) {
+/** Whose offer it is; for an answer also its amount and the verdict. */
+function InfoBox({ negotiation, isMessageFromUser }: NegotiationMessageProps) {
   const styles = useThemedStyles(createStyles);
   const { state, value = 0 } = negotiation;
   const price = useFormattedPrice(value);
   const label = getInfoBoxText(state, isMessageFromUser, useIsUserSeller());
   if (getIsMessageOffer(negotiation)) {
     return (
-      <View style={styles.body}>
-        <Text appearance="alternative">{label}</Text>
-        <Text testID="Price offer message" category="h5" appearance="alternative">
-          {price}
-        </Text>
-      </View>
+      <Text appearance="alternative" style={styles.body}>
+        {label}
+      </Text>
     );
   }
   const isAccepted = state === NegotiationState.ACCEPTED;
-  return (
-    <>
-      {(isAccepted || state === NegotiationState.OFFER_REJECTED) && (
-        <View style={styles.infoBox}>
-          <Text category="c1">{`${label}:`}</Text>
-          <Text category="s1">{price}</Text>
-          <Text category="s2" style={[styles.verdict, isAccepted ? styles.accepted : styles.rejected]}>
-            {getVerdictText(state)}
-          </Text>
-        </View>
-      )}
-      <Text testID="Price offer message" style={styles.body}>
-        {getMessageText(state)}
+  return isAccepted || state === NegotiationState.OFFER_REJECTED ? (
+    <View style={styles.infoBox}>
+      <Text category="c1">{`${label}:`}</Text>
+      <Text category="s1">{price}</Text>
+      <Text category="s2" style={[styles.verdict, isAccepted ? styles.accepted : styles.rejected]}>
+        {getVerdictText(state)}
       </Text>
-    </>
+    </View>
+  ) : null;
+}
+
+function MessageText({ negotiation }: { negotiation: NegotiationInfo }) {
+  const styles = useThemedStyles(createStyles);
+  const price = useFormattedPrice(negotiation.value ?? 0);
+  return getIsMessageOffer(negotiation) ? (
+    <Text testID="Price offer message" category="h5" appearance="alternative" style={styles.price}>
+      {price}
+    </Text>
+  ) : (
+    <Text testID="Price offer message" style={styles.body}>
+      {getMessageText(negotiation.state)}
+    </Text>
   );
 }
+
+/** What stands in the bubble of an offer, or of the answer to one. */
+export const NegotiationMessage = (props: NegotiationMessageProps) => (
+  <>
+    <InfoBox {...props} />
+    <MessageText negotiation={props.negotiation} />
+  </>
+);
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
     body: { paddingTop: Dimensions.ternarySpacing, paddingHorizontal: Dimensions.secondarySpacing },
+    price: { paddingHorizontal: Dimensions.secondarySpacing },
     infoBox: {
       flexDirection: "row",
       flexWrap: "wrap",

@@ -1,19 +1,16 @@
 import { NegotiationState } from "src/chatsdk";
 import { _ } from "src/core";
 
-/** The words of a move that names no price. */
-export function getMessageText(state: NegotiationState): string | undefined {
-  switch (state) {
-    case NegotiationState.INITIATED:
-      return _("Please make an offer first to close the deal faster to buy this product.");
-    case NegotiationState.OFFER_REJECTED:
-      return _("Sorry I cannot sell the item at this price. Please give me a better offer.");
-    case NegotiationState.ACCEPTED:
-      return _("I accept your offer. Let's move towards the final deal");
-    default:
-      return undefined;
-  }
-}
+/** The words of the moves that name no price. */
+const messageText = (): Partial<Record<NegotiationState, string>> => ({
+  [NegotiationState.INITIATED]: _("Please make an offer first to close the deal faster to buy this product."),
+  [NegotiationState.OFFER_REJECTED]: _(
+    "Sorry I cannot sell the item at this price. Please give me a better offer.",
+  ),
+  [NegotiationState.ACCEPTED]: _("I accept your offer. Let's move towards the final deal"),
+});
+
+export const getMessageText = (state: NegotiationState) => messageText()[state];
 
 /** Whose offer a message is about: an answer is about the other side's. */
 export function getInfoBoxText(

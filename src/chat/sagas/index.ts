@@ -9,9 +9,9 @@ import { trackChatSaga } from "./tracking";
 
 export { safetyTipsSaga, shareLocationLoader } from "./loaders";
 export { sendPhoneViewMessageSaga } from "./sending";
-export { initializeChatSaga, trackChatSaga };
+export { chatRootSaga as chatSaga, initializeChatSaga, trackChatSaga };
 
-export function* chatSaga(): SagaGenerator<void> {
+function* chatRootSaga(): SagaGenerator<void> {
   yield* watchLatest([RemoteConfigActions.SET, RemoteConfigActions.SET_FETCH_ERROR], initializeChatSaga);
   yield* fork(chatAuthSaga);
   yield* fork(chatModeSaga);

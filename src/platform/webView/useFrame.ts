@@ -1,4 +1,5 @@
 import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { guardAboveClosedFrame } from "../backButton/browserBack.ts";
 import { simulation } from "../browser/simulation.ts";
 import { canGoBackWithin, followMoves, type Move, readAddress } from "./navigationEvents.ts";
 import { addressOf, isSafeAddress, readReport } from "./pages.ts";
@@ -100,6 +101,8 @@ export function useFrame(props: WebViewProps): Frame {
       fail(shown.id, "Not a web address");
     }
   }, [isText, address, shown.id, fail]);
+
+  useEffect(() => guardAboveClosedFrame, []);
 
   // Registered before the page's first script can speak.
   useLayoutEffect(() => {

@@ -2,12 +2,12 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { RoomModel } from "src/chatsdk";
 import { _ } from "src/core";
-import { OptionsButton } from "src/generic";
 import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { useNavigateToChatRoom } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { createScreenTrackingEvent, EventName, PageType, useTrackEvent } from "src/tracking";
 import { useChatSDK } from "../../client";
+import { ChatOptionsButton } from "../../components/ChatOptionsButton";
 import { useDeleteRoom } from "../../hooks";
 import { ChatRoomImage } from "./ChatRoomImage";
 import { RoomDetails } from "./RoomDetails";
@@ -18,23 +18,14 @@ function ListItemOptions({ room }: { room: RoomModel }) {
   const deleteRoom = useDeleteRoom();
   const markAsImportant = useChatSDK().useMarkAsImportant();
   const isImportant = Boolean(room.userFields?.isImportant);
-  const options = [
+  const optionsConfig = [
     { text: _("Delete chat"), action: () => deleteRoom({ roomXID: room.xid }) },
     {
       text: isImportant ? _("Remove important") : _("Mark as important"),
       action: () => void markAsImportant({ roomXID: room.xid, isImportant: !isImportant }),
     },
-    { text: _("Cancel") },
   ];
-  return (
-    <OptionsButton
-      testID="chatOptionsButton"
-      options={options.map(({ text }) => text)}
-      destructiveButtonIndex={0}
-      cancelButtonIndex={options.length - 1}
-      callback={(index) => options[index]?.action?.()}
-    />
-  );
+  return <ChatOptionsButton optionsConfig={optionsConfig} />;
 }
 
 /** One conversation. Its options lie over the row, not in it: a button may not hold another. */

@@ -1,14 +1,16 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { NegotiationState } from "src/chatsdk";
-import { _ } from "src/core";
+import { _, useSelector } from "src/core";
 import { TinyDivider } from "src/generic";
 import { Button, Radio, RadioGroup, Text } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
 import { useChatSDK } from "../../client";
 import { useCloseSheet } from "../../components/AdviceSheet";
+import { ChatStatus } from "../../constants";
 import { useSendNegotiation } from "../../hooks";
+import { selectChatStatus } from "../../selectors";
 import { PriceInput, useAmountText } from "../form/PriceInput";
 import { Actions } from "../summary";
 
@@ -31,14 +33,15 @@ export function RejectOffer() {
       keyboard.dismiss();
     }
   };
+  const makeCounterOffer = () => send(NegotiationState.SELLER_MADE_OFFER, amount);
+  const askForBetterOffer = () => send(NegotiationState.OFFER_REJECTED);
   const answer = () => {
     keyboard.dismiss();
-    if (counters) {
-      send(NegotiationState.SELLER_MADE_OFFER, amount);
-    } else {
-      send(NegotiationState.OFFER_REJECTED);
-    }
+    close(counters ? makeCounterOffer : askForBetterOffer);
   };
+  const isComplete = counters ? amount > currentOffer : reason === BETTER_OFFER;
+  // Without a connection the sheet would close, and the answer be dropped.
+  const isConnected = useSelector(selectChatStatus) === ChatStatus.ACTIVE;
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
@@ -60,11 +63,7 @@ export function RejectOffer() {
         <Button testID="cancelButton" appearance="outline" onPress={() => close()}>
           {_("Cancel")}
         </Button>
-        <Button
-          testID="sendButton"
-          disabled={counters ? amount <= currentOffer : reason !== BETTER_OFFER}
-          onPress={() => close(answer)}
-        >
+        <Button testID="sendButton" disabled={!isComplete || !isConnected} onPress={answer}>
           {_("Send")}
         </Button>
       </Actions>

@@ -31,20 +31,24 @@ const movement: SheetAnimationConfig = system.isIOS
 
 const GRIP_SLOP = { top: 20, bottom: 18, left: 2, right: 2 };
 
-/** The drawer is open while it has a tab. It loses it with the screen's focus, and when the room is disabled. */
-function useChatDrawerController() {
-  const sheetRef = useRef<BottomSheetHandle>(null);
-  const [activeTab, setActiveTab] = useState<DrawerTab | null>(null);
+/** The drawer closes when the screen loses the focus, and when the room is disabled. */
+function useAutoCloseDrawer({ setActiveTab }: { setActiveTab: (tab: null) => void }) {
   const { disabled } = useActiveRoomDisabledInfo();
   const mustClose = !useIsFocused() || disabled;
-  const position = useDrawerVisibilityNode();
-  useImperativeHandle(useChatDrawerRef(), () => ({ snapToTab: setActiveTab }), []);
-
   useEffect(() => {
     if (mustClose) {
       setActiveTab(null);
     }
-  }, [mustClose]);
+  }, [mustClose, setActiveTab]);
+}
+
+/** The drawer is open while it has a tab. */
+function useChatDrawerController() {
+  const sheetRef = useRef<BottomSheetHandle>(null);
+  const [activeTab, setActiveTab] = useState<DrawerTab | null>(null);
+  const position = useDrawerVisibilityNode();
+  useImperativeHandle(useChatDrawerRef(), () => ({ snapToTab: setActiveTab }), []);
+  useAutoCloseDrawer({ setActiveTab });
 
   useEffect(() => {
     if (activeTab) {
@@ -92,7 +96,7 @@ function Drawer() {
   );
 }
 
-export const ChatDrawer = memo(function ChatDrawer() {
+export const ChatDrawer = memo(function LazyChatDrawer() {
   return (
     <LazySection>
       <Drawer />

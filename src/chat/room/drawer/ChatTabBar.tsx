@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
-import { AdUtils } from "src/domain";
+import { AdUtils, type FullAd } from "src/domain";
 import { Icon, Text, type Theme, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { EventName, PageSection, PageType, trackEventAction, transformAdForTracking } from "src/tracking";
@@ -40,30 +40,40 @@ function Tab({ title, iconName, selected, onPress }: TabProps) {
   );
 }
 
+function useChatInputToolbarTabs(ad?: FullAd) {
+  const questions = { key: DrawerTabs.QUESTIONS, title: _("Questions"), iconName: Icons.QUESTIONS };
+  const offer = { key: DrawerTabs.MAKE_AN_OFFER, title: _("Make an offer"), iconName: Icons.MAKE_OFFER };
+  return AdUtils.getPrice(ad) ? [questions, offer] : [questions];
+}
+
+function useChatDrawerEvents(ad?: FullAd) {
+  const dispatch = useDispatch();
+  return (tab: DrawerTab) => {
+    const parameters = {
+      page_type: PageType.CHAT,
+      page_section: PageSection.FOOTER,
+      ...(ad && transformAdForTracking(ad)),
+    };
+    dispatch(trackEventAction({ event: EVENTS[tab], parameters }));
+  };
+}
+
 /** Stands both above the composer and on the drawer's edge; a press opens the drawer at that tab. */
 export function ChatTabBar({ activeTab }: { activeTab?: DrawerTab | null }) {
   const styles = useThemedStyles(createStyles);
-  const dispatch = useDispatch();
   const drawer = useChatDrawerRef();
   const { ad } = useActiveChatRoomContactInfo();
-  const tabProps = (tab: DrawerTab) => ({
-    selected: tab === activeTab,
-    onPress() {
-      const parameters = {
-        page_type: PageType.CHAT,
-        page_section: PageSection.FOOTER,
-        ...(ad && transformAdForTracking(ad)),
-      };
-      dispatch(trackEventAction({ event: EVENTS[tab], parameters }));
-      drawer.current?.snapToTab(tab);
-    },
-  });
+  const tabs = useChatInputToolbarTabs(ad);
+  const trackPress = useChatDrawerEvents(ad);
+  const open = (tab: DrawerTab) => {
+    trackPress(tab);
+    drawer.current?.snapToTab(tab);
+  };
   return (
     <View style={styles.bar}>
-      <Tab title={_("Questions")} iconName={Icons.QUESTIONS} {...tabProps(DrawerTabs.QUESTIONS)} />
-      {Boolean(AdUtils.getPrice(ad)) && (
-        <Tab title={_("Make an offer")} iconName={Icons.MAKE_OFFER} {...tabProps(DrawerTabs.MAKE_AN_OFFER)} />
-      )}
+      {tabs.map(({ key, ...tab }) => (
+        <Tab key={key} {...tab} selected={key === activeTab} onPress={() => open(key)} />
+      ))}
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { useSendTextMessage } from "../../hooks";
 
 const asIs = (message: string) => ({ displayText: message, message });
 
-const getSuggestedMessages = (isSeller: boolean) =>
+const useSuggestedMessages = (isSeller: boolean) =>
   isSeller
     ? [
         { displayText: _("It's available"), message: _("Yes, it's still available. Are you interested?") },
@@ -36,7 +36,7 @@ function QuickReplies({ isSeller }: { isSeller: boolean }) {
   const styles = useThemedStyles(createStyles);
   return (
     <ScrollView horizontal contentContainerStyle={styles.replies}>
-      {getSuggestedMessages(isSeller).map((reply) => (
+      {useSuggestedMessages(isSeller).map((reply) => (
         <QuickReply key={reply.message} {...reply} />
       ))}
     </ScrollView>

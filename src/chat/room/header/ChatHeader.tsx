@@ -6,12 +6,13 @@ import { contactByPhone, contactBySMS } from "src/ad/actions";
 import { useAvailableContactAction } from "src/ad/contact";
 import { selectSellerProfile } from "src/ad/selectors";
 import { _, useSelector } from "src/core";
-import { HeaderBackButton, OptionsButton, TOP_EDGE, TouchableIcon } from "src/generic";
+import { HeaderBackButton, TOP_EDGE, TouchableIcon } from "src/generic";
 import { type Theme, useThemedStyles } from "src/kit";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { PageSection, PageType, transformAdForTracking } from "src/tracking";
 import { useChatSDK } from "../../client";
+import { ChatOptionsButton } from "../../components/ChatOptionsButton";
 import { useActiveChatRoomContactInfo, useChatRoomActions } from "../../hooks";
 import { ContactHeader } from "./ContactHeader";
 
@@ -21,11 +22,14 @@ interface ContactProps {
 
 const ICON = { width: Dimensions.iconSecondary, height: Dimensions.iconSecondary };
 
+const useIsContactUserLoaded = (contactXID: string) =>
+  useSelector((state) => selectSellerProfile(state)?.externalID === contactXID);
+
 /** The room's ad goes along with the press: the store may hold the number of any ad that was looked at. */
 function CallAndSMS({ contactXID }: ContactProps) {
   const dispatch = useDispatch();
   const { ad } = useActiveChatRoomContactInfo();
-  const isContactLoaded = useSelector((state) => selectSellerProfile(state)?.externalID === contactXID);
+  const isContactLoaded = useIsContactUserLoaded(contactXID);
   const { isPhoneAvailable, isSMSAvailable } = useAvailableContactAction(ad);
   const isOwnAd = useCanActiveUserEditAd(ad);
   if (!ad || !isContactLoaded || !isPhoneAvailable || isOwnAd) {
@@ -58,28 +62,30 @@ function CallAndSMS({ contactXID }: ContactProps) {
   );
 }
 
-function RoomOptions({ contactXID }: ContactProps) {
+function useChatRoomOptions({ contactXID }: ContactProps) {
   const { isBlocked, isLoading } = useChatSDK().useIsUserBlockedByMe(contactXID);
-  const actions = useChatRoomActions();
-  const options = [
-    { text: _("Delete chat"), action: actions.deleteRoom },
-    { text: _("Report user"), action: actions.reportUser },
+  const { deleteRoom, reportUser, blockUser, openSafetyTips, trackOptionsOpen } = useChatRoomActions();
+  const optionsConfig = [
+    { text: _("Delete chat"), action: deleteRoom },
+    { text: _("Report user"), action: reportUser },
     {
       text: isBlocked ? _("Unblock user") : _("Block user"),
-      action: isLoading ? undefined : () => actions.blockUser(!isBlocked),
+      action: () => blockUser(!isBlocked),
+      disabled: isLoading,
     },
-    { text: _("Show tips"), action: actions.openSafetyTips },
-    { text: _("Cancel") },
+    { text: _("Show tips"), action: openSafetyTips },
   ];
+  return { optionsConfig, trackOptionsOpen };
+}
+
+function ScreenHeaderAccessoryRight({ contactXID }: ContactProps) {
+  const styles = useThemedStyles(createStyles);
+  const { optionsConfig, trackOptionsOpen } = useChatRoomOptions({ contactXID });
   return (
-    <OptionsButton
-      testID="chatOptionsButton"
-      options={options.map(({ text }) => text)}
-      destructiveButtonIndex={0}
-      cancelButtonIndex={options.length - 1}
-      callback={(index) => options[index]?.action?.()}
-      onPress={actions.trackOptionsOpen}
-    />
+    <View style={styles.buttons}>
+      <CallAndSMS contactXID={contactXID} />
+      <ChatOptionsButton optionsConfig={optionsConfig} onPress={trackOptionsOpen} />
+    </View>
   );
 }
 
@@ -90,10 +96,7 @@ export const ChatHeader = memo(function ChatHeader({ contactXID }: ContactProps)
       <View style={styles.row}>
         <HeaderBackButton />
         <ContactHeader contactXID={contactXID} />
-        <View style={styles.buttons}>
-          <CallAndSMS contactXID={contactXID} />
-          <RoomOptions contactXID={contactXID} />
-        </View>
+        <ScreenHeaderAccessoryRight contactXID={contactXID} />
       </View>
     </SafeAreaView>
   );

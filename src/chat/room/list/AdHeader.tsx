@@ -20,6 +20,13 @@ const AdPrice = ({ ad }: { ad: FullAd }) => (
   </Text>
 );
 
+const AdSummary = ({ ad, error }: { ad?: FullAd; error: boolean }) => (
+  <View style={useThemedStyles(createStyles).summary}>
+    <AdTitle title={ad?.title} error={error} />
+    {ad && !error && <AdPrice ad={ad} />}
+  </View>
+);
+
 /** The ad that the conversation is about. One that is gone opens only for those who may edit it. */
 export const AdHeader = memo(function AdHeader({ adXID }: { adXID: string }) {
   const styles = useThemedStyles(createStyles);
@@ -38,10 +45,7 @@ export const AdHeader = memo(function AdHeader({ adXID }: { adXID: string }) {
         onPress={() => navigation.navigate(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID: adXID })}
       >
         <Image source={photo && computeImageURL(photo, { size: ThumbnailSize.TINY })} style={styles.photo} />
-        <View style={styles.summary}>
-          <AdTitle title={ad?.title} error={Boolean(error)} />
-          {ad && !error && <AdPrice ad={ad} />}
-        </View>
+        <AdSummary ad={ad} error={Boolean(error)} />
         {!disabled && (
           <Icon
             name={Icons.ARROW_RIGHT}

@@ -17,6 +17,15 @@ interface RoomKeys {
   draftRoomXID?: string;
 }
 
+function useMessages(keys: RoomKeys) {
+  const { messages, ...paging } = useChatSDK().useChatMessages({
+    ...keys,
+    loadOnMount: true,
+    pageSize: MESSAGES_PAGE_SIZE,
+  });
+  return { rows: useMemo(() => toRows(messages), [messages]), ...paging };
+}
+
 const renderRow = ({ item }: { item: Row }) => (
   <Message message={item.message} showDateSeparator={item.showDateSeparator} />
 );
@@ -31,12 +40,7 @@ const Cell = memo(
 
 /** Inverted: an older page is added at the far end, so nothing in sight moves when it lands. */
 const MessagesList = memo(function MessagesList(keys: RoomKeys) {
-  const { messages, loadMore, isLoading, isEndReached } = useChatSDK().useChatMessages({
-    ...keys,
-    loadOnMount: true,
-    pageSize: MESSAGES_PAGE_SIZE,
-  });
-  const rows = useMemo(() => toRows(messages), [messages]);
+  const { rows, loadMore, isLoading, isEndReached } = useMessages(keys);
   const onLoadMore = () => void loadMore();
   const top =
     rows.length > 0 ? (

@@ -10,9 +10,11 @@ import { DaySeparator, PhoneViewMessage } from "./lines";
 import { SystemMessage } from "./SystemMessage";
 import { TextMessage } from "./TextMessage";
 
+const useIsOwnMessage = ({ senderXID }: MessageModel) => useUserExternalID() === senderXID;
+
 function ChatMessageContent({ message }: { message: MessageModel }) {
   const { text, images, audio, files, location, phoneview, negotiation, system } = message.content;
-  const isOwn = useUserExternalID() === message.senderXID;
+  const isOwn = useIsOwnMessage(message);
   const inBubble = (view: ReactElement) => (
     <ChatBubble message={message} isOwnMessage={isOwn}>
       {view}
