@@ -15,8 +15,9 @@ export async function readResults(page: Page): Promise<string> {
   return shown(page, "searchSummary").innerText();
 }
 
-export const readFirstCards = async (page: Page): Promise<string[]> =>
-  (await shown(page, "adTitle").allInnerTexts()).slice(0, 3);
+/** The two at the top: how many more are drawn depends on the moment. */
+export const readFirstCards = (page: Page): Promise<string[]> =>
+  Promise.all([0, 1].map((position) => shown(page, "adTitle").nth(position).innerText()));
 
 export async function openFilters(page: Page): Promise<void> {
   // A press that follows another one closely is dropped.

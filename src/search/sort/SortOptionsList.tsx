@@ -4,7 +4,7 @@ import { useDispatch } from "react-redux";
 import { useIsVerificationSortingEnabled } from "src/api";
 import { useExtraPriceFieldName } from "src/api/settings";
 import { _, addTestID, useI18n, useSelector } from "src/core";
-import { type AccessoryProps, Icon, ListItem } from "src/kit";
+import { type AccessoryProps, arrowKeys, Icon, ListItem } from "src/kit";
 import { useIsLocationLoading } from "src/locations";
 import {
   createSortOptions,
@@ -51,9 +51,11 @@ function SortOptionItem({ choice }: { choice: SortChoice }) {
   );
 }
 
+const arrows = arrowKeys({ among: "radio", axis: "vertical" });
+
 export const SortOptionsList = memo(function SortOptionsList() {
   return (
-    <ScrollView role="radiogroup" accessibilityLabel={_("Sort By")}>
+    <ScrollView {...arrows} role="radiogroup" accessibilityLabel={_("Sort By")}>
       {useSortOptions().map((choice) => (
         <SortOptionItem key={choice.value.key} choice={choice} />
       ))}

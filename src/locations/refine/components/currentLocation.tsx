@@ -11,7 +11,7 @@ import type { PickerProps } from "./rows";
 /** Takes the place closest to the device, and says what went wrong last time. */
 export function CurrentLocationSelector({ refinementAction, trackingParameters }: PickerProps) {
   const dispatch = useDispatch();
-  const tintColor = useTheme()["text-info-primary-color"];
+  const tintColor = useTheme().red_06;
   const isLoading = useIsLocationLoading();
   const error = useErrorMessage();
   return (

@@ -48,7 +48,7 @@ interface TriggerProps {
 }
 
 function Trigger({ leftoverFieldsNr, isExpanded, onPress }: TriggerProps) {
-  const tintColor = useTheme()["text-info-primary-color"];
+  const tintColor = useTheme().red_06;
   const leftoverFieldsLabel = _(
     "{leftoverFieldsNr, plural, one {# filter} two {# filters} other {# filters} few {# filters} many {# filters}}",
     { leftoverFieldsNr },
