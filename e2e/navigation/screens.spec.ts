@@ -1,4 +1,5 @@
 import { expect, test } from "../fixtures";
+import { shown, tab } from "../helpers";
 import { signIn } from "../signIn";
 
 test("a list is found as it was left, below other screens", async ({ page, sandbox }) => {
@@ -32,4 +33,15 @@ test("the keyboard reaches nothing on the tabs that are not open", async ({ page
     await page.keyboard.press("Shift+Tab");
     expect(await focused.evaluateAll(([element]) => element?.closest("[aria-hidden=true]"))).toBeFalsy();
   }
+});
+
+test("the second half of a double press does nothing on the next screen", async ({ page, start }) => {
+  await start({ as: "seller" });
+  await tab(page, "Account").click();
+  await page.getByText("Settings", { exact: true }).click();
+  await shown(page, "PrivacyListItem").click();
+  await expect(page.getByTestId("SettingsList")).toBeHidden();
+  await shown(page, "headerBackButton").dblclick({ delay: 50 });
+  await shown(page, "PrivacyListItem").click();
+  await expect(page.getByTestId("SettingsList")).toBeHidden();
 });

@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect } from "react";
 import { interactions } from "src/platform/interactions";
+import { keepDoublePressesTogether } from "./doublePresses";
 import type { StackLayoutProps } from "./types";
 
 interface Emitter {
@@ -36,6 +37,7 @@ const fill: CSSProperties = { display: "flex", flexDirection: "column", flex: 1,
 /** Surrounds a stack's screens. */
 export function StackLayout(props: StackLayoutProps) {
   useTransitionEnds(props);
+  useEffect(keepDoublePressesTogether, []);
   return (
     <div className={STACK} style={fill}>
       <style href={STACK} precedence="default">
