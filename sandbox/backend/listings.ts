@@ -1,6 +1,5 @@
 import { Hono } from "hono";
 import { signedUploadPath } from "../images/signatures.ts";
-import type { Ad, User } from "../store/index.ts";
 import { adAsSeenBy } from "./adPageRoutes.ts";
 import { countByState, findAds } from "./adQueries.ts";
 import { readBody } from "./body.ts";
@@ -11,18 +10,10 @@ import { languageOf } from "./language.ts";
 import { pageOf } from "./paging.ts";
 import { popularityOf } from "./popularity.ts";
 import { Refusal } from "./refusal.ts";
-import { mayEdit, requireApp, requireOwnAd, requireOwner, signedInUser } from "./session.ts";
+import { mayEdit, requireApp, requireOwnAd, requireOwner, signedInUser, worksOn } from "./session.ts";
 import { upsertAd } from "./upsert/index.ts";
 
 const OWN_ADS_PAGE = 20;
-
-/** An agency's lists show the figures of its ads to all its agents. */
-const maySeeFigures = (desk: Desk, user: User, ad: Ad): boolean =>
-  mayEdit(desk, user, ad) ||
-  desk.store.agents.find(
-    ({ userExternalID, agencyExternalID }) =>
-      userExternalID === user.externalID && agencyExternalID === ad.agencyExternalID,
-  ) !== undefined;
 
 /** Ads: several at once, the user's own, posting, closing. */
 export function listingRoutes(desk: Desk): Hono {
@@ -48,7 +39,7 @@ export function listingRoutes(desk: Desk): Hono {
     const ads = (context.req.query("externalIDs") ?? "")
       .split(",")
       .flatMap((externalID) => store.ads.get(externalID) ?? [])
-      .filter((ad) => user !== undefined && maySeeFigures(desk, user, ad));
+      .filter((ad) => user !== undefined && worksOn(desk, user, ad));
     return context.json(Object.fromEntries(ads.map((ad) => [ad.externalID, popularityOf(desk, ad)])));
   });
 

@@ -54,13 +54,17 @@ export function requireOwnAd(
 }
 
 /** Everybody in an agency may see the figures of all its ads, and spend their own credits on them. */
+export const worksOn = (desk: Desk, user: User, ad: Ad): boolean =>
+  mayEdit(desk, user, ad) ||
+  desk.store.agents.find(
+    ({ userExternalID, agencyExternalID }) =>
+      userExternalID === user.externalID && agencyExternalID === ad.agencyExternalID,
+  ) !== undefined;
+
 export function requireColleaguesAd(desk: Desk, context: Context): { ad: Ad; user: User } {
   const user = requireUser(desk, context);
   const ad = desk.store.ads.get(context.req.param("ad") ?? "");
-  const membership = desk.store.agents.find(
-    (agent) => agent.userExternalID === user.externalID && agent.agencyExternalID === ad?.agencyExternalID,
-  );
-  return ad && membership ? { ad, user } : requireOwnAd(desk, context);
+  return ad && worksOn(desk, user, ad) ? { ad, user } : requireOwnAd(desk, context);
 }
 
 const CREDENTIALS = `Basic ${btoa("sandbox:sandbox")}`;

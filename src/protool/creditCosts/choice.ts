@@ -1,3 +1,4 @@
+import { useReducer } from "react";
 import { type AdProductCreditCost, CreditsUtils } from "src/domain";
 
 /** At most one way to post the ad and one to promote it. */
@@ -7,13 +8,15 @@ export interface ProductChoice {
 }
 
 /** A second press takes a product back. Any change of the way to post drops the promotion. */
-export function toggleProduct(choice: ProductChoice, pressed: AdProductCreditCost): ProductChoice {
+function toggleProduct(choice: ProductChoice, pressed: AdProductCreditCost): ProductChoice {
   const toggled = (chosen?: AdProductCreditCost) =>
     chosen?.externalID === pressed.externalID ? undefined : pressed;
   return CreditsUtils.isLimitAdProduct(pressed)
     ? { limit: toggled(choice.limit) }
     : { ...choice, promote: toggled(choice.promote) };
 }
+
+export const useToggleProduct = () => useReducer(toggleProduct, {});
 
 /** An ad that waits to be posted is promoted only together with that, and not twice. */
 export const mayAddPromotion = ({ limit }: ProductChoice): boolean =>

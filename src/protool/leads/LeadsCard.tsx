@@ -85,7 +85,7 @@ const ANSWERS: Partial<Record<LeadType, { label: () => string; icon: IconName; t
   whatsapp: { label: () => _("Whatsapp"), icon: Icons.WHATSAPP_OUTLINE, testID: "leadWhatsAppCTA" },
 };
 
-function LeadButtons({ lead }: LeadProps) {
+function LeadCTA({ lead }: LeadProps) {
   const dispatch = useDispatch();
   const play = useOpener(ModalRoutes.PROTOOL_LEAD_DETAILS, () => ({ lead, autoplayRecording: true }));
   const answer = ANSWERS[lead.type];
@@ -124,7 +124,7 @@ export const LeadsCard = memo(function LeadsCard({ lead }: LeadProps) {
     <View {...addTestID("leadCard")} style={[useCardFrame(), styles.card]}>
       <Buyer lead={lead} />
       <LeadAd lead={lead} />
-      <LeadButtons lead={lead} />
+      <LeadCTA lead={lead} />
     </View>
   );
 });

@@ -7,7 +7,7 @@ import CreditInfoScreen from "../screens/CreditInfoScreen";
 import DashboardScreen from "../screens/DashboardScreen";
 import LeadsScreen from "../screens/LeadsScreen";
 import MyAdsScreen from "../screens/MyAdsScreen";
-import PackageScreen from "../screens/PackageScreen";
+import PackagesScreen from "../screens/PackageScreen";
 
 const Stack = createNativeStackNavigator();
 
@@ -24,7 +24,7 @@ export default function ProtoolNavigator() {
       <Stack.Screen name={ProtoolRoutes.DASHBOARD} component={DashboardScreen} />
       <Stack.Screen name={ProtoolRoutes.ADS} component={MyAdsScreen} />
       <Stack.Screen name={ProtoolRoutes.LEADS} component={LeadsScreen} />
-      <Stack.Screen name={ProtoolRoutes.PACKAGES} component={PackageScreen} />
+      <Stack.Screen name={ProtoolRoutes.PACKAGES} component={PackagesScreen} />
       {/* For anybody else a link to the agents ends on the dashboard. */}
       {isAdmin && <Stack.Screen name={ProtoolRoutes.AGENTS} component={AgentsScreen} />}
       <Stack.Screen name={ProtoolRoutes.CREDITS} component={CreditInfoScreen} />

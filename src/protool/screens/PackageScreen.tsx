@@ -5,7 +5,7 @@ import { ProtoolRoutes } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { ProToolScreen } from "./screenHeader";
 
-export default function PackageScreen() {
+export default function PackagesScreen() {
   return (
     <ProToolScreen title={_("Packages")} route={ProtoolRoutes.PACKAGES}>
       <Text style={styles.text}>Packages screen</Text>

@@ -8,6 +8,13 @@ import { AgentCredits } from "../credits/components/AgentCredits";
 import { AssignCreditFooter } from "../credits/components/AssignCreditFooter";
 import { AvailableCreditsBanner } from "../credits/components/balance";
 
+const AgencyCredits = () => (
+  <>
+    <Text category="s1">{_("Agency Credits")}</Text>
+    <AvailableCreditsBanner />
+  </>
+);
+
 export default function UpdateCreditsScreen() {
   const { agent } = useRouteParams(MainRoutes.PROTOOL_UPDATE_CREDITS);
   return (
@@ -20,8 +27,7 @@ export default function UpdateCreditsScreen() {
         <Text category="h5" role="heading">
           {_("Update Credits")}
         </Text>
-        <Text category="s1">{_("Agency Credits")}</Text>
-        <AvailableCreditsBanner />
+        <AgencyCredits />
         <Text category="s1">{_("Agent Credits")}</Text>
         <AgentCredits agent={agent} />
       </KeyboardAwareScrollView>

@@ -1,7 +1,7 @@
 import { i18n, loadCatalog } from "src/core";
 import type { FullAd } from "src/domain";
 import { expect, it } from "vitest";
-import { findButtons, findOptions } from "./actionTables";
+import { findButtons, getActionTypesByVirtualState } from "./actionTables";
 
 await loadCatalog(i18n.language);
 
@@ -10,7 +10,7 @@ const inDays = (days: number) => ({ appliedAt: 0, expiresAt: Date.now() / 1000 +
 const adWith = (fields: object) => ({ agents: [{ externalID: "1" }], ...fields }) as unknown as FullAd;
 
 const options = (ad: FullAd, isAdmin: boolean, includeMainActions = false) =>
-  findOptions(ad, { isAdmin, includeMainActions, mayBoostFeaturedAd: false }).join(" ");
+  getActionTypesByVirtualState(ad, { isAdmin, includeMainActions, mayBoostFeaturedAd: false }).join(" ");
 
 it.each([
   // The state, the card's buttons, its sheet, the sheet on the ad's page, and whether an admin may change the agent.

@@ -38,7 +38,7 @@ interface Circumstances {
   includeMainActions: boolean;
 }
 
-export function findOptions(
+export function getActionTypesByVirtualState(
   ad: FullAd,
   { mayBoostFeaturedAd, isAdmin, includeMainActions }: Circumstances,
 ): readonly (AdAction | AgentAction)[] {

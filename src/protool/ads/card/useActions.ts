@@ -13,7 +13,7 @@ import {
   transformAdForTracking,
 } from "src/tracking";
 import { createProToolEvent } from "../../tracking";
-import { type AgentAction, findButtons, findOptions } from "./actionTables";
+import { type AgentAction, findButtons, getActionTypesByVirtualState } from "./actionTables";
 
 function useTrack() {
   const dispatch = useDispatch();
@@ -63,7 +63,7 @@ export function useAdCTAOptions(ad: FullAd, { includeMainActions = false } = {})
   const ofAgents = useAgentCommands(ad);
   const commands = { ...useCommands(ad), ...ofAgents };
   const track = useTrack();
-  const options = findOptions(ad, {
+  const options = getActionTypesByVirtualState(ad, {
     mayBoostFeaturedAd: useMayBoost(ad),
     isAdmin: useSelector(selectIsUserProAdmin),
     includeMainActions,

@@ -9,8 +9,10 @@ import type { OfAgent } from "../types";
 const KEY = Resource.PROTOOL_AGENT_QUOTA;
 const AgentQuotaActions = actionsOfResource(KEY);
 
+const fetchAgentQuota = createKordaFetchResourceSaga(KEY, AgentQuotaActions);
+
 export function* agentQuotaSagas(): SagaGenerator<void> {
-  yield* watchLatest(AgentQuotaActions.FETCH, createKordaFetchResourceSaga(KEY, AgentQuotaActions));
+  yield* watchLatest(AgentQuotaActions.FETCH, fetchAgentQuota);
 }
 
 /** Reads the quota again, when one of this agency is held. */

@@ -18,11 +18,17 @@ const BARS = [12, 84, 156].flatMap((top): Bar[] => [
   [72, top + 28, "25%", 16],
 ]);
 
+const useCreditConsumptionBreakdown = () => ({
+  data: useSelector(selectCreditConsumptionBreakdown),
+  isLoading: useIsResourceInFetchState(KEY, anyLoad),
+  isError: useIsResourceInErrorState(KEY),
+});
+
 export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTotalConsumption: boolean }) {
   const frame = useCardFrame();
-  const entries = useSelector(selectCreditConsumptionBreakdown);
-  const isAwaited = useIsResourceInFetchState(KEY, anyLoad) && entries.length === 0;
-  if (useIsResourceInErrorState(KEY)) {
+  const { data: entries, isLoading, isError } = useCreditConsumptionBreakdown();
+  const isAwaited = isLoading && entries.length === 0;
+  if (isError) {
     return null;
   }
   const rows = entries.flatMap((entry) => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { _, useSelector } from "src/core";
 import { type AdProductCreditCost, ProductType } from "src/domain";
 import { Icon, Text } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, type IconName, Icons } from "src/theme";
 import { mayAddPromotion, type ProductChoice } from "../choice";
 import { selectAdProductCreditCostsGroupedByProductType } from "../selectors";
 import { LimitProductsList, PromoteProductsList } from "./productLists";
@@ -22,6 +22,24 @@ const ProductCreditCostSection = ({ title, description, disabled, children }: Se
         {title}
       </Text>
       <Text>{description}</Text>
+    </View>
+    {children}
+  </View>
+);
+
+const ProductCreditCostSubSection = ({
+  title,
+  description,
+  icon,
+  children,
+}: SectionProps & { icon: IconName }) => (
+  <View style={styles.section}>
+    <View style={styles.kind}>
+      <Icon name={icon} width={64} height={64} />
+      <View style={styles.words}>
+        <Text category="s1">{title}</Text>
+        <Text category="p2">{description}</Text>
+      </View>
     </View>
     {children}
   </View>
@@ -58,25 +76,18 @@ interface CatalogueProps {
 export function Catalogue({ isPosting, choice, onSelect }: CatalogueProps) {
   const groups = useSelector(selectAdProductCreditCostsGroupedByProductType);
   const postings = groups[ProductType.LIMIT_BUMP];
-  const disabled = isPosting && !mayAddPromotion(choice);
-  const promotions = describePromotions().flatMap(({ type, title, description, icon }) => {
+  const promoteSectionDisabled = isPosting && !mayAddPromotion(choice);
+  const promotions = describePromotions().flatMap(({ type, ...kind }) => {
     const products = groups[type];
     return products ? (
-      <View key={type} style={styles.section}>
-        <View style={styles.kind}>
-          <Icon name={icon} width={64} height={64} />
-          <View style={styles.words}>
-            <Text category="s1">{title}</Text>
-            <Text category="p2">{description}</Text>
-          </View>
-        </View>
+      <ProductCreditCostSubSection key={type} {...kind}>
         <PromoteProductsList
           products={products}
           activeProduct={choice.promote}
-          disabled={disabled}
+          disabled={promoteSectionDisabled}
           onSelect={onSelect}
         />
-      </View>
+      </ProductCreditCostSubSection>
     ) : (
       []
     );
@@ -95,7 +106,7 @@ export function Catalogue({ isPosting, choice, onSelect }: CatalogueProps) {
         <ProductCreditCostSection
           title={_("Promote Ad")}
           description={_("Promote your ad to reach more buyers!")}
-          disabled={disabled}
+          disabled={promoteSectionDisabled}
         >
           {promotions}
         </ProductCreditCostSection>

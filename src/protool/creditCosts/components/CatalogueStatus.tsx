@@ -15,29 +15,34 @@ const BARS: Bar[] = [
   ["68%", 84, "30%", 80],
 ];
 
-/** Says that the ad's products are on their way, did not come, or are none. */
-export function CatalogueStatus({ adExternalID }: { adExternalID: string }) {
-  const { fetch, data } = useSelector((state) => state.adProductCreditCost);
+const ProductCreditCostPlaceholders = () =>
+  [0, 1, 2].map((position) => <PlaceholderShapes key={position} bars={BARS} style={styles.placeholder} />);
+
+function RetryLoadingProductCreditCosts({ adExternalID }: { adExternalID: string }) {
   const retry = useLoadResource(Resource.AD_PRODUCT_CREDIT_COSTS, ResourceFetchReason.USER_REFRESH, {
     adExternalID,
   });
+  return (
+    <View style={styles.failure}>
+      <Icon name={Icons.SOFT_REJECT_BANNER} width={72} height={72} />
+      <Text style={styles.message}>{_("We are currently unable to load the products.")}</Text>
+      <Button {...addTestID("retryButton")} appearance="tertiary" onPress={retry}>
+        {_("Retry")}
+      </Button>
+    </View>
+  );
+}
+
+/** Says that the ad's products are on their way, did not come, or are none. */
+export function CatalogueStatus({ adExternalID }: { adExternalID: string }) {
+  const { fetch, data } = useSelector((state) => state.adProductCreditCost);
   switch (fetch.status) {
     case ResourceActionStatus.SUCCESS:
       return !data?.length && <NoResults noResultText={_("There is nothing to add to this ad right now.")} />;
     case ResourceActionStatus.FAILED:
-      return (
-        <View style={styles.failure}>
-          <Icon name={Icons.SOFT_REJECT_BANNER} width={72} height={72} />
-          <Text style={styles.message}>{_("We are currently unable to load the products.")}</Text>
-          <Button {...addTestID("retryButton")} appearance="tertiary" onPress={retry}>
-            {_("Retry")}
-          </Button>
-        </View>
-      );
+      return <RetryLoadingProductCreditCosts adExternalID={adExternalID} />;
     default:
-      return [0, 1, 2].map((position) => (
-        <PlaceholderShapes key={position} bars={BARS} style={styles.placeholder} />
-      ));
+      return <ProductCreditCostPlaceholders />;
   }
 }
 

@@ -56,7 +56,7 @@ function ProductsList({
   );
 }
 
-function LimitProduct({ product, isPopular }: { product: AdProductCreditCost; isPopular: boolean }) {
+function LimitProductCard({ product, isPopular }: { product: AdProductCreditCost; isPopular: boolean }) {
   const theme = useTheme();
   const promotion = CreditsUtils.getPromoteProductFromBundle(product.productBundle);
   const promotionIcon = promotion === ProductType.ELITE ? Icons.ELITE_AD_PACKAGE : Icons.FEATURE_AD_PACKAGE;
@@ -84,22 +84,24 @@ function LimitProduct({ product, isPopular }: { product: AdProductCreditCost; is
 }
 
 const describePosting = (product: AdProductCreditCost, index: number) => (
-  <LimitProduct product={product} isPopular={index === POPULAR_POSITION} />
+  <LimitProductCard product={product} isPopular={index === POPULAR_POSITION} />
 );
 
-const describePromotion = ({
-  productBundle: {
-    products: [first],
-  },
-}: AdProductCreditCost) =>
-  first && (
-    <>
-      <Text category="p2">{CreditsUtils.adProductLabel(first.type, i18n)}</Text>
-      <Text category="s1">
-        {_("{0, plural, one {# day} other {# days} few {# days} many {# days}}", { 0: first.durationDays })}
-      </Text>
-    </>
+function PromoteProductCard({ product }: { product: AdProductCreditCost }) {
+  const [first] = product.productBundle.products;
+  return (
+    first && (
+      <>
+        <Text category="p2">{CreditsUtils.adProductLabel(first.type, i18n)}</Text>
+        <Text category="s1">
+          {_("{0, plural, one {# day} other {# days} few {# days} many {# days}}", { 0: first.durationDays })}
+        </Text>
+      </>
+    )
   );
+}
+
+const describePromotion = (product: AdProductCreditCost) => <PromoteProductCard product={product} />;
 
 export const LimitProductsList = (list: ProductsListProps) => (
   <ProductsList {...list} describe={describePosting} />

@@ -14,11 +14,15 @@ import { selectAvailableCredits, selectNewCredits } from "../selectors";
 
 const STEP = 50;
 
+/** The agency's free credits, and what the agent still holds. */
+const useAvailableCreditsToDistributeForAgent = ({ agent }: OfAgent) =>
+  useSelector(selectAvailableCredits) + creditsLeftTo(agent);
+
 /** Sets what an agent is to have left. Each change is pending at once: a press on the footer does not leave the input. */
 export function AgentCredits({ agent }: OfAgent) {
   const dispatch = useDispatch();
   const agentAvailableCredits = creditsLeftTo(agent);
-  const most = useSelector(selectAvailableCredits) + agentAvailableCredits;
+  const most = useAvailableCreditsToDistributeForAgent({ agent });
   const value = useSelector(selectNewCredits) ?? agentAvailableCredits;
   const [isErased, setErased] = useState(false);
   const change = (credit: number | null, erased = false) => {
