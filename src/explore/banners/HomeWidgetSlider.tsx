@@ -53,7 +53,9 @@ function HomeWidgetBannerImage({ item }: { item: WidgetBanner }) {
   const onPress = useTrackedCallback(useBannerPressed(item), bannerPressed);
   return (
     <Touchable focusInside activeOpacity={1} accessibilityLabel={item.title} onPress={onPress}>
-      <Image source={thumbnail || item.imageSource} style={styles.page} {...addTestID("homeWidgetImage")} />
+      <Layout level="2">
+        <Image source={thumbnail || item.imageSource} style={styles.page} {...addTestID("homeWidgetImage")} />
+      </Layout>
     </Touchable>
   );
 }

@@ -4,7 +4,7 @@ import { useBrandName } from "src/api/settings";
 import { _, BRANDING, Storage, StorageKeys, useStore } from "src/core";
 import { Toast } from "src/generic";
 import { system } from "src/platform/system";
-import { useIsPromptDue } from "./useIsPromptDue";
+import { useShouldShowBanner } from "./useShouldShowBanner";
 
 const OLDEST_SUPPORTED = { android: 21, ios: 11 };
 const QUIET_DAYS = 3;
@@ -16,7 +16,7 @@ const isUnsupported = () => Number.parseFloat(String(system.osVersion)) < OLDEST
 export function NoSupportBanner(): null {
   const store = useStore();
   const [isCalledFor] = useState(() => isUnsupported() && selectEnableNotSupportedBanner(store.getState()));
-  const isDue = useIsPromptDue(isCalledFor, StorageKeys.NO_SUPPORT_BANNER, QUIET_DAYS);
+  const isDue = useShouldShowBanner(isCalledFor, StorageKeys.NO_SUPPORT_BANNER, QUIET_DAYS);
   const brandName = useBrandName();
   useEffect(() => {
     if (isDue) {

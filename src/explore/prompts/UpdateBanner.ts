@@ -3,14 +3,18 @@ import { useShouldShowUpdateBanner } from "src/api";
 import { _, BRANDING, Storage, StorageKeys } from "src/core";
 import { useOpenLink } from "src/generic";
 import { alerts } from "src/platform/alerts";
-import { useIsPromptDue } from "./useIsPromptDue";
+import { useShouldShowBanner } from "./useShouldShowBanner";
 
 const saveShownTime = () => void Storage.storeData(StorageKeys.UPDATE_BANNER_SHOW_TIME, Date.now());
 
 /** Offers a newer version. Only an answer keeps it quiet for some days. */
 export function UpdateBanner(): null {
   const isOld = useShouldShowUpdateBanner();
-  const isDue = useIsPromptDue(isOld, StorageKeys.UPDATE_BANNER_SHOW_TIME, BRANDING.updateBannerDaysInterval);
+  const isDue = useShouldShowBanner(
+    isOld,
+    StorageKeys.UPDATE_BANNER_SHOW_TIME,
+    BRANDING.updateBannerDaysInterval,
+  );
   const openStore = useOpenLink(BRANDING.marketURL);
   useEffect(() => {
     if (isDue) {

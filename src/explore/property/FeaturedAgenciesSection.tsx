@@ -32,6 +32,16 @@ function FeaturedAgencyListItem({ agency: { externalID, logo, name } }: { agency
   );
 }
 
+const FeaturedAgenciesList = ({ agencies }: { agencies: readonly FeaturedBusiness[] }) => (
+  <CardRow
+    shouldScrollToStart
+    items={agencies}
+    cardWidth={CARD_WIDTH}
+    keyOf={({ id }) => String(id)}
+    renderCard={(agency) => <FeaturedAgencyListItem agency={agency} />}
+  />
+);
+
 /** Each drawing shuffles the agencies, so it is drawn again only for another list. */
 export const FeaturedAgenciesSection = memo(function FeaturedAgenciesSection(texts: {
   title: string;
@@ -41,13 +51,7 @@ export const FeaturedAgenciesSection = memo(function FeaturedAgenciesSection(tex
   return agencies.length === 0 ? null : (
     <View>
       <SectionHeader {...texts} />
-      <CardRow
-        shouldScrollToStart
-        items={agencies}
-        cardWidth={CARD_WIDTH}
-        keyOf={({ id }) => String(id)}
-        renderCard={(agency) => <FeaturedAgencyListItem agency={agency} />}
-      />
+      <FeaturedAgenciesList agencies={agencies} />
     </View>
   );
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { _, useAdjustPanKeyboard, useIsKeyboardVisible, useSelector } from "src/core";
+import { _, type RootState, useAdjustPanKeyboard, useIsKeyboardVisible, useSelector } from "src/core";
 import { useScrollValue } from "src/core/screen";
 import { CategoryFilter, FiltersContent, LocationGroupFilter } from "src/filters";
 import { FormScreen, ScrollProvider, useIsScrollEnabled } from "src/generic";
@@ -24,6 +24,8 @@ const controls = (
   </>
 );
 
+const selectApplyButtonText = (state: RootState) => getApplyButtonText(selectFilteredAdsCount(state));
+
 function FiltersForm() {
   const { scrollValue, scrollHandler } = useScrollValue();
   const { isKeyboardVisible } = useIsKeyboardVisible();
@@ -34,7 +36,7 @@ function FiltersForm() {
       scrollEnabled={useIsScrollEnabled()}
       stickyFooter={false}
       hideSubmitButton={isKeyboardVisible && isOldAndroid}
-      submitButtonText={getApplyButtonText(useSelector(selectFilteredAdsCount))}
+      submitButtonText={useSelector(selectApplyButtonText)}
       onSubmit={useOnSearchPress()}
       innerContainerStyle={styles.form}
     >

@@ -26,11 +26,38 @@ function useTrackingParameters(): EventParameters {
   return parameters;
 }
 
+function useRemoveFiltersBeforeLeave(): void {
+  useCallbackBeforeLeaveScreen({ callback: useClearFilters(), skippedActions: SEARCHING });
+}
+
+function FreeTextQueriesList({
+  input,
+  trackingParameters,
+}: {
+  input: string;
+  trackingParameters: EventParameters;
+}) {
+  const { keyboardHeight } = useIsKeyboardVisible();
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: keyboardHeight }}
+      {...addTestID("suggestedQueries")}
+    >
+      <RecentFreeTextQueries input={input} trackingParameters={trackingParameters} />
+      {input ? (
+        <FreeTextSuggestions input={input} />
+      ) : (
+        <PopularCategories trackingParameters={trackingParameters} />
+      )}
+    </ScrollView>
+  );
+}
+
 /** Where one types what to search for. */
 export default function QuickFiltersScreen() {
-  useCallbackBeforeLeaveScreen({ callback: useClearFilters(), skippedActions: SEARCHING });
+  useRemoveFiltersBeforeLeave();
   const trackingParameters = useTrackingParameters();
-  const { keyboardHeight } = useIsKeyboardVisible();
   const [input, setInput] = useState("");
   const followTyping = useDebouncedCallback((text: string) => setInput(text.trim()), TYPING_PAUSE);
   return (
@@ -42,18 +69,7 @@ export default function QuickFiltersScreen() {
         style={styles.input}
         {...addTestID("freeTextInput")}
       />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom: keyboardHeight }}
-        {...addTestID("suggestedQueries")}
-      >
-        <RecentFreeTextQueries input={input} trackingParameters={trackingParameters} />
-        {input ? (
-          <FreeTextSuggestions input={input} />
-        ) : (
-          <PopularCategories trackingParameters={trackingParameters} />
-        )}
-      </ScrollView>
+      <FreeTextQueriesList input={input} trackingParameters={trackingParameters} />
     </Screen>
   );
 }

@@ -4,7 +4,7 @@ import { Storage } from "src/core";
 const DAY = 24 * 60 * 60 * 1000;
 
 /** Whether a prompt that is called for has kept quiet long enough since the time stored under its key. */
-export function useIsPromptDue(isCalledFor: boolean, storageKey: string, quietDays: number): boolean {
+export function useShouldShowBanner(isCalledFor: boolean, storageKey: string, quietDays: number): boolean {
   const [isDue, setDue] = useState(false);
   useEffect(() => {
     if (!isCalledFor) {
