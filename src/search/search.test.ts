@@ -74,7 +74,7 @@ describe("a search", () => {
     await search({
       category: category(slug),
       location,
-      closestLocationCoordinates: { lat: 34.1, lng: 35.65 },
+      closestLocationCoordinates: location && { lat: 34.1, lng: 35.65 },
     });
     for (let page = 2; page <= app.select(selectTotalSearchPageCount); page++) {
       await search({ page });
