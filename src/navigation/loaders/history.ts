@@ -21,13 +21,24 @@ export const computeRouterHistory = (routes: readonly Route[]): RouteHistoryEntr
     isComplete(state) ? computeRouterHistory(visitedRoutes(state)) : [{ key, name }],
   );
 
+const isIn =
+  (history: RouteHistory) =>
+  ({ key }: RouteHistoryEntry) =>
+    history.some((entry) => entry.key === key);
+
 /** Forgets closed screens, keeps the tabs that were left, and adds the newest route. */
 export function mergeHistory(known: RouteHistory, current: RouteHistory): RouteHistory {
-  const isIn =
-    (history: RouteHistory) =>
-    ({ key }: RouteHistoryEntry) =>
-      history.some((entry) => entry.key === key);
   const leftTabs = known.filter((entry) => !isIn(current)(entry) && isTabRoute(entry.name));
   const added = current.filter((entry) => !isIn(known)(entry));
   return [...leftTabs, ...current.filter(isIn(known)), ...added.slice(-1)];
+}
+
+/** For a route whose loaders end after the user has gone on: the screens visited meanwhile stay visited. */
+export function addLateVisit(
+  known: RouteHistory,
+  { key, name }: RouteHistoryEntry,
+  open: RouteHistory,
+): RouteHistory {
+  const all = [...known.filter((entry) => entry.key !== key), { key, name }];
+  return mergeHistory(all, open.filter(isIn(all)));
 }

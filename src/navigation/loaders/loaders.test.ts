@@ -115,3 +115,12 @@ test("a loader that waits for the end of the transition waits no longer than a m
   await vi.advanceTimersByTimeAsync(1);
   expect(calls).toHaveLength(1);
 });
+
+test("a slow loader does not make the screens that were opened meanwhile start anew on return", async () => {
+  const stack = ["chatRoom-3", "adDetailsSearch-4"];
+  await focus("explore", stack.slice(0, 1));
+  expect(await focus("explore", stack)).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(1_500);
+  expect(await focus("explore", [...stack, "adDetailsSearch-5"])).toEqual(["ad after adDetailsSearch"]);
+  expect(await focus("explore", stack)).toEqual([]);
+});
