@@ -74,7 +74,7 @@ const PRICE_TYPE = choice(
 
 const REQUESTABLE_PRICE_TYPE: FieldTemplate = {
   ...PRICE_TYPE,
-  choices: [...(PRICE_TYPE.choices ?? []), ["requestable", "Ask for price", "السعر عند الطلب"]],
+  choices: [...(PRICE_TYPE.choices ?? []), ["requestable", "Ask for price", "عند الطلب"]],
 };
 
 const CONDITION = choice(
