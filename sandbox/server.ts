@@ -27,7 +27,7 @@ import { createStore } from "./store/index.ts";
 import { createSwitches, switchRoutes } from "./switches/index.ts";
 import { videoRoutes } from "./video/index.ts";
 
-export interface SandboxOptions {
+interface SandboxOptions {
   /** 0 takes any free port. */
   port?: number;
   host?: string;

@@ -9,7 +9,7 @@ export interface StoredReport {
   at: number;
 }
 
-export type ReportFilter = Partial<Pick<StoredReport, "device" | "service" | "action" | "name">>;
+type ReportFilter = Partial<Pick<StoredReport, "device" | "service" | "action" | "name">>;
 
 const KEPT = 10_000;
 

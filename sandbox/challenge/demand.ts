@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 
-export type ChallengeScheme = "tk-challenge" | "tk-captcha" | "tk-login";
+type ChallengeScheme = "tk-challenge" | "tk-captcha" | "tk-login";
 
 export const SCHEMES: readonly ChallengeScheme[] = ["tk-challenge", "tk-captcha", "tk-login"];
 

@@ -1,2 +1,2 @@
-export { ChallengeGate, type ChallengeScheme, type Demand } from "./demand.ts";
+export type { Demand } from "./demand.ts";
 export { challengeRoutes } from "./routes.ts";

@@ -13,7 +13,7 @@ function work(seed: number, rounds: number): string {
   return String(value);
 }
 
-export interface ChallengePage {
+interface ChallengePage {
   secret: string;
   solution: string;
   html: string;

@@ -9,7 +9,7 @@ export interface Line {
   socket: Socket;
 }
 
-export interface LogEntry {
+interface LogEntry {
   userXID: string;
   socketID: string;
   kind: "handshake" | "call" | "reply" | "event" | "close";

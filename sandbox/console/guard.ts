@@ -2,7 +2,7 @@ import type { HttpBindings } from "@hono/node-server";
 import type { MiddlewareHandler } from "hono";
 import { isControl } from "./isControl.ts";
 
-export interface Asker {
+interface Asker {
   method: string;
   path: string;
   /** Whether the connection comes from the machine that runs the sandbox. */

@@ -1,3 +1,2 @@
 export { createIdentity } from "./createIdentity.ts";
-export { hashPassword } from "./passwords.ts";
-export type { Identity, IdentityOptions, SandboxSession } from "./types.ts";
+export type { Identity } from "./types.ts";

@@ -8,7 +8,7 @@ const SHARPNESS = 2;
 
 export const escapeText = (text: string) => text.replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-export interface Lettering {
+interface Lettering {
   width: number;
   height: number;
   /** A part of an SVG drawing, with this top left corner. */

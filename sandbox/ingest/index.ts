@@ -1,2 +1,1 @@
-export { type IngestedRecord, IngestedRecords, type IngestKind } from "./records.ts";
 export { ingestRoutes } from "./routes.ts";

@@ -1,6 +1,6 @@
 export type IngestKind = "adMetric" | "adChatLead" | "bannerMetric";
 
-export interface IngestedRecord {
+interface IngestedRecord {
   kind: IngestKind;
   at: string;
   record: Record<string, unknown>;

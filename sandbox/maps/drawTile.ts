@@ -4,7 +4,7 @@ import type { Palette } from "./palettes.ts";
 import type { Road } from "./roads.ts";
 import { createStreets, type Quarter } from "./towns.ts";
 
-export interface Tile {
+interface Tile {
   zoom: number;
   x: number;
   y: number;

@@ -57,7 +57,7 @@ interface Window {
   corners: readonly Point[];
 }
 
-export interface Streets {
+interface Streets {
   /** Every fourth street is wider. */
   wide: Point[][];
   narrow: Point[][];

@@ -19,7 +19,7 @@ export interface QueryDocument {
 export type SearchDocument = AdDocument | LocationDocument | QueryDocument;
 
 /** A document with the fields that only serve to find it; the mappings keep those out of the answers. */
-export type IndexedDocument = Record<string, unknown> & { id: number };
+type IndexedDocument = Record<string, unknown> & { id: number };
 
 const ATTRIBUTES_IN_TEXT = new Set(["make", "model"]);
 

@@ -1,7 +1,7 @@
 import { INDEX_NAMES, readDefinition } from "./indexes.ts";
 import type { SearchCluster } from "./types.ts";
 
-export interface ClusterAddress {
+interface ClusterAddress {
   url: string;
   /** User name and password, joined by a colon. */
   credentials: string;

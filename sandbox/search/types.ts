@@ -7,7 +7,7 @@ export interface ClusterOptions {
 }
 
 /** One index as the other services fill it. */
-export interface SearchIndex {
+interface SearchIndex {
   readonly size: number;
   /** Adds the document or replaces the one of the same `id`. Throws on fields that the index's mapping does not declare. */
   put(document: SearchDocument): void;

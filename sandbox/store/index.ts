@@ -1,9 +1,8 @@
 export type * from "./records.ts";
-export { SAMPLE_PASSWORD } from "./sample/people.ts";
 export { slugOf } from "./slug.ts";
-export type { Store, StoreOptions } from "./store.ts";
+export type { Store } from "./store.ts";
 export { createStore } from "./store.ts";
 export { Table } from "./table.ts";
 export type * from "./types.ts";
-export { type AccountState, createAccount, type IdentityProvider, type User } from "./user.ts";
+export { createAccount, type IdentityProvider, type User } from "./user.ts";
 export type { Users } from "./users.ts";

@@ -1,4 +1,4 @@
-export type AccountState = "confirmed" | "chat_disabled" | "light_banned" | "banned";
+type AccountState = "confirmed" | "chat_disabled" | "light_banned" | "banned";
 
 export type IdentityProvider = "google" | "facebook" | "apple" | "huawei";
 

@@ -1,8 +1,2 @@
 export { switchRoutes } from "./routes.ts";
-export {
-  createSwitches,
-  type SetRule,
-  type SwitchAction,
-  type Switches,
-  type SwitchRule,
-} from "./switches.ts";
+export { createSwitches, type Switches } from "./switches.ts";

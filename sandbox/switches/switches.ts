@@ -3,7 +3,7 @@ import type { MiddlewareHandler } from "hono";
 import { ChallengeGate } from "../challenge/demand.ts";
 import { strike } from "./middleware.ts";
 
-export type SwitchAction =
+type SwitchAction =
   /** Answers with `status` and `body`. */
   | "fail"
   /** Closes the connection without an answer. */
@@ -33,7 +33,7 @@ export interface SwitchRule {
   contentType?: string;
 }
 
-export interface SetRule extends SwitchRule {
+interface SetRule extends SwitchRule {
   id: string;
 }
 

@@ -8,7 +8,7 @@ export interface UsedText {
   place: string;
 }
 
-export interface Collected {
+interface Collected {
   texts: UsedText[];
   faults: string[];
 }

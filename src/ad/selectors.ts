@@ -39,7 +39,7 @@ export const selectIsAdFavorite = (state: RootState, adExternalID: string): bool
   selectFavoriteIDs(state).has(adExternalID);
 
 /** The slices that hold one record at a time: that of whichever page asked last. */
-export type SingleRecord =
+type SingleRecord =
   | typeof Resource.AD
   | typeof Resource.AD_CONTACT_INFO
   | typeof Resource.SELLER_PROFILE

@@ -38,7 +38,7 @@ export interface RelatedAdsOption extends RelatedAdsRequest {
   adExternalID: string;
 }
 
-export interface AdReport {
+interface AdReport {
   /** The backend's number of the ad, not its external identifier. */
   adID: number;
   reportAdTemplate: { issue: string; description: string; userID: string };

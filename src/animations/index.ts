@@ -1,2 +1,2 @@
 export { defaultRunTimingAnimationConfig, runTiming } from "./runTiming";
-export { type TransparentHeaderOptions, useAnimatedTransparentHeader } from "./useAnimatedTransparentHeader";
+export { useAnimatedTransparentHeader } from "./useAnimatedTransparentHeader";

@@ -15,7 +15,7 @@ import { useTheme } from "src/kit";
 import { type StatusBarStyle, statusBar } from "src/platform/statusBar";
 import { ColorScheme } from "src/theme";
 
-export interface TransparentHeaderOptions {
+interface TransparentHeaderOptions {
   shadow?: boolean;
   /** The status bar also follows the colour scheme while the header is transparent. */
   defaultStatusBar?: boolean;

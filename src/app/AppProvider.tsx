@@ -19,7 +19,7 @@ import type { CreatedStore } from "./store/createStore";
 
 const fill = { flex: 1 } as const;
 
-export interface AppProviderProps {
+interface AppProviderProps {
   store: CreatedStore["store"];
   runSaga: RunSaga;
   settings: EditionSettings;

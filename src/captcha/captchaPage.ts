@@ -17,7 +17,7 @@ export const CAPTCHA_OPENED = "open";
 
 export type CaptchaSize = "normal" | "invisible";
 
-export interface CaptchaPageOptions {
+interface CaptchaPageOptions {
   siteKey: string;
   language: string;
   size: CaptchaSize;

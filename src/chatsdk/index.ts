@@ -15,7 +15,6 @@ export {
   getMessageTypes,
   getPresenceOfRoom,
   getRoomBlockingInfo,
-  getRoomKey,
   isAdEditor,
   isMessageRead,
   isMessageReceived,

@@ -45,7 +45,7 @@ export interface MessageContent {
   system?: { type: SystemMessageType };
 }
 
-export interface MessageFields {
+interface MessageFields {
   isUnsent?: boolean;
 }
 
@@ -82,12 +82,12 @@ export interface PresenceDTO {
   lastSeenAt: number;
 }
 
-export interface RoomMember {
+interface RoomMember {
   userXID: string;
   role: RoomMemberRole;
 }
 
-export interface RoomFields {
+interface RoomFields {
   negotiation?: NegotiationInfo;
 }
 

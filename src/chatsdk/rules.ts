@@ -105,7 +105,7 @@ const createReceiptRule =
 export const isMessageReceived = createReceiptRule("lastReceivedAt");
 export const isMessageRead = createReceiptRule("lastReadAt");
 
-export type BlockedUser = Partial<BlockedContactModel> & { userXID: string };
+type BlockedUser = Partial<BlockedContactModel> & { userXID: string };
 
 export const getBlockedUsersByRoom = (
   blocked: ByXID<BlockedContactModel>,

@@ -14,7 +14,7 @@ export interface ErrorState {
 export type ByXID<Value> = Readonly<Record<string, Value>>;
 
 export type ChatAd = FullAdDocument & { xid: string };
-export type ChatContact = UserDetails & { xid: string };
+type ChatContact = UserDetails & { xid: string };
 
 export interface RoomModel
   extends Omit<RoomDTO, "lastMessage" | "unreadCount" | "receipts" | "blockedContacts"> {

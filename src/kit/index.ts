@@ -36,7 +36,7 @@ export {
   usesNativeDriver,
 } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
-export { ApplicationProvider, type ApplicationProviderProps } from "./provider/ApplicationProvider";
+export { ApplicationProvider } from "./provider/ApplicationProvider";
 export { useTheme, useThemedStyles } from "./provider/context";
 export { createDrawing } from "./provider/drawing";
 export { createIconProvider, IconRegistry } from "./provider/iconRegistry";

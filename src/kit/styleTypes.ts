@@ -8,7 +8,7 @@ export type ThemeSource = Readonly<Partial<Record<ThemeToken, string>>>;
 export type StyleValue = number | string;
 export type StyleParameters = Readonly<Record<string, StyleValue>>;
 
-export interface VariantMeta {
+interface VariantMeta {
   readonly default: boolean;
 }
 export interface StateMeta extends VariantMeta {

@@ -86,7 +86,7 @@ export interface TextProps extends NativeTextProps {
   ref?: Ref<unknown>;
 }
 
-export type TouchableState = { pressed: boolean; focused: boolean };
+type TouchableState = { pressed: boolean; focused: boolean };
 export interface TouchableProps extends Omit<PressableProps, "children" | "style" | "hitSlop"> {
   children?: ReactNode | ((state: TouchableState) => ReactNode);
   style?: StyleProp<ViewStyle> | ((state: TouchableState) => StyleProp<ViewStyle>);

@@ -1,24 +1,18 @@
 export * from "./actions";
 export * from "./codeEntry";
-export { AuthButton, type AuthButtonProps } from "./components/AuthButton";
+export { AuthButton } from "./components/AuthButton";
 export { AuthErrorBanner } from "./components/AuthErrorBanner";
 export { AuthWebView } from "./components/AuthWebView";
 export { CloseLoginButton } from "./components/CloseLoginButton";
 export { LoggingOutOverlay } from "./components/LoggingOutOverlay";
 export { ForgotPasswordCTA, LoginCTA, RegisterCTA } from "./components/links";
-export { TermsAndConditionsCTA, type TermsAndConditionsCTAProps } from "./components/TermsAndConditionsCTA";
+export { TermsAndConditionsCTA } from "./components/TermsAndConditionsCTA";
 export * from "./constants";
 export { deferUsername, getDeferredUsername } from "./deferredUsername";
-export {
-  getCodeErrorText,
-  getCommonErrorText,
-  getGenericSessionErrorMessages,
-  getSendErrorText,
-} from "./errorTexts";
+export { getCommonErrorText, getGenericSessionErrorMessages, getSendErrorText } from "./errorTexts";
 export { showFailureToast } from "./failureToast";
 export * from "./firebase";
 export {
-  type FieldMessages,
   useCleanForm,
   useGenericSessionErrorMessages,
   useGenericSessionErrorMessagesForFields,

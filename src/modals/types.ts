@@ -1,7 +1,7 @@
 import type { Country } from "src/generic/countries";
 import type { ModalRoute, ModalRoutes } from "src/navigation/constants";
 
-export interface ModalRecord {
+interface ModalRecord {
   /** Whether it has been shown since the app was started. */
   wasOpened?: boolean;
   isVisible?: boolean;

@@ -4,7 +4,7 @@ import type { Ad, AdModerationDetails, Category, FullAd, Page, UserDetails } fro
 import type { MainRoutes, MainTabRoutes, ModalRoutes } from "src/navigation/constants";
 
 /** The pages loaded so far, in one. */
-export interface OwnAdsPage extends Page<FullAd> {
+interface OwnAdsPage extends Page<FullAd> {
   countByState?: Record<string, number>;
 }
 

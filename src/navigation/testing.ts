@@ -20,7 +20,7 @@ interface Router {
   getStateForAction(state: object, action: NavigationAction, options: RouterConfigOptions): object | null;
 }
 
-export interface RecorderOptions {
+interface RecorderOptions {
   identities?: RouterConfigOptions["routeGetIdList"];
   /** Told of each newly focused route, a moment later, as after drawing. */
   onFocus?: (route: Route) => void;

@@ -4,7 +4,7 @@ import type { NotificationRecord, Page } from "src/domain";
 export type { PushMessageData } from "./push";
 
 /** What the store holds of the notifications: the pages loaded so far, in one. */
-export type NotificationsPage = Pick<Page<NotificationRecord>, "results"> &
+type NotificationsPage = Pick<Page<NotificationRecord>, "results"> &
   Partial<Omit<Page<NotificationRecord>, "results">>;
 
 declare module "src/api/resource/types" {

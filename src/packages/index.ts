@@ -7,7 +7,6 @@ export { ContactSalesSection } from "./components/ContactSalesSection";
 export { CurrencySelection } from "./components/CurrencySelection";
 export { ApplyPackageChoiceField, BuyPackageChoiceField } from "./components/choice/choiceFields";
 export {
-  type PackageChoice,
   useChooseAndApplyPackages,
   useChooseAndBuyLimitPackages,
   useChooseAndBuyPackages,

@@ -1,5 +1,5 @@
 import type { Invoice } from "src/account/billing/types";
-import type { AdPackageConsumption, PackageOffersRequest, ResourceActionStatus } from "src/api";
+import type { PackageConsumptionAd, PackageOffersRequest, ResourceActionStatus } from "src/api";
 import type { LimitedWaitAction, PackageSelectionReason, Resource } from "src/core";
 import type {
   Ad,
@@ -55,7 +55,7 @@ declare module "src/api/resource/types" {
       };
     };
     [Resource.AD_PACKAGE_CONSUMPTION]: {
-      data: { results?: readonly AdPackageConsumption[] };
+      data: { results?: readonly PackageConsumptionAd[] };
       params: { userExternalID: string | undefined; productPurchaseID: string };
     };
     [Resource.PAYMENTS]: {

@@ -11,7 +11,7 @@ const defaultLimits = {
   /** Ad pages that lead to one prompt in a run of the app; 0 to none. */
   adViewCount: 3,
 };
-export type ReviewLimits = typeof defaultLimits;
+type ReviewLimits = typeof defaultLimits;
 
 export const withDefaultLimits = (limits: Partial<ReviewLimits>): ReviewLimits => ({
   ...defaultLimits,

@@ -1,6 +1,6 @@
 import type { SessionErrorKey, SessionOperationKey } from "./constants";
 
-export interface SessionErrorOptions {
+interface SessionErrorOptions {
   name: SessionErrorKey;
   source?: SessionOperationKey | null;
   extra?: Record<string, unknown>;

@@ -1,7 +1,7 @@
 export * from "./actions";
 export { createLoginURL, KeycloakAccountClient, KeycloakClient } from "./client";
 export * from "./constants";
-export { SessionError, type SessionErrorOptions } from "./errors";
+export { SessionError } from "./errors";
 export * from "./hooks";
 export { validateEditEmailOtpOperation } from "./otpOperations";
 export { userProfileToKeycloakUserProfile } from "./profileAttributes";

@@ -15,7 +15,7 @@ import { CustomImagesMap, DarkModeImagesMap } from "./images";
 import { darkTheme, lightTheme } from "./tokens/base";
 import { selectFontSizeModifier } from "./userPreferences";
 
-export type IconPack = Readonly<Record<string, Drawing>>;
+type IconPack = Readonly<Record<string, Drawing>>;
 
 export function createIconsMap(pack: IconPack): KitIconPack {
   const icons = Object.entries(pack).map(([name, drawing]) => [name, createIconProvider(drawing)]);
@@ -26,7 +26,7 @@ const baseThemes: PerScheme<ThemeSource> = { light: lightTheme, dark: darkTheme 
 
 const baseImages: PerScheme<ImageMap> = { light: CustomImagesMap, dark: DarkModeImagesMap };
 
-export interface ThemeKitProviderProps {
+interface ThemeKitProviderProps {
   theme?: PerScheme<ThemeSource>;
   icons: PerScheme<IconPack>;
   images?: PerScheme<ImageMap>;

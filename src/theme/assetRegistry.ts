@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from "react-native";
 import type { AssetImageKey } from "./types";
 
 /** A parsed animation document. */
-export type AnimationSource = object;
+type AnimationSource = object;
 export type AssetSource = ImageSourcePropType | AnimationSource;
 export type ImageMap = Readonly<Partial<Record<AssetImageKey, AssetSource>>>;
 

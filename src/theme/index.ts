@@ -1,7 +1,7 @@
 export * from "src/branding/images/categories";
 export { adjustStyles } from "./adjustStyles";
 export { AssetImage } from "./assetImage";
-export { type AnimationSource, type AssetSource, getAssetImageSource, type ImageMap } from "./assetRegistry";
+export { type AssetSource, getAssetImageSource, type ImageMap } from "./assetRegistry";
 export { ColorScheme, type PerScheme, useColorSchemeSelect, useIsDarkMode } from "./colorScheme";
 export { commonStyles, useCommonStyles } from "./commonStyles";
 export { Dimensions, isNarrowDevice, isSmallDevice } from "./dimensions";
@@ -11,9 +11,9 @@ export { fetchDrawings, iconsPack } from "./iconPacks";
 export { Icons } from "./icons";
 export { CategoryImageMapping, CustomImagesMap, DarkModeImagesMap } from "./images";
 export { Shadows } from "./shadows";
-export { type IconPack, ThemeKitProvider, type ThemeKitProviderProps } from "./ThemeKitProvider";
+export { ThemeKitProvider } from "./ThemeKitProvider";
 export { darkTheme as vendoroDarkTheme, lightTheme as vendoroLightTheme } from "./tokens/vendoro";
-export type { AssetImageKey, IconName, ThemeToken } from "./types";
+export type { IconName, ThemeToken } from "./types";
 export {
   selectFontSizeModifier,
   setFontSizeModifier,

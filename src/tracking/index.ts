@@ -11,7 +11,7 @@ export {
   sessionTrackingMonitorSaga,
   TrackingSessionPresenceChannel,
 } from "./presence";
-export { type AppFlavor, getAppFlavor } from "./records/appFlavor";
+export { getAppFlavor } from "./records/appFlavor";
 export * from "./records/events";
 export { getExtraFieldsData } from "./records/extraFields";
 export * from "./records/hierarchies";

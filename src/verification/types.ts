@@ -17,7 +17,7 @@ export interface DraftImage extends VerificationImage {
 }
 
 /** The photos taken so far, in their order. It lives in memory only. */
-export interface DraftVerification {
+interface DraftVerification {
   images?: readonly DraftImage[];
 }
 

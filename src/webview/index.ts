@@ -1,1 +1,1 @@
-export { type LinkInterceptor, UserAgent, WebView, type WebViewProps } from "./WebView";
+export { type LinkInterceptor, UserAgent, WebView } from "./WebView";

@@ -1,7 +1,7 @@
 import type { Point, Solid } from "./shapes.ts";
 
 /** Across and down on the picture, and a nearness that is linear there. */
-export type Projected = Point;
+type Projected = Point;
 
 /** What is nearest at each pixel. */
 export class Raster {

@@ -7,9 +7,9 @@ import type { QueryResult } from "./queries.ts";
 import { type Json, readList, readRecord } from "./read.ts";
 import { TextColumn } from "./textColumn.ts";
 
-export type Column = ValueColumn | PointColumn | TextColumn | Completion[];
+type Column = ValueColumn | PointColumn | TextColumn | Completion[];
 
-export interface StoredDocument {
+interface StoredDocument {
   id: string;
   complete: Json;
 }

@@ -25,7 +25,7 @@ interface Variant {
 
 export type Scores = Map<number, number>;
 
-export interface TextQuery {
+interface TextQuery {
   matches: Bitset;
   scores: Scores;
 }
@@ -59,7 +59,7 @@ export function findVariants(column: TextColumn, typed: string, tolerance: Toler
   return variants.sort((one, other) => other.weight - one.weight).slice(0, tolerance.mostVariants);
 }
 
-export interface ReadTextQuery {
+interface ReadTextQuery {
   text: string;
   fields: string[];
   isPhrase: boolean;

@@ -3,7 +3,7 @@ import { escapeHTML } from "../layout.ts";
 import { ARABIC } from "./arabic.ts";
 import { ENGLISH } from "./english.ts";
 
-export interface Article {
+interface Article {
   slug: string;
   title: string;
   content: string;

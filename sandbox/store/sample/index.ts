@@ -16,7 +16,7 @@ import { drawPortraits } from "./pictures.ts";
 import { chooseSettings } from "./profiles.ts";
 import { Random } from "./random.ts";
 
-export interface SampleOptions {
+interface SampleOptions {
   seed: number;
   /** Milliseconds since 1970: the dates of all records hang on it. */
   now: number;

@@ -6,7 +6,7 @@ import { ABROAD, LEBANON } from "./places.ts";
 const CLOSED: Record<string, string> = { "naqoura-port": "boats" };
 const WITHOUT_DELIVERY = new Set(["naqoura", "wadi-khaled", "hermel", "labweh", "rachaya"]);
 
-export interface PlaceSeed extends Location {
+interface PlaceSeed extends Location {
   /** The slug of a category that may not be posted here. */
   closedCategory?: string;
 }

@@ -5,7 +5,7 @@ import { Avatar, type AvatarProps, Icon } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import type { UserAvatarDescription } from "./describe";
 
-export interface UserAvatarProps {
+interface UserAvatarProps {
   avatar: UserAvatarDescription;
   size?: AvatarProps["size"];
   style?: StyleProp<ImageStyle>;

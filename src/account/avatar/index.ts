@@ -4,4 +4,4 @@ export {
   useMyProfileAvatar,
   useUserAvatar,
 } from "./hooks";
-export { UserAvatar, type UserAvatarProps } from "./UserAvatar";
+export { UserAvatar } from "./UserAvatar";

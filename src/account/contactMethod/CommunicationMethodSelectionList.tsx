@@ -20,7 +20,7 @@ export function useCommunicationChoices(): Choice<CommunicationMethod>[] {
   );
 }
 
-export interface CommunicationMethodSelectionListProps {
+interface CommunicationMethodSelectionListProps {
   value: CommunicationMethod | null;
   onChange: (choice: Choice<CommunicationMethod>) => void;
   style?: StyleProp<ViewStyle>;

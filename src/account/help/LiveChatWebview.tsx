@@ -4,7 +4,7 @@ import { _, BRANDING, i18n } from "src/core";
 import { WebView } from "src/webview";
 import { createLiveChatPage, LiveChatMessage } from "./liveChatPage";
 
-export interface LiveChatWebviewProps {
+interface LiveChatWebviewProps {
   onChatClosed: () => void;
   onChatLoaded: () => void;
   onLoadingFailed: () => void;

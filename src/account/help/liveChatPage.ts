@@ -3,7 +3,7 @@ import { toScriptLiteral } from "src/core";
 /** What the page posts to the app. */
 export const LiveChatMessage = { LOADED: "loaded", CLOSED: "closed", FAILED: "failed" } as const;
 
-export interface LiveChatOptions {
+interface LiveChatOptions {
   snippetURL: string;
   key: string;
   department: string;

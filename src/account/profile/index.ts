@@ -1,2 +1,2 @@
-export { type SubmitReason, type SubmittedProfile, submitProfile, useSubmitProfile } from "./actions";
+export { useSubmitProfile } from "./actions";
 export { editProfileSaga } from "./sagas";

@@ -8,7 +8,7 @@ import { UserAvatar, type UserAvatarDescription } from "../avatar";
 const { iconSecondary, secondarySpacing, elementSpacing } = Dimensions;
 export const formAvatarSize = { width: 4 * iconSecondary, height: 4 * iconSecondary };
 
-export interface EditableUserAvatarProps {
+interface EditableUserAvatarProps {
   avatar: UserAvatarDescription;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;

@@ -4,7 +4,7 @@ import { renderArrowRight, TinyDivider } from "src/generic/rows";
 import { type AccessoryProps, Icon, ListItem, useTheme } from "src/kit";
 import { Dimensions, type IconName } from "src/theme";
 
-export interface MyAccountSectionRowProps {
+interface MyAccountSectionRowProps {
   title: string;
   description?: string;
   icon: IconName;

@@ -10,7 +10,7 @@ import {
 } from "src/domain";
 import { useCanActiveUserEditAd, useIsChatSuspended } from "src/session";
 
-export interface ContactAvailability {
+interface ContactAvailability {
   isChatAvailable: boolean;
   isPhoneAvailable: boolean;
   isSMSAvailable: boolean;

@@ -1,4 +1,4 @@
-export { type ContactAvailability, useAvailableContactAction } from "./availability";
+export { useAvailableContactAction } from "./availability";
 export { CardCTAs } from "./CardCTAs";
 export { useAdContactInfo, useAdContactInfoPhone, useFetchAdContactInfo } from "./hooks";
 export { openWhatsapp } from "./openWhatsapp";

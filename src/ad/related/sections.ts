@@ -5,7 +5,7 @@ import { AdExtraFieldsKeys, type LiteAd, type SearchParams } from "src/domain";
 import { FilterCollection, transformFilterCollectionToSearchParams } from "src/search/engine";
 import type { RelatedAdsOption } from "../types";
 
-export interface RelatedAdsList {
+interface RelatedAdsList {
   ads: readonly LiteAd[];
   /** Finds more of the kind. */
   searchParams: SearchParams;

@@ -15,7 +15,7 @@ interface OfUser {
 }
 
 /** When the app was first used and how the review prompt was answered; times in milliseconds. */
-export interface InAppReviewRecord {
+interface InAppReviewRecord {
   firstTouchedTimestamp: number;
   lastShownTimestamp: number | null;
   selectedOptionValue: null;

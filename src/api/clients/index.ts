@@ -1,4 +1,4 @@
 export { API } from "./constants";
 export { ElasticSearchAPI, type FeedSection, type RelatedAdsRequest } from "./ElasticSearchAPI";
-export { type InAppReviewRecord, LocalStorageAPI } from "./LocalStorageAPI";
-export { type APIClients, createAPIClients, selectAPI } from "./selectAPI";
+export { LocalStorageAPI } from "./LocalStorageAPI";
+export { createAPIClients, selectAPI } from "./selectAPI";

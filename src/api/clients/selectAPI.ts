@@ -9,7 +9,7 @@ import { API } from "./constants";
 import { ElasticSearchAPI } from "./ElasticSearchAPI";
 import { LocalStorageAPI } from "./LocalStorageAPI";
 
-export interface APIClients {
+interface APIClients {
   [API.KORDA]: KordaAPI;
   [API.PLAUDO]: PlaudoAPI;
   [API.LOCAL_STORAGE]: LocalStorageAPI;

@@ -5,4 +5,4 @@ export { buildParameters, type QueryParameters } from "./query";
 export { ResourceAPI, type ResourceAPIOptions } from "./ResourceAPI";
 export type { RequestResult } from "./request";
 export { expectShape, isListOfRecords, isRecord, wrongShape } from "./shapes";
-export { FetchError, fetchDataWithTimeout, type RequestOptions } from "./transport";
+export { FetchError, fetchDataWithTimeout } from "./transport";

@@ -10,7 +10,7 @@ export interface RequestOptions {
   readonly timeout: number;
 }
 
-export type FetchErrorType = "missing-accept" | "content-type-mismatch" | "invalid-json";
+type FetchErrorType = "missing-accept" | "content-type-mismatch" | "invalid-json";
 
 /** The exchange took place but cannot be used. */
 export class FetchError extends Error {

@@ -1,7 +1,7 @@
 import { BRANDING, PLAUDO_API } from "src/core";
 import { system } from "src/platform/system";
 import { type CallOptions, HttpAPI } from "../http";
-import type { AdChatLeadRecord, AdMetricRecord, HomeBannerMetricRecord } from "./types";
+import type { AdChatLeadRecord, AdMetricRecord, BannerMetricRecord } from "./types";
 
 /** The client of the ingest service, which counts what people see and do. Nobody reads its answers. */
 export class PlaudoAPI extends HttpAPI {
@@ -29,7 +29,7 @@ export class PlaudoAPI extends HttpAPI {
     return this.postJSON("/ingest/adChatLead/", records);
   }
 
-  ingestHomeBannerMetrics(record: HomeBannerMetricRecord): Promise<unknown> {
+  ingestHomeBannerMetrics(record: BannerMetricRecord): Promise<unknown> {
     return this.postJSON("/ingest/bannerMetric/", record);
   }
 }

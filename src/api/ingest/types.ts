@@ -62,7 +62,7 @@ export interface AdChatLeadRecord extends UserFields, AdReferenceFields {
   unique_event_id: string;
 }
 
-export interface HomeBannerMetricRecord {
+export interface BannerMetricRecord {
   banner_identifier: string;
   metric_action: PlaudoMetricAction;
   app_type: PlaudoAppType;

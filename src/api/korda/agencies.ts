@@ -28,7 +28,7 @@ interface OfAgent extends OfAgency {
   agentExternalID: string;
 }
 
-export interface CreditConsumptionRequest extends OfAgency {
+interface CreditConsumptionRequest extends OfAgency {
   scope?: CreditsBreakdownScope;
   agentExternalID?: string | null;
 }

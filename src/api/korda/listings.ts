@@ -34,7 +34,7 @@ export interface MyAdsRequest extends PageRequest {
   query?: string | null;
 }
 
-export interface CloseAdRequest {
+interface CloseAdRequest {
   ad: { externalID: string };
   reason: AdClosingReason;
   buyerUserExternalID?: string | null;

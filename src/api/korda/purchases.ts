@@ -33,14 +33,20 @@ export interface PackageOffersRequest {
   adExternalID?: string | null;
 }
 
+interface AdProductConsumption {
+  productPurchaseId: number;
+  appliedAt: number;
+  expiresAt: number;
+}
+
 /** An ad that used a bought package. */
-export interface AdPackageConsumption {
+export interface PackageConsumptionAd {
   externalID: string;
   title: string;
   coverPhoto?: ImageData | null;
   virtualState: AdVirtualState;
   createdAt: number;
-  allProductConsumptions?: { productPurchaseId: number; appliedAt: number; expiresAt: number }[];
+  allProductConsumptions?: AdProductConsumption[];
 }
 
 /** Packages, orders, payments and the wallet. */
@@ -83,7 +89,7 @@ export abstract class PurchasesClient extends UsersClient {
   async adPackageConsumption(query: {
     userExternalID: string;
     productPurchaseID: number | string;
-  }): Promise<{ results: AdPackageConsumption[] }> {
+  }): Promise<{ results: PackageConsumptionAd[] }> {
     return this.getJSON(
       path`/api/user/${query.userExternalID}/productPurchases/${query.productPurchaseID}/ads/`,
       undefined,

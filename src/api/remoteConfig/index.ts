@@ -3,4 +3,3 @@ export { fetchRemoteConfig, RemoteConfigActions, remoteConfigReducer, remoteConf
 export * from "./selectors";
 export { transformRemoteConfig } from "./transform";
 export type * from "./types";
-export { compareVersions, type VersionOperator } from "./versions";

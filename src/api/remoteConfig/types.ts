@@ -10,7 +10,7 @@ export interface RemoteConfigCondition {
   value?: unknown;
 }
 
-export interface RemoteConfigField {
+interface RemoteConfigField {
   default_value: unknown;
   /** The first one that matches decides. */
   conditions: RemoteConfigCondition[];

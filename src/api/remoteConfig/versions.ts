@@ -1,4 +1,4 @@
-export type VersionOperator = "<" | ">" | "<=" | ">=" | "=";
+type VersionOperator = "<" | ">" | "<=" | ">=" | "=";
 
 const operators: Readonly<Record<VersionOperator, (order: number) => boolean>> = {
   "<": (order) => order < 0,

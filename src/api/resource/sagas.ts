@@ -35,10 +35,10 @@ export interface FetchOptions<Answer = unknown, Data = unknown> {
   readonly transformer?: (answer: Answer) => Data | Promise<Data> | SagaGenerator<Data>;
 }
 
-export type FetchResourceSaga<Key extends Resource> = (
+type FetchResourceSaga<Key extends Resource> = (
   action: FetchResourceAction<ResourceParams<Key>>,
 ) => SagaGenerator<ResourceData<Key> | null>;
-export type CreateResourceSaga<Key extends Resource> = (
+type CreateResourceSaga<Key extends Resource> = (
   action: CreateResourceAction<ResourceCreation<Key>>,
 ) => SagaGenerator<void>;
 

@@ -39,7 +39,7 @@ export interface ResourceFetchState<Params = unknown> {
   readonly params: Params | null;
 }
 
-export interface ResourceCreationState {
+interface ResourceCreationState {
   readonly error: unknown;
   readonly status: ResourceActionStatus;
 }

@@ -47,9 +47,9 @@ export interface SearchLinkOptions {
   categoryHierarchy?: readonly Category[];
   maxLength?: number;
 }
-export type CreateSearchLink = (options: SearchLinkOptions) => string;
+type CreateSearchLink = (options: SearchLinkOptions) => string;
 
-export interface DeliveryConfig {
+interface DeliveryConfig {
   readonly subtitle: string;
   readonly summarySentence: string;
   readonly provider: DeliveryProvider;
@@ -85,7 +85,7 @@ export interface PromotedSection {
   displayName(i18n: Translator): string;
 }
 
-export interface WalletTopUpInfo {
+interface WalletTopUpInfo {
   readonly title: string;
   readonly description: string;
   readonly balanceValidity: string;

@@ -3,7 +3,7 @@ import type { NativeStackNavigationOptions } from "@react-navigation/native-stac
 import type { ComponentType } from "react";
 
 /** A route with its screen. */
-export interface RouteEntry {
+interface RouteEntry {
   name: string;
   options?:
     | NativeStackNavigationOptions

@@ -6,7 +6,7 @@ import { links } from "src/platform/links";
 import { cloudMessaging } from "src/platform/push";
 import { fakeMethod } from "./fakeMethod";
 
-export interface ShownAlert {
+interface ShownAlert {
   title: string;
   message?: string;
   press(text: string): void;

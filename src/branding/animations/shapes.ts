@@ -5,7 +5,7 @@ type Value = number | readonly number[];
 
 export const still = <Still>(value: Still) => ({ a: 0, k: value });
 
-export interface Keyframe {
+interface Keyframe {
   time: number;
   value: Value;
 }

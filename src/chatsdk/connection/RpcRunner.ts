@@ -11,7 +11,7 @@ import { NexilError } from "../errors";
 import { AckManager } from "./AckManager";
 import { SocketManager } from "./SocketManager";
 
-export type RpcResult<Name extends SocketCall> =
+type RpcResult<Name extends SocketCall> =
   { response: Rpc[Name]["response"]; error?: undefined } | { response?: undefined; error: NexilError };
 
 /** Brackets each call with its request action and its success or failure action, all with the call's number. */

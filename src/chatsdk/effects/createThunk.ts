@@ -6,7 +6,7 @@ import type { NexilState } from "../types";
 
 export type NexilThunk<Result> = (dispatch: Dispatch, getState: () => RootState) => Promise<Result>;
 
-export interface ThunkContext {
+interface ThunkContext {
   dispatch(action: NexilAction): void;
   /** Runs another thunk. */
   run<Result>(thunk: NexilThunk<Result>): Promise<Result>;

@@ -79,7 +79,7 @@ export const sendPhoneViewMessage = createThunk(
       : undefined,
 );
 
-export type NegotiationActions = Partial<
+type NegotiationActions = Partial<
   Record<NegotiationState, (value?: number) => Promise<SendResult | undefined>>
 >;
 

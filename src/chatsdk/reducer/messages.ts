@@ -63,7 +63,7 @@ function receiveMessage(state: MessagesState, dto: MessageDTO, roomXID: string):
   return putMessage(findStored(state, message) ? state : retireCopy(state, message), message);
 }
 
-function updateMessage(
+function handleMessageUpdated(
   state: MessagesState,
   roomXID: string,
   xid: string,
@@ -153,8 +153,9 @@ export const messages = createReducer(initialState, {
     dtos.reduce((next, dto) => receiveMessage(next, dto, dto.roomXID), state),
 
   rpcUpdateMessageFieldsSuccess: (state, { locals, response: { messageXID, ...changes } }) =>
-    messageXID ? updateMessage(state, locals.roomXID, messageXID, changes) : state,
-  serverMessageUpdated: (state, { roomXID, xid, ...changes }) => updateMessage(state, roomXID, xid, changes),
+    messageXID ? handleMessageUpdated(state, locals.roomXID, messageXID, changes) : state,
+  serverMessageUpdated: (state, { roomXID, xid, ...changes }) =>
+    handleMessageUpdated(state, roomXID, xid, changes),
 
   rpcLoadRoomFailure: (state, { request: { roomXID }, error }) =>
     roomXID && error.code === NexilPublicErrorCode.RESOURCE_NOT_FOUND ? removeRoom(state, roomXID) : state,

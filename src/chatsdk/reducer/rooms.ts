@@ -61,7 +61,7 @@ function changeRoom(state: RoomsState, xid: string, changes: Partial<RoomModel>)
   return room ? { ...state, roomsByXID: { ...state.roomsByXID, [xid]: { ...room, ...changes } } } : state;
 }
 
-const touchRoom = (state: RoomsState, xid: string, updatedAt?: number) =>
+const handleRoomUpdatedTimestamp = (state: RoomsState, xid: string, updatedAt?: number) =>
   updatedAt ? changeRoom(state, xid, { updatedAt }) : state;
 
 const setUnreadCount = (state: RoomsState, xid: string, count: number): RoomsState =>
@@ -173,8 +173,9 @@ export const rooms = createReducer(initialState, {
   serverNewMessage: (state, { messages, myUserXID }) =>
     messages.reduce((next, message) => noteMessage(next, message, myUserXID), state),
   rpcUpdateMessageFieldsSuccess: (state, { locals, response }) =>
-    touchRoom(state, locals.roomXID, response.updatedAt),
-  serverMessageUpdated: (state, { roomXID, updatedAt }) => touchRoom(state, roomXID, updatedAt),
+    handleRoomUpdatedTimestamp(state, locals.roomXID, response.updatedAt),
+  serverMessageUpdated: (state, { roomXID, updatedAt }) =>
+    handleRoomUpdatedTimestamp(state, roomXID, updatedAt),
 
   serverNewReceipts: (state, { receipts, myUserXID }) =>
     receipts.filter(({ userXID }) => userXID === myUserXID).reduce(noteReading, state),

@@ -19,7 +19,7 @@ const OVERLAID = {
   NexilConfigs,
 } as const;
 
-export type SettingsSection = keyof typeof OVERLAID;
+type SettingsSection = keyof typeof OVERLAID;
 
 /** What the remote configuration may change, section by section. */
 export type RemoteSettings = { readonly [Section in SettingsSection]?: Partial<(typeof OVERLAID)[Section]> };

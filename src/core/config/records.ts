@@ -140,7 +140,7 @@ export const Keycloak: KeycloakConfig = {
 
 export const LIVE_SCORES = { url: readSetting("LIVE_SCORES_URL") };
 
-export interface NexilConfig {
+interface NexilConfig {
   rootStoreKey: string;
   realtimeServerURL: string;
   httpServerURL: string;

@@ -5,7 +5,7 @@ export interface Frame {
   height: number;
 }
 
-export interface PopoverContext {
+interface PopoverContext {
   /** The element that the popover belongs to. */
   source: Frame;
   content: { width: number; height: number };

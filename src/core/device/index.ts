@@ -1,18 +1,8 @@
 export { useHasInternet, useOnAppStateChange, useOnAppVisible } from "./appState";
 export { activateAppCheck } from "./attestation";
-export {
-  CalendarCenterPlacement,
-  type Frame,
-  type PopoverContext,
-  type PopoverPlacement,
-} from "./calendarPlacement";
+export { CalendarCenterPlacement, type Frame } from "./calendarPlacement";
 export { canUploadFiles, isIOS, isLowEndDevice } from "./checks";
-export {
-  type KeyboardState,
-  useAdjustPanKeyboard,
-  useIsKeyboardVisible,
-  useKeyboardHideHandler,
-} from "./keyboard";
+export { useAdjustPanKeyboard, useIsKeyboardVisible, useKeyboardHideHandler } from "./keyboard";
 export { useLazyLoad } from "./lazyLoad";
-export { type LocationPermission, useIsLocationEnabled, useMicrophonePermissions } from "./permissions";
+export { useIsLocationEnabled, useMicrophonePermissions } from "./permissions";
 export { addTestID } from "./testID";

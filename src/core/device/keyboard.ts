@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { keyboard } from "src/platform/keyboard";
 import { system } from "src/platform/system";
 
-export interface KeyboardState {
+interface KeyboardState {
   isKeyboardVisible: boolean;
   keyboardHeight: number;
 }

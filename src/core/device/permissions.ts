@@ -1,7 +1,7 @@
 import { useCallback, useState } from "react";
 import { type PermissionStatus, permissions } from "src/platform/permissions";
 
-export interface LocationPermission {
+interface LocationPermission {
   /** Looks at the permission without asking for it. */
   checkPermissions: () => Promise<void>;
   /** True until the first check has ended. */

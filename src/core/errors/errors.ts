@@ -27,7 +27,7 @@ export const AppErrorName = {
 } as const;
 export type AppErrorName = (typeof AppErrorName)[keyof typeof AppErrorName];
 
-export interface AppErrorData {
+interface AppErrorData {
   name: AppErrorName;
   error?: unknown;
   /** Details for the crash report. */

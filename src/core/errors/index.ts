@@ -1,11 +1,4 @@
-export {
-  AppError,
-  type AppErrorData,
-  AppErrorName,
-  LoginAppError,
-  LoginErrorCode,
-  TolvikChallengeError,
-} from "./errors";
+export { AppError, AppErrorName, LoginAppError, LoginErrorCode, TolvikChallengeError } from "./errors";
 export { ErrorTracker } from "./errorTracker";
 export { createGenericMessageFromError, showGenericErrorAlert } from "./messages";
-export type { Breadcrumb, ReportEvent, ReportTags, ReportUser } from "./reporter";
+export type { Breadcrumb, ReportTags } from "./reporter";

@@ -15,7 +15,7 @@ export interface ReportUser {
   email?: string;
 }
 
-export interface ReportedException {
+interface ReportedException {
   type: string;
   value: string;
   stacktrace?: { frames: StackFrame[] };
@@ -29,7 +29,7 @@ export interface ReportEvent {
   extra?: Readonly<Record<string, unknown>>;
 }
 
-export interface ReporterOptions {
+interface ReporterOptions {
   dsn: string;
   environment: string;
   release: string;

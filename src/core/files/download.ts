@@ -11,12 +11,12 @@ export type DownloadStatus = (typeof DownloadStatus)[keyof typeof DownloadStatus
 export const DownloadFileErrorType = { NOT_SUPPORTED: 0, INVALID_REQUEST: 1, INTERNAL_ERROR: 2 } as const;
 export type DownloadFileErrorType = (typeof DownloadFileErrorType)[keyof typeof DownloadFileErrorType];
 
-export interface DownloadOptions extends Omit<Download, "headers"> {
+interface DownloadOptions extends Omit<Download, "headers"> {
   /** Access token, sent along when the file needs one. */
   token?: string | null;
 }
 
-export interface DownloadResult {
+interface DownloadResult {
   status: DownloadStatus;
   error: DownloadFileErrorType | null;
 }
@@ -54,7 +54,7 @@ export async function downloadFile({ token, ...download }: DownloadOptions): Pro
   }
 }
 
-export interface FileDownload extends DownloadResult {
+interface FileDownload extends DownloadResult {
   downloadFile: () => Promise<DownloadResult>;
 }
 

@@ -1,10 +1,3 @@
-export {
-  DownloadFileErrorType,
-  type DownloadOptions,
-  type DownloadResult,
-  DownloadStatus,
-  type FileDownload,
-  useDownloadFile,
-} from "./download";
+export { DownloadFileErrorType, DownloadStatus, useDownloadFile } from "./download";
 export { fs } from "./paths";
-export { type OpenFile, useOpenFile } from "./useOpenFile";
+export { useOpenFile } from "./useOpenFile";

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 import { files } from "src/platform/files";
 
-export interface OpenFile {
+interface OpenFile {
   fileExists: boolean;
   /** Shows the file in the device's viewer; does nothing when there is no such file. */
   openFile: () => Promise<void>;

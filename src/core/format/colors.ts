@@ -1,4 +1,4 @@
-export type ARGBColor = [alpha: number, red: number, green: number, blue: number];
+type ARGBColor = [alpha: number, red: number, green: number, blue: number];
 
 const HEX_COLOR = /^#?(?:[0-9a-f]{3,4}|[0-9a-f]{6}|[0-9a-f]{8})$/i;
 

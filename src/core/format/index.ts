@@ -1,4 +1,4 @@
-export { type ARGBColor, convertHexToARGB } from "./colors";
+export { convertHexToARGB } from "./colors";
 export { useLocalizedBrandingCurrency, withCurrency } from "./currency";
 export {
   formatDateWithTimezone,

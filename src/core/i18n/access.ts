@@ -1,7 +1,7 @@
 import type { Locale } from "date-fns";
 import { type CustomI18n, i18n } from "./i18n";
 
-export interface I18nSnapshot {
+interface I18nSnapshot {
   i18n: CustomI18n;
   language: string;
   locale: Locale | undefined;

@@ -7,7 +7,7 @@ import { MessageCatalogs } from "./messageCatalogs";
 import { arabicPlurals, englishPlurals } from "./plurals";
 import type { Catalog } from "./types";
 
-export type CatalogLoader = (language: string) => Catalog | undefined;
+type CatalogLoader = (language: string) => Catalog | undefined;
 
 export class CustomI18n extends MessageCatalogs {
   #loaded = false;

@@ -36,14 +36,14 @@ type SimpleName<
   ? (Kind extends "value" ? Name : never) | Names<Tail, Kind>
   : never;
 
-export type MessageValues<Text extends string> = {
+type MessageValues<Text extends string> = {
   [Name in Names<Text, "value"> | Names<Text, "count">]: Name extends Names<Text, "count">
     ? number
     : string | number;
 };
 
 /** Nothing for a text without values, else one record that holds each of them. */
-export type ValuesArgument<Text extends string> = [keyof MessageValues<Text>] extends [never]
+type ValuesArgument<Text extends string> = [keyof MessageValues<Text>] extends [never]
   ? []
   : [values: MessageValues<Text>];
 

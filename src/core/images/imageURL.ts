@@ -11,7 +11,7 @@ export interface ImageReference {
   src?: string | null;
 }
 
-export interface ThumbnailOptions {
+interface ThumbnailOptions {
   size?: ThumbnailSize;
   encoding?: string;
   bucket?: string;

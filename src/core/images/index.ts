@@ -1,2 +1,2 @@
-export { computeImageURL, type ImageReference, type ThumbnailOptions } from "./imageURL";
-export { resizeImage, resizeImages, type SizeBox } from "./resize";
+export { computeImageURL, type ImageReference } from "./imageURL";
+export { resizeImage, resizeImages } from "./resize";

@@ -1,7 +1,7 @@
 import { imageResizer } from "src/platform/imageResizer";
 import { ErrorTracker } from "../errors/errorTracker";
 
-export interface SizeBox {
+interface SizeBox {
   width: number;
   height: number;
 }

@@ -1,7 +1,7 @@
 import { type Cookie, cookies } from "src/platform/cookies";
 import { reported } from "./storage";
 
-export type CookieOptions = Omit<Cookie, "name" | "value">;
+type CookieOptions = Omit<Cookie, "name" | "value">;
 
 /** Most jars give back names and values only. */
 const knownOptions = new Map<string, CookieOptions>();

@@ -1,4 +1,4 @@
-export { type CookieOptions, Cookies } from "./cookies";
+export { Cookies } from "./cookies";
 export * from "./keys";
 export { applyRemoteSettings } from "./remoteSettings";
 export { CredentialsStorage, SecureStorage } from "./secureStorage";

@@ -18,7 +18,7 @@ export function omitAuthFromURL(address: string): string {
   return `${url.protocol}//${url.host}${url.pathname}${url.search}${url.hash}`;
 }
 
-export interface PaymentLinkResult {
+interface PaymentLinkResult {
   isValid: boolean;
   status: string | null;
 }

@@ -1,8 +1,7 @@
-export { isPaymentSuccessLink, isValidUrl, omitAuthFromURL, type PaymentLinkResult } from "./addresses";
+export { isPaymentSuccessLink, isValidUrl, omitAuthFromURL } from "./addresses";
 export { emojiPattern } from "./emoji";
 export {
   computeIndexName,
-  type IndexNames,
   type LocalizationOptions,
   transformLocalizedField,
   useActiveIndexName,

@@ -22,7 +22,7 @@ export function transformLocalizedField<Key extends string, Document extends { [
   return { [field]: value } as Record<Key, Document[Key]>;
 }
 
-export interface IndexNames {
+interface IndexNames {
   ads: string;
   locations: string;
   frequentSearchQueries: string;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 
 const SECOND = 1000;
 
-export interface CountdownState {
+interface CountdownState {
   isRunning: boolean;
   secondsLeft: number;
   lastTick: number;

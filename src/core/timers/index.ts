@@ -1,7 +1,6 @@
 export { type Countdown, useCountdown } from "./countdown";
 export { useDebouncedCallback, useSinglePress } from "./debounce";
 export {
-  type OtpTimer,
   OtpTimerContext,
   startOTPTimer,
   stopOTPTimer,

@@ -4,7 +4,7 @@ import { useCountdown } from "./countdown";
 /** A new code may be asked for after this many seconds. */
 const OTP_SECONDS = 60;
 
-export interface OtpTimer {
+interface OtpTimer {
   secondsLeft: number;
   start: () => void;
   stop: () => void;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useReducer } from "react";
 
 const STEP = 1000;
 
-export interface StopwatchState {
+interface StopwatchState {
   running: boolean;
   time: number;
   startedAt: number;

@@ -21,7 +21,7 @@ export interface AddressFormValues {
   deliveryAddressID?: number | null;
 }
 
-export interface ChooseDeliveryAddressProps<Values extends FieldValues> {
+interface ChooseDeliveryAddressProps<Values extends FieldValues> {
   form: FormStore<Values>;
   label: string;
   /** Counts only while the address book holds it. */

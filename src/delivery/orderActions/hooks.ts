@@ -69,7 +69,7 @@ const useCancelOrderByBuyer = (orderID: number, state: DeliveryOrderState) =>
     title: _("You are about to cancel this order."),
   });
 
-export interface BuyerAction {
+interface BuyerAction {
   label: string;
   /** Missing where the action is closed. */
   onPress?: () => void;

@@ -13,7 +13,7 @@ const PACKAGE_GROUPS: Readonly<Record<GroupKey, readonly string[]>> = {
   [GroupKey.BOOST]: [PackageGroupKey.AUTOBOOST, PackageGroupKey.BOOST_TO_TOP],
 };
 
-export interface PackageUsage {
+interface PackageUsage {
   usages: number;
   usageLimit: number;
 }

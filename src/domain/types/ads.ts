@@ -53,7 +53,7 @@ export interface ProductInfo {
   name: string;
   expiresAt: number;
 }
-export interface ProductInfoDocument extends Omit<ProductInfo, "name">, TwoLanguages<"name"> {}
+interface ProductInfoDocument extends Omit<ProductInfo, "name">, TwoLanguages<"name"> {}
 
 /** An agency's agent who looks after an ad. */
 export interface AdAgent {
@@ -71,7 +71,7 @@ export interface AdTag {
   name: string;
   order?: number | null;
 }
-export interface AdTagDocument extends Pick<AdTag, "order">, TwoLanguages<"name"> {}
+interface AdTagDocument extends Pick<AdTag, "order">, TwoLanguages<"name"> {}
 
 /** The value of an extra field as text; a multiple choice has a list. */
 export interface FormattedExtraField<Value extends string | string[] = string | string[]> {

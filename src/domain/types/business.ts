@@ -49,7 +49,7 @@ export interface LiteAgency {
   owner: { externalID: string; userExternalID: string; name: string };
 }
 
-export type AdsCountByState = Partial<Record<AdState, number>>;
+type AdsCountByState = Partial<Record<AdState, number>>;
 
 interface AgentContact {
   phoneNumber?: string;
@@ -86,7 +86,7 @@ export interface ProductBundle {
   products: { type: ProductType; durationDays: number }[];
 }
 
-export interface AgencyCreditInfoDocument {
+interface AgencyCreditInfoDocument {
   totalCredits: number;
   ownerConsumptions: number;
   agentsConsumptions: number;
@@ -94,7 +94,7 @@ export interface AgencyCreditInfoDocument {
   /** Milliseconds. */
   expiresAt: number | null;
 }
-export interface AgentCreditInfoDocument {
+interface AgentCreditInfoDocument {
   total: number;
   consumed: number;
   expiresAt: number | null;

@@ -51,7 +51,7 @@ export interface AdCategoryDocument
     TwoLanguages<"name" | "slug"> {}
 
 /** A choice as the backend sends it. */
-export interface CategoryFieldChoiceDocument {
+interface CategoryFieldChoiceDocument {
   id: number;
   value: string;
   label: string;
@@ -84,7 +84,7 @@ interface CategoryFieldProperties {
   maxFieldFacetSize?: number;
 }
 
-export interface CategoryFieldChoiceGroupDocument {
+interface CategoryFieldChoiceGroupDocument {
   label: string;
   displayPriority: number;
   choices: CategoryFieldChoices;

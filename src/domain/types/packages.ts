@@ -10,7 +10,7 @@ export interface ProductItem {
   frequency?: number | null;
 }
 
-export interface ProductPackage {
+interface ProductPackage {
   packageID: number;
   name: string;
   description: string;
@@ -88,6 +88,13 @@ export interface ExchangeRate extends ExchangeRateDocument {
   selectedCurrency: string;
 }
 
+export interface PaymentItem {
+  id: number;
+  name: string;
+  quantity: number;
+  currentPrice: number;
+}
+
 export interface Payment {
   id: number;
   total: number | null;
@@ -96,7 +103,7 @@ export interface Payment {
   orderExternalID: string;
   /** A `PaymentSource`, or one that the app does not know. */
   source: string;
-  items: { id: number; name: string; quantity: number; currentPrice: number }[];
+  items: PaymentItem[];
 }
 
 export interface WalletBalance {

@@ -1,2 +1,2 @@
-export { type AudioPlayer, useAudioPlayer } from "./useAudioPlayer";
-export { type AudioRecorder, type Recording, useAudioRecorder } from "./useAudioRecorder";
+export { useAudioPlayer } from "./useAudioPlayer";
+export { type Recording, useAudioRecorder } from "./useAudioRecorder";

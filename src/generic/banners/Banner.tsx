@@ -75,7 +75,7 @@ export function Banner({
   );
 }
 
-export interface BannersGroupProps {
+interface BannersGroupProps {
   status: BannerStatus;
   /** `Banner` elements; they take the group's status. */
   children?: ReactNode;

@@ -1,4 +1,4 @@
-export { Banner, type BannerProps, type BannerStatus, BannersGroup, type BannersGroupProps } from "./Banner";
+export { Banner, type BannerProps, type BannerStatus, BannersGroup } from "./Banner";
 export {
   AnimatedScreenHeader,
   type AnimatedScreenHeaderProps,

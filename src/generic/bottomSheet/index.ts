@@ -1,3 +1,3 @@
 export { AnimatedBottomSheet } from "./AnimatedBottomSheet";
-export type { AnimatedBottomSheetProps, BottomSheetHandle, SheetAnimationConfig } from "./types";
+export type { BottomSheetHandle, SheetAnimationConfig } from "./types";
 export { useInertProps } from "./useInertProps";

@@ -16,7 +16,7 @@ import { TouchableIcon } from "../menus";
 import { checkOrRequestCameraPermissions } from "../permissions";
 import { Screen, TOP_EDGE } from "../screen";
 
-export interface CameraProps {
+interface CameraProps {
   /** None while the device's cameras are being looked up. */
   device?: CameraDevice;
   options?: PhotoOptions;

@@ -1,1 +1,1 @@
-export { Camera, type CameraProps } from "./Camera";
+export { Camera } from "./Camera";

@@ -44,7 +44,7 @@ const getItemLayout = (_data: unknown, index: number) => ({
   index,
 });
 
-export interface CountriesListProps {
+interface CountriesListProps {
   onSelect: (country: Country) => void;
 }
 

@@ -6,7 +6,7 @@ import { ModalRoutes } from "src/navigation/constants";
 import { layoutDirection } from "src/platform/layoutDirection";
 import type { Country } from "./countries";
 
-export interface CountryPickerProps {
+interface CountryPickerProps {
   value: Country;
   setValue: (country: Country) => void;
   disabled?: boolean;

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Dimensions } from "src/theme";
 
-export interface BadgeProps {
+interface BadgeProps {
   children?: ReactNode;
   backgroundColor?: ColorValue;
   borderColor?: ColorValue;

@@ -31,7 +31,7 @@ const drawPeople = (theme: Theme): Readonly<Record<UserAvatarVariant, Drawing>> 
   grey: drawPerson(theme, "grey"),
 });
 
-export interface GenericUserAvatarProps extends DrawingProps {
+interface GenericUserAvatarProps extends DrawingProps {
   variant?: UserAvatarVariant;
 }
 

@@ -15,7 +15,7 @@ const directions = {
   diagonalBack: `to bottom ${START}`,
 } as const;
 
-export interface LinearGradientProps extends ViewProps {
+interface LinearGradientProps extends ViewProps {
   colors: readonly ColorValue[];
   /** Where each colour stands, from 0 to 1; without them the colours spread evenly. */
   locations?: readonly number[];
@@ -41,7 +41,7 @@ export function LinearGradient({
   return <View {...props} style={[backgroundImage(image), style]} />;
 }
 
-export interface LinearGradientRadioProps extends RadioProps {
+interface LinearGradientRadioProps extends RadioProps {
   colors: readonly ColorValue[];
 }
 

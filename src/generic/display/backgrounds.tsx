@@ -21,7 +21,7 @@ const createCap = (centre: number) =>
 const Dome = createCap(1);
 const Bowl = createCap(0);
 
-export interface CurvedViewProps {
+interface CurvedViewProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   /** The side that bulges; without one the view is flat. */
@@ -44,7 +44,7 @@ export function CurvedView({ children, style, position }: CurvedViewProps) {
   );
 }
 
-export interface TransluscentHeaderProps {
+interface TransluscentHeaderProps {
   children?: ReactNode;
   styles?: StyleProp<ViewStyle>;
   /** Win over `styles`. */
@@ -83,7 +83,7 @@ export function StatusBarPlaceholder({ backgroundColor }: { backgroundColor?: Co
   );
 }
 
-export interface BottomShadowContainerProps extends LayoutProps {
+interface BottomShadowContainerProps extends LayoutProps {
   shadowHeight: number;
 }
 

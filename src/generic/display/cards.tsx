@@ -4,7 +4,7 @@ import { addTestID } from "src/core";
 import { Touchable, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
-export interface CardListItemProps {
+interface CardListItemProps {
   onPress?: () => void;
   header?: ReactNode;
   bodySeparator?: ReactNode;
@@ -34,7 +34,7 @@ export function CardListItem({
   );
 }
 
-export interface InfoCardContainerProps {
+interface InfoCardContainerProps {
   children?: ReactNode;
   /** Sets the card's kind off by its leading edge. */
   borderStartColor: ColorValue;

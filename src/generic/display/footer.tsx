@@ -16,7 +16,7 @@ export function Footer({ children }: { children?: ReactNode }) {
   );
 }
 
-export interface SubmitButtonProps {
+interface SubmitButtonProps {
   text: string;
   onPress: () => void;
   disabled?: boolean;

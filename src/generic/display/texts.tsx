@@ -12,7 +12,7 @@ import { Text, type TextCategory, type TextProps } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions, isSmallDevice, useAdjustedSize } from "src/theme";
 
-export interface TitleProps extends Omit<TextProps, "children"> {
+interface TitleProps extends Omit<TextProps, "children"> {
   text: string;
 }
 
@@ -33,7 +33,7 @@ export const Subtitle = memo(function Subtitle({ text, style, ...props }: TitleP
   );
 });
 
-export interface TagProps {
+interface TagProps {
   value: string;
   textColor: ColorValue;
   backgroundColor: ColorValue;

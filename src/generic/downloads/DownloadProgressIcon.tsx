@@ -3,7 +3,7 @@ import { _, DownloadStatus } from "src/core";
 import { Icon, type IconProps } from "src/kit";
 import { type IconName, Icons } from "src/theme";
 
-export interface DownloadProgressIconProps extends Omit<IconProps, "name" | "width" | "height" | "fill"> {
+interface DownloadProgressIconProps extends Omit<IconProps, "name" | "width" | "height" | "fill"> {
   fileExists?: boolean;
   status?: DownloadStatus;
   /** Shown whatever the state, except while the download runs. */

@@ -1,2 +1,2 @@
-export { DownloadProgressIcon, type DownloadProgressIconProps } from "./DownloadProgressIcon";
-export { type DocumentDownload, type DocumentReference, useDownloadDocument } from "./useDownloadDocument";
+export { DownloadProgressIcon } from "./DownloadProgressIcon";
+export { useDownloadDocument } from "./useDownloadDocument";

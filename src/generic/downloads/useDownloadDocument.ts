@@ -4,14 +4,14 @@ import { alerts } from "src/platform/alerts";
 import { files } from "src/platform/files";
 import { useOpenLink } from "../links/useOpenLink";
 
-export interface DocumentReference {
+interface DocumentReference {
   url: string;
   id: string | number;
   /** The ending of the file's name. */
   type?: string;
 }
 
-export interface DocumentDownload {
+interface DocumentDownload {
   onPress: () => Promise<void>;
   status: DownloadStatus;
   fileExists: boolean;

@@ -16,7 +16,7 @@ interface SubmitProps {
   footer?: ReactElement | null;
 }
 
-export interface FormScreenProps
+interface FormScreenProps
   extends ScreenProps,
     SubmitProps,
     Pick<KeyboardAwareScrollViewProps, "scrollEnabled" | "scrollRef" | "onScroll"> {

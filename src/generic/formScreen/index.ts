@@ -1,2 +1,2 @@
-export { FormScreen, type FormScreenProps } from "./FormScreen";
+export { FormScreen } from "./FormScreen";
 export { KeyboardAwareStickyFooter } from "./KeyboardAwareStickyFooter";

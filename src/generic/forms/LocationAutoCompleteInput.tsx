@@ -30,7 +30,7 @@ function useSuggestionOptions(level: number, hierarchyID?: number): SuggestedCom
   }, [locations, level, hierarchyID]);
 }
 
-export interface LocationAutoCompleteInputProps
+interface LocationAutoCompleteInputProps
   extends Omit<
     AutoCompleteInputProps<Choice<Location>>,
     "value" | "onTextChange" | "onSelect" | "suggestions"

@@ -5,7 +5,7 @@ import { useChoiceFormField, useFormField, useMultipleChoiceFormField } from "./
 import { type CategoryFieldBounds, type CategoryFieldFormatters, categoryFieldRules } from "./rules";
 import type { FieldRules, FormStore } from "./types";
 
-export type BoundCategoryField = Pick<CategoryField, "attribute"> & CategoryFieldBounds;
+type BoundCategoryField = Pick<CategoryField, "attribute"> & CategoryFieldBounds;
 
 export function useCategoryFieldValidationRules(
   { isMandatory, valueType, minLength, maxLength, minValue, maxValue }: CategoryFieldBounds,

@@ -70,7 +70,7 @@ function usePartner<Values extends FieldValues>(form: FormStore<Values>, name?: 
   return useMemo(() => (isNamed ? { value } : undefined), [isNamed, value]);
 }
 
-export interface PasswordFieldOptions<Name> {
+interface PasswordFieldOptions<Name> {
   /** The field that this one must repeat. */
   confirmationFieldName?: Name;
   /** The field that this one must differ from. */

@@ -3,10 +3,6 @@ export { ChoiceDropdown, type ChoiceDropdownProps } from "./ChoiceDropdown";
 export * from "./categoryFields";
 export * from "./core";
 export * from "./fields";
-export {
-  LocationAutoCompleteInput,
-  type LocationAutoCompleteInputProps,
-  type NamedLocation,
-} from "./LocationAutoCompleteInput";
+export { LocationAutoCompleteInput, type NamedLocation } from "./LocationAutoCompleteInput";
 export type { CategoryFieldFormatters } from "./rules";
 export type * from "./types";

@@ -7,7 +7,7 @@ import { keyHandlers } from "src/kit";
 import { forward, useCarousel } from "./useCarousel";
 import { useClickGuard } from "./useClickGuard";
 
-export interface CarouselProps {
+interface CarouselProps {
   count: number;
   /** Of the carousel and of each cell. */
   width: number;

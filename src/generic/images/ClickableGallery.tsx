@@ -5,7 +5,7 @@ import { Gallery, type GalleryProps } from "./Gallery";
 import { GalleryImage } from "./GalleryImage";
 import type { GalleryPhoto } from "./types";
 
-export interface ClickableGalleryProps extends Omit<GalleryProps, "renderItem" | "testID"> {
+interface ClickableGalleryProps extends Omit<GalleryProps, "renderItem" | "testID"> {
   onPress: () => void;
 }
 

@@ -7,7 +7,7 @@ import { GalleryImage } from "./GalleryImage";
 import type { GalleryPhoto } from "./types";
 import { Zoomable } from "./Zoomable";
 
-export interface FullScreenImageProps {
+interface FullScreenImageProps {
   image: GalleryPhoto;
 }
 

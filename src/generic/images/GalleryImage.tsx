@@ -7,7 +7,7 @@ import { Dimensions } from "src/theme";
 import { Image } from "./Image";
 import type { GalleryPhoto } from "./types";
 
-export interface GalleryImageProps {
+interface GalleryImageProps {
   item: GalleryPhoto;
   style?: StyleProp<ViewStyle>;
   resizeMode?: ImageResizeMode;

@@ -8,7 +8,7 @@ import { Gallery } from "./Gallery";
 import { StatusBar } from "./StatusBar";
 import type { GalleryPhoto, RenderPhoto } from "./types";
 
-export interface GalleryModalProps<Photo extends GalleryPhoto = GalleryPhoto> {
+interface GalleryModalProps<Photo extends GalleryPhoto = GalleryPhoto> {
   images: readonly Photo[];
   initialIndex?: number;
   renderItem?: RenderPhoto<Photo>;

@@ -10,7 +10,7 @@ import { GalleryImage } from "./GalleryImage";
 import { createGridSetup } from "./positions";
 import type { GalleryPhoto } from "./types";
 
-export interface GridGalleryProps<Photo extends GalleryPhoto = GalleryPhoto> {
+interface GridGalleryProps<Photo extends GalleryPhoto = GalleryPhoto> {
   images: readonly Photo[];
   /** How many photos each row has, over and over. */
   rowConfig: readonly number[];

@@ -3,7 +3,7 @@ import type { ImageSourcePropType } from "react-native";
 import { ImageView, type ImageViewProps } from "src/platform/imageView";
 import { AssetImage, type AssetSource, getAssetImageSource, useIsDarkMode } from "src/theme";
 
-export interface ImageProps extends Omit<ImageViewProps, "source" | "fallback"> {
+interface ImageProps extends Omit<ImageViewProps, "source" | "fallback"> {
   /**
    * The key of one of the app's pictures, an address, or a packaged picture. Nothing, and an address that fails, show the
    * "no image" picture.

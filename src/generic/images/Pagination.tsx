@@ -9,7 +9,7 @@ interface PhotoPosition {
   totalCount: number;
 }
 
-export interface PaginationProps extends PhotoPosition {
+interface PaginationProps extends PhotoPosition {
   paginationType?: PaginationType;
 }
 

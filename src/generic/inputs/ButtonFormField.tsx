@@ -6,7 +6,7 @@ import type { FormFieldBinding } from "../forms";
 
 type State = Pick<FormFieldBinding, "isValid" | "errorCaption" | "wasTouched">;
 
-export interface ButtonFormFieldProps extends Omit<ButtonProps, "status">, Partial<State> {
+interface ButtonFormFieldProps extends Omit<ButtonProps, "status">, Partial<State> {
   headerText?: string;
   caption?: string;
 }

@@ -5,7 +5,7 @@ import { Button, Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 import type { Choice, ChoiceValue } from "../rows";
 
-export interface ChoiceSelectionRowProps<Value extends ChoiceValue> {
+interface ChoiceSelectionRowProps<Value extends ChoiceValue> {
   choices: readonly Choice<Value>[];
   selectedValue: readonly Value[];
   onChange: (choice: Choice<Value>) => void;

@@ -7,7 +7,7 @@ import type { FormFieldBinding } from "../forms";
 import { getBirthdayBounds } from "./datePicker/calendarDays";
 import { DatePickerModal } from "./datePicker/DatePickerModal";
 
-export interface DatePickerFormInputProps {
+interface DatePickerFormInputProps {
   label: string;
   formField: FormFieldBinding<Date | null | undefined, Date>;
   /** Whole years that a person must have turned. */

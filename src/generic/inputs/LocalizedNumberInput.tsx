@@ -2,7 +2,7 @@ import { transformArabicNumbersToEnglish } from "src/core";
 import { Input, type InputProps } from "src/kit";
 import { acceptLocalizedNumber, showLocalizedNumber } from "./localizedNumbers";
 
-export interface LocalizedNumberInputProps extends InputProps {
+interface LocalizedNumberInputProps extends InputProps {
   value?: string;
   onChangeText: (value: string) => void;
   allowDecimals?: boolean;

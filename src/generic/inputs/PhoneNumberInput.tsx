@@ -6,7 +6,7 @@ import { layoutDirection } from "src/platform/layoutDirection";
 import { CountryPicker, parsePhoneNumber, useCountryPicker } from "../countries";
 import { TextFormFieldInput, type TextFormFieldInputProps } from "./TextFormFieldInput";
 
-export interface PhoneNumberInputProps extends Omit<TextFormFieldInputProps, "value" | "onChange"> {
+interface PhoneNumberInputProps extends Omit<TextFormFieldInputProps, "value" | "onChange"> {
   /** In international form, or empty. */
   value?: string | null;
   onChange: (phoneNumber: string) => void;

@@ -4,7 +4,7 @@ import type { FormFieldBinding } from "../forms";
 import type { Choice } from "../rows";
 import { ErrorCaption } from "./ErrorCaption";
 
-export interface RadioFieldProps<Value extends string | number>
+interface RadioFieldProps<Value extends string | number>
   extends Omit<RadioGroupProps, "selectedIndex" | "onChange" | "children">,
     Partial<Pick<FormFieldBinding, "isValid" | "errorCaption" | "wasTouched">> {
   choices: readonly Choice<Value>[];

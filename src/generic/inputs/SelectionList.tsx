@@ -5,7 +5,7 @@ import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
 import type { Choice, ChoiceValue } from "../rows";
 
-export interface SelectionListProps<Value extends ChoiceValue> {
+interface SelectionListProps<Value extends ChoiceValue> {
   choices: readonly Choice<Value>[];
   /** One value, or all that are chosen. */
   selectedValue?: Value | readonly Value[] | null;

@@ -13,7 +13,7 @@ import { isFocusShown, keyHandlers, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { moveValue, type SliderScale, valueAt } from "./sliderScale";
 
-export interface SliderProps extends Partial<SliderScale> {
+interface SliderProps extends Partial<SliderScale> {
   value: number;
   /** Each move of the finger. */
   onSliding?: (value: number) => void;

@@ -34,7 +34,7 @@ function Step({ icon, label, testID, disabled, onPress }: StepProps) {
   );
 }
 
-export interface StepperInputProps {
+interface StepperInputProps {
   value: number;
   minValue: number;
   maxValue: number;

@@ -6,7 +6,7 @@ import { addTestID } from "src/core";
 import { Popover, type PopoverProps, useTheme } from "src/kit";
 import { Shadows } from "src/theme";
 
-export interface AnimatedDropdownProps extends Omit<PopoverProps, "style"> {
+interface AnimatedDropdownProps extends Omit<PopoverProps, "style"> {
   setVisible: (isVisible: boolean) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Dimensions } from "src/theme";
 
-export interface PositionedLayoutProps {
+interface PositionedLayoutProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   topLeftComponent?: () => ReactNode;

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Dimensions } from "src/theme";
 
-export interface ShrinkAnimatedWidthViewProps {
+interface ShrinkAnimatedWidthViewProps {
   condition: boolean;
   initialValue?: number;
   shrinkValue: number;

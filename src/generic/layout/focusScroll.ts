@@ -19,7 +19,7 @@ export interface FocusScene {
   extraKeyboardHeight: number;
 }
 
-export interface FocusScroll {
+interface FocusScroll {
   offset: number;
   /** How much is seen above the input at that offset. */
   roomAbove: number;

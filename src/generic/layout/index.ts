@@ -1,9 +1,9 @@
-export { AnimatedDropdown, type AnimatedDropdownProps } from "./AnimatedDropdown";
+export { AnimatedDropdown } from "./AnimatedDropdown";
 export { AboveKeyboardContext, useCoveredHeight } from "./coveredHeight";
 export { useHeadroom } from "./headroom";
 export { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from "./KeyboardAwareScrollView";
-export { PositionedLayout, type PositionedLayoutProps } from "./PositionedLayout";
-export { ShrinkAnimatedWidthView, type ShrinkAnimatedWidthViewProps } from "./ShrinkAnimatedWidthView";
+export { PositionedLayout } from "./PositionedLayout";
+export { ShrinkAnimatedWidthView } from "./ShrinkAnimatedWidthView";
 export {
   ScrollCallbackContext,
   ScrollContext,

@@ -1,6 +1,6 @@
 import { links, type ShareResult } from "src/platform/links";
 
-export interface SocialLink {
+interface SocialLink {
   title: string;
   url: string;
   imageURL?: string;

@@ -1,6 +1,6 @@
 import { system } from "src/platform/system";
 
-export interface MarketApp {
+interface MarketApp {
   /** The package's name on Android. */
   bundleID: string;
   /** The number in Apple's store. */

@@ -1,9 +1,1 @@
-export {
-  Circle,
-  type CircleProps,
-  LocationMap as Map,
-  MapPlaceholder,
-  type MapProps,
-  Marker,
-  type MarkerProps,
-} from "./Map";
+export { Circle, LocationMap as Map, MapPlaceholder, Marker } from "./Map";

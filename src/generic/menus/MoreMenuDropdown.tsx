@@ -4,7 +4,7 @@ import { Popover, type PopoverProps, useTheme } from "src/kit";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { TouchableIcon } from "./TouchableIcon";
 
-export interface MoreMenuDropdownProps extends Pick<PopoverProps, "placement"> {
+interface MoreMenuDropdownProps extends Pick<PopoverProps, "placement"> {
   children?: ReactNode;
   icon?: IconName;
   visible: boolean;

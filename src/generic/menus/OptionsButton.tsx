@@ -5,7 +5,7 @@ import { alerts } from "src/platform/alerts";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { TouchableIcon, type TouchableIconProps } from "./TouchableIcon";
 
-export interface OptionsButtonProps extends Omit<TouchableIconProps, "onPress" | "name"> {
+interface OptionsButtonProps extends Omit<TouchableIconProps, "onPress" | "name"> {
   /** In place of the dots. */
   name?: IconName;
   options: readonly string[];

@@ -2,6 +2,6 @@ export {
   AnimatedFreeTextSearchInput,
   type AnimatedFreeTextSearchInputProps,
 } from "./AnimatedFreeTextSearchInput";
-export { MoreMenuDropdown, type MoreMenuDropdownProps } from "./MoreMenuDropdown";
-export { OptionsButton, type OptionsButtonProps } from "./OptionsButton";
+export { MoreMenuDropdown } from "./MoreMenuDropdown";
+export { OptionsButton } from "./OptionsButton";
 export { TouchableIcon, type TouchableIconProps } from "./TouchableIcon";

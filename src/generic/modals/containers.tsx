@@ -7,7 +7,7 @@ import { ScreenModal, type ScreenModalProps } from "./ScreenModal";
 
 type CommonProps = Pick<ScreenModalProps, "children" | "dismissible" | "accessibilityLabel">;
 
-export interface BottomScreenModalProps extends CommonProps {
+interface BottomScreenModalProps extends CommonProps {
   disableKeyboardAvoidingView?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   /** Of the backdrop. */
@@ -32,7 +32,7 @@ export function BottomScreenModal({ children, contentStyle, style, ...modal }: B
   );
 }
 
-export interface CenteredScreenModalProps extends CommonProps {
+interface CenteredScreenModalProps extends CommonProps {
   backdropColor?: ColorValue;
   /** Of the card. */
   style?: StyleProp<ViewStyle>;
@@ -59,7 +59,7 @@ export function CenteredScreenModal({
   );
 }
 
-export interface FullscreenScreenModalProps extends CommonProps {
+interface FullscreenScreenModalProps extends CommonProps {
   contentStyle?: StyleProp<ViewStyle>;
 }
 

@@ -57,7 +57,7 @@ function closeOffCoveredScreens(modal: HTMLElement): () => void {
   };
 }
 
-export interface DialogLayers {
+interface DialogLayers {
   backdrop: RefObject<View | null>;
   /** Holds the content. */
   dialog: RefObject<View | null>;

@@ -1,7 +1,7 @@
 import { ErrorTracker } from "src/core";
 import { PickerErrorCode } from "./constants";
 
-export type PickerErrorHandlers = Partial<Record<PickerErrorCode, (error: unknown) => void>>;
+type PickerErrorHandlers = Partial<Record<PickerErrorCode, (error: unknown) => void>>;
 
 const codeOf = (error: unknown): unknown =>
   typeof error === "object" && error !== null && "code" in error ? error.code : undefined;

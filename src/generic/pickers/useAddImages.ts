@@ -7,13 +7,13 @@ import { PickerErrorCode } from "./constants";
 import { handlePickerError } from "./handlePickerError";
 import { type PickerImage, transformImageToPickerImage } from "./pickerImage";
 
-export interface TakePhotoOptions {
+interface TakePhotoOptions {
   onImagesAdded: (images: PickerImage[]) => void;
   /** Only the system's settings can help. */
   onPermissionError: (error: unknown) => void;
 }
 
-export interface AddImagesOptions extends TakePhotoOptions {
+interface AddImagesOptions extends TakePhotoOptions {
   multiple?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { _ } from "src/core";
 import { createDrawing, Text, useTheme } from "src/kit";
 import type { ThemeToken } from "src/theme";
 
-export type ProgressStatus = "success" | "info" | "primary" | "warning" | "danger";
+type ProgressStatus = "success" | "info" | "primary" | "warning" | "danger";
 
 /** Of the steps still to come, and of those done. */
 const colors: Readonly<Record<ProgressStatus, readonly [ThemeToken, ThemeToken]>> = {
@@ -15,7 +15,7 @@ const colors: Readonly<Record<ProgressStatus, readonly [ThemeToken, ThemeToken]>
   danger: ["red_02", "red_04"],
 };
 
-export interface CircularProgressBarProps {
+interface CircularProgressBarProps {
   status: ProgressStatus;
   /** The diameter. */
   size: number;

@@ -5,7 +5,7 @@ import { Touchable } from "src/kit";
 import { backButton } from "src/platform/backButton";
 import { Dimensions } from "src/theme";
 
-export interface ExpandableBarProps {
+interface ExpandableBarProps {
   shrinkComponent: ReactNode;
   expendedComponent: ReactNode;
   /** Of the bar. */

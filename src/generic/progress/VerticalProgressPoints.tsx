@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
-export interface VerticalProgressPointsProps {
+interface VerticalProgressPointsProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

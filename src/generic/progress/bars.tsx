@@ -32,7 +32,7 @@ function Track({ width, maxValue, value, style, children }: TrackProps) {
 const shareOf = (value: number, maxValue: number): number =>
   maxValue > 0 ? Math.max(0, Math.min(value / maxValue, 1)) : 0;
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   maxValue: number;
   currentValue: number;
   width: number;
@@ -49,13 +49,13 @@ export function ProgressBar({ maxValue, currentValue, width, style }: ProgressBa
   );
 }
 
-export interface ProgressSegment {
+interface ProgressSegment {
   value: number;
   /** Differs from those of the other segments. */
   fill: ColorValue;
 }
 
-export interface MultipleValuesProgressBarProps {
+interface MultipleValuesProgressBarProps {
   maxValue: number;
   values: readonly ProgressSegment[];
   width: number;

@@ -1,14 +1,4 @@
-export {
-  MultipleValuesProgressBar,
-  type MultipleValuesProgressBarProps,
-  ProgressBar,
-  type ProgressBarProps,
-  type ProgressSegment,
-} from "./bars";
-export {
-  CircularProgressBar,
-  type CircularProgressBarProps,
-  type ProgressStatus,
-} from "./CircularProgressBar";
-export { ExpandableBar, type ExpandableBarProps } from "./ExpandableBar";
-export { VerticalProgressPoints, type VerticalProgressPointsProps } from "./VerticalProgressPoints";
+export { MultipleValuesProgressBar, ProgressBar } from "./bars";
+export { CircularProgressBar } from "./CircularProgressBar";
+export { ExpandableBar } from "./ExpandableBar";
+export { VerticalProgressPoints } from "./VerticalProgressPoints";

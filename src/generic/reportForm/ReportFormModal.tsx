@@ -18,7 +18,7 @@ export interface ReportValues {
   comment: string;
 }
 
-export interface ReportFormModalProps {
+interface ReportFormModalProps {
   form: FormStore<ReportValues>;
   reasonField: ChoiceFieldBinding<string>;
   choices: readonly Choice<string>[];

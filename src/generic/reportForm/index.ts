@@ -1,1 +1,1 @@
-export { ReportFormModal, type ReportFormModalProps, type ReportValues } from "./ReportFormModal";
+export { ReportFormModal, type ReportValues } from "./ReportFormModal";

@@ -10,7 +10,7 @@ import { TinyDivider } from "./TinyDivider";
 import type { Choice } from "./types";
 import { useAutoComplete } from "./useAutoComplete";
 
-export interface AutoCompleteListProps {
+interface AutoCompleteListProps {
   data: readonly Choice[];
   renderItem: (item: Choice) => ReactElement | null;
   showAllChoice?: boolean;

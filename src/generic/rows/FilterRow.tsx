@@ -4,7 +4,7 @@ import { addTestID } from "src/core";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 
-export interface FilterRowProps {
+interface FilterRowProps {
   title: string;
   text?: string;
   onPress?: () => void;

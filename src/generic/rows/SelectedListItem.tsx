@@ -6,7 +6,7 @@ import { type AccessoryProps, Icon, ListItem, Text, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import type { Choice } from "./types";
 
-export interface SelectedListItemProps {
+interface SelectedListItemProps {
   item: Choice;
   selected: boolean;
   shouldRenderIcons?: boolean;

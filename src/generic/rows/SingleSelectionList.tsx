@@ -7,7 +7,7 @@ import { Dimensions } from "src/theme";
 import { TinyDivider } from "./TinyDivider";
 import type { Choice, ChoiceValue } from "./types";
 
-export interface RadioListItemProps {
+interface RadioListItemProps {
   item: Choice;
   selected: boolean;
   onPress: (item: Choice) => void;

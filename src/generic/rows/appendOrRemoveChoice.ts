@@ -1,6 +1,6 @@
 import type { Choice, ChoiceValue } from "./types";
 
-export interface SelectionRules {
+interface SelectionRules {
   singleChoice?: boolean;
   /** "Any" is offered, and stands for an empty selection. */
   showAllOptions?: boolean;

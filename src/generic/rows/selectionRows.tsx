@@ -47,7 +47,7 @@ export const HierarchicalSelectionRow = memo(function HierarchicalSelectionRow({
   return <FilterRow title={title} text={displayValue} disabled={disabled} onPress={open} />;
 });
 
-export interface SingleChoiceSelectionRowProps extends SelectionRowProps {
+interface SingleChoiceSelectionRowProps extends SelectionRowProps {
   selectedValue?: ChoiceValue;
   onChange: (value: ChoiceValue) => void;
 }

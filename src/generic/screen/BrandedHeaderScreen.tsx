@@ -2,11 +2,11 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTheme } from "src/kit";
 import { LeftAccessoryType } from "./constants";
-import { HeaderBackButtonBranded, HeaderCloseButtonBranded, HeaderLogoDrawing } from "./headerActions";
+import { HeaderBackButtonBranded, HeaderCloseButtonBranded, HeaderLogo } from "./headerActions";
 import { NavigationScreenHeader } from "./headers";
 import { Screen } from "./Screen";
 
-export interface BrandedHeaderScreenProps {
+interface BrandedHeaderScreenProps {
   children?: ReactNode;
   leftAccessory?: LeftAccessoryType;
 }
@@ -18,7 +18,7 @@ function computeLeftAccessory(type: LeftAccessoryType) {
     case LeftAccessoryType.CLOSE:
       return HeaderCloseButtonBranded;
     default:
-      return HeaderLogoDrawing;
+      return HeaderLogo;
   }
 }
 

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Icon, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 
-export interface LogoProps {
+interface LogoProps {
   height?: number;
   width?: number;
   style?: StyleProp<ViewStyle>;

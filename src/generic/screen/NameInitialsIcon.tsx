@@ -4,7 +4,7 @@ import { Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 import { getInitials } from "./initials";
 
-export interface NameInitialsIconProps {
+interface NameInitialsIconProps {
   name: string;
   height?: number;
   width?: number;

@@ -24,7 +24,7 @@ export const HeaderBackButton = memo(function HeaderBackButton() {
   );
 });
 
-export interface HeaderCloseButtonProps {
+interface HeaderCloseButtonProps {
   width?: number;
   height?: number;
   /** Takes the place of going back. */
@@ -61,7 +61,7 @@ export const HeaderCloseButton = memo(function HeaderCloseButton({
 });
 
 /** The brand's logo at the size of a header. */
-export function HeaderLogoDrawing() {
+export function HeaderLogo() {
   const theme = useTheme();
   return (
     <Icon
@@ -76,7 +76,7 @@ export function HeaderLogoDrawing() {
 
 const LOGO_WIDTH = 120;
 
-export interface BrandedActionProps {
+interface BrandedActionProps {
   /** Called once the screen has been left. */
   onPress?: () => void;
   iconName?: IconName;
@@ -103,7 +103,7 @@ const ButtonWithLogo = memo(function ButtonWithLogo({
       icon={({ style }: AccessoryProps) => (
         <View style={styles.row}>
           <Icon name={iconName} style={[style, iconSize]} />
-          <HeaderLogoDrawing />
+          <HeaderLogo />
         </View>
       )}
     />

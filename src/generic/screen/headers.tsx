@@ -44,7 +44,7 @@ export const NavigationScreenHeader = memo(function NavigationScreenHeader({
   );
 });
 
-export interface ScreenHeaderProps {
+interface ScreenHeaderProps {
   title?: ReactNode;
   titleCategory?: TextCategory;
   style?: StyleProp<ViewStyle>;

@@ -7,7 +7,7 @@ interface Skipping {
   skippedActions?: readonly string[];
 }
 
-export interface LeaveGuard extends Skipping {
+interface LeaveGuard extends Skipping {
   /** Gets the navigation that was stopped. Nothing happens to it unless someone dispatches it. */
   callback: (action: NavigationAction) => void;
 }
@@ -30,7 +30,7 @@ export function useBeforeLeaveScreen({ callback, skippedActions = EMPTY_ARRAY }:
   });
 }
 
-export interface LeaveCallback extends Skipping {
+interface LeaveCallback extends Skipping {
   callback: () => void;
 }
 

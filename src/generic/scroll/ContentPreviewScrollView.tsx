@@ -4,7 +4,7 @@ import { addTestID } from "src/core";
 import { Dimensions } from "src/theme";
 import { useStrip } from "./useStrip";
 
-export interface ContentPreviewScrollViewProps {
+interface ContentPreviewScrollViewProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

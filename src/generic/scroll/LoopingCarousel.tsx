@@ -6,7 +6,7 @@ import { isFocusShown, keyHandlers, prefersStillness, usesNativeDriver } from "s
 import { appLifecycle } from "src/platform/appLifecycle";
 import { layoutDirection } from "src/platform/layoutDirection";
 
-export interface LoopingCarouselProps<Item> {
+interface LoopingCarouselProps<Item> {
   items: readonly Item[];
   /** Of the carousel and of each page. */
   width: number;

@@ -3,7 +3,7 @@ import { type ComponentProps, useCallback, useRef } from "react";
 import type { ScrollView } from "react-native";
 import Animated from "react-native-reanimated";
 
-export interface ScrollWithResetProps extends Omit<ComponentProps<typeof Animated.ScrollView>, "ref"> {
+interface ScrollWithResetProps extends Omit<ComponentProps<typeof Animated.ScrollView>, "ref"> {
   /** A change brings the content back to its top. */
   resetCondition?: unknown;
 }

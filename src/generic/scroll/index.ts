@@ -1,8 +1,8 @@
-export { ContentPreviewScrollView, type ContentPreviewScrollViewProps } from "./ContentPreviewScrollView";
+export { ContentPreviewScrollView } from "./ContentPreviewScrollView";
 export { HorizontalFlatList, type HorizontalFlatListProps } from "./HorizontalFlatList";
 export { LazySection } from "./LazySection";
 export { LoopingCarousel } from "./LoopingCarousel";
-export { ScrollWithReset, type ScrollWithResetProps } from "./ScrollWithReset";
-export { type ComponentHeight, useComponentHeight } from "./useComponentHeight";
+export { ScrollWithReset } from "./ScrollWithReset";
+export { useComponentHeight } from "./useComponentHeight";
 export { type DataProvider, useDataProvider } from "./useDataProvider";
-export { type StripSize, useStrip } from "./useStrip";
+export { useStrip } from "./useStrip";

@@ -2,7 +2,7 @@ import type { RootState } from "src/core";
 import { Language, useLanguage, useSelector } from "src/core";
 import { selectFontSizeModifier } from "src/theme";
 
-export interface ComponentHeight {
+interface ComponentHeight {
   /** At the default font size. */
   height: number;
   /** Each of them grows with the font size. */

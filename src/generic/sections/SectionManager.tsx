@@ -51,7 +51,7 @@ export function createSectionManager(
 const outsideOfProvider = createSectionManager({ current: null });
 const SectionManagerContext = createContext(outsideOfProvider);
 
-export interface SectionManagerProviderProps {
+interface SectionManagerProviderProps {
   children?: ReactNode;
   /** The vertical scroll view that holds the sections. */
   scrollRef: RefObject<ScrollView | null>;
@@ -66,7 +66,7 @@ export function SectionManagerProvider({ children, scrollRef }: SectionManagerPr
 export const useRegisterSection = () => useContext(SectionManagerContext).registerSection;
 export const useScrollToSection = () => useContext(SectionManagerContext).scrollToSection;
 
-export interface ScrollableElementProps extends ViewProps {
+interface ScrollableElementProps extends ViewProps {
   /** The name by which others scroll to it. */
   elementKey?: string;
 }

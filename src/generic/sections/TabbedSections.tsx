@@ -20,14 +20,14 @@ import { useAdjustedSize } from "src/theme";
 import { findActiveSection, sectionThreshold } from "./activeSection";
 import { SectionTabs, type SectionTabsHandle } from "./SectionTabs";
 
-export interface TabbedSectionProps extends ViewProps {
+interface TabbedSectionProps extends ViewProps {
   /** Of its tab; differs from those of its neighbours. */
   title: string;
 }
 
 export const TabbedSection = ({ title: _title, ...props }: TabbedSectionProps) => <View {...props} />;
 
-export interface TabbedSectionsProps {
+interface TabbedSectionsProps {
   /** `TabbedSection` elements. */
   children?: ReactNode;
   /** How far the enclosing vertical scroll view has moved. */

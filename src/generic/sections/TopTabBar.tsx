@@ -1,7 +1,7 @@
 import type { MaterialTopTabBarProps } from "@react-navigation/material-top-tabs";
 import { Tab, TabBar } from "src/kit";
 
-export interface TopTabBarProps extends MaterialTopTabBarProps {
+interface TopTabBarProps extends MaterialTopTabBarProps {
   /** A tab was chosen in the bar; a swipe does not count. */
   onChoose?: (route: string) => void;
 }

@@ -13,7 +13,7 @@ export type PlaceholderShape = readonly [
   radius?: number,
 ];
 
-export interface ContentPlaceholderProps {
+interface ContentPlaceholderProps {
   shapes: readonly PlaceholderShape[];
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -29,7 +29,7 @@ export function ErrorMessageButton({ style, ...props }: ButtonProps) {
   return <Button {...props} style={[centred.button, style]} />;
 }
 
-export interface ErrorMessageProps {
+interface ErrorMessageProps {
   message: string;
   buttonText: string;
   onPress: () => void;

@@ -3,7 +3,7 @@ import { _, addTestID } from "src/core";
 import { Button, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
-export interface ErrorMessageWithRetryProps {
+interface ErrorMessageWithRetryProps {
   /** What could not be loaded. */
   subtitle: string;
   onRetryPress: () => void;

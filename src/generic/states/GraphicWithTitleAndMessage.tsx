@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Icon, Text } from "src/kit";
 import { Dimensions, type IconName } from "src/theme";
 
-export interface GraphicWithTitleAndMessageProps {
+interface GraphicWithTitleAndMessageProps {
   image: IconName;
   title: string;
   message?: string;

@@ -10,7 +10,7 @@ export function Loading() {
   );
 }
 
-export interface LoadingWithTextProps {
+interface LoadingWithTextProps {
   text?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -1,7 +1,7 @@
 import { addTestID, searchHitRegex } from "src/core";
 import { Text, type TextProps } from "src/kit";
 
-export interface HighlightedTextProps {
+interface HighlightedTextProps {
   text: string;
   textProps?: TextProps;
   highlightedTextProps?: TextProps;

@@ -5,7 +5,7 @@ import { Dimensions, Icons, Shadows } from "src/theme";
 import { toastService } from "./service";
 import type { ToastProps } from "./types";
 
-export interface BaseToastProps extends Omit<ToastProps, "action"> {
+interface BaseToastProps extends Omit<ToastProps, "action"> {
   title?: string;
   message?: string;
   borderColor: string;

@@ -1,12 +1,4 @@
-export { BaseToast, type BaseToastProps } from "./BaseToast";
+export { BaseToast } from "./BaseToast";
 export { Toast } from "./Toast";
-export {
-  ActionableToast,
-  ErrorToast,
-  FullWidthToast,
-  InfoToast,
-  SuccessToast,
-  type ToastRendererProps,
-  WarningToast,
-} from "./toasts";
-export type { ToastProps, ToastRecord, ToastType } from "./types";
+export { ActionableToast, ErrorToast, FullWidthToast, InfoToast, SuccessToast, WarningToast } from "./toasts";
+export type { ToastRecord } from "./types";

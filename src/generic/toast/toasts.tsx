@@ -6,7 +6,7 @@ import { BaseToast } from "./BaseToast";
 import { toastService } from "./service";
 import type { ToastProps, ToastType } from "./types";
 
-export interface ToastRendererProps {
+interface ToastRendererProps {
   text1?: string;
   text2?: string;
   props?: ToastProps;

@@ -7,7 +7,7 @@ import { useOpenLink } from "../links";
 import { parseYoutubeLink } from "./parseYoutubeLink";
 import { YoutubePlayer } from "./YoutubePlayer";
 
-export interface VideoGalleryProps {
+interface VideoGalleryProps {
   videoURL: string;
 }
 

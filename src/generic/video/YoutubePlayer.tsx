@@ -7,7 +7,7 @@ import { WebView } from "src/platform/webView";
 import { Dimensions } from "src/theme";
 import { createPlayerPage, isPlayerError } from "./playerPage";
 
-export interface YoutubePlayerProps {
+interface YoutubePlayerProps {
   videoID: string;
   width?: number;
   height?: number;

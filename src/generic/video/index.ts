@@ -1,1 +1,1 @@
-export { VideoGallery, type VideoGalleryProps } from "./VideoGallery";
+export { VideoGallery } from "./VideoGallery";

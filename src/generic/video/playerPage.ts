@@ -2,7 +2,7 @@ import { toScriptLiteral, VIDEO } from "src/core";
 
 const PlayerEvent = { PLAYER_ERROR: "playerError" } as const;
 
-export interface PlayerPageOptions {
+interface PlayerPageOptions {
   videoID: string;
   width: number;
   height: number;

@@ -12,7 +12,7 @@ import { createStyleParts } from "../provider/styleParts";
 import type { IconStyle, Label } from "../types";
 import { LabelSlot } from "./Accessory";
 
-export interface FieldStyles {
+interface FieldStyles {
   root: ViewStyle;
   text: TextStyle;
   placeholder: { color?: ColorValue };
@@ -30,7 +30,7 @@ const styleParts = createStyleParts<FieldStyles>(
   "multiline",
 );
 
-export interface FieldLook {
+interface FieldLook {
   size?: string;
   status?: string;
   disabled: boolean;

@@ -6,7 +6,7 @@ import { StyleLookup } from "./componentStyles";
 import { DesignContext } from "./context";
 import { resolveTheme } from "./resolveTheme";
 
-export interface ApplicationProviderProps {
+interface ApplicationProviderProps {
   styles: ComponentStyles;
   theme: ThemeSource;
   children?: ReactNode;

@@ -13,7 +13,7 @@ interface CellState {
   disabled: boolean;
 }
 
-export interface CodeInputProps {
+interface CodeInputProps {
   value: string;
   onChange: (code: string) => void;
   isValid: boolean | null;

@@ -17,7 +17,7 @@ import { Text, Touchable } from "src/kit";
 import { Dimensions } from "src/theme";
 import { VerificationCodeActions } from "../constants";
 
-export interface ResendCodeCTAProps {
+interface ResendCodeCTAProps {
   text: string;
   onPress: () => void;
   /** Stands under the link. */
@@ -75,7 +75,7 @@ export function useSecondsLiteral(): string {
   return seconds > 0 ? _("in {seconds}", { seconds }) : "";
 }
 
-export interface VerificationOptionViewProps {
+interface VerificationOptionViewProps {
   target: string;
   targetType: TargetType;
   reason: VerificationCodeReason;

@@ -4,7 +4,7 @@ import type { VerificationCodeReason, VerificationCodeTargetType } from "src/cor
 import { VerificationCodeActions } from "../constants";
 import { useErrorMessage } from "../forms";
 
-export interface VerificationCode {
+interface VerificationCode {
   value: string;
   onChange: (code: string) => void;
   onSubmit: () => void;

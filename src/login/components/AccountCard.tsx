@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { ListItem, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
-export interface AccountCardProps {
+interface AccountCardProps {
   title: string;
   description?: string;
   avatar: ReactElement;

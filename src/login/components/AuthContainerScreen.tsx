@@ -10,7 +10,7 @@ import { Dimensions } from "src/theme";
 /** Screen readers find the large title. */
 const hiddenFromReaders = { "aria-hidden": true };
 
-export interface AuthContainerScreenProps {
+interface AuthContainerScreenProps {
   title: string;
   /** Stands at the bottom of what is left of the screen. */
   footerCTA?: ReactElement;

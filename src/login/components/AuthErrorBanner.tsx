@@ -4,7 +4,7 @@ import { addTestID } from "src/core";
 import { Icon, Text, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 
-export interface AuthErrorBannerProps {
+interface AuthErrorBannerProps {
   title?: string;
   description?: string;
   /** Takes the place of both texts. */

@@ -14,7 +14,7 @@ import { AuthButton, type AuthButtonProps } from "./AuthButton";
 
 type MethodName = "Google" | "Facebook" | "Apple" | "Huawei" | "Email" | "Phone";
 
-export interface AuthMethodsScreenProps {
+interface AuthMethodsScreenProps {
   title: string;
   header?: ReactElement;
   /** What the button of each method says and dispatches. */

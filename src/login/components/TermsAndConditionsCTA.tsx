@@ -6,7 +6,7 @@ import { useNavigateToPrivacyPolicy, useNavigateToTermsAndConditions } from "src
 import { layoutDirection } from "src/platform/layoutDirection";
 import { commonStyles, Dimensions } from "src/theme";
 
-export interface TermsAndConditionsCTAProps {
+interface TermsAndConditionsCTAProps {
   align?: "center" | "start";
   style?: StyleProp<ViewStyle>;
   /** Leads in to the links. */

@@ -1,9 +1,3 @@
 export { FirebaseAuth, useIsFirebaseLoggedIn } from "./auth";
 export { ensureConsistentAuth, withFirebaseLoginSync } from "./ensureConsistentAuth";
-export {
-  FirebaseStorage,
-  type StorageMetadata,
-  type StorageReference,
-  type UploadSnapshot,
-  type UploadTask,
-} from "./storage";
+export { FirebaseStorage } from "./storage";

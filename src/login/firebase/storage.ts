@@ -3,12 +3,12 @@ import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
 import { FirebaseAuth } from "./auth";
 
-export interface StorageMetadata {
+interface StorageMetadata {
   contentType?: string;
   contentDisposition?: string;
 }
 
-export interface UploadSnapshot {
+interface UploadSnapshot {
   totalBytes: number;
   bytesTransferred: number;
 }
@@ -20,7 +20,7 @@ interface UploadListener {
 }
 
 /** Settles when the upload ends. */
-export interface UploadTask extends Promise<void> {
+interface UploadTask extends Promise<void> {
   on(
     event: "state_changed",
     onProgress?: UploadListener["onProgress"],
@@ -49,7 +49,7 @@ async function send(url: string, headers: Record<string, string> = {}, body?: Bo
 const getObjectsURL = () => `${FIREBASE.storageURL}/v0/b/${FIREBASE.storageBucket}/o`;
 
 /** A place in the bucket, where a file may lie. */
-export class StorageReference {
+class StorageReference {
   constructor(readonly path: string) {}
 
   child(name: string): StorageReference {

@@ -12,7 +12,7 @@ import {
 import { Dimensions } from "src/theme";
 import type { Credentials } from "../types";
 
-export interface UsernameInputProps
+interface UsernameInputProps
   extends Pick<TextFormFieldInputProps, "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType"> {
   form: FormStore<Credentials>;
   type: LoginUsernameType;

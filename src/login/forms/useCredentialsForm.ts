@@ -12,7 +12,7 @@ import {
 import { useCleanForm } from "./useCleanForm";
 import { useIsFormReady } from "./useIsFormReady";
 
-export interface CredentialsForm {
+interface CredentialsForm {
   form: FormStore<Credentials>;
   /** Something may be submitted. */
   isReady: boolean;

@@ -3,7 +3,7 @@ import { _, addTestID } from "src/core";
 import { Button, Divider, Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
-export interface CancelableAlertProps {
+interface CancelableAlertProps {
   title?: string;
   description: string;
   buttonTitle: string;

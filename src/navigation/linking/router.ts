@@ -25,7 +25,7 @@ export function handleLinkingError(link: string, error: unknown): void {
   });
 }
 
-export interface LinkingRouterOptions {
+interface LinkingRouterOptions {
   getState: () => StateWithSession;
   pageStates: PageStateMapping;
   schemeHosts: SchemeHosts;

@@ -16,7 +16,7 @@ export interface FocusedRoute extends RouteHistoryEntry {
 
 type Answer = boolean | undefined;
 
-export interface RouteLoaderOptions<Params = RouteParams> {
+interface RouteLoaderOptions<Params = RouteParams> {
   /** Waits for the end of the transition into the screen. */
   runAfterInteraction?: boolean;
   /** Whether it also runs when the person comes back to the route. */
@@ -24,7 +24,7 @@ export interface RouteLoaderOptions<Params = RouteParams> {
 }
 
 /** Loads what a screen needs. The history does not hold the route that is being entered for the first time. */
-export type RouteWorker<Params = RouteParams> = (params: Params, history: RouteHistory) => unknown;
+type RouteWorker<Params = RouteParams> = (params: Params, history: RouteHistory) => unknown;
 
 export interface RouteLoader<Params = RouteParams> {
   worker: RouteWorker<Params>;

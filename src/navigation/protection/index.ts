@@ -1,9 +1,4 @@
 export { checkRestrictedRoutes } from "./checkRestrictedRoutes";
-export {
-  clearProtectedRoute,
-  getProtectedRoute,
-  type RememberedPage,
-  setProtectedRoute,
-} from "./protectedRoute";
+export { clearProtectedRoute, getProtectedRoute, setProtectedRoute } from "./protectedRoute";
 export { selectNeedsSignIn, selectSignInRoute } from "./signIn";
 export { type ProtectedNavigation, useNavigation, useProtectedNavigation } from "./useNavigation";

@@ -1,7 +1,7 @@
 import type { RouteTarget } from "../types";
 
 /** What a link wanted to open. */
-export type RememberedPage = RouteTarget;
+type RememberedPage = RouteTarget;
 
 let held: RememberedPage | undefined;
 

@@ -2,9 +2,4 @@ export { registerBackgroundHandlers } from "./backgroundHandlers";
 export { PushNotificationProviderFactory } from "./factory";
 export { HmsProvider } from "./HmsProvider";
 export type { PushNotificationProvider } from "./PushNotificationProvider";
-export {
-  type PushMessageData,
-  type PushMessageListener,
-  PushMessageType,
-  type PushSubscription,
-} from "./types";
+export { type PushMessageData, PushMessageType } from "./types";

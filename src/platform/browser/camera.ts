@@ -1,6 +1,6 @@
 import { drawToJpeg } from "./pictures.ts";
 
-export type Facing = "user" | "environment";
+type Facing = "user" | "environment";
 
 export async function startCamera(facing: Facing): Promise<MediaStream> {
   if (!navigator.mediaDevices) {

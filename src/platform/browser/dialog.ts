@@ -3,7 +3,7 @@ import { dialogStyles } from "./dialogStyles.ts";
 import { type IconName, icons } from "./icons.ts";
 import { systemTexts } from "./texts.ts";
 
-export interface DialogAction {
+interface DialogAction {
   text: string;
   onPress?: () => void;
   emphasis?: "primary" | "destructive";
@@ -11,7 +11,7 @@ export interface DialogAction {
   apart?: boolean;
 }
 
-export interface DialogContent {
+interface DialogContent {
   title?: string;
   message?: string;
   icon?: IconName;

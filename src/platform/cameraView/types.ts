@@ -1,7 +1,7 @@
 import type { ComponentType, Ref } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
-export type CameraPosition = "front" | "back";
+type CameraPosition = "front" | "back";
 
 export interface CameraDevice {
   id: string;
@@ -30,7 +30,7 @@ export interface CameraViewHandle {
   takePhoto(options: PhotoOptions): Promise<Photo>;
 }
 
-export interface CameraViewProps {
+interface CameraViewProps {
   device: CameraDevice;
   isActive: boolean;
   style?: StyleProp<ViewStyle>;

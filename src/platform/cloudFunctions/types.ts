@@ -1,4 +1,4 @@
-export interface CloudFunctionCall {
+interface CloudFunctionCall {
   /** The region that runs the function, as "europe-west1". */
   region: string;
   name: string;

@@ -1,4 +1,4 @@
-export interface EngagedUser {
+interface EngagedUser {
   id: string;
   email: string;
   phoneNumber: string;
@@ -10,7 +10,7 @@ export interface EngagedUser {
   custom: Readonly<Record<string, string>>;
 }
 
-export type PushTokenKind = "fcm" | "pushKit";
+type PushTokenKind = "fcm" | "pushKit";
 
 /** Invites people back by push messages and by campaigns shown in the app. */
 export interface Engagement {

@@ -1,4 +1,4 @@
-export interface FileInfo {
+interface FileInfo {
   path: string;
   size: number;
   /** The media type that the file was written with, when known. */

@@ -1,4 +1,4 @@
-export interface HuaweiSignInParameters {
+interface HuaweiSignInParameters {
   accountAuthParams: string;
   authRequestOption: readonly string[];
   authScopeList: readonly string[];

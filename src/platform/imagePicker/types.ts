@@ -13,7 +13,7 @@ export interface PickOptions {
   cropInCircle?: boolean;
 }
 
-export interface GalleryOptions extends PickOptions {
+interface GalleryOptions extends PickOptions {
   multiple: boolean;
   maxFiles: number;
 }

@@ -13,7 +13,7 @@ const appSchemes = new Set([
   "comgooglemaps:",
 ]);
 
-export type AddressKind = "page" | "app" | "refused";
+type AddressKind = "page" | "app" | "refused";
 
 function readScheme(url: string): string {
   try {

@@ -124,13 +124,13 @@ export interface GoogleCircleProps extends AnyCircleProps {
 
 type ARGB = [alpha: number, red: number, green: number, blue: number];
 
-export interface HuaweiCircleProps extends AnyCircleProps {
+interface HuaweiCircleProps extends AnyCircleProps {
   fillColor?: ARGB;
   strokeColor?: ARGB;
   onClick?: (event: { nativeEvent: object }) => void;
 }
 
-export interface MapKit<MapProps, CircleProps> {
+interface MapKit<MapProps, CircleProps> {
   MapView: ComponentType<MapProps>;
   /** Both stand only in a map of the same kit. */
   Marker: ComponentType<MarkerProps>;

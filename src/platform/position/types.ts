@@ -12,13 +12,13 @@ export interface ProviderChange {
   status: AuthorizationStatus;
 }
 
-export interface PositionConfiguration {
+interface PositionConfiguration {
   /** Metres. */
   distanceFilter: number;
   desiredAccuracy: "high" | "low";
 }
 
-export interface PositionRequest {
+interface PositionRequest {
   samples: number;
   /** Milliseconds; 0 refuses a position from the cache. */
   maximumAge: number;
@@ -52,7 +52,7 @@ export interface FusedRequest {
   needAddress: boolean;
 }
 
-export interface FusedSettings {
+interface FusedSettings {
   isHMSLocationPresent: boolean;
   isHMSLocationUsable: boolean;
   isNetworkLocationUsable: boolean;

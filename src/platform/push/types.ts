@@ -52,7 +52,7 @@ export interface OpenedPushKitNotification {
 }
 
 /** What the app itself asks Push Kit to show. */
-export interface PushKitNotification {
+interface PushKitNotification {
   title: string;
   message: string;
   priority: "max";

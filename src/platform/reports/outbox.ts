@@ -3,7 +3,7 @@ const RETRY_TIME = 30_000;
 const MOST_WAITING = 500;
 const BATCH = 50;
 
-export interface Outbox<Item> {
+interface Outbox<Item> {
   add(item: Item): void;
   /** Sends what waits at once, as when the app is left. */
   flush(): Promise<void>;

@@ -8,7 +8,7 @@ const TIME_LIMIT = 10_000;
 /** What a browser still sends for a page that is being left. */
 const MOST_AFTER_LEAVING = 60_000;
 
-export interface SentReport extends ServiceReport {
+interface SentReport extends ServiceReport {
   /** Milliseconds since 1970. */
   at: number;
 }

@@ -1,4 +1,4 @@
-export interface Signal<T> {
+interface Signal<T> {
   emit(value: T): void;
   subscribe(listener: (value: T) => void): () => void;
 }

@@ -4,7 +4,7 @@ import { httpFetch } from "../http";
 import { consentPage } from "./consentPage";
 import type { Consent, ProviderAddresses, ProviderTokens } from "./types.ts";
 
-export type { Consent, ProviderAddresses, ProviderTokens } from "./types.ts";
+export type { ProviderAddresses, ProviderTokens } from "./types.ts";
 
 const SECOND = 1000;
 

@@ -1,7 +1,7 @@
 import type { WebViewSource } from "./types.ts";
 
 /** What a page given as text says to the app. */
-export type PageReport = { message: string } | { goesTo: string };
+type PageReport = { message: string } | { goesTo: string };
 
 /** A page given as text shares the origin "null" with any page that it leads to; only this tells them apart. */
 const SEAL = crypto.getRandomValues(new Uint32Array(4)).join("-");

@@ -4,7 +4,7 @@ import { _, addTestID } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { Icon, type Theme, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
-import { FeelingButtons } from "../components/FeelingButtons";
+import { ButtonsGroup } from "../components/ButtonsGroup";
 import { ModalTitle } from "../components/ModalTitle";
 import { ReviewForm } from "../components/ReviewForm";
 import { ReviewModal } from "../components/ReviewModal";
@@ -47,7 +47,7 @@ export default function FeelingModal() {
             : _("How satisfied are you with the {brandName} app today?", { brandName })
         }
       />
-      <FeelingButtons />
+      <ButtonsGroup />
       {isNegative && <ReviewForm />}
       <CloseModalButton onPress={close} />
     </ReviewModal>

@@ -2,15 +2,15 @@ import { SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
 import { KeycloakAPIErrorCode as Code, type KeycloakAPIErrorCode } from "./protocol";
 
-export interface MappedError {
+interface MappedError {
   error: SessionError;
   errorName: SessionErrorKey;
   errorDescription: string;
 }
 
 /** Answers the same error when it does not apply. */
-export type ErrorMapper = (failure: MappedError) => SessionError;
-export type ErrorMappers = Partial<Record<KeycloakAPIErrorCode, ErrorMapper>>;
+type ErrorMapper = (failure: MappedError) => SessionError;
+type ErrorMappers = Partial<Record<KeycloakAPIErrorCode, ErrorMapper>>;
 
 interface ErrorBody {
   error?: KeycloakAPIErrorCode;

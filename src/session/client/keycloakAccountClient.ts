@@ -18,24 +18,24 @@ export interface Authorized {
   accessToken: string;
 }
 
-export interface PhoneChangeRequest extends Authorized {
+interface PhoneChangeRequest extends Authorized {
   phone: string;
   channel: KeycloakChannel;
   captcha?: string;
 }
 
-export interface ResendRequest extends Authorized {
+interface ResendRequest extends Authorized {
   codeToken: string;
   channel?: KeycloakChannel;
   captcha?: string;
 }
 
-export interface CompleteRequest extends Authorized {
+interface CompleteRequest extends Authorized {
   codeToken: string;
   code: string;
 }
 
-export interface CodeChallenge {
+interface CodeChallenge {
   token?: string;
   /** Seconds. */
   expiresIn?: number;

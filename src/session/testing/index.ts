@@ -1,1 +1,1 @@
-export { createTestSession, type TestSessionOptions } from "./testSession";
+export { createTestSession } from "./testSession";

@@ -10,7 +10,7 @@ import { vi } from "vitest";
 import { SESSION_SHELL } from "../constants";
 import { sessionReducer } from "../reducer";
 
-export interface TestSessionOptions {
+interface TestSessionOptions {
   /** Further slices of the store. */
   reducers?: Record<string, Reducer>;
   /** Further entries of the saga context. */

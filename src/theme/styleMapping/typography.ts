@@ -3,7 +3,7 @@ import { strict } from "./strict";
 
 type Token = keyof typeof strict;
 type GroupOf<Name> = Name extends `text-${infer Group}-font-size` ? Group : never;
-export type TextGroup = GroupOf<Token>;
+type TextGroup = GroupOf<Token>;
 
 function readToken(token: Token): string | number {
   const value = strict[token];

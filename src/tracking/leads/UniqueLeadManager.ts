@@ -6,7 +6,7 @@ import { EventName } from "../constants";
 import { trackAdEventsSaga } from "../pipeline";
 import type { TrackedAd } from "../types";
 
-export type UniqueLeadType = Exclude<LeadType, typeof LeadType.EMAIL>;
+type UniqueLeadType = Exclude<LeadType, typeof LeadType.EMAIL>;
 
 const DAY = 24 * 60 * 60 * 1000;
 

@@ -1,2 +1,2 @@
 export { adChatLeadSaga, ingestHomeBannerMetrics, leadTrackingSagas } from "./sagas";
-export { UniqueLeadManager, type UniqueLeadType } from "./UniqueLeadManager";
+export { UniqueLeadManager } from "./UniqueLeadManager";

@@ -77,7 +77,7 @@ function transformAdToAdData(ad: TrackedAd) {
   };
 }
 
-export interface MetricOptions {
+interface MetricOptions {
   entity: PlaudoMetricEntity;
   source: PlaudoMetricSource;
   eventUniqueID?: string;

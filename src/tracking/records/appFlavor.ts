@@ -1,7 +1,7 @@
 import { ENVIRONMENT, ServicesProvider } from "src/core";
 import { system } from "src/platform/system";
 
-export type AppFlavor = "ios" | "android" | "huawei";
+type AppFlavor = "ios" | "android" | "huawei";
 
 export function getAppFlavor(): AppFlavor {
   if (system.isIOS) {

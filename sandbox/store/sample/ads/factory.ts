@@ -14,7 +14,7 @@ export interface Seller {
   agentExternalID: string | null;
 }
 
-export interface AdWish {
+interface AdWish {
   planted: PlantedCategory;
   place: Location;
   seller: Seller;

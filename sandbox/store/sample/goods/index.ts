@@ -4,7 +4,7 @@ import { HOME } from "./home.ts";
 import { LEISURE } from "./leisure.ts";
 
 /** Something people sell, with its usual price and the subject of its photos. */
-export interface Goods {
+interface Goods {
   en: string;
   ar: string;
   price: [from: number, to: number];

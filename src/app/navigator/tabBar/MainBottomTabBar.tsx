@@ -6,7 +6,7 @@ import { CreditSummary } from "src/protool/credits/CreditSummary";
 import { selectIsCreditBasedUser } from "src/session";
 import { Icons, useIsDarkMode } from "src/theme";
 import { BottomTabBar } from "./BottomTabBar";
-import { ChatTab, Tab } from "./tabs";
+import { BottomNavigationChatTab, Tab } from "./tabs";
 
 const PRO_TOOL_POSITION = 3;
 const shadow = { boxShadow: "0 11px 13px rgba(0, 0, 0, 0.4)" };
@@ -31,7 +31,7 @@ export function MainBottomTabBar({ state, navigation, showProtool }: Props) {
       {showsCredits && <CreditSummary tab={state.routes[PRO_TOOL_POSITION]} />}
       <BottomTabBar state={state} navigation={navigation} appearance="noIndicator" style={bar}>
         <Tab title={_("Home")} icons={[Icons.HOME, Icons.HOME_OUTLINE]} testID="home" />
-        <ChatTab title={_("Chats")} testID="chats" />
+        <BottomNavigationChatTab title={_("Chats")} testID="chats" />
         <Tab
           title={_("Sell")}
           icons={[Icons.SELL_ROUND, Icons.SELL_ROUND]}

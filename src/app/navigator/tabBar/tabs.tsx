@@ -41,7 +41,7 @@ export const Tab = memo(function Tab({
 }, isSameTab);
 
 /** Shows a dot while messages wait to be read. */
-export function ChatTab(tab: Omit<TabProps, "icons">) {
+export function BottomNavigationChatTab(tab: Omit<TabProps, "icons">) {
   const theme = useTheme();
   const hasUnread = useSelector(selectHasUnreadChats);
   return (

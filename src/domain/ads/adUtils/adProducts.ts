@@ -43,7 +43,7 @@ export function getDaysLeftOfProduct(ad: MaybeAd, product: AdProduct): number | 
   return expiresAt && expiresAt * 1000 >= now ? differenceInDays(fromSeconds(expiresAt), now) : undefined;
 }
 
-export interface DaysLeftLabel {
+interface DaysLeftLabel {
   text: string;
   expiresSoon: boolean;
 }

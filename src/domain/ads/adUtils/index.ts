@@ -17,5 +17,4 @@ export const AdUtils = {
   ...states,
   hasNewAdConditionSubtitle: categories.isAdInNewCondition,
 };
-export type { DaysLeftLabel } from "./adProducts";
-export type { MaybeAd, ReadableAd } from "./readableAd";
+export type { ReadableAd } from "./readableAd";

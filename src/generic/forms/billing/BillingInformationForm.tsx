@@ -110,7 +110,7 @@ function Address({ form, isBusiness, disabled }: SectionProps) {
   );
 }
 
-export interface BillingInformationFormProps {
+interface BillingInformationFormProps {
   /** A new record resets the form. */
   defaultValues?: BillingDefaultValues;
   onSubmit: (information: SubmittedBillingInformation) => void;

@@ -1,2 +1,2 @@
-export { BillingInformationForm, type BillingInformationFormProps } from "./BillingInformationForm";
+export { BillingInformationForm } from "./BillingInformationForm";
 export type { BillingDefaultValues, SubmittedBillingInformation } from "./types";

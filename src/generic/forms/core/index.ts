@@ -1,3 +1,3 @@
 export { useChoiceFormField, useMultipleChoiceFormField } from "./useChoiceFormField";
-export { type DefaultForm, useDefaultForm } from "./useDefaultForm";
+export { useDefaultForm } from "./useDefaultForm";
 export { useFormField } from "./useFormField";

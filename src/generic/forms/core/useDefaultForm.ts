@@ -16,7 +16,7 @@ function createStore<Values extends FieldValues>(defaultValues: DefaultValues<Va
   return { ...formControl, handleSubmit };
 }
 
-export interface DefaultForm<Values extends FieldValues> {
+interface DefaultForm<Values extends FieldValues> {
   form: FormStore<Values>;
   /** There is nothing to submit: the form is unchanged, or not valid. */
   disabled: boolean;

@@ -44,7 +44,7 @@ export const cityRules = ({ required }: Requirement): FieldRules => ({
   required: required && _("Field should contain a valid city"),
 });
 
-export interface BirthdayOptions extends Requirement {
+interface BirthdayOptions extends Requirement {
   minAge?: number;
 }
 

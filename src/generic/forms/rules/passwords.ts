@@ -4,7 +4,7 @@ import type { FieldRules } from "../types";
 const MINIMUM_LENGTH = 8;
 const PASSWORD = /^(?=.*[A-Za-z])(?=.*?(?:[^\w\s]|[_]))(?=.*\d).{8,}$/;
 
-export interface PasswordOptions {
+interface PasswordOptions {
   withMinLength?: boolean;
   withPatternValidation?: boolean;
   /** What was typed into the field that this one repeats. */

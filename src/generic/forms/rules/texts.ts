@@ -15,7 +15,7 @@ const notEmpty = (required: boolean) => required && _("Field should not be empty
 const isOnlySpaces = (text: unknown) => typeof text === "string" && text !== "" && /^ *$/.test(text);
 const trimmed = (value: unknown) => (typeof value === "string" ? value.trim() : "");
 
-export interface NameOptions extends Requirement {
+interface NameOptions extends Requirement {
   allowPhoneNumbers: boolean;
 }
 
@@ -58,7 +58,7 @@ export const emailRules = ({ required }: Requirement): FieldRules => ({
   pattern: { value: EMAIL, message: _("This email is not valid") },
 });
 
-export interface PhoneNumberOptions extends Requirement {
+interface PhoneNumberOptions extends Requirement {
   onlyMobile: boolean;
 }
 

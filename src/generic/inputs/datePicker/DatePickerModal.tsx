@@ -52,7 +52,7 @@ function DateWheels({ date, earliest, latest, onChange }: DateWheelsProps) {
   );
 }
 
-export interface DatePickerModalProps extends DateBounds {
+interface DatePickerModalProps extends DateBounds {
   /** The day on show at first. */
   date: Date;
   title: string;

@@ -16,7 +16,7 @@ const VISIBLE_ROWS = 5;
 const PAGE = 10;
 const SETTLING_TIME = 120;
 
-export interface WheelProps {
+interface WheelProps {
   /** What the wheel turns through, for screen readers. */
   label: string;
   items: readonly string[];

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Text, Touchable } from "src/kit";
 import { Dimensions } from "src/theme";
 
-export interface AccountsListRowProps {
+interface AccountsListRowProps {
   text?: string;
   description?: string;
   accessoryLeft: ReactElement;

@@ -3,7 +3,7 @@ import { DeliveryOrderState } from "src/domain";
 import { Page } from "../constants";
 import { anyOf, group } from "../grammar";
 import type { PageRouteTable } from "../types";
-import { END, LOCATION_SLUG } from "./fragments";
+import { LOCATION_SLUG, optionalSlashAndParams } from "./fragments";
 
 const { BUYING, ORDERS, SELLING } = UserOrdersSection;
 const { ACTIVE, EXPIRED, SCHEDULED } = ProductPurchaseStatus;
@@ -15,11 +15,11 @@ const deliveryOrderStatus = group("deliveryOrderStatus", anyOf(Object.values(Del
 
 /** Paths that every edition's site has, in the order in which they are tried. */
 export const CommonPageRoutes: PageRouteTable = Object.freeze({
-  [Page.INDEX]: [[`^${END}`], [`^/home${END}`]],
+  [Page.INDEX]: [[`^${optionalSlashAndParams}`], [`^/home${optionalSlashAndParams}`]],
   [Page.SELL]: [["^/post"]],
   [Page.BUSINESS_PACKAGES]: [["^/payments/businesspackages"]],
   [Page.SELECT_SINGLE_PACKAGE]: [["^/payments/choosePackage/single/", externalID]],
-  [Page.SELECT_MULTIPLE_PACKAGES]: [[`^/payments/choosePackageMulti/ALL${END}`]],
+  [Page.SELECT_MULTIPLE_PACKAGES]: [[`^/payments/choosePackageMulti/ALL${optionalSlashAndParams}`]],
   [Page.BUY_LIMIT_PACKAGES]: [["^/payments/choosePackage/single/limits/", externalID]],
   [Page.MY_ADS]: [["^/myads"]],
   [Page.MY_FAVORITES]: [["^/myfavorites"]],
@@ -28,10 +28,10 @@ export const CommonPageRoutes: PageRouteTable = Object.freeze({
   [Page.MY_ACCOUNT]: [["^/myaccount"]],
   [Page.USER_VERIFICATION]: [["^/userverification"]],
   [Page.SELLER_PROFILE]: [
-    ["^/profile", profileID, "/", group("locationSlug", LOCATION_SLUG), END],
+    ["^/profile", profileID, "/", group("locationSlug", LOCATION_SLUG), optionalSlashAndParams],
     ["^/profile", profileID],
   ],
-  [Page.CHAT]: [[`^/chat${END}`]],
+  [Page.CHAT]: [[`^/chat${optionalSlashAndParams}`]],
   [Page.CHAT_ROOM]: [
     [
       "^/chat/",
@@ -43,8 +43,8 @@ export const CommonPageRoutes: PageRouteTable = Object.freeze({
     ],
   ],
   [Page.MY_ORDERS]: [
-    ["^/myorders/", group("section", anyOf(Object.values(UserOrdersSection))), END],
-    ["^/myorders/", orders, "/", group("ordersStatus", anyOf([EXPIRED, SCHEDULED])), END],
+    ["^/myorders/", group("section", anyOf(Object.values(UserOrdersSection))), optionalSlashAndParams],
+    ["^/myorders/", orders, "/", group("ordersStatus", anyOf([EXPIRED, SCHEDULED])), optionalSlashAndParams],
     [
       "^/myorders/",
       orders,
@@ -54,11 +54,17 @@ export const CommonPageRoutes: PageRouteTable = Object.freeze({
       group("ordersStatusSubSection", "(consumption)"),
       "/",
       group("productPurchaseID", "([0-9]+)"),
-      END,
+      optionalSlashAndParams,
     ],
-    ["^/myorders/", group("section", anyOf([BUYING, SELLING])), "/", deliveryOrderStatus, END],
-    ["^/", group("section", anyOf([BUYING])), "/", deliveryOrderStatus, END],
-    [`^/myorders${END}`],
+    [
+      "^/myorders/",
+      group("section", anyOf([BUYING, SELLING])),
+      "/",
+      deliveryOrderStatus,
+      optionalSlashAndParams,
+    ],
+    ["^/", group("section", anyOf([BUYING])), "/", deliveryOrderStatus, optionalSlashAndParams],
+    [`^/myorders${optionalSlashAndParams}`],
   ],
   [Page.EDIT_AD]: [["^/edit/", externalID]],
   [Page.SAVED_SEARCH]: [["^/saved_search"]],

@@ -5,34 +5,34 @@ import { Page } from "../constants";
 import { anyOf, group } from "../grammar";
 import type { LinkPattern, PageRouteTable } from "../types";
 import { CommonPageRoutes } from "./commonPageRoutes";
-import { END, LOCATION_SLUG } from "./fragments";
+import { LOCATION_SLUG, optionalSlashAndParams } from "./fragments";
 
-const FREE_TEXT = "(?:/q-([^/?#]+))?";
+const optionalFreeTextQuery = "(?:/q-([^/?#]+))?";
 const AGENCY_NAME = String.raw`(?:[A-z\u0621-\u064A0-9-]+-)?`;
 /** A number inside an ad's slug is not the ad's own. */
 const AD_ID = group("externalID", String.raw`([0-9]+)(?:\.html)?(?=[/?#]|$)`);
 
 const location = group("locationSlug", LOCATION_SLUG);
-const freeText = group("freeTextQuery", FREE_TEXT);
+const freeText = group("freeTextQuery", optionalFreeTextQuery);
 const agencyID = group("externalID", "([0-9]+)");
 
 /** The category levels name themselves anew in each pattern: the last one is the category of the search. */
 function createSearchPatterns(categories: readonly Category[]): LinkPattern[] {
-  const [top, second, third] = [0, 1, 2].map((level) =>
+  const [topLevelCategorySlug, secondLevelCategorySlug, thirdLevelCategorySlug] = [0, 1, 2].map((level) =>
     anyOf(categories.filter((category) => category.level === level).map(({ slug }) => slug)),
   ) as [string, string, string];
-  const parent = group("parentCategorySlug", top);
+  const parent = group("parentCategorySlug", topLevelCategorySlug);
   const threeLevels = [
     "^/",
     parent,
     "/",
-    group("secondLevelCategorySlug", second),
+    group("secondLevelCategorySlug", secondLevelCategorySlug),
     "/",
-    group("categorySlug", third),
+    group("categorySlug", thirdLevelCategorySlug),
   ];
-  const twoLevels = ["^/", parent, "/", group("categorySlug", second)];
-  const oneLevel = ["^/", group("categorySlug", top)];
-  const rest = [freeText, END];
+  const twoLevels = ["^/", parent, "/", group("categorySlug", secondLevelCategorySlug)];
+  const oneLevel = ["^/", group("categorySlug", topLevelCategorySlug)];
+  const rest = [freeText, optionalSlashAndParams];
   return [
     ["^/ads", ...rest],
     [...threeLevels, ...rest],
@@ -54,8 +54,8 @@ export const selectPageRoutes = createSelector(
     ...CommonPageRoutes,
     ...extraPageRoutes,
     [Page.AGENCY_PROFILE]: [
-      ["^/companies/", AGENCY_NAME, agencyID, "/", location, END],
-      ["^/companies/", AGENCY_NAME, agencyID, END],
+      ["^/companies/", AGENCY_NAME, agencyID, "/", location, optionalSlashAndParams],
+      ["^/companies/", AGENCY_NAME, agencyID, optionalSlashAndParams],
     ],
     [Page.ITEM]: [
       ["^/ad/", group("slug", "([^/?]*)"), "-ID", AD_ID],

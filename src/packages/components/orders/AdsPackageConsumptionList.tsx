@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, View } from "react-native";
-import type { AdPackageConsumption } from "src/api";
+import type { PackageConsumptionAd } from "src/api";
 import { _, addTestID, computeImageURL, useFormattedTimestamp, useI18n } from "src/core";
 import { PackageConsumptionUtils } from "src/domain";
 import { Image, LoadingWithText, TinyDivider } from "src/generic";
@@ -31,7 +31,7 @@ function AdPackageConsumptionItem({
   item,
   productPurchaseID,
 }: {
-  item: AdPackageConsumption;
+  item: PackageConsumptionAd;
   productPurchaseID: number;
 }) {
   const i18n = useI18n();

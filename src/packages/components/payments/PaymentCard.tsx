@@ -2,7 +2,7 @@ import { useRecyclingState } from "@shopify/flash-list";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useFormattedTimestamp } from "src/core";
-import { type Payment, PaymentSource } from "src/domain";
+import { type Payment, type PaymentItem, PaymentSource } from "src/domain";
 import { HighlightedText, TinyDivider } from "src/generic";
 import { Text, type TextCategory, Touchable } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
@@ -42,7 +42,7 @@ const Row = ({
   </View>
 );
 
-function PaymentPackage({ paymentPackage }: { paymentPackage: Payment["items"][number] }) {
+function PaymentPackage({ paymentPackage }: { paymentPackage: PaymentItem }) {
   const { name, quantity, currentPrice } = paymentPackage;
   return (
     <View style={styles.row}>

@@ -10,7 +10,7 @@ export interface Place {
   rank: number;
 }
 
-export interface PlaceName {
+interface PlaceName {
   text: string;
   rank: number;
   point: WorldPoint;

@@ -42,7 +42,7 @@ function FeelingButton({ value, label, icon }: Feeling) {
   );
 }
 
-export const FeelingButtons = () => (
+export const ButtonsGroup = () => (
   <View style={styles.row}>
     {feelings().map((feeling) => (
       <FeelingButton key={feeling.value} {...feeling} />
