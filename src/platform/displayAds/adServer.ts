@@ -52,10 +52,11 @@ export const requestCreative = (request: object, targeting?: Targeting): Promise
     if (response.status === NO_CONTENT) {
       throw new AdLoadError(NO_FILL);
     }
-    if (!response.ok) {
-      throw new AdLoadError(((await response.json()) as AdFailure).code);
+    const answer: (Creative & Partial<AdFailure>) | null = await response.json();
+    if (!response.ok || !answer?.id) {
+      throw new AdLoadError(answer?.code ?? "unreadable-answer");
     }
-    return (await response.json()) as Creative;
+    return answer;
   });
 
 /** Advertising never disturbs the user with its own failures. */
