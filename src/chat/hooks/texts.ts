@@ -1,8 +1,7 @@
 import { RoomDisabledReason } from "src/chatsdk";
-import { _, formatNumber, useLocalizedBrandingCurrency } from "src/core";
+import { _, formatNumber, withCurrency } from "src/core";
 
-export const useFormattedPrice = (price: number): string =>
-  `${useLocalizedBrandingCurrency()} ${formatNumber(price)}`;
+export const useFormattedPrice = (price: number): string => withCurrency(formatNumber(price));
 
 export function useDisabledChatMessage({ reason }: { reason?: RoomDisabledReason }): string {
   switch (reason) {

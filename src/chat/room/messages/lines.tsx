@@ -2,12 +2,16 @@ import { StyleSheet, View } from "react-native";
 import { PhoneNumberViewType } from "src/chatsdk";
 import { _, formatTimestamp } from "src/core";
 import { Icon, Text, useTheme } from "src/kit";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions, Icons } from "src/theme";
+
+/** Arabic names the day before the month. */
+const DAY_PATTERN = layoutDirection.isRTL ? "d MMMM yyyy" : "MMM d, yyyy";
 
 export const DaySeparator = ({ currentMessageCreatedAt }: { currentMessageCreatedAt: number }) => (
   <View testID="daySeparator" style={styles.line}>
     <Text category="c2" appearance="hint">
-      {formatTimestamp(currentMessageCreatedAt, "MMM d, yyyy")}
+      {formatTimestamp(currentMessageCreatedAt, DAY_PATTERN)}
     </Text>
   </View>
 );
