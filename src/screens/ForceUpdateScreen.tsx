@@ -17,7 +17,7 @@ export default function ForceUpdateScreen() {
       <LogoScreenButton {...addTestID("updateVersionButton")} onPress={openStore}>
         {_("Update").toUpperCase()}
       </LogoScreenButton>
-      <LogoScreenButton {...addTestID("goToWebsiteButton")} onPress={openWebsite}>
+      <LogoScreenButton {...addTestID("goToWebsiteButton")} appearance="outline" onPress={openWebsite}>
         {_("Visit {brandName} Website", { brandName })}
       </LogoScreenButton>
     </LogoScreen>

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BottomScreenModal, HeaderCloseButton } from "src/generic";
 import { Text } from "src/kit";
-import { Dimensions, Shadows } from "src/theme";
+import { Dimensions } from "src/theme";
 
 interface SectionSheetProps {
   title: string;
@@ -29,7 +29,6 @@ const styles = StyleSheet.create({
   sheet: {
     height: screenHeight - 2 * sectionSpacing,
     alignItems: "stretch",
-    boxShadow: Shadows.sheet,
     borderTopStartRadius: 2 * primarySpacing,
     borderTopEndRadius: 2 * primarySpacing,
     paddingTop: sectionSpacing,

@@ -87,8 +87,6 @@ const styles = StyleSheet.create({
   sheet: {
     alignItems: "stretch",
     paddingHorizontal: Dimensions.primarySpacing,
-    borderTopStartRadius: 16,
-    borderTopEndRadius: 16,
   },
   row: {
     flexDirection: "row",

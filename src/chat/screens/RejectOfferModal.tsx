@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
 import { _ } from "src/core";
 import { BottomScreenModal } from "src/generic";
-import { Dimensions } from "src/theme";
 import { RejectOffer } from "../negotiation";
 
 export default function RejectOfferModal() {
@@ -15,7 +14,5 @@ export default function RejectOfferModal() {
 const styles = StyleSheet.create({
   sheet: {
     alignItems: "stretch",
-    borderTopStartRadius: Dimensions.primarySpacing,
-    borderTopEndRadius: Dimensions.primarySpacing,
   },
 });

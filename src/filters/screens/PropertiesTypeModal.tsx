@@ -71,8 +71,6 @@ const styles = StyleSheet.create({
   sheet: {
     alignItems: "stretch",
     maxHeight: Dimensions.screenHeight * 0.75,
-    borderTopStartRadius: Dimensions.primarySpacing,
-    borderTopEndRadius: Dimensions.primarySpacing,
   },
   header: { flexDirection: "row", alignItems: "center", padding: Dimensions.primarySpacing },
   title: { flex: 1 },

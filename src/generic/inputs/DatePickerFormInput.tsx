@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, formatTimestamp, leftToRight, useLocale } from "src/core";
+import { addTestID, formatTimestamp, leftToRight, useLocale } from "src/core";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import type { FormFieldBinding } from "../forms";
@@ -43,6 +43,7 @@ export function DatePickerFormInput({
   const [isOpen, setIsOpen] = useState(false);
   const [bounds] = useState(() => getBirthdayBounds(minAge));
   const date = value ? formatTimestamp(value.getTime(), "dd/MM/yyyy", locale) : null;
+  const shown = date ?? "DD/MM/YYYY";
   const box = disabled
     ? { borderColor: theme["border-basic-color-4"], backgroundColor: theme["background-basic-color-2"] }
     : { borderColor: theme["color-basic-input-border"] };
@@ -55,15 +56,13 @@ export function DatePickerFormInput({
       <Text category="s2">{label}</Text>
       <Touchable
         {...addTestID(testID)}
-        accessibilityLabel={`${label}, ${date ?? _("Not set")}`}
+        accessibilityLabel={`${label}, ${shown}`}
         disabled={disabled}
         activeOpacity={0.5}
         onPress={() => setIsOpen(true)}
         style={[styles.box, box]}
       >
-        <Text appearance={date === null || disabled ? "hint" : "default"}>
-          {leftToRight(date ?? "DD/MM/YYYY")}
-        </Text>
+        <Text appearance={date === null || disabled ? "hint" : "default"}>{leftToRight(shown)}</Text>
       </Touchable>
       {hint && <Hint text={hint} />}
       {isOpen && (

@@ -27,7 +27,7 @@ export function BottomScreenModal({ children, contentStyle, style, ...modal }: B
       {...modal}
       style={[styles.atBottom, { backgroundColor: theme["color-black-transparent-200"] }, style]}
     >
-      <View style={[styles.centred, content, contentStyle]}>{children}</View>
+      <View style={[styles.centred, styles.sheet, content, contentStyle]}>{children}</View>
     </ScreenModal>
   );
 }
@@ -84,6 +84,11 @@ const styles = StyleSheet.create({
   atCentre: { justifyContent: "center" },
   // Never higher than the screen, or what is left of it above a keyboard: long content scrolls.
   centred: { flexShrink: 1, alignItems: "center", justifyContent: "center" },
+  sheet: {
+    borderTopStartRadius: Dimensions.primarySpacing,
+    borderTopEndRadius: Dimensions.primarySpacing,
+    boxShadow: Shadows.sheet,
+  },
   card: {
     marginHorizontal: Dimensions.primarySpacing,
     borderRadius: Dimensions.borderRadius,

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { Text, Touchable } from "src/kit";
 import { system } from "src/platform/system";
-import { commonStyles, Dimensions, Shadows } from "src/theme";
+import { commonStyles, Dimensions } from "src/theme";
 import { type ChoiceFieldBinding, type FormStore, useCommmentFormField } from "../forms";
 import { RadioField, TextFormFieldInput } from "../inputs";
 import { KeyboardAwareScrollView } from "../layout";
@@ -83,10 +83,7 @@ export function ReportFormModal({ form, reasonField, choices, title, onSubmit }:
 const styles = StyleSheet.create({
   sheet: {
     alignItems: "stretch",
-    borderTopStartRadius: Dimensions.primarySpacing,
-    borderTopEndRadius: Dimensions.primarySpacing,
     paddingHorizontal: Dimensions.primarySpacing,
-    boxShadow: Shadows.sheet,
   },
   content: {
     gap: Dimensions.primarySpacing,

@@ -47,6 +47,7 @@ export function ErrorMessage({ message, buttonText, onPress }: ErrorMessageProps
         </ErrorMessageButton>
         <ErrorMessageButton
           {...addTestID("abortSubmitButton")}
+          appearance="outline"
           status="danger"
           onPress={() => navigation.goBack()}
         >

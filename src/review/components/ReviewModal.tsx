@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { BottomScreenModal } from "src/generic";
-import { Dimensions, Shadows } from "src/theme";
+import { Dimensions } from "src/theme";
 
 interface ReviewModalProps {
   dismissible: boolean;
@@ -21,8 +21,5 @@ const styles = StyleSheet.create({
     gap: Dimensions.sectionSpacing,
     paddingTop: 2 * Dimensions.primarySpacing,
     paddingHorizontal: Dimensions.primarySpacing,
-    boxShadow: Shadows.sheet,
-    borderTopStartRadius: Dimensions.primarySpacing,
-    borderTopEndRadius: Dimensions.primarySpacing,
   },
 });

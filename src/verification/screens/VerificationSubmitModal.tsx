@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { _ } from "src/core";
 import { HighlightedText } from "src/generic";
 import { Icon, Text, useTheme } from "src/kit";
-import { Icons } from "src/theme";
+import { Dimensions, Icons } from "src/theme";
 import { OutcomeModal } from "../components/OutcomeModal";
 
 export default function VerificationSubmitModal() {
@@ -15,11 +15,14 @@ export default function VerificationSubmitModal() {
         textProps={{ category: "h5", role: "heading", style: styles.centred }}
         highlightedTextProps={{ category: "h5", style: { color: theme.blue_05 } }}
       />
-      <Text style={styles.centred}>
+      <Text style={[styles.centred, styles.last]}>
         {_("Your account is being verified. You can see the status in your Account section within 24 hours")}
       </Text>
     </OutcomeModal>
   );
 }
 
-const styles = StyleSheet.create({ centred: { textAlign: "center" } });
+const styles = StyleSheet.create({
+  centred: { textAlign: "center" },
+  last: { marginBottom: Dimensions.ternarySpacing },
+});

@@ -13,7 +13,7 @@ import {
 import { Icon, Modal, Text, type Theme, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { useNavigateToShareLocation, useNavigateToSystemSettingsModal } from "src/navigation";
 import { interactions } from "src/platform/interactions";
-import { Dimensions, type IconName, Icons } from "src/theme";
+import { Dimensions, type IconName, Icons, Shadows } from "src/theme";
 import { v4 as createUUID } from "uuid";
 import { composerStyles } from "./styles";
 import type { AttachmentSenders } from "./useAttachmentsState";
@@ -111,6 +111,7 @@ const createStyles = (theme: Theme) =>
       paddingTop: Dimensions.ternarySpacing,
       borderTopStartRadius: 16,
       borderTopEndRadius: 16,
+      boxShadow: Shadows.sheet,
       backgroundColor: theme["background-basic-color-1"],
     },
     option: {
