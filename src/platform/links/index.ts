@@ -1,4 +1,5 @@
 import { record, simulation } from "../browser/simulation.ts";
+import { writeToClipboard } from "./clipboard.ts";
 import { showNumber } from "./dialler.ts";
 import { takeInitialLink } from "./initialLink.ts";
 import { classify } from "./schemes.ts";
@@ -47,6 +48,6 @@ export const links: Links = {
   share,
   async copyText(text) {
     record("copy", text);
-    await navigator.clipboard.writeText(text);
+    await writeToClipboard(text);
   },
 };

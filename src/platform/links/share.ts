@@ -1,6 +1,7 @@
 import { openDialog } from "../browser/dialog.ts";
 import { record } from "../browser/simulation.ts";
 import { systemTexts } from "../browser/texts.ts";
+import { writeToClipboard } from "./clipboard.ts";
 import type { ShareContent, ShareResult } from "./types.ts";
 
 function createPicture(address: string): HTMLElement {
@@ -23,9 +24,7 @@ function shareByDialog({ title, url, imageURL }: ShareContent): Promise<ShareRes
         {
           text: texts.copyLink,
           onPress: () => {
-            navigator.clipboard
-              .writeText(url)
-              .then(() => resolve({ dismissedAction: false, app: "clipboard" }), reject);
+            writeToClipboard(url).then(() => resolve({ dismissedAction: false, app: "clipboard" }), reject);
           },
         },
         { text: texts.cancel, apart: true, onPress: dismiss },
