@@ -8,6 +8,7 @@ const EVENT_TYPES = {
   connectionToggled: "nexil/connection/toggled",
   connectionStatusChanged: "nexil/connection/statusChanged",
   connectionUserChanged: "nexil/connection/userChanged",
+  connectionUserLeft: "nexil/connection/userLeft",
   connectionRefreshFetch: "nexil/connection/refreshFetch",
   connectionError: "nexil/connection/connectionError",
   deleteUndeliveredMessage: "nexil/messages/deleteUndeliveredMessage",
@@ -29,6 +30,7 @@ interface EventPayloads {
   connectionToggled: { enabled: boolean };
   connectionStatusChanged: { status: ConnectionStatus };
   connectionUserChanged: { userXID: string };
+  connectionUserLeft: undefined;
   connectionRefreshFetch: undefined;
   connectionError: { error: unknown };
   deleteUndeliveredMessage: { xid: string; roomXID: string };

@@ -120,6 +120,8 @@ export interface ConnectionState {
   /** The number of the newest call that asked for a mode. */
   modeAck?: number;
   userXID?: string;
+  /** Until the next login, which drops whatever was answered too late for the user before. */
+  hasUserLeft?: boolean;
   inboxUnreadCount?: number;
 }
 

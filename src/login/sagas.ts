@@ -122,6 +122,11 @@ function* forgetUser(): SagaGenerator<void> {
   yield* all([call(resetUserResources), call(leaveServices)]);
 }
 
+/** Also a session that ran out while the app was closed has left its tokens on the device. */
+const sessionEndedSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+  yield* all([call(session.resetSessionDataInSecureStore), call(forgetUser)]);
+});
+
 const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
   yield* all([call(session.logout), call(forgetUser)]);
   // Until the session has ended, a screen's loader may have asked for the person's records again.
@@ -238,7 +243,7 @@ export function* sessionSaga(): SagaGenerator<void> {
   yield* watchLatest(SessionActions.REGISTER, registerSaga);
   yield* watchLatest(SessionActions.RESTORE, restoreSaga);
   yield* watchLatest(SessionActions.LOGOUT, logoutSaga);
-  yield* watchLatest(SessionActions.ENDED, withFirebaseLoginSync(forgetUser));
+  yield* watchLatest(SessionActions.ENDED, sessionEndedSaga);
   yield* watchLatest(SessionActions.CHANGE_PASSWORD, changePasswordSaga);
   yield* watchLatest(SessionActions.DELETE_ACCOUNT, deleteAccountSaga);
   yield* watchLatest([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], sessionStoreSaga);

@@ -70,8 +70,9 @@ export function createStore({
     applyMiddleware(
       ...middlewares,
       createSearchMiddleware(filtersProcessor),
-      sagaMiddleware,
+      // Before the sagas, which expect every action to have a type.
       thunk,
+      sagaMiddleware,
       ignoreActionsMiddleware,
     ),
   ) as CreatedStore["store"];

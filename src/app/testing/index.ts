@@ -121,7 +121,8 @@ async function launch(settings: Partial<EditionSettings>) {
   };
 }
 
-async function signIn(sandbox: RunningSandbox, person: Person): Promise<void> {
+/** Leaves the tokens of a login on the device. */
+export async function signIn(sandbox: RunningSandbox, person: Person): Promise<void> {
   const { accessToken, refreshToken, idToken } = await grantTokens(sandbox, findPerson(sandbox, person));
   await SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken);
   await SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken);

@@ -43,7 +43,7 @@ const nexilLogin = withChatGuardSaga(function* () {
 /** Unguarded: also during maintenance, nobody's messages may go on arriving after they have left. */
 function* nexilLogout(): SagaGenerator<void> {
   if (ChatSDKLoader.instance.isChatInitialized()) {
-    yield* callThunk(NexilEffects.updateNexilConnection, { enabled: false });
+    yield* callThunk(NexilEffects.forgetUser);
   }
 }
 

@@ -82,8 +82,8 @@ const syncAfterSessionStarted = createThunk(({ run, getState }, server: ModePayl
 
 const startSession = createThunk(
   ({ dispatch, run, getState }, { userXID, mode, expiresIn }: ServerEvents["session_started"]) => {
-    const known = getState().connection.userXID;
-    if (known && known !== userXID) {
+    const { userXID: known, hasUserLeft } = getState().connection;
+    if (hasUserLeft || (known && known !== userXID)) {
       dispatch(NexilFSA.connectionUserChanged({ userXID }));
     }
     dispatch(NexilFSA.serverLoggedIn({ userXID }));
@@ -165,3 +165,9 @@ export const updateNexilConnection = createThunk(
     }
   },
 );
+
+/** Switches off, and keeps nothing of the user. */
+export const forgetUser = createThunk(async ({ dispatch, run }) => {
+  await run(updateNexilConnection({ enabled: false }));
+  dispatch(NexilFSA.connectionUserLeft());
+});

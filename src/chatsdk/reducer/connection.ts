@@ -11,6 +11,7 @@ const initialState: ConnectionState = {
 
 export const connection = createReducer(initialState, {
   connectionUserChanged: ({ enabled, mode }) => ({ ...initialState, enabled, mode }),
+  connectionUserLeft: ({ mode }) => ({ ...initialState, mode, hasUserLeft: true }),
   connectionToggled: (state, { enabled }) => patch(state, { enabled }),
   connectionStatusChanged: (state, { status }) => patch(state, { status }),
   subscriptionModeChange: (state, { mode }) => patch(state, { mode }),

@@ -6,8 +6,9 @@ export type Handlers<State> = { [Key in keyof Payloads]?: Handler<State, Payload
 
 /** Handlers are named by the keys of `NexilFSAType`. Unless they say otherwise, another user starts from the initial state. */
 export function createReducer<State>(initialState: State, handlers: Handlers<State>) {
+  const startAnew = () => initialState;
   const byType = new Map(
-    Object.entries({ connectionUserChanged: () => initialState, ...handlers }).map(([key, handler]) => [
+    Object.entries({ connectionUserChanged: startAnew, connectionUserLeft: startAnew, ...handlers }).map(([key, handler]) => [
       NexilFSAType[key as keyof Payloads],
       handler as Handler<State, unknown>,
     ]),

@@ -83,7 +83,7 @@ export const Resource = {
 } as const;
 export type Resource = (typeof Resource)[keyof typeof Resource];
 
-/** Emptied at logout. */
+/** Emptied when a session ends. */
 export const userRelatedResources = [
   Resource.FAVORITES,
   Resource.PERSONAL_ADS,
@@ -124,6 +124,12 @@ export const userRelatedResources = [
   Resource.CREDIT_INFO,
   Resource.CREDIT_CONSUMPTION_LOG,
   Resource.CREDIT_CONSUMPTION_BREAKDOWN,
+  Resource.PROTOOL_AGENT_ADS,
+  Resource.PROTOOL_AGENT_QUOTA,
+  Resource.AD_PRODUCT_CREDIT_COSTS,
+  Resource.AD_PACKAGE_CONSUMPTION,
+  Resource.AD,
+  Resource.DELIVERY_CONSTRAINTS,
 ] as const satisfies readonly Resource[];
 
 /** Preloaded at start-up and restored from a stored copy first. */

@@ -1,6 +1,7 @@
 import type { Action } from "redux";
 import { ResourceActionStatus } from "src/api";
 import { EMPTY_ARRAY } from "src/core";
+import { SessionActionKey } from "src/session/constants";
 import { type CartAction, CartActions } from "../actions";
 import type { PackagesCartState } from "../types";
 
@@ -16,6 +17,9 @@ const without = ({ cart }: PackagesCartState, offerID: string) =>
 const isCartAction = (action: Action): action is CartAction => action.type.startsWith("PACKAGES/");
 
 export function packagesCartReducer(state = initialState, action: Action): PackagesCartState {
+  if (action.type === SessionActionKey.RESET) {
+    return initialState;
+  }
   if (!isCartAction(action)) {
     return state;
   }
