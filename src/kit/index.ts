@@ -34,6 +34,7 @@ export {
   longPressHandlers,
   prefersStillness,
   usesNativeDriver,
+  scrollByKeys,
 } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
 export { ApplicationProvider } from "./provider/ApplicationProvider";

@@ -1,4 +1,4 @@
-import { ScrollView } from "react-native";
+import { ScrollArea } from "src/generic";
 import { _ } from "src/core";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import { Description } from "../page/description/Description";
@@ -10,9 +10,9 @@ export default function AdDescriptionModal() {
   const { redactedDescription, onPhonePress } = useRedactedAdDescription(ad);
   return (
     <SectionSheet title={_("Description")}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+      <ScrollArea bounces={false} showsVerticalScrollIndicator={false}>
         <Description message={redactedDescription} onPhonePress={onPhonePress} />
-      </ScrollView>
+      </ScrollArea>
     </SectionSheet>
   );
 }

@@ -1,4 +1,4 @@
-import { ScrollView } from "react-native";
+import { ScrollArea } from "src/generic";
 import { _ } from "src/core";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import { DetailsTable } from "../page/fields/rows";
@@ -8,9 +8,9 @@ export default function AdDetailsSectionModal() {
   const { fields } = useRouteParams(ModalRoutes.AD_DETAILS_SECTION);
   return (
     <SectionSheet title={_("Details")}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+      <ScrollArea bounces={false} showsVerticalScrollIndicator={false}>
         <DetailsTable fields={fields} />
-      </ScrollView>
+      </ScrollArea>
     </SectionSheet>
   );
 }

@@ -32,6 +32,7 @@ export default function AdMultipleEnumFieldsSectionModal() {
       />
       <View style={[styles.list, entries[0]?.choiceType === ChoiceType.CHOICE && styles.apart]}>
         <FlashList
+          tabIndex={0}
           data={entries}
           getItemType={({ choiceType }) => choiceType}
           keyExtractor={({ slug }, index) => slug ?? String(index)}

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useBrandName } from "src/api/settings";
 import { _ } from "src/core";
-import { BottomScreenModal, TinyDivider } from "src/generic";
+import { ScrollArea, BottomScreenModal, TinyDivider } from "src/generic";
 import { Icon, Text, useTheme } from "src/kit";
 import { useNavigation } from "src/navigation";
 import { Dimensions, type IconName, Icons } from "src/theme";
@@ -46,7 +46,7 @@ interface AdviceSheetProps {
 export function AdviceSheet({ title, icon, advice, children }: AdviceSheetProps) {
   return (
     <BottomScreenModal accessibilityLabel={title} contentStyle={styles.sheet}>
-      <ScrollView>
+      <ScrollArea>
         <View style={styles.row}>
           <Icon name={icon} width={2 * Dimensions.actionIcon} height={2 * Dimensions.actionIcon} />
           <Text category="h5" role="heading" style={styles.text}>
@@ -56,7 +56,7 @@ export function AdviceSheet({ title, icon, advice, children }: AdviceSheetProps)
         {advice.map((tip) => (
           <Tip key={tip.text} {...tip} />
         ))}
-      </ScrollView>
+      </ScrollArea>
       <View style={styles.buttons}>{children}</View>
     </BottomScreenModal>
   );

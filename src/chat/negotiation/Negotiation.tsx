@@ -1,13 +1,14 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollArea } from "src/generic";
+import { StyleSheet } from "react-native";
 import { Dimensions } from "src/theme";
 import { BuyerNegotiation } from "./buyer/BuyerNegotiation";
 import { SellerNegotiation } from "./seller/SellerNegotiation";
 
 /** The offer panel of the active room. It follows what the chat service reports, and scrolls at large fonts. */
 export const Negotiation = ({ isSeller }: { isSeller: boolean }) => (
-  <ScrollView testID="negotiation" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
+  <ScrollArea testID="negotiation" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
     {isSeller ? <SellerNegotiation /> : <BuyerNegotiation />}
-  </ScrollView>
+  </ScrollArea>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
-import { type Ref, useImperativeHandle, useRef } from "react";
+import { type Ref, useEffect, useImperativeHandle, useRef } from "react";
 import { type ScrollView, type ScrollViewProps, View } from "react-native";
 import Animated from "react-native-reanimated";
+import { scrollByKeys } from "src/kit";
 import { system } from "src/platform/system";
 import { isSmallDevice } from "src/theme";
 import { useCoveredHeight } from "./coveredHeight";
@@ -35,6 +36,7 @@ export function KeyboardAwareScrollView({
 }: KeyboardAwareScrollViewProps) {
   const scroller = useRef<Scroller>(null);
   useImperativeHandle(scrollRef, () => scroller.current as Scroller);
+  useEffect(() => scrollByKeys(scroller.current), []);
   const coveredHeight = useCoveredHeight();
   const { headroom, reveal, onFocus, onBlur } = useFocusInSight(scroller, {
     footerHeight,

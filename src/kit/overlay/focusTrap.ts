@@ -1,9 +1,7 @@
 import { type RefObject, useEffect } from "react";
 import type { View } from "react-native";
+import { focusableIn } from "../primitives/focusableIn";
 
-const FOCUSABLE = '[tabindex="0"], input:not([disabled]), textarea:not([disabled]), a[href]';
-
-const focusableIn = (area: HTMLElement) => [...area.querySelectorAll<HTMLElement>(FOCUSABLE)];
 
 interface Trap {
   area: HTMLElement;

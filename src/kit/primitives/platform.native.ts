@@ -52,3 +52,6 @@ export const arrowKeys = (_options: ArrowKeyOptions): object => ({});
 export const longPressHandlers = (onLongPress: () => void): object => ({ onLongPress });
 
 export const clipped: object = { overflow: "hidden" };
+
+/** Phones bring a keyboard into every scroll view by themselves. */
+export const scrollByKeys = (_scroller: unknown): (() => void) | undefined => undefined;

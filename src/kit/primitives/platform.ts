@@ -11,6 +11,7 @@ import type {
 } from "react-native";
 import { StyleSheet } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
+import { focusableIn } from "./focusableIn";
 
 /** A text keeps the direction of its own letters, and stands at the side where the app's reading begins. */
 export const textAlignment: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
@@ -178,3 +179,21 @@ export function longPressHandlers(onLongPress: () => void): object {
 
 /** Unlike "hidden", this keeps the browser from scrolling the box to a focused control that is still sliding in. */
 export const clipped: object = { overflowX: "clip", overflowY: "clip" };
+
+/** Keys scroll what has the focus: a scroll view that overflows and holds no control takes it itself. Answers how to stop. */
+export function scrollByKeys(scroller: unknown): (() => void) | undefined {
+  if (!(scroller instanceof HTMLElement && scroller.firstElementChild)) {
+    return undefined;
+  }
+  const observer = new ResizeObserver(() => {
+    const overflows = scroller.scrollHeight > scroller.clientHeight || scroller.scrollWidth > scroller.clientWidth;
+    if (overflows && focusableIn(scroller).length === 0) {
+      scroller.tabIndex = 0;
+    } else if (document.activeElement !== scroller) {
+      scroller.removeAttribute("tabindex");
+    }
+  });
+  observer.observe(scroller);
+  observer.observe(scroller.firstElementChild);
+  return () => observer.disconnect();
+}

@@ -1,8 +1,8 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useBankAccountInfo, useFullAppName } from "src/api/settings";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
-import { Footer, Screen } from "src/generic";
+import { ScrollArea, Footer, Screen } from "src/generic";
 import { Button, Text } from "src/kit";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { FreeAdUndertakingActions, FreeAdUndertakingChannel } from "src/posting";
@@ -42,7 +42,7 @@ export default function FreeAdUndertakingScreen() {
   };
   return (
     <Screen header={<FreeAdUndertakingHeader />}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+      <ScrollArea bounces={false} showsVerticalScrollIndicator={false}>
         <BorderedCard style={styles.declaration}>
           <Text category="s2" appearance="hint">
             {_("Declaration")}
@@ -60,7 +60,7 @@ export default function FreeAdUndertakingScreen() {
           </Text>
           <BankAccount />
         </BorderedCard>
-      </ScrollView>
+      </ScrollArea>
       <Footer>
         <Button
           size="large"

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { _, PostAdRefererAction } from "src/core";
 import { AdUtils } from "src/domain";
-import { CenteredScreenHeader, Footer, HeaderBackButton, Screen, SubmitButton } from "src/generic";
+import { ScrollArea, CenteredScreenHeader, Footer, HeaderBackButton, Screen, SubmitButton } from "src/generic";
 import { Dimensions } from "src/theme";
 import { EventName } from "src/tracking";
 import { ON_SUCCESS_SCREEN } from "../constants";
@@ -35,10 +35,10 @@ export function SellSuccessScreen({ ad, referer, title, children, ...submit }: S
         />
       }
     >
-      <ScrollView bounces={false}>
+      <ScrollArea bounces={false}>
         <SellSuccessBanner />
         {children}
-      </ScrollView>
+      </ScrollArea>
       <Footer>
         <View style={styles.buttons}>
           <PreviewAdButton

@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { _, addTestID, useSelector } from "src/core";
-import { HeaderBackButton, Screen, TOP_EDGE, TopTabBar } from "src/generic";
+import { ScrollArea, HeaderBackButton, Screen, TOP_EDGE, TopTabBar } from "src/generic";
 import { Button, Divider, Text } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
@@ -53,7 +53,7 @@ const QuotaSummarySection = () => (
 );
 
 const AgentContentTab = ({ agent }: OfAgent) => (
-  <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
+  <ScrollArea bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
     <ContactInfoSection agent={agent} />
     {useSelector(selectIsCreditBasedUser) ? (
       <AvailableCreditsSection count={creditsLeftTo(agent)} />
@@ -61,7 +61,7 @@ const AgentContentTab = ({ agent }: OfAgent) => (
       <QuotaSummarySection />
     )}
     <ActiveAdsSection agent={agent} />
-  </ScrollView>
+  </ScrollArea>
 );
 
 const CreditUsageTab = ({ agent }: OfAgent) => (

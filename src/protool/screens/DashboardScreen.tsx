@@ -1,4 +1,4 @@
-import { ScrollView } from "react-native";
+import { ScrollArea } from "src/generic";
 import { _ } from "src/core";
 import { ProtoolRoutes } from "src/navigation";
 import { DashboardNavigationSection } from "../dashboard/DashboardNavigationSection";
@@ -7,9 +7,9 @@ import { ProToolScreen } from "./screenHeader";
 export default function DashboardScreen() {
   return (
     <ProToolScreen title={_("Protool")} route={ProtoolRoutes.DASHBOARD}>
-      <ScrollView bounces={false}>
+      <ScrollArea bounces={false}>
         <DashboardNavigationSection />
-      </ScrollView>
+      </ScrollArea>
     </ProToolScreen>
   );
 }

@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { anyLoad, useIsResourceInFetchState } from "src/api";
 import { _, CreditsConsumptionAction, Resource, useSelector } from "src/core";
-import { BackHeader, Screen } from "src/generic";
+import { BackHeader, Screen, ScrollArea } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { totalCreditsOf, useToggleProduct } from "../creditCosts/choice";
@@ -27,11 +27,11 @@ export default function CreditsConsumptionScreen() {
   return (
     <Screen header={<BackHeader title={isPosting ? _("Post your Ad") : _("Promote your Ad")} />}>
       <View style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollArea contentContainerStyle={styles.content}>
           <AvailableCreditsBanner />
           <CatalogueStatus adExternalID={ad.externalID} />
           <Catalogue isPosting={isPosting} choice={choice} onSelect={toggle} />
-        </ScrollView>
+        </ScrollArea>
         <CreditsSummaryBottomSheet productCreditCosts={selected} />
       </View>
       <Footer ad={ad} productCreditCosts={selected} disabled={isLoading || !isChosen || !isAffordable} />

@@ -1,7 +1,7 @@
 import { createSelector } from "reselect";
 import { flattenCategoryFields, formatExtraFields, selectCategoryFields } from "src/categories";
 import { DEFAULT_PRICE_FIELD } from "src/categories/constants";
-import { _, displayPriorityComparator, formatNumber, type RootState } from "src/core";
+import { joinWithCommas, _, displayPriorityComparator, formatNumber, type RootState } from "src/core";
 import { AdExtraFieldsKeys, type CategoryField, CategoryFieldUtils, type SavedSearch } from "src/domain";
 import { describePriceRange, toChosenValues, toRange } from "src/filters/state";
 import type { FieldValue } from "src/filters/types";
@@ -78,11 +78,9 @@ export function formatSearchFields(
     ),
   );
   const numbers = row((value) =>
-    toChosenValues(value)
-      .map((one) => formatNumber(Number(one)))
-      .join(", "),
+    joinWithCommas(toChosenValues(value).map((one) => formatNumber(Number(one)))),
   );
-  const texts = row((value) => toChosenValues(value).join(", "));
+  const texts = row((value) => joinWithCommas(toChosenValues(value)));
   const rows = formatExtraFields(extraFields ?? {}, fields, {
     formatSingleEnumField: labels,
     formatMultipleEnumField: labels,

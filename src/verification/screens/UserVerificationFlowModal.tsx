@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useBrandName, useUserVerificationHelpLink } from "src/api/settings";
 import { _ } from "src/core";
-import { BottomScreenModal, TinyDivider, useOpenLink } from "src/generic";
+import { ScrollArea, BottomScreenModal, TinyDivider, useOpenLink } from "src/generic";
 import { Button, Icon, Text, useTheme } from "src/kit";
 import { useNavigation } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
@@ -29,7 +29,7 @@ export default function UserVerificationFlowModal() {
   };
   return (
     <BottomScreenModal dismissible={false} contentStyle={styles.sheet}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.body}>
+      <ScrollArea bounces={false} showsVerticalScrollIndicator={false} style={styles.body}>
         <View style={[styles.banner, { backgroundColor: useTheme()["color-verification-background"] }]}>
           <Icon name={Icons.VERIFY_ACCOUNT_PHONE} width={96} height={96} />
         </View>
@@ -58,7 +58,7 @@ export default function UserVerificationFlowModal() {
             {_("Learn more")}
           </Button>
         </View>
-      </ScrollView>
+      </ScrollArea>
       <ButtonFooter>
         <Button
           size="large"

@@ -1,8 +1,8 @@
 import { Fragment } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, useSelector } from "src/core";
-import { StepperInput, TinyDivider } from "src/generic";
+import { ScrollArea, StepperInput, TinyDivider } from "src/generic";
 import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import { createScreenTrackingEvent, EventName, PageType } from "src/tracking";
@@ -54,7 +54,7 @@ export function CartEntry({ productPackageOrder: entry }: { productPackageOrder:
 export function CartProducts() {
   const cart = useSelector(selectCart);
   return (
-    <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.products}>
+    <ScrollArea bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.products}>
       {cart.length === 0 && <Text style={styles.empty}>{_("Your cart is empty")}</Text>}
       {cart.map((entry, index) => (
         <Fragment key={entry.packageOfferID}>
@@ -62,7 +62,7 @@ export function CartProducts() {
           <CartEntry productPackageOrder={entry} />
         </Fragment>
       ))}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

@@ -1,9 +1,9 @@
 import { memo } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _ } from "src/core";
 import type { Category } from "src/domain";
-import { ContentPlaceholder, HighlightedText, type PlaceholderShape } from "src/generic";
+import { ScrollArea, ContentPlaceholder, HighlightedText, type PlaceholderShape } from "src/generic";
 import { Icon } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { ContactSalesSection } from "../ContactSalesSection";
@@ -35,13 +35,13 @@ export const NoPackageOffersSection = memo(function NoPackageOffersSection({
     ? _("No packages available for <em>{0}</em>.", { 0: category.name })
     : _("No packages available for this category.");
   return (
-    <ScrollView bounces={false} contentContainerStyle={[styles.screen, { paddingBottom }]}>
+    <ScrollArea bounces={false} contentContainerStyle={[styles.screen, { paddingBottom }]}>
       <View style={styles.message}>
         <Icon name={Icons.EMPTY_STATE_SEARCH} width={screenWidth - 4 * primarySpacing} height={160} />
         <HighlightedText text={text} textProps={{ style: textStyles.centred }} />
       </View>
       <ContactSalesSection />
-    </ScrollView>
+    </ScrollArea>
   );
 });
 

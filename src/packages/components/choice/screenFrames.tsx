@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
 import { useBackButtonHandler } from "src/core/screen";
 import { type Ad, AdUtils } from "src/domain";
-import { BackHeader, CenteredScreenHeader, Screen } from "src/generic";
+import { ScrollArea, BackHeader, CenteredScreenHeader, Screen } from "src/generic";
 import { Dimensions } from "src/theme";
 import { PageSection, PageType } from "src/tracking";
 
@@ -23,9 +23,9 @@ export const useCanBoostWhileFeatured = (ad: Ad): boolean =>
 
 export const SellFasterFrame = ({ title, footer, children }: FrameProps) => (
   <Screen header={<BackHeader title={title} />}>
-    <ScrollView bounces={false} contentContainerStyle={styles.content}>
+    <ScrollArea bounces={false} contentContainerStyle={styles.content}>
       {children}
-    </ScrollView>
+    </ScrollArea>
     {footer}
   </Screen>
 );
@@ -35,7 +35,7 @@ export function OneWayFrame({ title, footer, children }: FrameProps) {
   useBackButtonHandler();
   return (
     <Screen header={<CenteredScreenHeader level="1" title={title} titleProps={TWO_LINES} />}>
-      <ScrollView bounces={false}>{children}</ScrollView>
+      <ScrollArea bounces={false}>{children}</ScrollArea>
       {footer}
     </Screen>
   );

@@ -109,6 +109,7 @@ export function QuotaList({ agent }: OfAgent) {
     dispatch(loadResource(Resource.PROTOOL_AGENT_QUOTA, ResourceFetchReason.FOREGROUND_REFRESH, params));
   return (
     <FlashList
+      tabIndex={0}
       data={orders}
       keyExtractor={({ id, purchasedAt }) => `${id}-${purchasedAt}`}
       renderItem={({ item }) => <QuotaCard order={item} />}
