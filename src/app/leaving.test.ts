@@ -21,7 +21,13 @@ import { files } from "src/platform/files";
 import { secureStore } from "src/platform/secureStore";
 import { updateDraftAd, updateDraftAdField } from "src/posting/actions";
 import { selectDraftAd } from "src/posting/selectors";
-import { logout, refreshTokenDetached, restoreSession, selectSessionTokenData, selectUserExternalID } from "src/session";
+import {
+  logout,
+  refreshTokenDetached,
+  restoreSession,
+  selectSessionTokenData,
+  selectUserExternalID,
+} from "src/session";
 import { UserVerificationActions } from "src/verification/actions";
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { orvaneReducers } from "./store/reducers";
@@ -53,7 +59,10 @@ const readSlices = (app: Run) => Object.entries(app.select((state: RootState) =>
 
 function listChangedSlices(app: Run): string[] {
   const initial = Object.fromEntries(
-    Object.entries(orvaneReducers).map(([key, reduce]) => [key, reduce(undefined, { type: "start" } as never)]),
+    Object.entries(orvaneReducers).map(([key, reduce]) => [
+      key,
+      reduce(undefined, { type: "start" } as never),
+    ]),
   );
   return readSlices(app).flatMap(([key, slice]) => (isEqual(slice, initial[key]) ? [] : [key]));
 }
@@ -64,7 +73,10 @@ const readStorage = () =>
     return [key, localStorage.getItem(key)];
   });
 
-async function visitTabs(app: Run, ownTab: MainTabRoutes): Promise<void> {
+async function visitTabs(
+  app: Run,
+  ownTab: typeof MainTabRoutes.MY_ADS | typeof MainTabRoutes.PROTOOL,
+): Promise<void> {
   for (const screen of [MainTabRoutes.CHAT_INBOX, MainTabRoutes.MY_ACCOUNT, ownTab]) {
     navigate(MainRoutes.TAB, { screen });
     await settle(app);
@@ -76,14 +88,19 @@ async function writeUnansweredMessage(app: TestApp, userXID: string): Promise<vo
   await eventually(() => expect(app.select(selectChatStatus)).toBe("active"));
   app.sandbox.chat.faults.add({ userXID, name: "send_message", silent: true });
   void app.run(function* () {
-    yield* callThunk(NexilEffects.activeRoomChange, { adXID: ad?.externalID, contactXID: ad?.userExternalID });
+    yield* callThunk(NexilEffects.activeRoomChange, {
+      adXID: ad?.externalID,
+      contactXID: ad?.userExternalID,
+    });
     yield* callThunk(NexilEffects.sendActiveRoomTextMessage, { message: UNSENT_MESSAGE });
   });
   await eventually(() => expect(JSON.stringify(readSlices(app)).includes(UNSENT_MESSAGE)).toBe(true));
 }
 
 async function writeDraft(app: TestApp): Promise<void> {
-  app.dispatch(updateDraftAd({ category: app.select((state: RootState) => selectCategoryBySlug(state, "boats")) }));
+  app.dispatch(
+    updateDraftAd({ category: app.select((state: RootState) => selectCategoryBySlug(state, "boats")) }),
+  );
   app.dispatch(updateDraftAdField("title", DRAFT_TITLE));
   await eventually(() => expect(JSON.stringify(readStorage()).includes(DRAFT_TITLE)).toBe(true));
 }
@@ -94,12 +111,17 @@ async function sell(app: TestApp): Promise<string[]> {
   await visitTabs(app, MainTabRoutes.MY_ADS);
   navigate(MainRoutes.NOTIFICATION_CENTER);
   for (const resource of [Resource.ADDRESS_INFORMATION, Resource.BILLING_INFORMATION] as const) {
-    app.dispatch(loadResource(resource, ResourceFetchReason.FOREGROUND_REFRESH, { userExternalID }));
+    app.dispatch(
+      loadResource(resource, ResourceFetchReason.FOREGROUND_REFRESH, { externalID: userExternalID }),
+    );
   }
   app.dispatch(orderCreationDone("order-1"));
   await app.run(rememberOrder, "order-1", []);
   await files.write(PASSPORT_PHOTO, "photo");
-  app.dispatch({ type: UserVerificationActions.INSERT_IMAGE, image: { externalID: "1", url: PASSPORT_PHOTO } });
+  app.dispatch({
+    type: UserVerificationActions.INSERT_IMAGE,
+    image: { externalID: "1", url: PASSPORT_PHOTO },
+  });
   await writeUnansweredMessage(app, userExternalID);
   await writeDraft(app);
   await settle(app);
@@ -116,7 +138,9 @@ async function manageAgency(app: TestApp): Promise<string[]> {
     await settle(app);
   }
   await eventually(() =>
-    expect(listChangedSlices(app)).toEqual(expect.arrayContaining(["agencyAds", "agencyAgents", "protoolLeads"])),
+    expect(listChangedSlices(app)).toEqual(
+      expect.arrayContaining(["agencyAds", "agencyAgents", "protoolLeads"]),
+    ),
   );
   return [];
 }
@@ -160,7 +184,9 @@ describe.each(Object.entries(ENDINGS))("after %s", (_ending, end) => {
     const tokens = Object.values(app.select(selectSessionTokenData));
     const marks = [externalID, name, email, phoneNumber, DRAFT_TITLE, UNSENT_MESSAGE, ...tokens];
     const namingThem = (entries: [string, unknown][]) =>
-      entries.filter((entry) => marks.some((mark) => mark && JSON.stringify(entry).includes(mark))).map(([key]) => key);
+      entries
+        .filter((entry) => marks.some((mark) => mark && JSON.stringify(entry).includes(mark)))
+        .map(([key]) => key);
 
     const run = await end(app);
     await eventually(async () => {
@@ -174,7 +200,14 @@ describe.each(Object.entries(ENDINGS))("after %s", (_ending, end) => {
         secrets: secrets.flatMap((secret) => secret?.username ?? []),
         cookies: namingThem(Object.entries(await cookies.get(BRANDING.canonicalUrl))),
         hasPhoto: await files.exists(PASSPORT_PHOTO),
-      }).toEqual({ changed: [], slices: [], storage: keptForTheirReturn, secrets: [], cookies: [], hasPhoto: false });
+      }).toEqual({
+        changed: [],
+        slices: [],
+        storage: keptForTheirReturn,
+        secrets: [],
+        cookies: [],
+        hasPhoto: false,
+      });
     });
   });
 });
@@ -193,7 +226,9 @@ it("keeps the draft of a session that ran out, for that seller only", async () =
     await signIn(app.sandbox, person);
     app.dispatch(restoreSession());
     await eventually(() =>
-      expect(app.select((state: RootState) => state.nexil.connection.userXID)).toBe(app.person(person).externalID),
+      expect(app.select((state: RootState) => state.nexil.connection.userXID)).toBe(
+        app.person(person).externalID,
+      ),
     );
     await eventually(() => expect(app.select(selectDraftAd)?.title).toBe(title));
     app.dispatch(logout());

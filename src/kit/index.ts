@@ -33,8 +33,8 @@ export {
   keyHandlers,
   longPressHandlers,
   prefersStillness,
-  usesNativeDriver,
   scrollByKeys,
+  usesNativeDriver,
 } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
 export { ApplicationProvider } from "./provider/ApplicationProvider";

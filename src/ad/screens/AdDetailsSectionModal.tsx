@@ -1,5 +1,5 @@
-import { ScrollArea } from "src/generic";
 import { _ } from "src/core";
+import { ScrollArea } from "src/generic";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import { DetailsTable } from "../page/fields/rows";
 import { SectionSheet } from "../page/SectionSheet";

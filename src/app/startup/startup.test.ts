@@ -1,9 +1,12 @@
 import { selectSortedCategories } from "src/categories";
 import { AppErrorName, hydrateStoreKey, Resource } from "src/core";
-import { goBack, MainRoutes, MainTabRoutes, navigate } from "src/navigation";
+import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
+import { links } from "src/platform/links";
 import { selectSessionUserProfile } from "src/session";
 import { expect, it } from "vitest";
 import { eventually, startApp } from "../testing";
+import { fakeMethod } from "../testing/fakeMethod";
+import { initialNavigate } from "./initialNavigate";
 
 it.each([
   [{}, MainRoutes.LOGIN],
@@ -35,6 +38,18 @@ it("loads a route's data when it opens, and keeps the session over a restart", a
 it("starts by a link that names a key of every object", async () => {
   const app = await startApp({ as: "buyer", link: "https://localhost/myorders?section=constructor" });
   expect(app.navigation.current().name).toBe(MainRoutes.MY_ORDERS);
+});
+
+it("goes on to the usual first screen when the launching link throws, and reports it", async () => {
+  const app = await startApp({ as: "buyer" });
+  navigate(MainRoutes.SETTINGS);
+  fakeMethod(links, "getInitialURL", async () => "https://localhost/myorders");
+  setLinkingRouter(() => {
+    throw new Error("Unreadable");
+  });
+  await app.run(initialNavigate);
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
+  expect(app.errors).toMatchObject([{ message: "Linking error: Unreadable" }]);
 });
 
 it("opens no link during maintenance", async () => {

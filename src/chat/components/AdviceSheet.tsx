@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useBrandName } from "src/api/settings";
 import { _ } from "src/core";
-import { ScrollArea, BottomScreenModal, TinyDivider } from "src/generic";
+import { BottomScreenModal, ScrollArea, TinyDivider } from "src/generic";
 import { Icon, Text, useTheme } from "src/kit";
 import { useNavigation } from "src/navigation";
 import { Dimensions, type IconName, Icons } from "src/theme";

@@ -1,5 +1,5 @@
-import { ScrollArea } from "src/generic";
 import { StyleSheet } from "react-native";
+import { ScrollArea } from "src/generic";
 import { Dimensions } from "src/theme";
 import { BuyerNegotiation } from "./buyer/BuyerNegotiation";
 import { SellerNegotiation } from "./seller/SellerNegotiation";

@@ -8,10 +8,9 @@ export type Handlers<State> = { [Key in keyof Payloads]?: Handler<State, Payload
 export function createReducer<State>(initialState: State, handlers: Handlers<State>) {
   const startAnew = () => initialState;
   const byType = new Map(
-    Object.entries({ connectionUserChanged: startAnew, connectionUserLeft: startAnew, ...handlers }).map(([key, handler]) => [
-      NexilFSAType[key as keyof Payloads],
-      handler as Handler<State, unknown>,
-    ]),
+    Object.entries({ connectionUserChanged: startAnew, connectionUserLeft: startAnew, ...handlers }).map(
+      ([key, handler]) => [NexilFSAType[key as keyof Payloads], handler as Handler<State, unknown>],
+    ),
   );
   return (
     state: State = initialState,

@@ -2,7 +2,6 @@ import { type RefObject, useEffect } from "react";
 import type { View } from "react-native";
 import { focusableIn } from "../primitives/focusableIn";
 
-
 interface Trap {
   area: HTMLElement;
   /** Gets the focus back. */

@@ -186,7 +186,8 @@ export function scrollByKeys(scroller: unknown): (() => void) | undefined {
     return undefined;
   }
   const observer = new ResizeObserver(() => {
-    const overflows = scroller.scrollHeight > scroller.clientHeight || scroller.scrollWidth > scroller.clientWidth;
+    const overflows =
+      scroller.scrollHeight > scroller.clientHeight || scroller.scrollWidth > scroller.clientWidth;
     if (overflows && focusableIn(scroller).length === 0) {
       scroller.tabIndex = 0;
     } else if (document.activeElement !== scroller) {

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { useBankAccountInfo, useFullAppName } from "src/api/settings";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
-import { ScrollArea, Footer, Screen } from "src/generic";
+import { Footer, Screen, ScrollArea } from "src/generic";
 import { Button, Text } from "src/kit";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { FreeAdUndertakingActions, FreeAdUndertakingChannel } from "src/posting";

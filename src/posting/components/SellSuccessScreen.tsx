@@ -2,7 +2,14 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, PostAdRefererAction } from "src/core";
 import { AdUtils } from "src/domain";
-import { ScrollArea, CenteredScreenHeader, Footer, HeaderBackButton, Screen, SubmitButton } from "src/generic";
+import {
+  CenteredScreenHeader,
+  Footer,
+  HeaderBackButton,
+  Screen,
+  ScrollArea,
+  SubmitButton,
+} from "src/generic";
 import { Dimensions } from "src/theme";
 import { EventName } from "src/tracking";
 import { ON_SUCCESS_SCREEN } from "../constants";

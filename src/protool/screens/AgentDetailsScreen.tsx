@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useSelector } from "src/core";
-import { ScrollArea, HeaderBackButton, Screen, TOP_EDGE, TopTabBar } from "src/generic";
+import { HeaderBackButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
 import { Button, Divider, Text } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";

@@ -1,5 +1,5 @@
-import { ScrollArea } from "src/generic";
 import { _ } from "src/core";
+import { ScrollArea } from "src/generic";
 import { ProtoolRoutes } from "src/navigation";
 import { DashboardNavigationSection } from "../dashboard/DashboardNavigationSection";
 import { ProToolScreen } from "./screenHeader";

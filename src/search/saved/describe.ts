@@ -1,7 +1,7 @@
 import { createSelector } from "reselect";
 import { flattenCategoryFields, formatExtraFields, selectCategoryFields } from "src/categories";
 import { DEFAULT_PRICE_FIELD } from "src/categories/constants";
-import { joinWithCommas, _, displayPriorityComparator, formatNumber, type RootState } from "src/core";
+import { _, displayPriorityComparator, formatNumber, joinWithCommas, type RootState } from "src/core";
 import { AdExtraFieldsKeys, type CategoryField, CategoryFieldUtils, type SavedSearch } from "src/domain";
 import { describePriceRange, toChosenValues, toRange } from "src/filters/state";
 import type { FieldValue } from "src/filters/types";

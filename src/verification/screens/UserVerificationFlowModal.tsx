@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useBrandName, useUserVerificationHelpLink } from "src/api/settings";
 import { _ } from "src/core";
-import { ScrollArea, BottomScreenModal, TinyDivider, useOpenLink } from "src/generic";
+import { BottomScreenModal, ScrollArea, TinyDivider, useOpenLink } from "src/generic";
 import { Button, Icon, Text, useTheme } from "src/kit";
 import { useNavigation } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";

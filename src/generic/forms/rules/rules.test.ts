@@ -130,7 +130,12 @@ const cases: [message: string, FieldRules, wrong: unknown, right: unknown][] = [
   [EMPTY, rules.commercialNumberRules(required), "", digits(9)],
   ["Too short to be a valid commercial number", rules.commercialNumberRules(optional), digits(8), digits(9)],
   ["This is not a valid commercial number", rules.commercialNumberRules(optional), digits(10), "12345-6789"],
-  ["This is not a valid commercial number", rules.commercialNumberRules(optional), "1-2-------", "1-23456789"],
+  [
+    "This is not a valid commercial number",
+    rules.commercialNumberRules(optional),
+    "1-2-------",
+    "1-23456789",
+  ],
   [
     "This is not a valid commercial number",
     rules.commercialNumberRules(optional),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _ } from "src/core";
 import type { Category } from "src/domain";
-import { ScrollArea, ContentPlaceholder, HighlightedText, type PlaceholderShape } from "src/generic";
+import { ContentPlaceholder, HighlightedText, type PlaceholderShape, ScrollArea } from "src/generic";
 import { Icon } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { ContactSalesSection } from "../ContactSalesSection";

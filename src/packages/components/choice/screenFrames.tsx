@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
 import { useBackButtonHandler } from "src/core/screen";
 import { type Ad, AdUtils } from "src/domain";
-import { ScrollArea, BackHeader, CenteredScreenHeader, Screen } from "src/generic";
+import { BackHeader, CenteredScreenHeader, Screen, ScrollArea } from "src/generic";
 import { Dimensions } from "src/theme";
 import { PageSection, PageType } from "src/tracking";
 
