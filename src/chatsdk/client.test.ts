@@ -120,6 +120,19 @@ it("settles each of several sends that leave a draft side by side", async () => 
   expect(textsOf(buyer).sort()).toEqual(["Hi", "Hi", "bad_request"]);
 });
 
+it("never sends what failed in a seller's draft for one buyer to another buyer", async () => {
+  const { adXID, buyer, ...market } = await openChat();
+  const seller = await market.seller.start();
+  await seller.run(seller.effects.activeRoomChange({ adXID, contactXID: buyer.xid }));
+  await say(seller, "For you, half the price");
+  const [failed] = seller.state().messages.unconfirmed;
+  expect(failed?.error).toBeDefined();
+
+  await seller.run(seller.effects.activeRoomChange({ adXID, contactXID: "another-buyer" }));
+  await seller.run(seller.effects.retrySendUndeliveredMessage({ messageXID: failed?.xid }));
+  expect(seller.state().messages.unconfirmed).toEqual([failed]);
+});
+
 it("catches up with an offer that was made while it was headless, whichever mode is answered last", async () => {
   const { chat, adXID, seller, ...market } = await openChat();
   const buyer = await market.buyer.start();

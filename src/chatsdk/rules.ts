@@ -160,3 +160,7 @@ export function getDisabledReason(
   }
   return ad && REASONS_BY_AD_STATE[ad.state];
 }
+
+/** Drafts keep their messages by ad, so a seller's draft may hold what was written to another buyer of that ad. */
+export const isForAnotherContact = (message: MessageModel, room: ActiveRoom | undefined): boolean =>
+  room?.xid === null && "draftContactXID" in message && message.draftContactXID !== room.contactXID;

@@ -3,7 +3,7 @@ import { NexilClientConfig } from "../config";
 import type { NegotiationState, PhoneNumberViewType } from "../constants";
 import { findIn, lastOf } from "../messageLog";
 import { getPossibleNegotiationNextStates } from "../negotiation";
-import { getRoomKey, isMessageRetryable } from "../rules";
+import { getRoomKey, isForAnotherContact, isMessageRetryable } from "../rules";
 import { selectActiveRoom } from "../selectors";
 import type { Calls, MessageContent, NexilState, SendResult, UnconfirmedMessage } from "../types";
 import { createThunk } from "./createThunk";
@@ -104,7 +104,7 @@ export const deleteUndeliveredMessage = createThunk(
   async ({ dispatch, getState, getRootState }, { messageXID }: { messageXID?: string }) => {
     const room = selectActiveRoom(getRootState());
     const message = getState().messages.unconfirmed.find(({ xid, error }) => xid === messageXID && error);
-    if (!room || message?.roomXID !== getRoomKey(room)) {
+    if (!room || message?.roomXID !== getRoomKey(room) || isForAnotherContact(message, room)) {
       return undefined;
     }
     dispatch(NexilFSA.deleteUndeliveredMessage({ xid: message.xid, roomXID: message.roomXID }));

@@ -1,9 +1,11 @@
-import { useCallback, useEffect } from "react";
+import { useCallback, useEffect, useMemo } from "react";
 import { ConnectionStatus, SubscriptionMode } from "../constants";
 import { PaginationUtils } from "../pagination";
+import { isForAnotherContact } from "../rules";
 import type { PaginationMetadata, RoomsQuery } from "../types";
 import { useLoadMoreMessages, useLoadMoreRooms } from "./effectHooks";
 import {
+  useActiveRoom,
   useConnectionStatus,
   useRoomMessagesPagination,
   useRoomsFilterPagination,
@@ -48,7 +50,12 @@ export function useChatMessages(options: ListOptions & { roomXID?: string | null
   const { roomXID, draftRoomXID, loadOnMount, pageSize } = options;
   const load = useLoadMoreMessages();
   const loadMore = useCallback(() => load({ roomXID, pageSize }), [load, roomXID, pageSize]);
-  const messages = useSortedMessagesByRoomXID(roomXID ?? draftRoomXID);
+  const stored = useSortedMessagesByRoomXID(roomXID ?? draftRoomXID);
+  const room = useActiveRoom();
+  const messages = useMemo(
+    () => (roomXID ? stored : stored.filter((message) => !isForAnotherContact(message, room))),
+    [roomXID, stored, room],
+  );
   return { messages, ...usePagedList(useRoomMessagesPagination(roomXID), loadMore, loadOnMount) };
 }
 
