@@ -162,5 +162,7 @@ export function getDisabledReason(
 }
 
 /** Drafts keep their messages by ad, so a seller's draft may hold what was written to another buyer of that ad. */
-export const isForAnotherContact = (message: MessageModel, room: ActiveRoom | undefined): boolean =>
-  room?.xid === null && "draftContactXID" in message && message.draftContactXID !== room.contactXID;
+export const isForAnotherContact = (
+  { draftContactXID }: MessageModel & { draftContactXID?: string },
+  room: ActiveRoom | undefined,
+): boolean => room?.xid === null && draftContactXID !== undefined && draftContactXID !== room.contactXID;
