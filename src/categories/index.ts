@@ -1,7 +1,7 @@
 export * from "./actions";
 export * from "./constants";
 export { flattenCategoryFieldChoices, flattenCategoryFields, getParentField } from "./fields/flatten";
-export { type ExtraFieldFormatters, formatExtraFields } from "./fields/formatExtraFields";
+export { formatExtraFields } from "./fields/formatExtraFields";
 export * from "./hooks";
 export * from "./reducer";
 export * from "./sagas";

@@ -1,6 +1,6 @@
 export * from "./actions";
 export { BannerPlaceholder } from "./components/BannerSlot";
-export { AdDetailsBanner, type AdDetailsBannerProps, SearchBanner } from "./components/banners";
+export { AdDetailsBanner, SearchBanner } from "./components/banners";
 export { Interscroller, InterscrollerContext, InterscrollerProvider } from "./components/Interscroller";
 export * from "./constants";
 export { flushDFPCache } from "./flushDFPCache";

@@ -1,10 +1,10 @@
 export { appendOrRemoveChoice } from "src/generic";
 export { SelectedFilters } from "./chips/SelectedFilters";
 export { useFilteredChoices, useHierarchicalFilterDisplayValue } from "./choices";
-export { FacetedChoiceItem, type FacetedChoiceItemProps } from "./components/FacetedChoiceItem";
-export { FilterChip, type FilterChipProps } from "./components/FilterChip";
+export { FacetedChoiceItem } from "./components/FacetedChoiceItem";
+export { FilterChip } from "./components/FilterChip";
 export { FilterChipIcon } from "./components/FilterChipIcon";
-export { FilterContainer, type FilterContainerProps } from "./components/FilterContainer";
+export { FilterContainer } from "./components/FilterContainer";
 export { FiltersButton as OpenFiltersButton } from "./components/FiltersButton";
 export { RemovableChip } from "./components/RemovableChip";
 export * from "./constants";

@@ -30,7 +30,7 @@ export interface AutocompleteListParams {
   shouldRenderIcons?: boolean;
 }
 
-export interface CalendarFilterParams {
+interface CalendarFilterParams {
   title: string;
   draftFilterKey: DraftFiltersType;
   /** Holds the range in the draft. */
@@ -49,7 +49,7 @@ export interface FacetedChoicesParams {
   onDismiss?: () => void;
 }
 
-export interface SingleChoiceSelectionParams extends SingleSelectionListProps {
+interface SingleChoiceSelectionParams extends SingleSelectionListProps {
   title: string;
 }
 

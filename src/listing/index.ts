@@ -3,7 +3,6 @@ export * from "./enhancers";
 export { AdsSearchBar } from "./header/AdsSearchBar";
 export * from "./hooks";
 export * from "./layouts";
-export { LoadingFooter } from "./list/LoadingFooter";
 export * from "./list/ReduxlessSearchList";
 export { FeaturedAdsSectionHeader } from "./list/sectionHeaders";
 export * from "./recycler";

@@ -63,7 +63,7 @@ export type RefineLocationAction = {
   trackingParameters: TrackingParameters | null;
 };
 
-export interface LocationsFilterParams {
+interface LocationsFilterParams {
   refineAction: LocationRefineAction;
   /** What the search box holds at first. */
   defaultValue?: string | null;

@@ -1,6 +1,6 @@
 export * from "./actions";
 export { PackageConsumptionError } from "./components/errorCards";
-export { PreviewAdButton, type PreviewAdButtonProps } from "./components/PreviewAdButton";
+export { PreviewAdButton } from "./components/PreviewAdButton";
 export * from "./components/resultBanners";
 export { FlowStatus, FreeAdUndertakingActions, UpsertAdError } from "./constants";
 export * from "./hooks";

@@ -1,9 +1,5 @@
-export { CategoriesList, type CategoriesListProps, CategoryListItem } from "./components/CategoriesList";
-export {
-  CategoryHorizontalSection,
-  type CategoryHorizontalSectionProps,
-  CategorySectionEntry,
-} from "./components/CategoryHorizontalSection";
+export { CategoriesList, CategoryListItem } from "./components/CategoriesList";
+export { CategoryHorizontalSection, CategorySectionEntry } from "./components/CategoryHorizontalSection";
 export { CategoryImage } from "./components/CategoryImage";
 export { CategoryInfoMessage } from "./components/CategoryInfoMessage";
 export { PopularCategories } from "./components/PopularCategories";

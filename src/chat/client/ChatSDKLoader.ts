@@ -10,7 +10,7 @@ import { ChatSDKStatus } from "../constants";
 /** Every selector, thunk and hook of the client. Of two hooks with one name it has the one that also loads. */
 const sdk = { ...NexilSelectors, ...NexilEffects, ...NexilChatSDK };
 
-export type ChatSDK = typeof sdk;
+type ChatSDK = typeof sdk;
 
 type StatusListener = (status: ChatSDKStatus) => void;
 

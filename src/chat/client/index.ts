@@ -1,3 +1,3 @@
 export { buildSelectActiveRoomAd, buildSelectAdByRoomXID } from "./adSelectors";
-export { type ChatSDK, ChatSDKLoader, getChatSDK, getChatSDKStatus, useChatSDK } from "./ChatSDKLoader";
+export { ChatSDKLoader, getChatSDK, getChatSDKStatus, useChatSDK } from "./ChatSDKLoader";
 export { useChatSDKStatus, useChatStatus, withChatGuardHOC, withChatGuardSaga } from "./guard";

@@ -42,8 +42,7 @@ function HMSSearchBanner({ slotIndex = 0 }: SearchBannerProps) {
   return <BannerSlot {...HUAWEI} cacheKey={`searchBanner${slotIndex}${adUnitID}`} adUnitID={adUnitID} />;
 }
 
-export interface AdDetailsBannerProps
-  extends Pick<BannerViewProps, "onSizeChange" | "onAdFailedToLoad" | "style"> {
+interface AdDetailsBannerProps extends Pick<BannerViewProps, "onSizeChange" | "onAdFailedToLoad" | "style"> {
   ad: ReadableAd;
   position: DFPPosition;
   /** Keeps the banners of different pages about one ad apart. */

@@ -7,7 +7,7 @@ import { Dimensions, Icons } from "src/theme";
 import { selectFacetsGrouppedByChoiceValue } from "../facets";
 import { BrandLogo } from "./BrandLogo";
 
-export interface FacetedChoiceItemProps {
+interface FacetedChoiceItemProps {
   choice: Choice;
   onPress: (choice: Choice) => void;
   /** The attribute of the choice's field. */

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { TouchableIcon, type TouchableIconProps } from "src/generic";
 import { type AccessoryProps, Icon } from "src/kit";
 
-export type FilterChipIconProps = AccessoryProps &
+type FilterChipIconProps = AccessoryProps &
   Pick<TouchableIconProps, "name" | "onPress" | "accessibilityLabel" | "testID">;
 
 /** An icon in the size and colour that a chip gives its accessories; with `onPress` it is a button. */

@@ -4,7 +4,7 @@ import { TinyDivider } from "src/generic";
 import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
-export interface FilterContainerProps {
+interface FilterContainerProps {
   title?: string;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

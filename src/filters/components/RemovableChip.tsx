@@ -5,7 +5,7 @@ import { Dimensions, Icons } from "src/theme";
 import { FilterChip, type FilterChipProps } from "./FilterChip";
 import { FilterChipIcon } from "./FilterChipIcon";
 
-export interface RemovableChipProps extends Pick<FilterChipProps, "text" | "onPress"> {
+interface RemovableChipProps extends Pick<FilterChipProps, "text" | "onPress"> {
   testID: string;
   onRemove: () => void;
 }

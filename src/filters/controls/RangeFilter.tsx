@@ -5,7 +5,7 @@ import { rangeComparator } from "../state";
 import { toRange } from "../values";
 import { type FieldFilterProps, filterMemoisation, useFieldFilter } from "./useFieldFilter";
 
-export type RangeFilterProps = FieldFilterProps & Pick<RangeProps, "captionFormatter" | "showLabels">;
+type RangeFilterProps = FieldFilterProps & Pick<RangeProps, "captionFormatter" | "showLabels">;
 
 export const RangeFilter = memo(function RangeFilter({ field, ...inputs }: RangeFilterProps) {
   const [value, change] = useFieldFilter(field);

@@ -14,7 +14,7 @@ interface Payloads {
 }
 type Verb = keyof Payloads;
 
-export type FilteredField = Pick<CategoryField, "attribute" | "filterType">;
+type FilteredField = Pick<CategoryField, "attribute" | "filterType">;
 export type DraftFiltersAction<Name extends Verb> = { type: string } & Payloads[Name];
 
 const typeOf = (key: DraftFiltersType, verb: Verb): string => `${key.toUpperCase()}/${verb}`;

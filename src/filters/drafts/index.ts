@@ -1,7 +1,7 @@
 export * from "./actions";
-export { CalendarFilter, type CalendarFilterProps } from "./components/CalendarFilter";
-export { DateQuickFilter, type DateQuickFilterProps } from "./components/DateQuickFilter";
-export { Filter, type FilterProps } from "./components/Filter";
+export { CalendarFilter } from "./components/CalendarFilter";
+export { DateQuickFilter } from "./components/DateQuickFilter";
+export { Filter } from "./components/Filter";
 export { TextInputFilter, type TextInputFilterProps } from "./components/TextInputFilter";
 export { formatDateRange } from "./dateRange";
 export { useDateChange, useDateRangeDisplayValue, useDraftFilterValue } from "./hooks";

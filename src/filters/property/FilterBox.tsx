@@ -3,7 +3,7 @@ import { addTestID } from "src/core";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, type IconName } from "src/theme";
 
-export interface FilterBoxProps {
+interface FilterBoxProps {
   label: string;
   displayValue: string;
   onPress: () => void;

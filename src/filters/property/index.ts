@@ -1,4 +1,3 @@
 export { ExtraFieldsSection } from "./ExtraFieldsSection";
-export { FilterBox } from "./FilterBox";
 export { LocationSearchInput, MainFiltersSection, PropertySubtypeFilter } from "./mainFilters";
 export { RealEstateAgencyFilters } from "./RealEstateAgencyFilters";

@@ -32,7 +32,7 @@ export function PropertySubtypeFilter({ draftFiltersKey }: OfDraft) {
   );
 }
 
-export interface LocationSearchInputProps extends OfDraft {
+interface LocationSearchInputProps extends OfDraft {
   refinementAction: LocationRefineAction;
   trackingParams?: TrackingParameters;
 }
@@ -60,7 +60,7 @@ export function LocationSearchInput({
   );
 }
 
-export interface MainFiltersSectionProps extends OfDraft {
+interface MainFiltersSectionProps extends OfDraft {
   renderLocationInput: () => ReactNode;
 }
 

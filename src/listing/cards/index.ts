@@ -10,4 +10,4 @@ export * from "./mosaic/cards";
 export { NewAdBanner } from "./mosaic/VerticalCardListContainer";
 export * from "./placeholders";
 export { renderRow } from "./renderRow";
-export type { CardHeader, CardProps, SearchCardProps } from "./types";
+export type { CardHeader } from "./types";

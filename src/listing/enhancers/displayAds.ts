@@ -7,7 +7,7 @@ import type { HitsEnhancer, ListRow } from "./types";
 /** The ads' places in the list, by their number among the ads, from 1. */
 type AdPositions = ReadonlyMap<number, number>;
 
-export interface DFPSlotConfig {
+interface DFPSlotConfig {
   /** The number of the ad that the first display ad follows. */
   initialIndex: number;
   step: number;

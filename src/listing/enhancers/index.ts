@@ -1,5 +1,4 @@
 export {
-  type DFPSlotConfig,
   getBannerPosition,
   insertDFPEnhancer,
   insertDFPsIntoArray,
@@ -7,12 +6,7 @@ export {
   mapAdsPostion,
 } from "./displayAds";
 export { splitNormalAdsAndFallbackAds } from "./fallbackAds";
-export {
-  type ReduxlessHitsOptions,
-  useEnhancedHits,
-  useEnhancedReduxlessHits,
-  useLocalHiddenAdsEnhancer,
-} from "./hooks";
+export { useEnhancedHits, useEnhancedReduxlessHits, useLocalHiddenAdsEnhancer } from "./hooks";
 export { insertExpandYourSearchElement, insertPlaceholdersEnhancer } from "./listEnd";
 export { isAdRow } from "./rows";
 export {

@@ -7,13 +7,13 @@ import type { StateWithSession } from "src/session/types";
 
 type ViewType<Name extends keyof typeof ListViewTypes> = (typeof ListViewTypes)[Name];
 
-export interface ListHeaderRow {
+interface ListHeaderRow {
   viewType: ViewType<"LIST_HEADER">;
   renderHeader?: () => ReactNode;
 }
 
 /** A place for a display ad. */
-export interface DFPRow {
+interface DFPRow {
   viewType: ViewType<"BANNER">;
   /** Counts the places of the list, from 0. */
   index: number;

@@ -22,7 +22,7 @@ type ListProps = Omit<
   "rows" | "renderRow" | "extendedState" | "footer" | "onEndReached"
 >;
 
-export interface ReduxlessSearchListProps extends ReduxlessSearchOptions, ListProps {
+interface ReduxlessSearchListProps extends ReduxlessSearchOptions, ListProps {
   /** Another object starts the list anew. */
   searchParams: SearchParams;
   searchOptions?: SearchSettings;

@@ -1,4 +1,4 @@
-export interface Tenant {
+interface Tenant {
   id: string;
   /** Rows of one kind can take over each other's components. */
   kind: string;

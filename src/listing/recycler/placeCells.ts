@@ -1,4 +1,4 @@
-export interface CellShape {
+interface CellShape {
   height: number;
   /** Two such cells share a line. */
   isHalf: boolean;

@@ -11,7 +11,7 @@ export interface LayoutConfig {
   elementsConfig?: Partial<Record<ListViewTypes, Partial<Size>>>;
 }
 
-export interface LayoutProvider {
+interface LayoutProvider {
   getViewType(index: number): ListViewTypes | undefined;
   getCellSize(viewType: ListViewTypes | undefined): Size;
 }

@@ -6,7 +6,7 @@ import type { TrackedEvent } from "src/tracking";
 import { previewAd } from "../actions";
 import { useIsFreeAdUndertakingAvailable } from "../hooks";
 
-export interface PreviewAdButtonProps extends Pick<ButtonProps, "appearance" | "size" | "style"> {
+interface PreviewAdButtonProps extends Pick<ButtonProps, "appearance" | "size" | "style"> {
   ad: Ad;
   trackedEvent: TrackedEvent;
   text?: string;

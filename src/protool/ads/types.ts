@@ -3,7 +3,7 @@ import type { Category, FullAd, Location, Page } from "src/domain";
 import type { DateRange } from "src/filters/drafts/types";
 import type { MainRoutes } from "src/navigation/constants";
 
-export interface AgencyAdsPage extends Omit<Page<FullAd>, "results"> {
+interface AgencyAdsPage extends Omit<Page<FullAd>, "results"> {
   results: readonly FullAd[];
 }
 

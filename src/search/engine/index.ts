@@ -4,23 +4,17 @@ export * from "./constants";
 export { SearchConfigError, SearchRequestError, SearchResponseError } from "./errors";
 export { mergeFacets } from "./facets";
 export { FilterCollection } from "./filters/collection";
-export { deserializeFilter } from "./filters/deserialize";
-export { type FilterOptions, SearchFilter } from "./filters/filter";
+export { SearchFilter } from "./filters/filter";
 export * from "./filters/kinds";
 export type { SerializedFilter, SerializedFilterCollection } from "./filters/types";
 export { SearchJob } from "./job";
 export { isCondition, transformFilterCollectionToSearchParams } from "./params";
-export type { GroupedResponses, SearchStrategy } from "./planners/types";
-export { SearchService, type SearchServiceOptions } from "./service";
+export { SearchService } from "./service";
 export * from "./sortOptions";
 export * from "./store/actions";
 export * from "./store/currentSearch";
 export * from "./store/hooks";
-export {
-  createSearchMiddleware,
-  type FiltersProcessor,
-  storeSearchResultsMiddleware,
-} from "./store/middleware";
+export { createSearchMiddleware, storeSearchResultsMiddleware } from "./store/middleware";
 export { initialSearchState, searchReducer } from "./store/reducer";
 export * from "./store/selectors";
 export {
@@ -31,7 +25,6 @@ export {
   isFetchRequired,
   refine,
   removeFilter,
-  type SearchDispatch,
   search,
   setEnabled,
   setIndexAndFetch,

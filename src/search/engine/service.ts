@@ -9,7 +9,7 @@ import type {
   SearchResponse,
 } from "./types";
 
-export interface SearchServiceOptions {
+interface SearchServiceOptions {
   backend: SearchBackend;
   /** Marks each hit with the position of the request that found it. */
   labelRequests?: boolean;

@@ -60,13 +60,13 @@ function createPriceOption(key: string, order: SearchRequestOrder, extraPriceFie
   };
 }
 
-export interface SortOptionsInput {
+interface SortOptionsInput {
   /** Where ads without a price, such as jobs, keep theirs. */
   extraPriceFieldName: string;
   withFreeTextQuery?: boolean;
 }
 
-export type SelectableSortOptionKey = Exclude<SortOptionKey, typeof SortOptionKey.NEWEST_FEATURED>;
+type SelectableSortOptionKey = Exclude<SortOptionKey, typeof SortOptionKey.NEWEST_FEATURED>;
 
 /** By key, in the order of the sort screen. */
 export function createSortOptions({

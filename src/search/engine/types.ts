@@ -75,7 +75,7 @@ export interface SuggestRequest {
   skipDuplicates?: boolean;
 }
 
-export interface CollapseOptions {
+interface CollapseOptions {
   /** Of all documents with the same value only the first is a hit. */
   attribute?: string;
 }
@@ -144,7 +144,7 @@ export interface SlotRules {
   default?: SlotRule;
 }
 
-export interface ChainGroups {
+interface ChainGroups {
   /** Hits of the first group come first, then those of the second, and so on. */
   groups: readonly { filters: readonly SerializedFilter[] }[];
 }

@@ -2,7 +2,7 @@ import type { LiteAd } from "src/domain";
 import type { SearchResponse } from "src/search/engine";
 import { createRandomSeed } from "../settings";
 
-export interface LocalSearchState {
+interface LocalSearchState {
   ads: readonly LiteAd[];
   loading: boolean;
   fetchedAll: boolean;

@@ -22,7 +22,7 @@ import { call, type SagaGenerator } from "typed-redux-saga";
 import { fetchAds } from "./fetchPage";
 import { searchSaga } from "./search";
 
-export interface RemarketingRequest {
+interface RemarketingRequest {
   adExternalID: string;
   /** Searches around the ad alone, whatever the current search is. */
   overrideSearchParams: boolean;

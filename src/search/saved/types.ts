@@ -2,8 +2,7 @@ import type { Resource } from "src/core";
 import type { SavedSearch } from "src/domain";
 import type { FavoritesAndSavedSearchesRoutes, MainRoutes } from "src/navigation/constants";
 
-export type FavoritesTab =
-  (typeof FavoritesAndSavedSearchesRoutes)[keyof typeof FavoritesAndSavedSearchesRoutes];
+type FavoritesTab = (typeof FavoritesAndSavedSearchesRoutes)[keyof typeof FavoritesAndSavedSearchesRoutes];
 
 /** One line of a saved search's card. */
 export interface SavedSearchRow {

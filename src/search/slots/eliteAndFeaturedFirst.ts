@@ -11,7 +11,7 @@ import { getSlotRadii } from "./radii";
 import { chooseShape } from "./shape";
 import { createRandomEliteSort, createRandomFeaturedSort } from "./sorts";
 
-export interface SearchSlottingInput {
+interface SearchSlottingInput {
   indexName: string;
   searchParams: SearchParams;
   hitsPerSlot: readonly [elite: number, featured: number, ordinary: number];
@@ -112,7 +112,7 @@ export function createSearchSlottingConfig(input: SearchSlottingInput): SlotRule
   };
 }
 
-export interface RandomFirstInput {
+interface RandomFirstInput {
   indexName: string;
   hitsPerSlot: readonly number[];
 }

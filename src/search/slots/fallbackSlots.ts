@@ -16,13 +16,13 @@ import {
 } from "./filters";
 import { getFallbackSlotRadii } from "./radii";
 
-export interface SlotInput {
+interface SlotInput {
   product?: ProductType;
   counted?: boolean;
   sort?: SortOption;
 }
 
-export interface RingsInput extends SlotInput {
+interface RingsInput extends SlotInput {
   radii: readonly number[];
   coordinates: Coordinates;
   /** The ring before the first one ends here. */

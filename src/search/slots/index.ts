@@ -2,8 +2,6 @@ export {
   createRandomEliteAndFeaturedFirstSlottingConfig,
   createRandomFeaturedFirstSlottingConfig,
   createSearchSlottingConfig,
-  type RandomFirstInput,
-  type SearchSlottingInput,
 } from "./eliteAndFeaturedFirst";
 export {
   createCircleFilters,
@@ -13,7 +11,7 @@ export {
   getCoordinatesFromFilters,
   ProductType,
 } from "./filters";
-export { createPaidFirstWithFallbackSlottingConfig, type PaidFirstSlottingInput } from "./paidFirst";
+export { createPaidFirstWithFallbackSlottingConfig } from "./paidFirst";
 export { DEFAULT_SLOT_RADII, getFallbackSlotRadii, getPaidFirstSlotRadii, getSlotRadii } from "./radii";
 export { createRandomEliteSort, createRandomFeaturedSort, paidFirstSort } from "./sorts";
 export { createFreeTextSuggestionsOptions, createLocationSuggestionsOptions } from "./suggestionOptions";

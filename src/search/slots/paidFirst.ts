@@ -11,7 +11,7 @@ import { getPaidFirstSlotRadii } from "./radii";
 import { chooseShape } from "./shape";
 import { paidFirstSort } from "./sorts";
 
-export interface PaidFirstSlottingInput {
+interface PaidFirstSlottingInput {
   indexName: string;
   searchParams: SearchParams;
   hitsPerSlot: readonly [pageSize: number];

@@ -2,7 +2,7 @@ import type { Coordinates, SearchParams } from "src/domain";
 import { getCoordinatesFromFilters } from "./filters";
 
 /** How the search goes on around a place that has too few ads. */
-export type SlotShape =
+type SlotShape =
   | { type: "neighborhood" | "city"; coordinates: Coordinates }
   /** Through the places that hold the chosen one. */
   | { type: "locationNodes" };

@@ -48,7 +48,7 @@ export const CategoryListItem = memo(function CategoryListItem({ category, onPre
   );
 });
 
-export interface CategoriesListProps extends Pick<CategoryListItemProps, "onPress"> {
+interface CategoriesListProps extends Pick<CategoryListItemProps, "onPress"> {
   categories: readonly CategoryRow[];
 }
 

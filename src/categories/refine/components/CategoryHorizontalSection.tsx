@@ -65,7 +65,7 @@ function Header({
   );
 }
 
-export interface CategorySectionEntryProps {
+interface CategorySectionEntryProps {
   category: Category;
   onCategorySelect: (category: Category) => void;
   style?: StyleProp<ViewStyle>;
@@ -80,7 +80,7 @@ export const CategorySectionEntry = ({ category, onCategorySelect, style }: Cate
   </Touchable>
 );
 
-export interface CategoryHorizontalSectionProps extends HeaderProps {
+interface CategoryHorizontalSectionProps extends HeaderProps {
   /** Stand in front of the tree's own. */
   extraCategories?: readonly Category[];
   style?: StyleProp<ViewStyle>;

@@ -3,7 +3,7 @@ import { useCategoryImageMapping } from "src/api/settings";
 import { Image } from "src/generic";
 import { Dimensions } from "src/theme";
 
-export interface CategoryImageProps {
+interface CategoryImageProps {
   /** Of a top-level category. Without one the "no image" picture shows. */
   slug?: string;
   testID?: string;

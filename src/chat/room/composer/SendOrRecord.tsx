@@ -76,7 +76,7 @@ interface SendOrRecordProps extends Pick<AttachmentSenders, "sendAudio"> {
 }
 
 export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputEmpty }: SendOrRecordProps) {
-  const [hasMicrophone, setHasMicrophone] = useState(true);
+  const [hasMicrophonePermissions, setHasMicrophonePermissions] = useState(true);
   const [isRecorderOpen, setRecorderOpen] = useState(false);
   const sentAt = useRef(Number.NEGATIVE_INFINITY);
   const sendText = () => {
@@ -99,11 +99,11 @@ export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputE
       </View>
     );
   }
-  return isInputEmpty && hasMicrophone ? (
+  return isInputEmpty && hasMicrophonePermissions ? (
     <RecordButton
       isResting={() => performance.now() - sentAt.current < REST_AFTER_SENDING}
       onAllowed={() => setRecorderOpen(true)}
-      onRefused={() => setHasMicrophone(false)}
+      onRefused={() => setHasMicrophonePermissions(false)}
     />
   ) : (
     <SendButton onPress={sendText} />

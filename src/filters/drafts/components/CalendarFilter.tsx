@@ -5,7 +5,7 @@ import { Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 import type { DateRange } from "../types";
 
-export interface CalendarFilterProps {
+interface CalendarFilterProps {
   selectedRange: DateRange | null;
   /** Takes the day that was tapped. */
   onDateChange: (day: string) => void;

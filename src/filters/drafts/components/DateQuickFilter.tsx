@@ -5,7 +5,7 @@ import { FilterChip } from "../../components/FilterChip";
 import { createQuickRange, DateQuickOption, findQuickOption } from "../dateRange";
 import type { DateRange } from "../types";
 
-export interface DateQuickFilterProps {
+interface DateQuickFilterProps {
   selectedRange: DateRange | null;
   onItemSelected: (range: DateRange) => void;
 }

@@ -8,7 +8,7 @@ import { FilterContainer } from "../../components/FilterContainer";
 import { setDraftFilterForField } from "../actions";
 import { useDraftFilterValue } from "../hooks";
 
-export interface FilterProps {
+interface FilterProps {
   field: Pick<CategoryField, "attribute" | "name" | "filterType" | "choices">;
   draftFilterKey: DraftFiltersType;
 }

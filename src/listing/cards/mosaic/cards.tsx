@@ -69,7 +69,7 @@ const Footer = ({ ad, showVerifiedBadge }: WithAd & { showVerifiedBadge: boolean
   </View>
 );
 
-export interface VerticalCardProps extends CardProps {
+interface VerticalCardProps extends CardProps {
   showVerifiedBadge?: boolean;
   Header?: CardHeader;
 }

@@ -15,7 +15,7 @@ interface ChildrenProps {
   parentName: string;
 }
 
-export interface SectionedLocationListProps extends ChildrenProps {
+interface SectionedLocationListProps extends ChildrenProps {
   data: readonly LocationRow[];
   /** Whether the rows carry numbers of ads. */
   isUsingFacetedLocations: boolean;
@@ -62,7 +62,7 @@ export function SectionedLocationList({
   );
 }
 
-export interface ChildLocationsListProps extends ChildrenProps {
+interface ChildLocationsListProps extends ChildrenProps {
   locations: readonly LocationRow[];
 }
 

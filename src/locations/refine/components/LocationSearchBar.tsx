@@ -2,7 +2,7 @@ import { _, useDebouncedCallback } from "src/core";
 import { AnimatedFreeTextSearchInput, type AnimatedFreeTextSearchInputProps } from "src/generic";
 import { useLocationName } from "../../hooks";
 
-export interface LocationSearchBarProps extends Omit<AnimatedFreeTextSearchInputProps, "defaultValue"> {
+interface LocationSearchBarProps extends Omit<AnimatedFreeTextSearchInputProps, "defaultValue"> {
   /** The name of the searched place when left out. */
   defaultValue?: string | null;
 }

@@ -42,7 +42,7 @@ function useProposedSections(action: LocationRefineAction): LocationSection[] {
   ];
 }
 
-export interface LocationsListProps extends PickerProps {
+interface LocationsListProps extends PickerProps {
   /** The typed text. */
   input?: string | null;
 }

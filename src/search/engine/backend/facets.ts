@@ -25,7 +25,7 @@ function appliesTo(facet: FacetRequest, { attributes }: Condition): boolean {
 const countedAttribute = ({ type, attribute, uniqueAttribute }: FacetRequest) =>
   type === SearchRequestFacetType.COMPLEX ? (uniqueAttribute ?? attribute) : attribute;
 
-export interface FacetedConditions {
+interface FacetedConditions {
   /** What every facet and the hits have in common. */
   shared: Clause[];
   /** What only the hits and some facets must meet. */

@@ -78,7 +78,7 @@ export class PageFilter extends SearchFilter<number> {
   }
 }
 
-export interface QueryFilterOptions {
+interface QueryFilterOptions {
   value: string | null | undefined;
   /** The attributes to search in. */
   fields?: readonly string[];

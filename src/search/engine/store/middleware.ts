@@ -6,7 +6,7 @@ import type { SearchRootState } from "../types";
 type Store = MiddlewareAPI<Dispatch, SearchRootState>;
 
 /** Decides which filters the store gets; given null where an action carries none of its own. */
-export type FiltersProcessor = (
+type FiltersProcessor = (
   filters: FilterCollection | null,
   dispatch: Store["dispatch"],
   getState: Store["getState"],
