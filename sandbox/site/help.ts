@@ -6,7 +6,7 @@ import { articlesIn } from "./articles/index.ts";
 import { escapeHTML, renderPage } from "./layout.ts";
 import { textsIn } from "./texts.ts";
 
-export const readLanguage = (text: string | undefined): Language => (text === "ar" ? "ar" : "en");
+const readLanguage = (text: string | undefined): Language => (text === "ar" ? "ar" : "en");
 export const other = (language: Language): Language => (language === "ar" ? "en" : "ar");
 
 const LANGUAGE = ":language{en|ar}";

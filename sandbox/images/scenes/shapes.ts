@@ -75,7 +75,7 @@ export const around = (count: number, ...thing: Thing[]): Thing =>
   times(count, (index) => turned((360 * index) / count, thing));
 
 /** A smooth skin over rings of equally many points. A ring given twice makes an edge. */
-export function skin(rings: readonly (readonly Point[])[], paint: Paint): Solid {
+function skin(rings: readonly (readonly Point[])[], paint: Paint): Solid {
   const size = rings[0]?.length ?? 0;
   const triangles = times((rings.length - 1) * size, (index) => {
     const next = index - (index % size) + ((index + 1) % size);
