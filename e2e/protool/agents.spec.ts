@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, expect, follow, test } from "../fixtures";
+import { button, expect, follow, tab, test } from "../fixtures";
 import { enter, flags, shown } from "./tool";
 
 const AGENTS = "/en/agencyPortal/agents";
@@ -69,4 +69,23 @@ test("the link to the agents takes a plain agent to the dashboard", async ({ pag
   await follow(page, AGENTS);
   await expect(page.getByText("View details of your ads")).toBeVisible();
   await expect(page.getByTestId("inviteAgent")).toBeHidden();
+});
+
+test("the business tool's screens are loaded for agents alone", async ({ page, start, startAnother }) => {
+  const holdsScreens = (of: Page) =>
+    of.evaluate(async () => {
+      const scripts = performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"));
+      const sources = await Promise.all(scripts.map(async ({ name }) => (await fetch(name)).text()));
+      return sources.some((source) =>
+        /proToolAdsList|shrinkCreditSummary|productBanner|creditInput/.test(source),
+      );
+    });
+  await start({ as: "seller", flags, link: AGENTS });
+  await tab(page, "My Ads").click();
+  await expect(button(page, "Edit").first()).toBeVisible();
+  expect(await holdsScreens(page)).toBe(false);
+
+  const admin = await startAnother({ as: "agencyOwner", flags, link: AGENTS });
+  await expect(shown(admin, "inviteAgent")).toBeVisible();
+  expect(await holdsScreens(admin)).toBe(true);
 });

@@ -12,7 +12,7 @@ import { Refusal } from "./refusal.ts";
 import { requireColleaguesAd, requireUser } from "./session.ts";
 
 const LEADS_PAGE = 20;
-const RECORDING = "/api/protool/recordings/call.wav";
+const RECORDINGS = { kept: "/api/protool/recordings/call.wav", lost: "/api/protool/recordings/lost.wav" };
 const RECORDING_SECONDS = 60;
 
 /** The business tool: leads and performance. */
@@ -25,13 +25,15 @@ export function businessRoutes(desk: Desk): Hono {
     const agent = store.agents.get(ad?.agentExternalID ?? "");
     const buyer = store.users.get(lead.buyerExternalID);
     const price = ad?.extraFields.price;
+    const attributes = ad ? { ad_title: ad.title.en } : null;
     return {
       lead_type_sk: lead.type,
       lead_id: lead.id,
       time_sent_local: new Date(lead.sentAt * 1000).toISOString(),
       listing_id: lead.adExternalID,
       listing_title: ad?.title.en ?? null,
-      attributes: ad ? { ad_title: ad.title.en } : null,
+      // Leads come from several sources, some of which write their attributes as text.
+      attributes: lead.type === "chat" ? JSON.stringify(attributes) : attributes,
       listing_price: typeof price === "number" ? price : null,
       listing_currency: "USD",
       listing_image_path: ad ? (coverPhotoOf(desk, ad)?.url ?? null) : null,
@@ -41,7 +43,8 @@ export function businessRoutes(desk: Desk): Hono {
       buyer_name: buyer?.name ?? null,
       buyer_id: lead.buyerExternalID,
       buyer_phone: buyer?.phoneNumber ?? null,
-      call_recording_url: lead.type === "phone" && lead.isRecorded ? desk.origin + RECORDING : null,
+      call_recording_url:
+        lead.type === "phone" && lead.recording ? desk.origin + RECORDINGS[lead.recording] : null,
     };
   };
 
@@ -97,7 +100,7 @@ export function businessRoutes(desk: Desk): Hono {
     return context.json({ data: found.slice((page - 1) * LEADS_PAGE, page * LEADS_PAGE).map(leadDocument) });
   });
 
-  app.get(RECORDING, (context) =>
+  app.get(RECORDINGS.kept, (context) =>
     serveRange(
       new Uint8Array(createRecording(RECORDING_SECONDS)),
       { "content-type": "audio/wav" },

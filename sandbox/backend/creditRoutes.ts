@@ -1,6 +1,6 @@
 import { type Context, Hono } from "hono";
 import type { CreditConsumptionLogEntryDocument, ProductConsumptionDocument } from "src/domain";
-import { CREDIT_COSTS, type CreditCost } from "../store/creditCosts.ts";
+import { ALL_CREDIT_COSTS, type CreditCost } from "../store/creditCosts.ts";
 import type { Ad, Agency, Agent, CreditUse } from "../store/index.ts";
 import { requireAdmin, requireMember } from "./agencyRoutes.ts";
 import { readBody, textsIn } from "./body.ts";
@@ -26,7 +26,7 @@ const LOG_PAGE = 10;
 
 const costNamed = (costID: string) =>
   existing(
-    CREDIT_COSTS.find(({ externalID }) => externalID === costID),
+    ALL_CREDIT_COSTS.find(({ externalID }) => externalID === costID),
     "The product",
   );
 
@@ -35,7 +35,7 @@ const typesOf = ({ productBundle }: CreditCost) => productBundle.products.map(({
 /** One row for each kind of product, however long it was bought for. */
 function breakDown(uses: readonly CreditUse[]): ProductConsumptionDocument[] {
   const kindOf = (costID: string) => typesOf(costNamed(costID)).join();
-  return [...new Set(CREDIT_COSTS.map(({ externalID }) => kindOf(externalID)))].flatMap((kind) => {
+  return [...new Set(ALL_CREDIT_COSTS.map(({ externalID }) => kindOf(externalID)))].flatMap((kind) => {
     const spent = uses.filter(({ costID }) => kindOf(costID) === kind);
     const cost = spent[0] && costNamed(spent[0].costID);
     return cost

@@ -5,8 +5,12 @@ import type { Desk } from "./desk.ts";
 /** What happened before the sandbox started: more for older and for promoted ads. */
 export function earlier(ad: Ad, now: number) {
   const days = Math.max(0, (now - ad.createdAt) / DAY);
-  const reach = Object.keys(ad.activeProducts).length > 0 ? 3 : 1;
-  const searchCount = Math.floor(days * reach * (9 + (ad.id % 17)));
+  // A promotion trebles the reach from its start on, and leaves the days before it as they were.
+  const promotedDays = Math.max(
+    0,
+    ...Object.values(ad.activeProducts).map(({ appliedAt }) => (now - appliedAt) / DAY),
+  );
+  const searchCount = Math.floor((days + 2 * Math.min(days, promotedDays)) * (9 + (ad.id % 17)));
   const viewCount = Math.floor(searchCount / (6 + (ad.id % 5)));
   return {
     searchCount,

@@ -17,7 +17,7 @@ const cost = (
 const posting: Product = { type: "ad_limit_bump", durationDays: 60 };
 const featured = (durationDays: number): Product => ({ type: "featured_ad", durationDays });
 const elite = (durationDays: number): Product => ({ type: "elite_ad", durationDays });
-const autoBoost: Product = { type: "auto_refresh_ad", durationDays: 7 };
+const autoBoost = (durationDays: number): Product => ({ type: "auto_refresh_ad", durationDays });
 
 /** What credits buy. */
 export const CREDIT_COSTS: readonly CreditCost[] = [
@@ -30,6 +30,13 @@ export const CREDIT_COSTS: readonly CreditCost[] = [
   ),
   cost("post", ["Post Ad", "نشر إعلان"], 5, posting),
   cost(
+    "post-auto-boost-1",
+    ["Post Ad, auto boost for 1 day", "نشر إعلان مع رفع تلقائي ليوم واحد"],
+    5,
+    posting,
+    autoBoost(1),
+  ),
+  cost(
     "post-elite-30",
     ["Post Ad, elite for 30 days", "نشر إعلان نخبة لمدة 30 يومًا"],
     30,
@@ -39,5 +46,11 @@ export const CREDIT_COSTS: readonly CreditCost[] = [
   cost("featured-7", ["Featured for 7 days", "مميز لمدة 7 أيام"], 6, featured(7)),
   cost("featured-15", ["Featured for 15 days", "مميز لمدة 15 يومًا"], 9, featured(15)),
   cost("elite-7", ["Elite for 7 days", "نخبة لمدة 7 أيام"], 12, elite(7)),
-  cost("auto-boost-7", ["Auto boost for 7 days", "رفع تلقائي لمدة 7 أيام"], 4, autoBoost),
+  cost("auto-boost-7", ["Auto boost for 7 days", "رفع تلقائي لمدة 7 أيام"], 4, autoBoost(7)),
+];
+
+/** Also what is no longer on offer, but still stands in the logs. */
+export const ALL_CREDIT_COSTS: readonly CreditCost[] = [
+  ...CREDIT_COSTS,
+  cost("refresh", ["Refresh", "تحديث الإعلان"], 4, { type: "refresh", durationDays: 1 }),
 ];

@@ -194,7 +194,8 @@ export interface Lead {
   adExternalID: string;
   /** Empty for a visitor who was not signed in. */
   buyerExternalID: string;
-  isRecorded?: boolean;
+  /** Of a call. A lost one still has an address, which leads nowhere. */
+  recording?: "kept" | "lost";
 }
 
 export interface Complaint {

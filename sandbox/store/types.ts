@@ -130,6 +130,7 @@ export interface Ad {
   /** Rises when the ad is boosted: what "newest first" sorts by. */
   timestamp: number;
   productRefreshedAt: number | null;
+  /** 0 for an ad that never expires. */
   expiresAt: number;
   /** What the seller said when marking it as sold. */
   sale?: { buyerUserExternalID: string | null; soldType: "inside" | "outside"; soldInfo: string };

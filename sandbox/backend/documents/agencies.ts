@@ -49,8 +49,12 @@ export function usedCredits({ store }: Desk, agentExternalID: string): number {
 
 export function agentDocument(desk: Desk, agency: Agency, agent: Agent): AgentDocument {
   const counts: Record<string, number> = {};
-  for (const { agentExternalID, state } of desk.store.ads.all()) {
-    if (agentExternalID === agent.externalID && state !== "deleted") {
+  for (const { agencyExternalID, agentExternalID, state } of desk.store.ads.all()) {
+    if (
+      agencyExternalID === agency.externalID &&
+      agentExternalID === agent.externalID &&
+      state !== "deleted"
+    ) {
       counts[state] = (counts[state] ?? 0) + 1;
     }
   }

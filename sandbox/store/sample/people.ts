@@ -57,8 +57,8 @@ export class People {
 
 /** Nothing of such a person is drawn by chance, so that adding one leaves all other sample data as it is. */
 const fixed = (number: number) => ({
-  externalID: `${number}0c0ffee-0000-4000-8000-000000000000`,
-  phoneNumber: `+9617099000${number}`,
+  externalID: `${number.toString(16)}0c0ffee-0000-4000-8000-000000000000`,
+  phoneNumber: `+961709900${String(number).padStart(2, "0")}`,
   createdAt: "2024-03-12T09:00:00.000Z",
 });
 
@@ -108,6 +108,12 @@ export const KNOWN_PEOPLE = {
   expiredVerification: { ...fixed(8), name: "Reem Assaf" },
   expiringVerification: { ...fixed(9), name: "Anis Barakat", isVerified: true },
   longTimeSeller: { ...fixed(0), name: "Wadih Kfoury" },
+  proAgentWithoutAgency: {
+    ...fixed(10),
+    name: "Nizar Bassil",
+    realmRoles: ["pro-agent", "korda-credit-user"],
+  },
+  agentOfTwoAgencies: { ...fixed(11), name: "Salma Traboulsi", realmRoles: ["pro-agent"] },
 } satisfies Record<string, Partial<User>>;
 
 export type KnownPerson = keyof typeof KNOWN_PEOPLE;

@@ -1,8 +1,8 @@
 import { BRANDING } from "src/core";
 import { currentLocalization, localize } from "../localization";
 import type {
-  CreditConsumptionLog,
   CreditConsumptionLogDocument,
+  CreditConsumptionLogPage,
   CreditInfo,
   CreditInfoDocument,
   ExchangeRate,
@@ -42,7 +42,9 @@ export function productConsumptionTransformer(
   }));
 }
 
-export function creditConsumptionLogTransformer(page: CreditConsumptionLogDocument): CreditConsumptionLog {
+export function creditConsumptionLogTransformer(
+  page: CreditConsumptionLogDocument,
+): CreditConsumptionLogPage {
   const options = currentLocalization();
   return {
     ...page,

@@ -138,7 +138,7 @@ export interface CreditConsumptionLogEntry {
   agent?: { name: string };
 }
 export type CreditConsumptionLogDocument = Page<CreditConsumptionLogEntryDocument>;
-export type CreditConsumptionLog = Page<CreditConsumptionLogEntry>;
+export type CreditConsumptionLogPage = Page<CreditConsumptionLogEntry>;
 
 /** A bought package of which an agent may use a part. */
 export interface AgentQuotaEntry {

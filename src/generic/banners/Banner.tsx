@@ -46,7 +46,11 @@ export function Banner({
   return (
     <View {...addTestID(testID)} style={[styles.banner, background, !cta && styles.withoutAction, style]}>
       <View style={styles.texts}>
-        <Text category="s1" {...titleProps}>
+        <Text
+          category="s1"
+          style={cta && lines.length === 0 ? styles.aboveAction : undefined}
+          {...titleProps}
+        >
           {title}
         </Text>
         {lines.map((line, index) => (

@@ -4,11 +4,12 @@ import { AdClosingReason, DraftFiltersType, Resource } from "src/core";
 import type { FullAd } from "src/domain";
 import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/filters/drafts";
 import { MyAdsActions } from "src/myads/actions";
-import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
+import { MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { activateAd } from "src/packages/actions";
 import { DraftAdActions, editAd } from "src/posting/actions";
 import { PostAdFlowType } from "src/tracking";
 import { expect, it } from "vitest";
+import { handOverAds } from "../agents/actions";
 import { agentAdsLoader } from "../agents/ads/sagas";
 import { openAds, startTool } from "../testing";
 import { refreshAds } from "./sagas";
@@ -65,10 +66,7 @@ it("asks again for an agency that failed to load, and leaves a failed list faile
 });
 
 it("shows a business user without an agency empty lists and no credits", async () => {
-  const app = await startTool({
-    as: "agencyAgent",
-    prepare: ({ store }) => void store.agents.remove("50101"),
-  });
+  const app = await startTool({ as: "proAgentWithoutAgency" });
   for (const [section, list] of [
     [ProtoolRoutes.ADS, Resource.AGENCY_ADS],
     [ProtoolRoutes.LEADS, Resource.PROTOOL_LEADS],
@@ -78,6 +76,22 @@ it("shows a business user without an agency empty lists and no credits", async (
     await eventually(() => expect(app.state()[list].fetch.status).toBe("SUCCESS"));
   }
   await eventually(() => expect(app.state().creditInfo.data?.total).toBe(0));
+});
+
+it("drops an ad that changed hands from the list of its former agent", async () => {
+  const { app, ads } = await openAds();
+  const count = () => app.state().agencyAds.data?.count;
+  app.dispatch(setDraftFiltersFromParams(DraftFiltersType.PRO_TOOL_ADS, { agentExternalID: "50101" }));
+  app.dispatch(applyDraftFilters(DraftFiltersType.PRO_TOOL_ADS));
+  const { length: before } = app.sandbox.store.ads.filter((ad) => ad.agentExternalID === "50101");
+  await eventually(() => expect(count()).toBe(before));
+  const ad = ads()[0] as FullAd;
+
+  navigate(ModalRoutes.ASSIGN_AGENTS_MODAL, { ad, title: "" });
+  app.dispatch(handOverAds({ agentExternalID: "50150", adsExternalIDs: [ad.externalID] }));
+
+  await eventually(() => expect(count()).toBe(before - 1));
+  expect(ads().map(({ externalID }) => externalID)).not.toContain(ad.externalID);
 });
 
 it("shows a closed ad as closed on its page, in the list and among its agent's ads", async () => {

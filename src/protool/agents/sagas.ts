@@ -12,6 +12,7 @@ import {
 import {
   _,
   AppError,
+  contained,
   DraftFiltersType,
   Resource,
   select,
@@ -41,9 +42,10 @@ import {
 } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { EventName, PageType, trackEventAction } from "src/tracking";
-import { all, call, put, type SagaGenerator } from "typed-redux-saga";
+import { all, call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { AD_CHANGES } from "../ads/actions";
 import { refreshAds } from "../ads/sagas";
+import { selectAdsFilters, selectProToolAdsState } from "../ads/selectors";
 import { loadBalance } from "../credits/sagas";
 import { refreshLeads } from "../leads/sagas";
 import { createProToolEvent, trackPageView } from "../tracking";
@@ -82,16 +84,22 @@ function* refreshAgents(): SagaGenerator<void> {
 }
 
 /** Answers the first of the moved ads as it is now. Without identifiers any ad of the list may have moved. */
-function* refreshMovedAds(externalIDs: readonly string[] = []): SagaGenerator<FullAd | undefined> {
-  yield* refreshLeads();
+function* refreshMovedAds(externalIDs: readonly string[]): SagaGenerator<FullAd | undefined> {
   const [first] = externalIDs;
-  if (first) {
-    return (yield* refreshAds(externalIDs))?.[first];
-  }
-  if (yield* select((state) => state.agencyAds.data)) {
+  const moved = first ? (yield* refreshAds(externalIDs))?.[first] : undefined;
+  // A list of one agent's ads gains or loses the ad, and its count changes.
+  const { agentExternalID } = yield* select(selectAdsFilters);
+  if ((!first || agentExternalID) && (yield* select(selectProToolAdsState))) {
     yield* put(loadResource(Resource.AGENCY_ADS, BACKGROUND_REFRESH));
   }
-  return undefined;
+  return moved;
+}
+
+/** Reads again whatever says who has which ads. */
+function* refreshResources(adsExternalIDs: readonly string[] = []): SagaGenerator<FullAd | undefined> {
+  yield* refreshLeads();
+  const { ad } = yield* all({ agents: call(refreshAgents), ad: call(refreshMovedAds, adsExternalIDs) });
+  return ad;
 }
 
 function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaGenerator<void> {
@@ -106,10 +114,7 @@ function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaG
     alerts.alert(_("Upss"), _("Failed to change agent"));
     return;
   }
-  const { ad } = yield* all({
-    agents: call(refreshAgents),
-    ad: call(refreshMovedAds, change.adsExternalIDs),
-  });
+  const ad = yield* refreshResources(change.adsExternalIDs);
   navigationDispatch(resetAfterAgentChange(ad && { ad }));
 }
 
@@ -129,9 +134,8 @@ function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): S
   if (getCurrentRoute() === ModalRoutes.AGENT_ACTION_MODAL) {
     goBack();
   }
-  yield* put(loadResource(AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID }));
-  yield* refreshMovedAds();
-  yield* refreshAgentAds();
+  // Detached, so that the next removal need not wait for it.
+  yield* spawn(contained(refreshResources));
   // What the agent had not spent is the agency's again.
   yield* loadBalance();
 }

@@ -15,7 +15,7 @@ export function describeDay(usedAt: number, locale?: Locale, now = Date.now()): 
       });
 }
 
-type Kind = [label: string, icon: IconName];
+export type Kind = [label: string, icon: IconName];
 
 /** What a row of the breakdown is called; nothing for products that it does not show. */
 export function describeKind(products: readonly ProductType[]): Kind | undefined {

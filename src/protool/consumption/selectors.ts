@@ -2,10 +2,12 @@ import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 import type { CreditConsumptionLogEntry } from "src/domain";
 
-export const selectCreditConsumptionLog = (state: RootState): readonly CreditConsumptionLogEntry[] =>
-  state.creditConsumptionLog.data?.results ?? EMPTY_ARRAY;
+const selectCreditConsumptionLogData = createResourceSelector(Resource.CREDIT_CONSUMPTION_LOG);
 
-export const selectNextPageURL = (state: RootState) => state.creditConsumptionLog.data?.next;
+export const selectCreditConsumptionLog = (state: RootState): readonly CreditConsumptionLogEntry[] =>
+  selectCreditConsumptionLogData(state)?.results ?? EMPTY_ARRAY;
+
+export const selectNextPageURL = (state: RootState) => selectCreditConsumptionLogData(state)?.next;
 
 export const selectCreditConsumptionBreakdown = createResourceSelector(
   Resource.CREDIT_CONSUMPTION_BREAKDOWN,

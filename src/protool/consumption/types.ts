@@ -1,5 +1,5 @@
 import type { Resource } from "src/core";
-import type { CreditConsumptionLog, CreditsBreakdownScope, ProductConsumption } from "src/domain";
+import type { CreditConsumptionLogPage, CreditsBreakdownScope, ProductConsumption } from "src/domain";
 
 /** Whose use of the agency's credits is asked for. */
 export interface ConsumptionQuery {
@@ -12,7 +12,7 @@ export interface ConsumptionQuery {
 declare module "src/api/resource/types" {
   interface Resources {
     [Resource.CREDIT_CONSUMPTION_LOG]: {
-      data: CreditConsumptionLog;
+      data: CreditConsumptionLogPage;
       params: ConsumptionQuery & { nextPageURL?: string };
     };
     [Resource.CREDIT_CONSUMPTION_BREAKDOWN]: {

@@ -1,10 +1,11 @@
 import { eventually } from "src/app/testing";
 import { CreditsConsumptionAction } from "src/core";
 import type { FullAd } from "src/domain";
-import { MainRoutes, navigate } from "src/navigation";
+import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
+import { logout } from "src/session";
 import { expect, it } from "vitest";
 import { selectAvailableCredits } from "../credits/selectors";
-import { openAds } from "../testing";
+import { openAds, startTool } from "../testing";
 import { consumeCredits } from "./actions";
 import { totalCreditsOf } from "./choice";
 import { selectAdProductCreditCosts } from "./selectors";
@@ -40,4 +41,20 @@ it("posts and then promotes an ad with fresh offers, after which balance, log an
     ]).toEqual([[12, 5], creditInfo.data?.used]);
     expect(ads().find(({ externalID }) => externalID === ad.externalID)?.product).toBe("elite");
   });
+});
+
+it("keeps nothing of an agent's credits for the colleague who signs in next", async () => {
+  const app = await startTool({ as: "agencyAgent" });
+  const held = () => {
+    const { creditInfo, creditConsumptionLog, creditConsumptionBreakdown } = app.state();
+    return [creditInfo, creditConsumptionLog, creditConsumptionBreakdown]
+      .flatMap(({ data, fetch }) => [data, fetch.params])
+      .filter(Boolean);
+  };
+  navigate(ProtoolRoutes.CREDITS);
+  await eventually(() => expect(held()).toHaveLength(6));
+
+  app.dispatch(logout());
+
+  await eventually(() => expect(held()).toEqual([]));
 });

@@ -3,6 +3,7 @@ import { eventually } from "src/app/testing";
 import { DraftFiltersType, Resource } from "src/core";
 import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/filters/drafts";
 import { goBack, MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
+import { DraftAdActions } from "src/posting/actions";
 import { expect, test } from "vitest";
 import { handOverAds } from "../agents/actions";
 import { startTool } from "../testing";
@@ -111,4 +112,11 @@ test("a lead and the page of its ad name the new agent", async () => {
       { ad: { agents: [agent] } },
     ]),
   );
+});
+
+test("a lead shows its ad as it is after an edit", async () => {
+  const { app, leads, adExternalID } = await openLeads();
+  app.sandbox.store.ads.update(adExternalID, { title: { en: "Edited", ar: "" } });
+  app.dispatch({ type: DraftAdActions.POST_SUCCESS });
+  await eventually(() => expect(leads().data?.[0]?.ad.title).toBe("Edited"));
 });

@@ -6,6 +6,7 @@ import { Toast } from "src/generic/toast";
 import { withLoadingModal } from "src/modals";
 import { MainRoutes, navigate } from "src/navigation";
 import { links } from "src/platform/links";
+import { DraftAdActions } from "src/posting/actions";
 import { EventName, PageType, trackEventAction, transformLeadForTracking } from "src/tracking";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { watchFilters } from "../filters/sagas";
@@ -68,9 +69,10 @@ export function* leadsSaga(): SagaGenerator<void> {
   yield* watchLatest(ProToolLeadsActions.FETCH, fetchLeads);
   yield* watchLatest(ProToolLeadsActions.CONTACT, contactLeads);
   yield* watchLatest(ProToolLeadsActions.NAVIGATE_TO_AD, navigateToAd);
+  yield* watchLatest(DraftAdActions.POST_SUCCESS, refreshLeads);
 }
 
-/** Each lead names the agent of its ad, so held leads are read again when ads change hands. */
+/** Each lead shows its ad and names its agent, so held leads are read again when an ad is edited or changes hands. */
 export function* refreshLeads(): SagaGenerator<void> {
   const query = yield* select((state) => state.protoolLeads.fetch.params);
   if (query) {

@@ -8,7 +8,10 @@ import { type ChartPoint, computeLine } from "./statistics";
 
 interface AreaChartProps {
   data: readonly ChartPoint[];
-  color: string;
+  backgroundColor: string;
+  /** Of the area under the line, at its top and at its foot. */
+  opacityStart: number;
+  opacityEnd: number;
   width: number;
   height: number;
 }
@@ -17,7 +20,14 @@ const STROKE = 2;
 const LABEL_WIDTH = 32;
 
 /** Days run in the direction of reading. Of more labels than fit, only every so many are shown. */
-export function AreaChart({ data, color, width, height }: AreaChartProps) {
+export function AreaChart({
+  data,
+  backgroundColor,
+  opacityStart,
+  opacityEnd,
+  width,
+  height,
+}: AreaChartProps) {
   const gradient = useId().replace(/\W/g, "");
   const { grey_03 } = useTheme();
   if (data.length === 0) {
@@ -41,12 +51,12 @@ export function AreaChart({ data, color, width, height }: AreaChartProps) {
       <View style={layoutDirection.isRTL && styles.mirrored}>
         <Svg width={width} height={height}>
           <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={color} stopOpacity={0.2} />
-            <Stop offset="1" stopColor={color} stopOpacity={0} />
+            <Stop offset="0" stopColor={backgroundColor} stopOpacity={opacityStart} />
+            <Stop offset="1" stopColor={backgroundColor} stopOpacity={opacityEnd} />
           </LinearGradient>
 
           <Path d={`${line} L${width} ${height} L0 ${height} Z`} fill={`url(#${gradient})`} />
-          <Path d={line} fill="none" stroke={color} strokeWidth={STROKE} strokeLinejoin="round" />
+          <Path d={line} fill="none" stroke={backgroundColor} strokeWidth={STROKE} strokeLinejoin="round" />
         </Svg>
       </View>
       <View style={[styles.axis, { borderColor: grey_03 }]}>

@@ -68,7 +68,9 @@ export function StatsChartCard({ label, value, icon, data }: Statistic & { data:
       </View>
       <AreaChart
         data={data}
-        color={useTheme().blue_05}
+        backgroundColor={useTheme().blue_05}
+        opacityStart={0.2}
+        opacityEnd={0}
         height={59}
         width={Dimensions.screenWidth - 4 * primarySpacing - 2}
       />

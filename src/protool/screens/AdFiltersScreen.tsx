@@ -61,6 +61,12 @@ function AgentsFilter() {
   );
 }
 
+const createTextInputFilters = (isAdmin: boolean) => [
+  ...(isAdmin ? [{ attribute: "agentCode", title: _("Agent Code"), placeholder: _("eg. 42358") }] : []),
+  { attribute: "phoneNumber", title: _("Phone number"), placeholder: _("Enter phone number") },
+  { attribute: "adExternalID", title: _("Ad external reference"), placeholder: _("eg. 113123131") },
+];
+
 export default function AdFiltersScreen() {
   const isAdmin = useSelector(selectIsUserProAdmin);
   return (
@@ -93,26 +99,9 @@ export default function AdFiltersScreen() {
         calendarTitle={_("Choose Published Date")}
       />
       {isAdmin && <AgentsFilter />}
-      {isAdmin && (
-        <SearchFilter
-          draftFilterKey={KEY}
-          attribute="agentCode"
-          title={_("Agent Code")}
-          placeholder={_("eg. 42358")}
-        />
-      )}
-      <SearchFilter
-        draftFilterKey={KEY}
-        attribute="phoneNumber"
-        title={_("Phone number")}
-        placeholder={_("Enter phone number")}
-      />
-      <SearchFilter
-        draftFilterKey={KEY}
-        attribute="adExternalID"
-        title={_("Ad external reference")}
-        placeholder={_("eg. 113123131")}
-      />
+      {createTextInputFilters(isAdmin).map((field) => (
+        <SearchFilter key={field.attribute} draftFilterKey={KEY} {...field} />
+      ))}
     </FiltersForm>
   );
 }

@@ -12,12 +12,21 @@ import { QuotaList } from "../agents/quota/QuotaList";
 import { selectAgentQuotaSummary, selectIsLoadingQuota } from "../agents/quota/selectors";
 import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
 import type { OfAgent } from "../agents/types";
-import { QuotaGauges } from "../components/QuotaGauges";
 import { ConsumptionLogList } from "../consumption/components/ConsumptionLogList";
 import { AvailableAgentCredits } from "../credits/components/AvailableAgentCredits";
+import type { ComponentType } from "react";
+import { QuotaSummary } from "../components/QuotaSummary";
+
 
 const Tabs = createMaterialTopTabNavigator();
 const { CONTENT, ADS, CREDIT, QUOTA } = ProToolAgentDetailsRoutes;
+
+interface AgentDetailsTab {
+  name: string;
+  title: string;
+  testID: string;
+  TabScreen: ComponentType<OfAgent>;
+}
 
 function Header({ agent }: OfAgent) {
   const paysWithCredits = useSelector(selectIsCreditBasedUser);
@@ -48,7 +57,10 @@ const QuotaSummarySection = () => (
     <Text category="h6" role="heading">
       {_("Quota Summary")}
     </Text>
-    <QuotaGauges quota={useSelector(selectAgentQuotaSummary)} isLoading={useSelector(selectIsLoadingQuota)} />
+    <QuotaSummary
+      quota={useSelector(selectAgentQuotaSummary)}
+      isLoading={useSelector(selectIsLoadingQuota)}
+    />
   </>
 );
 
@@ -74,12 +86,12 @@ const CreditUsageTab = ({ agent }: OfAgent) => (
 export default function AgentDetailsScreen() {
   const params = useRouteParams(MainRoutes.PROTOOL_AGENT_DETAILS);
   const agent = useSelector((state) => selectCurrentAgent(state, params.agent));
-  const tabs = [
-    { name: CONTENT, title: _("Details"), testID: "details-tab", Content: AgentContentTab },
-    { name: ADS, title: _("Ads"), testID: "ads-tab", Content: AgentAdsList },
+  const tabs: AgentDetailsTab[] = [
+    { name: CONTENT, title: _("Details"), testID: "details-tab", TabScreen: AgentContentTab },
+    { name: ADS, title: _("Ads"), testID: "ads-tab", TabScreen: AgentAdsList },
     useSelector(selectIsCreditBasedUser)
-      ? { name: CREDIT, title: _("Credit Usage"), testID: "credit-tab", Content: CreditUsageTab }
-      : { name: QUOTA, title: _("Quota"), testID: "quota-tab", Content: QuotaList },
+      ? { name: CREDIT, title: _("Credit Usage"), testID: "credit-tab", TabScreen: CreditUsageTab }
+      : { name: QUOTA, title: _("Quota"), testID: "quota-tab", TabScreen: QuotaList },
   ];
   return (
     <Screen edges={TOP_EDGE} header={<Header agent={agent} />}>
@@ -88,14 +100,14 @@ export default function AgentDetailsScreen() {
         screenOptions={{ lazy: true }}
         tabBar={(bar) => <TopTabBar {...bar} />}
       >
-        {tabs.map(({ name, title, testID, Content }) => (
+        {tabs.map(({ name, title, testID, TabScreen }) => (
           <Tabs.Screen
             key={name}
             name={name}
             initialParams={params}
             options={{ title, tabBarButtonTestID: testID }}
           >
-            {() => <Content agent={agent} />}
+            {() => <TabScreen agent={agent} />}
           </Tabs.Screen>
         ))}
       </Tabs.Navigator>

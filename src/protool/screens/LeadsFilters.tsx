@@ -9,43 +9,52 @@ import { DateRangeFilter, FiltersForm, SearchFilter } from "../filters/component
 const KEY = DraftFiltersType.PRO_TOOL_LEADS;
 const TYPES = [LeadType.PHONE, LeadType.SMS, LeadType.WHATSAPP, LeadType.CHAT];
 
-export default function LeadsFilters() {
-  const isAdmin = useSelector(selectIsUserProAdmin);
-  const types = toChoices(TYPES.map((type) => [type, LeadUtils.getLeadTypeDisplayValue(type, i18n)]));
-  const agents = toChoices(
+const createLeadTypeChoices = () =>
+  toChoices(TYPES.map((type) => [type, LeadUtils.getLeadTypeDisplayValue(type, i18n)]));
+
+const LeadTypeFilter = () => (
+  <Filter
+    draftFilterKey={KEY}
+    field={{
+      attribute: "leadType",
+      name: _("Lead Type"),
+      filterType: "single_choice_inline",
+      choices: createLeadTypeChoices(),
+    }}
+  />
+);
+
+function AgentsFilter() {
+  const choices = toChoices(
     useSelector(selectAgencyAgents).map(({ userExternalID, name }) => [userExternalID, name]),
   );
   return (
+    <Filter
+      draftFilterKey={KEY}
+      field={{ attribute: "agentExternalIDs", name: _("Agent"), filterType: "multiple_choice", choices }}
+    />
+  );
+}
+
+const AdFilter = () => (
+  <TextInputFilter
+    draftFilterKey={KEY}
+    attribute="adExternalID"
+    size="large"
+    title={_("Ad ID")}
+    placeholder={_("eg. 1074528204")}
+  />
+);
+
+export default function LeadsFilters() {
+  const isAdmin = useSelector(selectIsUserProAdmin);
+  return (
     <FiltersForm draftFilterKey={KEY}>
       <SearchFilter draftFilterKey={KEY} attribute="freeTextSearch" placeholder={_("Search keyword")} />
-      <Filter
-        draftFilterKey={KEY}
-        field={{
-          attribute: "leadType",
-          name: _("Lead Type"),
-          filterType: "single_choice_inline",
-          choices: types,
-        }}
-      />
+      <LeadTypeFilter />
       <DateRangeFilter draftFilterKey={KEY} attribute="dateInterval" title={_("Date Range")} />
-      {isAdmin && (
-        <Filter
-          draftFilterKey={KEY}
-          field={{
-            attribute: "agentExternalIDs",
-            name: _("Agent"),
-            filterType: "multiple_choice",
-            choices: agents,
-          }}
-        />
-      )}
-      <TextInputFilter
-        draftFilterKey={KEY}
-        attribute="adExternalID"
-        size="large"
-        title={_("Ad ID")}
-        placeholder={_("eg. 1074528204")}
-      />
+      {isAdmin && <AgentsFilter />}
+      <AdFilter />
     </FiltersForm>
   );
 }

@@ -4,7 +4,7 @@ import { CenteredScreenModal, HeaderCloseButton } from "src/generic";
 import { Text, useTheme } from "src/kit";
 import { selectIsLoadingOrders, selectQuotaData } from "src/packages/orders";
 import { Dimensions } from "src/theme";
-import { QuotaGauges } from "../components/QuotaGauges";
+import { QuotaSummary } from "../components/QuotaSummary";
 
 export default function QuotaSummaryModal() {
   return (
@@ -15,7 +15,7 @@ export default function QuotaSummaryModal() {
           {_("Quota Summary")}
         </Text>
       </View>
-      <QuotaGauges quota={useSelector(selectQuotaData)} isLoading={useSelector(selectIsLoadingOrders)} />
+      <QuotaSummary quota={useSelector(selectQuotaData)} isLoading={useSelector(selectIsLoadingOrders)} />
     </CenteredScreenModal>
   );
 }

@@ -4,6 +4,8 @@ import type { Scene } from "./index.ts";
 import { type OwnAd, postAds } from "./ownAds.ts";
 
 const HOUR = 3600;
+/** Works for another agency by now. */
+const AGENT_WHO_LEFT = "50401";
 
 /** One ad in each state that buyers do not see. */
 function offlineAds(now: number): OwnAd[] {
@@ -35,9 +37,13 @@ function varyLiveAds({ tables }: Scene, live: readonly Ad[], now: number): void 
   const featured = live.find(({ activeProducts }) => activeProducts.featured_ad);
   const elite = live.findLast(({ activeProducts }) => activeProducts.elite_ad);
   const variations: [Ad | undefined, Partial<Ad>][] = [
-    [plain[0], { expiresAt: now + 4 * DAY }],
+    [plain[0], { expiresAt: now + 5.5 * DAY }],
     [plain[1], { activeProducts: boost }],
     [plain[2], { updatedAt: now - HOUR }],
+    [plain[3], { expiresAt: now + 6.5 * DAY }],
+    [plain[4], { expiresAt: 0 }],
+    [plain.at(-3), { extraFields: { ...plain.at(-3)?.extraFields, price_type: "free", price: 0 } }],
+    [plain.at(-2), { agentExternalID: AGENT_WHO_LEFT }],
     [plain.at(-1), { agentExternalID: null }],
     [featured, { activeProducts: { ...featured?.activeProducts, ...boost } }],
     [elite, { activeProducts: { elite_ad: { appliedAt: now - 6 * DAY, expiresAt: now + 20 * HOUR } } }],
@@ -61,4 +67,11 @@ export function fillAgencyAds(scene: Scene): void {
     .sort((first, second) => second.createdAt - first.createdAt);
   varyLiveAds(scene, live, now);
   postAds(scene, { user: known.agencyAgent, agencyExternalID, agentExternalID }, offlineAds(now));
+
+  // One entry of the credits' log tells of an ad without a photo.
+  const bare = tables.ads.find((ad) => ad.agentExternalID === agentExternalID && ad.photos.length === 0);
+  const use = tables.creditUses.find(({ spender }) => spender.externalID === agentExternalID);
+  if (bare && use) {
+    tables.creditUses.update(use.id, { adExternalID: bare.externalID });
+  }
 }

@@ -8,6 +8,24 @@ const LEADS_FOR_EACH_AGENCY = 45;
 const ADS_IN_DEMAND = 10;
 const LONGEST_AGO = 30 * DAY;
 
+/** The app works with the first of them only. */
+export function hireInTwoAgencies({ tables, known }: Scene): void {
+  const { externalID, name, phoneNumber, email } = known.agentOfTwoAgencies;
+  for (const agencyExternalID of ["502", "503"]) {
+    tables.agents.put({
+      externalID: `${agencyExternalID}60`,
+      userExternalID: externalID,
+      agencyExternalID,
+      name: { en: name, ar: name },
+      roles: ["Agent_or_broker"],
+      phoneNumber,
+      whatsappNumber: null,
+      email,
+      assignedCredits: 0,
+    });
+  }
+}
+
 /** What the companies see in their tool: people who asked about ads. */
 export function trade({ tables, random, known, now }: Scene): void {
   const seconds = Math.floor(now / 1000);
@@ -36,7 +54,7 @@ export function trade({ tables, random, known, now }: Scene): void {
         sentAt: seconds - Math.ceil(ago * Math.min(seconds - ad.createdAt, LONGEST_AGO)),
         adExternalID: ad.externalID,
         buyerExternalID: isVisitor ? "" : buyer.externalID,
-        isRecorded: made % 2 === 0,
+        ...(made % 2 === 0 && { recording: made % 10 === 8 ? "lost" : "kept" }),
       });
     }
   }

@@ -1,10 +1,33 @@
 import { DAY } from "../../../time.ts";
-import { CREDIT_COSTS } from "../../creditCosts.ts";
+import { ALL_CREDIT_COSTS } from "../../creditCosts.ts";
 import type { Agent } from "../../records.ts";
 import { createAccount } from "../../user.ts";
 import type { Scene } from "./index.ts";
 
-const USES = 25;
+const USUAL = [
+  "post-featured-7",
+  "post",
+  "post-elite-30",
+  "featured-7",
+  "featured-15",
+  "elite-7",
+  "auto-boost-7",
+];
+/** What the credits went on, use by use: every kind of product is among it. */
+const SPENT_ON = [
+  ...USUAL,
+  ...USUAL,
+  ...[
+    "post-featured-7",
+    "post-auto-boost-1",
+    "post-elite-30",
+    "featured-7",
+    "featured-15",
+    "elite-7",
+    "refresh",
+  ],
+  ...USUAL.slice(0, 4),
+];
 const FIRST_USE_ID = 8000;
 /** How long ago the first uses were; the others lie three days apart. */
 const FIRST_AGES = [60, 3 * DAY, 61 * DAY];
@@ -48,11 +71,11 @@ function hireNewcomers({ tables, known }: Scene, agencyExternalID: string): void
 /** Answers what the agents have spent of their own, by their identifiers. */
 function spendCredits({ tables, now }: Scene, staff: readonly Agent[]): Map<string, number> {
   const spent = new Map<string, number>();
-  for (let index = 0; index < USES; index++) {
+  for (const [index, costID] of SPENT_ON.entries()) {
     const agent = staff[index % staff.length];
     const ads = tables.ads.filter(({ agentExternalID }) => agentExternalID === agent?.externalID);
     const ad = ads[Math.floor(index / staff.length) % ads.length];
-    const cost = CREDIT_COSTS[index % CREDIT_COSTS.length];
+    const cost = ALL_CREDIT_COSTS.find(({ externalID }) => externalID === costID);
     if (!agent || !ad || !cost) {
       continue;
     }

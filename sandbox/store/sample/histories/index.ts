@@ -6,7 +6,7 @@ import type { KnownPerson } from "../people.ts";
 import type { Random } from "../random.ts";
 import { sellAbroad } from "./abroad.ts";
 import { fillAccounts } from "./accounts.ts";
-import { trade } from "./business.ts";
+import { hireInTwoAgencies, trade } from "./business.ts";
 import { spendFreeAds } from "./freeAds.ts";
 import { addOddFilters } from "./oddFilters.ts";
 import { addOlderOwnAds, fillOwnAds } from "./ownAds.ts";
@@ -33,6 +33,7 @@ export function furnish(scene: Scene): void {
   spendFreeAds(scene);
   fillAccounts(scene);
   trade(scene);
+  hireInTwoAgencies(scene);
   offerRarities(scene);
   addOddCategories(scene);
   addOddFilters(scene);

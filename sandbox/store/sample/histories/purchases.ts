@@ -35,6 +35,15 @@ const BUSINESS: Bought[] = [
   { packageID: 201, category: "properties", from: -10, until: 5, usages: 1 },
 ];
 
+/** With those above, the known agent holds a package of every group. */
+const AGENTS_OWN: Bought[] = [
+  { packageID: 212, category: "properties", from: -4, until: 26, usages: 1 },
+  { packageID: 204, category: "properties", from: -4, until: 56, usages: 3 },
+  { packageID: 216, category: "properties", from: -4, until: 26, usages: 0 },
+  { packageID: 219, category: "properties", from: -4, until: 26, usages: 0 },
+  { packageID: 220, category: "properties", from: -4, until: 26, usages: 0 },
+];
+
 const PAST_PURCHASES = 39;
 const PAST_PACKAGES = [214, 215, 213, 216];
 
@@ -121,5 +130,9 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
       appliedAt,
       expiresAt: appliedAt + 7 * DAY,
     });
+  }
+
+  for (const bought of AGENTS_OWN) {
+    buy(known.quotaOwner, { ...bought, agentExternalID: agent?.externalID });
   }
 }

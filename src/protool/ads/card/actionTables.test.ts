@@ -9,8 +9,12 @@ const inDays = (days: number) => ({ appliedAt: 0, expiresAt: Date.now() / 1000 +
 
 const adWith = (fields: object) => ({ agents: [{ externalID: "1" }], ...fields }) as unknown as FullAd;
 
-const options = (ad: FullAd, isAdmin: boolean, includeMainActions = false) =>
-  getActionTypesByVirtualState(ad, { isAdmin, includeMainActions, mayBoostFeaturedAd: false }).join(" ");
+const options = (ad: FullAd, isAgencyOwner: boolean, includeMainActions = false) =>
+  getActionTypesByVirtualState(ad, {
+    isAgencyOwner,
+    includeMainActions,
+    isEnabledBTTForFeaturedAd: false,
+  }).join(" ");
 
 it.each([
   // The state, the card's buttons, its sheet, the sheet on the ad's page, and whether an admin may change the agent.
@@ -35,7 +39,7 @@ it.each([
     onPage,
   ]);
   expect([options(ad, true), options({ ...ad, agents: [] }, true)]).toEqual(
-    isAssignable ? [`${onCard} changeAgent unassignAgent`, `${onCard} assignAgent`] : [onCard, onCard],
+    isAssignable ? [`${onCard} change_agent remove_agent`, `${onCard} assign_agent`] : [onCard, onCard],
   );
 });
 

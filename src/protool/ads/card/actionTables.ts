@@ -2,7 +2,15 @@ import { i18n } from "src/core";
 import { AdProduct, AdUtils, AdVirtualState, type FullAd } from "src/domain";
 import { type AdAction, findActions } from "src/myads/list/actionTables";
 
-export type AgentAction = "assignAgent" | "changeAgent" | "unassignAgent";
+export const AgentAction = {
+  ASSIGN_AGENT: "assign_agent",
+  CHANGE_AGENT: "change_agent",
+  REMOVE_AGENT: "remove_agent",
+} as const;
+export type AgentAction = (typeof AgentAction)[keyof typeof AgentAction];
+
+/** An entry of an ad's option sheet. */
+type AdCTAActionType = AdAction | AgentAction;
 
 const endsSoon = (ad: FullAd) =>
   [AdProduct.ELITE, AdProduct.FEATURED].some(
@@ -10,10 +18,10 @@ const endsSoon = (ad: FullAd) =>
   );
 
 /** Those of a private seller's card, but a promotion that ends soon can be renewed. */
-export const findButtons = (ad: FullAd, mayBoostFeaturedAd: boolean): readonly AdAction[] =>
+export const findButtons = (ad: FullAd, isEnabledBTTForFeaturedAd: boolean): readonly AdAction[] =>
   AdUtils.isActiveAd(ad) && ad.virtualState !== AdVirtualState.ACTIVE && endsSoon(ad)
     ? ["edit", "sellFaster"]
-    : findActions(ad, mayBoostFeaturedAd).buttons;
+    : findActions(ad, isEnabledBTTForFeaturedAd).buttons;
 
 const ASSIGNABLE: readonly AdVirtualState[] = [
   "elite",
@@ -33,20 +41,23 @@ const WITH_MAIN_ACTIONS: Partial<Record<AdVirtualState, readonly AdAction[]>> = 
 };
 
 interface Circumstances {
-  mayBoostFeaturedAd: boolean;
-  isAdmin: boolean;
+  isEnabledBTTForFeaturedAd: boolean;
+  isAgencyOwner: boolean;
   includeMainActions: boolean;
 }
 
 export function getActionTypesByVirtualState(
   ad: FullAd,
-  { mayBoostFeaturedAd, isAdmin, includeMainActions }: Circumstances,
-): readonly (AdAction | AgentAction)[] {
+  { isEnabledBTTForFeaturedAd, isAgencyOwner, includeMainActions }: Circumstances,
+): readonly AdCTAActionType[] {
   const options =
     (includeMainActions && ad.virtualState && WITH_MAIN_ACTIONS[ad.virtualState]) ||
-    findActions(ad, mayBoostFeaturedAd).options;
-  if (!isAdmin || !ad.virtualState || !ASSIGNABLE.includes(ad.virtualState)) {
+    findActions(ad, isEnabledBTTForFeaturedAd).options;
+  if (!isAgencyOwner || !ad.virtualState || !ASSIGNABLE.includes(ad.virtualState)) {
     return options;
   }
-  return ad.agents.length > 0 ? [...options, "changeAgent", "unassignAgent"] : [...options, "assignAgent"];
+  const hasAgentAssigned = ad.agents.length > 0;
+  return hasAgentAssigned
+    ? [...options, AgentAction.CHANGE_AGENT, AgentAction.REMOVE_AGENT]
+    : [...options, AgentAction.ASSIGN_AGENT];
 }

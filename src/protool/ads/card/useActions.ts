@@ -13,7 +13,7 @@ import {
   transformAdForTracking,
 } from "src/tracking";
 import { createProToolEvent } from "../../tracking";
-import { type AgentAction, findButtons, getActionTypesByVirtualState } from "./actionTables";
+import { AgentAction, findButtons, getActionTypesByVirtualState } from "./actionTables";
 
 function useTrack() {
   const dispatch = useDispatch();
@@ -48,9 +48,9 @@ function useAgentCommands(ad: FullAd): Record<AgentAction, { label: string; run(
     event: EventName.PRO_TOOL_ASSIGN_AGENT,
   });
   return {
-    assignAgent: choose(_("Assign Agent")),
-    changeAgent: choose(_("Change Agent")),
-    unassignAgent: {
+    [AgentAction.ASSIGN_AGENT]: choose(_("Assign Agent")),
+    [AgentAction.CHANGE_AGENT]: choose(_("Change Agent")),
+    [AgentAction.REMOVE_AGENT]: {
       label: _("Unassign Agent"),
       run: () => navigation.navigate(ModalRoutes.UNASSIGN_AGENT_MODAL, { ad }),
       event: EventName.PRO_TOOL_UNASSIGN_AGENT,
@@ -58,39 +58,43 @@ function useAgentCommands(ad: FullAd): Record<AgentAction, { label: string; run(
   };
 }
 
-/** What an options button needs for the ad; nothing when the ad offers no option. */
-export function useAdCTAOptions(ad: FullAd, { includeMainActions = false } = {}) {
+function useActionButtons(ad: FullAd, includeMainActions: boolean) {
   const ofAgents = useAgentCommands(ad);
   const commands = { ...useCommands(ad), ...ofAgents };
   const track = useTrack();
-  const options = getActionTypesByVirtualState(ad, {
-    mayBoostFeaturedAd: useMayBoost(ad),
-    isAdmin: useSelector(selectIsUserProAdmin),
+  const types = getActionTypesByVirtualState(ad, {
+    isEnabledBTTForFeaturedAd: useMayBoost(ad),
+    isAgencyOwner: useSelector(selectIsUserProAdmin),
     includeMainActions,
   });
-  const callback = (index: number) => {
-    const chosen = options[index];
-    if (!chosen) {
-      return;
-    }
-    const { run, event } = commands[chosen];
-    run();
-    if (chosen in ofAgents && event) {
-      track(event);
-    } else {
-      track(EventName.MY_ADS_OPTION_CLICK, {
-        ...transformAdForTracking(ad),
-        value: chosen === "markAsSold" ? "mark-as-sold" : chosen,
-      });
-    }
-  };
-  return options.length === 0
+  return types.map((type) => {
+    const { label, run, event } = commands[type];
+    const callback = () => {
+      run();
+      if (type in ofAgents && event) {
+        track(event);
+      } else {
+        track(EventName.MY_ADS_OPTION_CLICK, {
+          ...transformAdForTracking(ad),
+          value: type === "markAsSold" ? "mark-as-sold" : type,
+        });
+      }
+    };
+    return { title: label, callback, destructive: type === "delete" };
+  });
+}
+
+/** What an options button needs for the ad; nothing when the ad offers no option. */
+export function useAdCTAOptions(ad: FullAd, { includeMainActions = false } = {}) {
+  const entries = useActionButtons(ad, includeMainActions);
+  const track = useTrack();
+  return entries.length === 0
     ? undefined
     : {
-        options: [...options.map((option) => commands[option].label), _("Cancel")],
-        cancelButtonIndex: options.length,
-        destructiveButtonIndex: options.indexOf("delete"),
-        callback,
+        options: [...entries.map(({ title }) => title), _("Cancel")],
+        cancelButtonIndex: entries.length,
+        destructiveButtonIndex: entries.findIndex(({ destructive }) => destructive),
+        callback: (index: number) => entries[index]?.callback(),
         onPress: () => track(EventName.MY_ADS_OPTIONS_OPENED, transformAdForTracking(ad)),
       };
 }

@@ -61,26 +61,37 @@ const AdCard = memo(function AdCard({ ad }: { ad: FullAd }) {
 
 const renderAd = ({ item }: { item: FullAd }) => <AdCard ad={item} />;
 
-export function AgentAdsList({ agent }: OfAgent) {
+function useLoadAds({ agent }: OfAgent) {
   const dispatch = useDispatch();
-  const [text, setText] = useState("");
-  const searched = useSelector(selectAgentAdsQuery)?.freeTextSearch;
-  const load = (reason?: ResourceFetchReason, freeTextSearch?: string) =>
+  return (reason?: ResourceFetchReason, freeTextSearch?: string) =>
     dispatch(
       loadResource(Resource.PROTOOL_AGENT_ADS, reason, { agentExternalID: agent.externalID, freeTextSearch }),
     );
-  // The box is also left by a press on a card, which a needless search would take from under the finger.
-  const search = () => text !== (searched ?? "") && load(undefined, text);
+}
+
+function SearchAdsInput({ agent }: OfAgent) {
+  const [text, setText] = useState("");
+  const searched = useSelector(selectAgentAdsQuery)?.freeTextSearch ?? "";
+  const load = useLoadAds({ agent });
+  return (
+    <SearchInput
+      testID="searchInput-agentAds"
+      placeholder={_("Search by ad title or ID")}
+      value={text}
+      onChangeText={setText}
+      // The box is also left by a press on a card, which a needless search would take from under the finger.
+      onBlur={() => text !== searched && load(undefined, text)}
+      style={styles.search}
+    />
+  );
+}
+
+export function AgentAdsList({ agent }: OfAgent) {
+  const searched = useSelector(selectAgentAdsQuery)?.freeTextSearch;
+  const load = useLoadAds({ agent });
   return (
     <>
-      <SearchInput
-        testID="searchInput-agentAds"
-        placeholder={_("Search by ad title or ID")}
-        value={text}
-        onChangeText={setText}
-        onBlur={search}
-        style={styles.search}
-      />
+      <SearchAdsInput agent={agent} />
       <PagedList
         testID="agentAds"
         rows={useSelector(selectAgentAds)}

@@ -2,13 +2,14 @@ import { Fragment } from "react";
 import { StyleSheet, View } from "react-native";
 import { anyLoad, useIsResourceInErrorState, useIsResourceInFetchState } from "src/api";
 import { _, addTestID, Resource, useSelector } from "src/core";
+import type { ProductConsumption } from "src/domain";
 import { Divider, Icon, Layout, Text } from "src/kit";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions } from "src/theme";
 import { useCardFrame } from "../../components/cardFrame";
 import { totalCreditsOf } from "../../creditCosts/choice";
 import { CreditsText } from "../../credits/components/CreditsText";
-import { describeKind } from "../labels";
+import { describeKind, type Kind } from "../labels";
 import { selectCreditConsumptionBreakdown } from "../selectors";
 
 const KEY = Resource.CREDIT_CONSUMPTION_BREAKDOWN;
@@ -24,6 +25,32 @@ const useCreditConsumptionBreakdown = () => ({
   isError: useIsResourceInErrorState(KEY),
 });
 
+const ProductConsumptionPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
+
+function ProductConsumptionCard({
+  product,
+  kind: [label, icon],
+}: {
+  product: ProductConsumption;
+  kind: Kind;
+}) {
+  const adsText = _("{0, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}", {
+    0: product.usages,
+  });
+  return (
+    <View style={[styles.row, styles.entry]}>
+      <Icon name={icon} width={2 * iconPrimary} height={2 * iconPrimary} />
+      <View style={styles.grown}>
+        <Text category="s1">{label}</Text>
+        <Text category="p2" appearance="hint">
+          {_("used on {adsText}", { adsText })}
+        </Text>
+      </View>
+      <CreditsText credits={product.credits} />
+    </View>
+  );
+}
+
 export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTotalConsumption: boolean }) {
   const frame = useCardFrame();
   const { data: entries, isLoading, isError } = useCreditConsumptionBreakdown();
@@ -31,9 +58,9 @@ export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTota
   if (isError) {
     return null;
   }
-  const rows = entries.flatMap((entry) => {
-    const kind = describeKind(entry.products);
-    return kind ? { ...entry, kind } : [];
+  const rows = entries.flatMap((product) => {
+    const kind = describeKind(product.products);
+    return kind ? { product, kind } : [];
   });
   return (
     <>
@@ -43,27 +70,13 @@ export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTota
         </Text>
         {showTotalConsumption && !isAwaited && <CreditsText credits={totalCreditsOf(entries)} />}
       </View>
-      {isAwaited && <PlaceholderShapes bars={BARS} style={styles.placeholder} />}
+      {isAwaited && <ProductConsumptionPlaceholder />}
       {rows.length > 0 && (
         <Layout level="2" style={frame}>
-          {rows.map(({ name, kind: [label, icon], usages, credits }, index) => (
-            <Fragment key={name}>
+          {rows.map(({ product, kind }, index) => (
+            <Fragment key={product.name}>
               {index > 0 && <Divider appearance="tiny" />}
-              <View style={[styles.row, styles.entry]}>
-                <Icon name={icon} width={2 * iconPrimary} height={2 * iconPrimary} />
-                <View style={styles.grown}>
-                  <Text category="s1">{label}</Text>
-                  <Text category="p2" appearance="hint">
-                    {_("used on {adsText}", {
-                      adsText: _(
-                        "{0, plural, one {# ad} two {# ads} other {# ads} few {# ads} many {# ads}}",
-                        { 0: usages },
-                      ),
-                    })}
-                  </Text>
-                </View>
-                <CreditsText credits={credits} />
-              </View>
+              <ProductConsumptionCard product={product} kind={kind} />
             </Fragment>
           ))}
         </Layout>

@@ -8,7 +8,7 @@ import { Dimensions, useAdjustedSize } from "src/theme";
 /** What an empty gauge is divided into. */
 const STEPS_WITHOUT_QUOTA = 4;
 
-export function QuotaGauges({ quota, isLoading }: { quota: QuotaData; isLoading: boolean }) {
+export function QuotaSummary({ quota, isLoading }: { quota: QuotaData; isLoading: boolean }) {
   const size = useAdjustedSize(44, { numberOfLines: 3 });
   const backgroundColor = useTheme().grey_03;
   return (
