@@ -1,4 +1,5 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
+import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useSelector } from "src/core";
 import { HeaderBackButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
@@ -12,11 +13,9 @@ import { QuotaList } from "../agents/quota/QuotaList";
 import { selectAgentQuotaSummary, selectIsLoadingQuota } from "../agents/quota/selectors";
 import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
 import type { OfAgent } from "../agents/types";
+import { QuotaSummary } from "../components/QuotaSummary";
 import { ConsumptionLogList } from "../consumption/components/ConsumptionLogList";
 import { AvailableAgentCredits } from "../credits/components/AvailableAgentCredits";
-import type { ComponentType } from "react";
-import { QuotaSummary } from "../components/QuotaSummary";
-
 
 const Tabs = createMaterialTopTabNavigator();
 const { CONTENT, ADS, CREDIT, QUOTA } = ProToolAgentDetailsRoutes;
