@@ -4,6 +4,7 @@ import { _ } from "src/core";
 import { FullscreenScreenModal } from "src/generic/modals";
 import { Button, Text, type Theme, useThemedStyles } from "src/kit";
 import { navigationDispatch, resetToEditProfileAction, useNavigation } from "src/navigation";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions } from "src/theme";
 
 /** Invites a new user to complete the profile. Its pointer ends at the account's tab. */
@@ -49,7 +50,7 @@ const createStyles = (theme: Theme) =>
       paddingBottom: primarySpacing,
       gap: ternarySpacing,
       borderWidth: 1,
-      borderColor: theme["border-basic-color-4"],
+      borderColor: theme["border-basic-color-5"],
       borderRadius: Dimensions.primaryBorderRadius,
       backgroundColor: theme["background-basic-color-1"],
       boxShadow: "0 11px 13px rgba(0, 0, 0, 0.4)",
@@ -63,11 +64,14 @@ const createStyles = (theme: Theme) =>
     },
     pointer: {
       position: "absolute",
-      bottom: -secondarySpacing / 2,
+      bottom: -secondarySpacing / 2 - 1,
       end: ternarySpacing,
       width: secondarySpacing,
       height: secondarySpacing,
+      borderBottomWidth: 1,
+      borderEndWidth: 1,
+      borderColor: theme["border-basic-color-5"],
       backgroundColor: theme["background-basic-color-1"],
-      transform: [{ rotate: "45deg" }],
+      transform: [{ rotate: layoutDirection.isRTL ? "-45deg" : "45deg" }],
     },
   });

@@ -22,6 +22,7 @@ function NotYou() {
       role="link"
       activeOpacity={0.5}
       hitSlop={Dimensions.secondarySpacing}
+      style={styles.notYou}
       onPress={() => dispatch(abortRegisterWithSocialIdentity())}
     >
       <Text category="s1" status="primary">
@@ -66,5 +67,6 @@ export default function RegisterWithSocialIdentity() {
 
 const styles = StyleSheet.create({
   card: { marginVertical: Dimensions.sectionSpacing },
+  notYou: { marginStart: Dimensions.ternarySpacing },
   terms: { marginBottom: Dimensions.sectionSpacing },
 });

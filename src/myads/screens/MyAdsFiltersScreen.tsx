@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import { useEnableEliteAds, useEnableMyAdsSearchByAdID } from "src/api/settings";
 import { _, addTestID, CategoryRefineAction, DraftFiltersType } from "src/core";
 import type { Category } from "src/domain";
@@ -58,6 +59,7 @@ export default function MyAdsFiltersScreen() {
       header={<MyAdsFiltersHeader />}
       submitButtonText={_("APPLY")}
       onSubmit={useRefineFiltersAndGoBack()}
+      innerContainerStyle={styles.form}
     >
       <FreeTextSearchInput />
       <Filter
@@ -68,3 +70,6 @@ export default function MyAdsFiltersScreen() {
     </FormScreen>
   );
 }
+
+// Each filter brings its own margins.
+const styles = StyleSheet.create({ form: { padding: 0 } });
