@@ -10,6 +10,7 @@ import type {
   UserVerification,
   VerificationImageDTO,
 } from "src/domain";
+import { expectShape, isListOfRecords } from "../http";
 import type { PageRequest } from "./client";
 import { ListingsClient } from "./listings";
 import { path } from "./path";
@@ -30,10 +31,13 @@ export abstract class UsersClient extends ListingsClient {
     externalID: string;
     format?: SellerProfileFormat;
   }): Promise<UserDetails | undefined> {
-    const [user] = await this.getJSON<UserDetails[]>(
-      "/api/users/search/",
-      { externalIDs: externalID },
-      this.getRequestOptions(),
+    const [user] = await expectShape(
+      this.getJSON<UserDetails[]>(
+        "/api/users/search/",
+        { externalIDs: externalID },
+        this.getRequestOptions(),
+      ),
+      isListOfRecords,
     );
     return user;
   }
