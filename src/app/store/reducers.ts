@@ -30,7 +30,7 @@ import {
 import { dfpReducer } from "src/dfp/reducer";
 import { cricketWidgetReducer, feedReducer, widgetBannerReducer } from "src/explore";
 import { createDraftFiltersReducer } from "src/filters/drafts";
-import { propertyVerticalFiltersReducer, userProfileFiltersReducer } from "src/filters/searchDrafts";
+import { propertyVerticalDraftFiltersReducer, sellerProfileFiltersReducer } from "src/filters/searchDrafts";
 import {
   defaultLocationReducer,
   locationServiceReducer,
@@ -114,7 +114,7 @@ export const orvaneReducers = {
   sellerProfile: sellerProfileReducer,
   agencyProfile: agencyProfileReducer,
   localHiddenAds: localHiddenAdsReducer,
-  userProfile: userProfileFiltersReducer,
+  userProfile: sellerProfileFiltersReducer,
   // posting
   draftAd: draftAdReducer,
   adLimits: adLimitsReducer,
@@ -171,7 +171,7 @@ export const orvaneReducers = {
   // explore
   widgetBanner: widgetBannerReducer,
   feed: feedReducer,
-  propertyVerticalFilters: propertyVerticalFiltersReducer,
+  propertyVerticalFilters: propertyVerticalDraftFiltersReducer,
   cricketWidget: cricketWidgetReducer,
   // screens
   modals: modalsReducer,

@@ -46,10 +46,10 @@ export function createDraftSearchFiltersReducer(key: DraftSearchFiltersType) {
   return { reducer, actions };
 }
 
-export const userProfileFiltersReducer = createDraftSearchFiltersReducer(
+export const sellerProfileFiltersReducer = createDraftSearchFiltersReducer(
   DraftSearchFiltersType.USER_PROFILE,
 ).reducer;
 
-export const propertyVerticalFiltersReducer = createDraftSearchFiltersReducer(
+export const propertyVerticalDraftFiltersReducer = createDraftSearchFiltersReducer(
   DraftSearchFiltersType.PROPERTY_VERTICAL,
 ).reducer;
