@@ -213,3 +213,18 @@ test("the room comes back by itself when the maintenance ends", async ({ page, s
   await page.evaluate(() => window.device.setAppState("active"));
   await expect(bubble(page, "Hello")).toBeVisible();
 });
+
+test.describe("with mouse and keyboard", () => {
+  test.use({ hasTouch: false });
+
+  test("Enter sends, and begins a line with Shift", async ({ page, sandbox, start }) => {
+    await passTips(await start(findDeal(sandbox).asSeller));
+    await field(page).fill("One");
+    await field(page).press("Shift+Enter");
+    await page.keyboard.type("two");
+    await expect(field(page)).toHaveValue("One\ntwo");
+    await page.keyboard.press("Enter");
+    await expect(bubble(page, "One two")).toBeVisible();
+    await expect(field(page)).toHaveValue("");
+  });
+});

@@ -90,6 +90,12 @@ test("banners turn by drag and key, open what they name, and are counted", async
   await expect(page.getByRole("heading", { name: "Trade safely" })).toBeVisible();
   await expect.poll(() => counted("lead")).toEqual(["banner-2", "banner-3", "banner-1"]);
   expect(counted("view").sort()).toEqual(["banner-1", "banner-2", "banner-3"]);
+
+  await page.goBack();
+  await page.evaluate(() => Object.assign(window, { open: () => null }));
+  await button(page, "Trade safely").press("ArrowRight");
+  await button(page, "Sell faster").click();
+  await expect(page.getByText("Cannot open link")).toBeVisible();
 });
 
 test("banners play by themselves, and lists begin at the right in Arabic", async ({ page, start }) => {
@@ -133,6 +139,10 @@ test("the property form outlives its results, and the logo leads home", async ({
   await highestPrice.fill("900");
   await button(page, "Find").click();
   await expect.poll(() => readResults(page)).toMatch(/rent/i);
+  await expect(shown(page, "priceChip")).toContainText("900");
+  await shown(page, "adTitle").first().click();
+  await expect(shown(page, "priceChip")).toHaveCount(0);
+  await page.goBack();
   await expect(shown(page, "priceChip")).toContainText("900");
   await page.goBack();
   await expect(shown(page, "filter-subCategorySelection")).toContainText(/rent/i);

@@ -1,7 +1,16 @@
-import type { Page } from "@playwright/test";
+import type { Page, Route } from "@playwright/test";
 import { ListLayoutType } from "src/core/constants/lists";
 import { button, expect, follow, test } from "../fixtures";
-import { CARS, CLUSTER, readFirstCards, readResults, searchText, shown, shownText } from "../search/results";
+import {
+  CARS,
+  CLUSTER,
+  openFilters,
+  readFirstCards,
+  readResults,
+  searchText,
+  shown,
+  shownText,
+} from "../search/results";
 
 const PHONES = "/en/mobile-phones-accessories/mobile-phones/";
 const TELEVISIONS = "/en/electronics-home-appliances/televisions/";
@@ -156,6 +165,26 @@ test("a suggestion shows markup as text, and Enter searches for all that was typ
   await expect(shown(page, "searchSummary")).toContainText("for bike");
 });
 
+test("featured businesses come with the cards or not at all", async ({ page, start }) => {
+  await start({ as: "buyer" });
+  const businesses = /api\/agencies\/\?/;
+  const held: Route[] = [];
+  await page.route(businesses, (route) => void held.push(route));
+  await follow(page, CARS);
+  const readPlace = () => shown(page, "adTitle").first().boundingBox();
+  const place = await readPlace();
+  const answered = page.waitForResponse(businesses);
+  await Promise.all(held.map((route) => route.continue()));
+  await (await answered).finished();
+  await scrollTo(page, 1);
+  await scrollTo(page, 0);
+  expect(await readPlace()).toEqual(place);
+
+  await page.goBack();
+  await follow(page, CARS);
+  await expect(shown(page, "featuredBuisness")).toBeVisible();
+});
+
 test("a remarketed ad stands above similar ones; without the ad the page is an ordinary one", async ({
   page,
   sandbox,
@@ -166,6 +195,11 @@ test("a remarketed ad stands above similar ones; without the ad the page is an o
   await start({ link: linkTo(ad?.externalID) });
   await expect(shown(page, "remarketedAd")).toContainText(ad?.title.en ?? "an ad");
   await expect(shown(page, "searchSummary")).toContainText("similar result");
+  await openFilters(page);
+  await shown(page, "minInput-Price").fill("1");
+  await shown(page, "submitButton").click();
+  await expect(shown(page, "priceChip")).toContainText("- Any");
+  await expect(shown(page, "remarketedAd")).toContainText(ad?.title.en ?? "an ad");
   await shown(page, "homeButton").click();
   await expect(shown(page, "recyclerList")).toHaveCount(0);
   await follow(page, linkTo("1"));

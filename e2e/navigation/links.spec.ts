@@ -1,5 +1,7 @@
 import type { Page } from "@playwright/test";
-import { expect, follow, tab, test } from "../fixtures";
+import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
+import { expect, findPerson, follow, tab, test } from "../fixtures";
+import { CARS, readResults, shown } from "../search/results";
 import { signIn } from "../signIn";
 
 const expectTab = (page: Page, name: string) =>
@@ -111,4 +113,26 @@ test("a page of the site opens the screens that the app has for its links", asyn
   await expectScreen(page);
   await page.goBack();
   await expectTab(page, "Home");
+});
+
+test("logging in from a page that a link opened above the first login ends on that page", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({
+    device: { permissions: { notifications: "granted" } },
+    settings: { disableChooseLocationScreen: true },
+  });
+  await follow(page, CARS);
+  const results = await readResults(page);
+  await shown(page, "saveSearchButtonPressable").click();
+  await shown(page, "loginButtonEmail").click();
+  await shown(page, "emailInput").fill(findPerson(sandbox, "buyer").email ?? "");
+  await shown(page, "passwordInput").fill(SAMPLE_PASSWORD);
+  await page.keyboard.press("Enter");
+  await expect(page.getByTestId("emailInput")).toHaveCount(0);
+  expect(await readResults(page)).toBe(results);
+  await page.goBack();
+  await expect(tab(page, "Home")).toBeVisible();
 });

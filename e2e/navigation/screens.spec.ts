@@ -35,6 +35,18 @@ test("the keyboard reaches nothing on the tabs that are not open", async ({ page
   }
 });
 
+test("the focus comes back to the row that opened a screen", async ({ page, start }) => {
+  await start({ as: "seller" });
+  await tab(page, "Account").click();
+  await page.getByText("Settings", { exact: true }).click();
+  await shown(page, "PrivacyListItem").press("Enter");
+  await expect(page.getByTestId("SettingsList")).toBeHidden();
+  await shown(page, "headerBackButton").press("Enter");
+  await expect(shown(page, "PrivacyListItem")).toBeFocused();
+  await page.keyboard.press("Escape");
+  await expect(page.locator(":focus")).toContainText("Settings");
+});
+
 test("the second half of a double press does nothing on the next screen", async ({ page, start }) => {
   await start({ as: "seller" });
   await tab(page, "Account").click();

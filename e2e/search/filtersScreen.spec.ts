@@ -34,6 +34,32 @@ test("the button counts along, and applying before its count never shows 'no res
   expect(await hasSeenNoResults()).toBe(false);
 });
 
+test("the first digits of a price are not counted, and take no chosen brand away", async ({
+  page,
+  start,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await start({ as: "buyer", link: `${CARS}toyota/` });
+  await readResults(page);
+  await openFilters(page);
+  // The pause between two keys must not depend on how busy the machine is.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 30_000));
+  for (const digit of "97531") {
+    await shown(page, "maxInput-Price").press(digit);
+    await page.clock.runFor(200);
+  }
+  await page.clock.resume();
+  const countedPrices = () =>
+    new Set(
+      sandbox.requests.list(CLUSTER).flatMap(({ body }) => String(body).match(/(?<="lte":)9\d*/g) ?? []),
+    );
+  await expect.poll(countedPrices).toEqual(new Set(["97531"]));
+  await shown(page, "submitButton").click();
+  await expect(shown(page, "priceChip")).toHaveText("Any - USD 97.5K");
+  await expect(shownText(page, "Toyota").first()).toBeVisible();
+});
+
 test("edits and 'Clear all' are undone by the browser's Back", async ({ page, start }) => {
   await start({ as: "buyer", link: `${CARS}?filter=year_min_2012` });
   const before = [await readResults(page), await readFirstCards(page)];

@@ -4,7 +4,7 @@ import type { Desk } from "./desk.ts";
 
 /** What happened before the sandbox started: more for older and for promoted ads. */
 export function earlier(ad: Ad, now: number) {
-  const days = Math.max(0, (now - ad.createdAt) / DAY);
+  const days = ad.hasSampleAudience ? Math.max(0, (now - ad.createdAt) / DAY) : 0;
   // A promotion trebles the reach from its start on, and leaves the days before it as they were.
   const promotedDays = Math.max(
     0,

@@ -111,6 +111,8 @@ export interface Ad {
   state: AdState;
   /** Edited after a rejection: it counts as rejected until moderation has seen it again. */
   awaitsSecondLook?: boolean;
+  /** A sample ad that was live before the sandbox started: it is given views that nobody made. */
+  hasSampleAudience?: boolean;
   stateMessage: Text | null;
   /** What a moderator wrote, as HTML. */
   longMessage: Text | null;

@@ -34,6 +34,7 @@ export {
   longPressHandlers,
   prefersStillness,
   scrollByKeys,
+  sendsByEnter,
   usesNativeDriver,
 } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";

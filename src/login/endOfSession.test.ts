@@ -2,7 +2,9 @@ import { eventually, startApp } from "src/app/testing";
 import { MainRoutes, navigate } from "src/navigation";
 import { selectNotifications } from "src/notifications/selectors";
 import { SessionActions, selectSessionUserProfile } from "src/session";
+import { SessionStatus } from "src/session/constants";
 import { refreshTokenDetached } from "src/session/sagas";
+import { selectSessionStatus } from "src/session/selectors";
 import { expect, it } from "vitest";
 import { FirebaseAuth } from "./firebase";
 
@@ -32,4 +34,13 @@ it("stays logged out when the app is closed while the revocation hangs", async (
   app.dispatch({ type: SessionActions.LOGOUT });
   await eventually(() => expect(app.sandbox.switches.rules()).toEqual([]));
   expect((await app.restart()).select(selectSessionUserProfile)).toBeNull();
+});
+
+it("goes on logging out while a token is refreshed", async () => {
+  const app = await startApp({ as: "seller" });
+  app.sandbox.switches.addRule({ action: "hang", path: "/logout", times: 1 });
+  app.dispatch({ type: SessionActions.LOGOUT });
+  await eventually(() => expect(app.sandbox.switches.rules()).toEqual([]));
+  await app.run(refreshTokenDetached);
+  expect(app.select(selectSessionStatus)).toBe(SessionStatus.LOGGING_OUT);
 });

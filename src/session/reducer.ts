@@ -28,13 +28,17 @@ const statusOfStep: Partial<Record<SessionActionKey, SessionStatus>> = {
   [SessionActionKey.UPDATE_USER_DATA]: SessionStatus.UPDATING_USER_DATA,
 };
 
+/** The last requests of a logout may refresh the tokens, which does not call it off. */
+const unlessLoggingOut = ({ status }: SessionState, next: SessionStatus): SessionStatus =>
+  status === SessionStatus.LOGGING_OUT ? status : next;
+
 function storeSession(
   state: SessionState,
   { data }: SessionAction & { type: typeof SessionActionKey.STORE },
 ): SessionState {
   return {
     ...state,
-    status: SessionStatus.LOGGED_IN,
+    status: unlessLoggingOut(state, SessionStatus.LOGGED_IN),
     accessToken: data.accessToken,
     refreshToken: data.refreshToken,
     idToken: data.idToken,
@@ -72,7 +76,9 @@ export function sessionReducer(state: SessionState = initialState, incoming: Act
       return { ...state, completeUserProfile: action.data };
     default: {
       const status = statusOfStep[action.type];
-      return status === undefined ? state : { ...state, status, error: null };
+      return status === undefined
+        ? state
+        : { ...state, status: unlessLoggingOut(state, status), error: null };
     }
   }
 }

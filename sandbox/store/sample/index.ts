@@ -5,6 +5,7 @@ import { type AgencySeed, createAgencies } from "./agencies.ts";
 import { createCategories } from "./categories.ts";
 import { createFields } from "./fields.ts";
 import { fillAgencyAds } from "./histories/agencyAds.ts";
+import { markAdsThatWereLive } from "./histories/audience.ts";
 import { shareCredits } from "./histories/credits.ts";
 import { furnish } from "./histories/index.ts";
 import { fillLongHistory } from "./histories/ownAds.ts";
@@ -118,5 +119,6 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
   shareCredits(scene);
   fillAgencyAds(scene);
   fillLongHistory(scene);
+  markAdsThatWereLive(scene);
   for (const picture of factory.pictures) tables.pictures.put(picture);
 }

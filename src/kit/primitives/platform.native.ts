@@ -51,6 +51,8 @@ export const arrowKeys = (_options: ArrowKeyOptions): object => ({});
 
 export const longPressHandlers = (onLongPress: () => void): object => ({ onLongPress });
 
+export const sendsByEnter = (_send: () => void): object => ({});
+
 export const clipped: object = { overflow: "hidden" };
 
 /** Phones bring a keyboard into every scroll view by themselves. */

@@ -177,6 +177,17 @@ export function longPressHandlers(onLongPress: () => void): object {
   };
 }
 
+/** Properties of a field of several lines that is sent by Enter, but only from a real keyboard: Shift and Enter begin a line there. */
+export const sendsByEnter = (send: () => void): object => ({
+  onKeyPress(event: KeyboardEvent & { nativeEvent: KeyboardEvent }) {
+    const { key, shiftKey, isComposing } = event.nativeEvent;
+    if (key === "Enter" && !shiftKey && !isComposing && window.matchMedia("(pointer: fine)").matches) {
+      event.preventDefault();
+      send();
+    }
+  },
+});
+
 /** Unlike "hidden", this keeps the browser from scrolling the box to a focused control that is still sliding in. */
 export const clipped: object = { overflowX: "clip", overflowY: "clip" };
 

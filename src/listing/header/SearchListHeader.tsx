@@ -27,14 +27,18 @@ const PARTS = [
 export const useSearchListHeaderHeight = (): number => useComponentHeight(PARTS);
 
 /** The first row of the results. As a row it slides under the search bar in step with the cards, and can be dragged. */
-export const SearchListHeader = memo(function SearchListHeader() {
+export const SearchListHeader = memo(function SearchListHeader({
+  withBusinesses,
+}: {
+  withBusinesses: boolean;
+}) {
   return (
     <View style={styles.header}>
       <SelectedFilters />
       <CategoryTabs />
       <SearchTitle />
       <QuickSearchFilter />
-      <FeaturedBusinessList />
+      {withBusinesses && <FeaturedBusinessList />}
       <Divider appearance="tiny" />
     </View>
   );

@@ -13,5 +13,6 @@ export {
 } from "./prices";
 export { useSearchResults, useShouldShowFullScreenCard } from "./searchResults";
 export { useAdDetailsBackAction } from "./useAdDetailsBackAction";
+export { useFeaturedBusinessWait } from "./useFeaturedBusinessWait";
 export { useLeaveSearchScreenAction } from "./useLeaveSearchScreenAction";
 export { useTrackAdGallery } from "./useTrackAdGallery";

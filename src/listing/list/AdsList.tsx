@@ -15,6 +15,7 @@ import type { ListRow } from "../enhancers";
 import { useSearchResults } from "../hooks";
 import { useCurrentListLayout } from "../layouts";
 import { RecyclerList } from "../recycler";
+import { LoadingFooter } from "./LoadingFooter";
 import { renderRowWithExtraElements } from "./renderRowWithExtraElements";
 import { SearchFooter } from "./SearchFooter";
 
@@ -25,6 +26,8 @@ interface AdsListProps {
   initialElements?: readonly ListRow[];
   /** What the header row is taken to need until it has been drawn. */
   headerHeight?: number;
+  /** Keeps the placeholders although the hits are there. */
+  holdsHitsBack?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -38,9 +41,12 @@ function useFetchNextPage(): () => void {
 export const AdsList = memo(function AdsList({
   initialElements = EMPTY_ARRAY,
   headerHeight,
+  holdsHitsBack = false,
   style,
 }: AdsListProps) {
-  const rows = useSearchResults(initialElements, useCurrentListLayout()).getAllData();
+  const layoutType = useCurrentListLayout();
+  const results = useSearchResults(initialElements, layoutType).getAllData();
+  const rows = holdsHitsBack ? initialElements : results;
   const firstHit = useSelector((state) => selectHits(state)[0]);
   const fontSizeModifier = useSelector(selectFontSizeModifier);
   const extendedState = useMemo(() => ({ fontSizeModifier }), [fontSizeModifier]);
@@ -68,12 +74,12 @@ export const AdsList = memo(function AdsList({
         extendedState={extendedState}
         layoutConfig={layoutConfig}
         renderAheadOffset={isLowEndDevice() ? undefined : DFP.renderAheadOffset}
-        onEndReached={fetchNextPage}
+        onEndReached={holdsHitsBack ? undefined : fetchNextPage}
         onEndReachedThreshold={(USUAL_CARD_HEIGHT * BRANDING.hitsPerPage) / 2}
         onRowsPlaced={noteInterscroller}
         onScroll={scrollHandler}
         resetCondition={firstHit}
-        footer={<SearchFooter />}
+        footer={holdsHitsBack ? <LoadingFooter isFirstPage layoutType={layoutType} /> : <SearchFooter />}
         contentContainerStyle={[{ backgroundColor, paddingBottom }, style]}
       />
     </InterscrollerProvider>

@@ -1,3 +1,4 @@
+import { useMemo } from "react";
 import { ListViewTypes } from "src/core";
 import { useSearchScreenInterstitial } from "src/dfp";
 import { Screen } from "src/generic";
@@ -5,25 +6,40 @@ import { useRefineSearchFromNavigationParams } from "src/search";
 import type { ListRow } from "../enhancers";
 import { SearchHeader } from "../header/SearchHeader";
 import { SearchListHeader, useSearchListHeaderHeight } from "../header/SearchListHeader";
-import { useLeaveSearchScreenAction } from "../hooks";
+import { useFeaturedBusinessWait, useLeaveSearchScreenAction } from "../hooks";
 import { ListLayoutProvider } from "../layouts";
 import { AdsList } from "../list/AdsList";
 import { SaveSearchButton } from "../list/SaveSearchButton";
 
-const INITIAL_ELEMENTS: readonly ListRow[] = [
-  { viewType: ListViewTypes.LIST_HEADER, renderHeader: () => <SearchListHeader /> },
-];
+function Results() {
+  const { isWaiting, isMissed } = useFeaturedBusinessWait();
+  const initialElements = useMemo(
+    (): readonly ListRow[] => [
+      {
+        viewType: ListViewTypes.LIST_HEADER,
+        renderHeader: () => <SearchListHeader withBusinesses={!isMissed} />,
+      },
+    ],
+    [isMissed],
+  );
+  return (
+    <AdsList
+      initialElements={initialElements}
+      headerHeight={useSearchListHeaderHeight()}
+      holdsHitsBack={isWaiting}
+    />
+  );
+}
 
 export default function SearchScreen() {
   useLeaveSearchScreenAction();
   useSearchScreenInterstitial();
   useRefineSearchFromNavigationParams();
-  const headerHeight = useSearchListHeaderHeight();
   return (
     <ListLayoutProvider>
       <Screen>
         <SearchHeader />
-        <AdsList initialElements={INITIAL_ELEMENTS} headerHeight={headerHeight} />
+        <Results />
         <SaveSearchButton />
       </Screen>
     </ListLayoutProvider>

@@ -7,7 +7,9 @@ import { useState } from "react";
 import { i18n, useStore } from "src/core";
 import type { StateWithSession } from "src/session/types";
 import { selectRestrictedProfileConfig } from "src/session/user/selectors";
-import { locateRoute } from "../service";
+import { loginRoutes } from "../constants";
+import { getRootState, locateRoute, navigationDispatch } from "../service";
+import { closeLoginScreenAction } from "../stackActions";
 import type { ParamsArgument, RouteName, RouteParams, RouteTarget } from "../types";
 import { checkRestrictedRoutes } from "./checkRestrictedRoutes";
 import { selectNeedsSignIn, selectSignInRoute } from "./signIn";
@@ -34,6 +36,14 @@ function decideRoute(name: string, state: StateWithSession): string {
   return allowed === name && selectNeedsSignIn(state, name) ? selectSignInRoute(state) : allowed;
 }
 
+/** Returning to a login that a link has covered would close the pages from which the person asks to sign in. */
+function closeCoveredLogin(): void {
+  const isLogin = getRootState()?.routes.map(({ name }) => loginRoutes.includes(name)) ?? [];
+  if (isLogin.includes(true) && !isLogin.at(-1)) {
+    navigationDispatch((state) => closeLoginScreenAction(state));
+  }
+}
+
 const isTarget = (value: unknown): value is RouteTarget =>
   typeof value === "object" && value !== null && "name" in value;
 
@@ -43,6 +53,9 @@ function protect<Wrapped extends Navigation>(
 ): ProtectedNavigation<Wrapped> {
   const open = (name: string, params?: RouteParams, options?: NavigateOptions) => {
     const target = locateRoute(decideRoute(name, getState()), params);
+    if (loginRoutes.includes(target.name)) {
+      closeCoveredLogin();
+    }
     navigation.navigate(target.name, target.params, { pop: true, ...options });
   };
   const navigate = (target: string | RouteTarget, params?: RouteParams, options?: NavigateOptions) => {

@@ -44,6 +44,12 @@ function tabShowing(tab: string, params?: RouteParams): NewRoute {
   };
 }
 
+/** A link can open its page above the first login screen, before there are any tabs. */
+const withTabs = (state: NavigationState): NavigationState =>
+  state.routes.every(({ name }) => isNotTab(name))
+    ? { ...state, routes: [{ key: MainRoutes.TAB, name: MainRoutes.TAB }, ...state.routes] }
+    : state;
+
 /** Ends the sign-in flow; the page that it interrupted opens on top of what was there before, or as one of the tabs. */
 export function closeLoginScreenAction(
   state: NavigationState,
@@ -53,7 +59,7 @@ export function closeLoginScreenAction(
     return resetToDeepLinkingScreen(route.name, route.params);
   }
   const append = route ? [{ ...route, key: route.name }] : [];
-  return rewrite(state, { drop: afterLogin, append, tabFallback: true });
+  return rewrite(withTabs(state), { drop: afterLogin, append });
 }
 
 export const goToActivateNotifications: ActionBuilder = (state) =>

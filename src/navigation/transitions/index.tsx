@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect } from "react";
 import { interactions } from "src/platform/interactions";
 import { keepDoublePressesTogether } from "./doublePresses";
 import type { StackLayoutProps } from "./types";
+import { useFocusReturn } from "./useFocusReturn";
 
 interface Emitter {
   emit(event: { type: "transitionEnd"; target: string; data: { closing: boolean } }): void;
@@ -38,8 +39,9 @@ const fill: CSSProperties = { display: "flex", flexDirection: "column", flex: 1,
 export function StackLayout(props: StackLayoutProps) {
   useTransitionEnds(props);
   useEffect(keepDoublePressesTogether, []);
+  const noteFocus = useFocusReturn(props.state.routes[props.state.index]?.key);
   return (
-    <div className={STACK} style={fill}>
+    <div className={STACK} style={fill} onFocusCapture={noteFocus}>
       <style href={STACK} precedence="default">
         {coveredScreens}
       </style>

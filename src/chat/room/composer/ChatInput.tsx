@@ -4,7 +4,7 @@ import Animated, { useAnimatedReaction, useAnimatedStyle, withTiming } from "rea
 import { scheduleOnRN } from "react-native-worklets";
 import { _, useStore } from "src/core";
 import { useInertProps } from "src/generic";
-import { Input, type InputHandle, Text, type Theme, useThemedStyles } from "src/kit";
+import { Input, type InputHandle, sendsByEnter, Text, type Theme, useThemedStyles } from "src/kit";
 import { Dimensions } from "src/theme";
 import { ChatStatus } from "../../constants";
 import { useSendTextMessage } from "../../hooks";
@@ -51,11 +51,12 @@ function UnderDrawer({ children }: { children: ReactNode }) {
 interface MessageFieldProps {
   text: string;
   onChange: (text: string) => void;
+  onSend: () => void;
   ref: Ref<InputHandle>;
 }
 
 /** An unseen copy of the text gives the field its height: a browser's field would grow, but never shrink. */
-function MessageField({ text, onChange, ref }: MessageFieldProps) {
+function MessageField({ text, onChange, onSend, ref }: MessageFieldProps) {
   const styles = useThemedStyles(createStyles);
   const font = useMessageFont();
   const setHeight = useSetTextInputHeight();
@@ -70,6 +71,7 @@ function MessageField({ text, onChange, ref }: MessageFieldProps) {
         accessibilityLabel={_("Type a message")}
         value={text}
         onChangeText={onChange}
+        {...sendsByEnter(onSend)}
         style={StyleSheet.absoluteFill}
         inputStyle={styles.box}
         textStyle={[font, styles.text]}
@@ -104,7 +106,7 @@ function InputPanel() {
       <AnimatedTabBar />
       <View style={styles.row}>
         <AttachmentsButton sendImages={sendImages} sendFiles={sendFiles} />
-        <MessageField ref={field} text={text} onChange={type} />
+        <MessageField ref={field} text={text} onChange={type} onSend={send} />
         <SendOrRecord
           sendTextMessage={send}
           sendAudio={sendAudio}
