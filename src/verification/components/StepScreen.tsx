@@ -27,7 +27,10 @@ export const StepScreen = ({
   ...header
 }: HeaderProps & { children: ReactNode; footer?: ReactNode }) => (
   <Screen header={<UserVerificationHeader {...header} totalSteps={TOTAL_STEPS} />}>
-    <KeyboardAwareScrollView contentContainerStyle={styles.column}>{children}</KeyboardAwareScrollView>
+    {/* With its buttons in a footer, the column itself must take the focus to be scrolled by keys. */}
+    <KeyboardAwareScrollView tabIndex={footer ? 0 : undefined} contentContainerStyle={styles.column}>
+      {children}
+    </KeyboardAwareScrollView>
     {footer}
   </Screen>
 );

@@ -29,7 +29,7 @@ function FreeTextSearch() {
 function SortButton() {
   const dispatch = useDispatch();
   const chosen = useSelector(selectSortOption);
-  const color = useTheme()["text-info-color"];
+  const color = useTheme().blue_06;
   const choose = () =>
     navigate(MainRoutes.AUTOCOMPLETE_LIST_SCREEN, {
       title: _("Change sort"),

@@ -26,7 +26,7 @@ const statuses = {
   primary: coloured("red_06"),
   success: coloured("green_06"),
   info: coloured("blue_06"),
-  warning: coloured("yellow_07"),
+  warning: coloured("text-warning-strong-color"),
   danger: coloured("text-danger-focus-color"),
   control: coloured("text-control-color"),
   "info-primary": coloured("red_06"),

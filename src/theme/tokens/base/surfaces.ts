@@ -32,6 +32,7 @@ export const surfaces = {
   "text-success-color": "$color-success-default",
   "text-info-color": "$color-info-default",
   "text-warning-color": "$color-warning-default",
+  "text-warning-strong-color": "$yellow_07",
   "text-danger-color": "$color-danger-default",
   "text-primary-focus-color": "$color-primary-focus",
   "text-success-focus-color": "$color-success-focus",

@@ -48,6 +48,7 @@ export const palette = {
 export const tokens = {
   "color-segmented-control-text-active": "$red_06",
   "color-primary-active": "$red_04",
+  "text-warning-strong-color": "$yellow_07",
   "text-primary-basic-color": "$text-basic-color",
   "color-primary-chip-background": "$grey_02",
   "color-primary-chip-border": "$red_07",

@@ -58,6 +58,8 @@ export const surfaces = {
   "border-basic-color-3": "$grey_01",
   "border-basic-color-4": "$grey_02",
   "border-basic-color-5": "$grey_03",
+  // The darkest yellow of the palette is still too pale for small text on white.
+  "text-warning-strong-color": "#946600",
   "text-info-basic-color": "$grey_06",
   "font-family": "ProximaNova-Regular",
   "font-family-medium": "ProximaNova-Bold",
