@@ -92,7 +92,9 @@ test("several makes are a list, and pressing the chosen one keeps its model", as
   const make = await shown(page, "make").innerText();
   await shown(page, "makeModelFilter").click();
   await page.getByRole("option", { name: make }).click();
+  await expect(page.getByRole("option", { name })).toBeVisible();
   await page.goBack();
+  await expect(page.getByRole("option", { name })).toBeHidden();
   await page.goBack();
   await expect(shown(page, "model")).toHaveText(name);
 });

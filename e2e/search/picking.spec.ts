@@ -53,7 +53,10 @@ test("a popular category leads through makes and models, and going back leaves t
 
   await shown(page, "makeModelChip").click();
   await page.getByRole("option", { name: /BMW\s*[1-9]/ }).click();
+  await expect(page.getByRole("option", { name: /Toyota/ })).toBeHidden();
   await page.goBack();
+  // A second Back that comes before the app has answered the first would leave the page.
+  await expect(page.getByRole("option", { name: /Toyota/ })).toBeVisible();
   await page.goBack();
   await expect(shown(page, "makeModelChip")).toHaveText("Toyota Corolla");
   await button(page, "Remove Toyota Corolla").click();
