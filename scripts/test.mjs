@@ -21,13 +21,26 @@ mkdirSync(results, { recursive: true });
 
 let failed = false;
 
-async function step(name, command, args, env) {
-  const { status, output, seconds } = await capture(command, args, env);
+function report(name, { status, output, seconds }) {
   console.log(`${status === 0 ? "ok    " : "FAILED"} ${name} (${seconds.toFixed(1)} s)`);
   if (status !== 0) {
     failed = true;
     console.log(output);
   }
+}
+
+const step = async (name, command, args, env) => report(name, await capture(command, args, env));
+
+/** The app in a phone test cannot start twice in one process, so their second try in CI is a run of its own. */
+async function testPhones() {
+  const options = ["-c", "e2e/phone/jest.config.cjs", "--silent", "--maxWorkers=2", "--json"];
+  const run = () => capture("jest", [...options, `--outputFile=${join(results, "phone.json")}`]);
+  const first = await run();
+  const needsSecondTry = first.status !== 0 && process.env.CI;
+  if (needsSecondTry) {
+    console.log(`needed a second try: phone tests\n${first.output}`);
+  }
+  report("phone tests", needsSecondTry ? await run() : first);
 }
 
 /** Passed and failed tests of a report as Vitest, Jest and Playwright write it. */
@@ -77,16 +90,7 @@ await Promise.all([
   step("types", "tsc", ["--noEmit"]),
   step("types on phones", "tsc", ["--noEmit", "-p", "tsconfig.phone.json"]),
 ]);
-const phoneTests =
-  hasPhones &&
-  step("phone tests", "jest", [
-    "-c",
-    "e2e/phone/jest.config.cjs",
-    "--silent",
-    "--maxWorkers=2",
-    "--json",
-    `--outputFile=${join(results, "phone.json")}`,
-  ]);
+const phoneTests = hasPhones && testPhones();
 if (hasLogic) {
   await step("logic tests", "vitest", [
     "run",

@@ -16,14 +16,19 @@ function reportSizes(): void {
 }
 const sized = new WeakSet<object>();
 
-const waitForFirst = <Found,>(query: () => Found[]) =>
+/** Takes a query that does not throw: one that does prints the whole tree at each try, which holds the app up for seconds. */
+const waitForFirst = <Found,>(wanted: string | RegExp, query: (wanted: string | RegExp) => Found[]) =>
   waitFor(() => {
     reportSizes();
-    return query()[0] as Found;
+    const [first] = query(wanted);
+    if (!first) {
+      throw new Error(`Nothing on the screen matches ${wanted}`);
+    }
+    return first;
   }, patient);
 
-export const find = (testID: string | RegExp) => waitForFirst(() => screen.getAllByTestId(testID));
-export const see = (text: string | RegExp) => waitForFirst(() => screen.getAllByText(text));
+export const find = (testID: string | RegExp) => waitForFirst(testID, screen.queryAllByTestId);
+export const see = (text: string | RegExp) => waitForFirst(text, screen.queryAllByText);
 export const press = async (testID: string) => fireEvent.press(await find(testID));
 export const pressText = async (text: string | RegExp) => fireEvent.press(await see(text));
 
