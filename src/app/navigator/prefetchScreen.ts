@@ -25,8 +25,11 @@ const PUBLISHING: readonly string[] = [MainRoutes.POST_AD_LOADING, MainRoutes.PO
 /** Brings the code of the modals and their like, so that they also open without a connection. Those that fail ask again when they open. */
 export async function fetchModals(): Promise<void> {
   const publishing = entries.filter(({ name }) => PUBLISHING.includes(name));
-  const loads = [...modalScreens, ...publishing].flatMap((entry) =>
+  const loads = [...publishing, ...modalScreens].flatMap((entry) =>
     "load" in entry && !businessToolModals.has(entry.name) ? [entry.load] : [],
   );
-  await Promise.allSettled(loads.map(fetchScreen));
+  // Asking for all at once would hold the screen up for a moment.
+  for (const load of loads) {
+    await Promise.allSettled([fetchScreen(load)]);
+  }
 }

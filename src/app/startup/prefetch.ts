@@ -1,12 +1,12 @@
-import { SecureStorage, SecureStorageKeys } from "src/core";
 import { MainRoutes, MainTabRoutes } from "src/navigation";
+import { readStoredTokensAhead } from "src/session/sagas";
 import { call, delay, type SagaGenerator } from "typed-redux-saga";
 import { prefetchScreen } from "../navigator/prefetchScreen";
 
 /** Whoever left a session behind will probably see the home page, everybody else the login. */
 export function* prefetchFirstScreen(): SagaGenerator<void> {
-  const session = yield* call(SecureStorage.getSensitiveData, SecureStorageKeys.REFRESH_TOKEN);
-  yield* call(prefetchScreen, session ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
+  const { refreshToken } = yield* call(readStoredTokensAhead);
+  yield* call(prefetchScreen, refreshToken ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
 }
 
 /** Where most people go next, the likeliest first. */

@@ -3,5 +3,5 @@ export { onSessionError, onSessionUpdate } from "./callbacks";
 export { getCaptchaIfRequired } from "./captcha";
 export { retrySagaOnTolvikError } from "./challenge";
 export { refreshAccessToken, refreshTokenDetached } from "./refreshAccessToken";
-export { resetSessionDataInSecureStore } from "./storedTokens";
+export { readStoredTokensAhead, resetSessionDataInSecureStore } from "./storedTokens";
 export * from "./workers";

@@ -10,8 +10,16 @@ const isHeld = ({ refreshToken, accessToken, idToken }: SessionTokenData) =>
   heldTokens.accessToken === accessToken &&
   heldTokens.idToken === idToken;
 
-async function writeTokens({ refreshToken, idToken, accessToken }: SessionData): Promise<void> {
+/** A reading begun for the start. It serves once, and not after a change. */
+let readingAhead: Promise<SessionTokenData> | null = null;
+
+function forgetWhatWasRead(): void {
   heldTokens = null;
+  readingAhead = null;
+}
+
+async function writeTokens({ refreshToken, idToken, accessToken }: SessionData): Promise<void> {
+  forgetWhatWasRead();
   await Promise.all([
     SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
     SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
@@ -47,7 +55,7 @@ export const storeTokens = (session: SessionData): Promise<void> =>
 
 export const resetSessionDataInSecureStore = (): Promise<void> =>
   inOrder(async () => {
-    heldTokens = null;
+    forgetWhatWasRead();
     await Promise.all([
       SecureStorage.resetSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
       SecureStorage.resetSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
@@ -56,7 +64,7 @@ export const resetSessionDataInSecureStore = (): Promise<void> =>
     ]);
   });
 
-export async function readStoredTokens(): Promise<SessionTokenData> {
+async function readTokens(): Promise<SessionTokenData> {
   const [refreshToken, accessToken, idToken] = await Promise.all([
     SecureStorage.getSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
     SecureStorage.getSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
@@ -64,4 +72,16 @@ export async function readStoredTokens(): Promise<SessionTokenData> {
   ]);
   heldTokens = { refreshToken, accessToken, idToken };
   return heldTokens;
+}
+
+/** Lets the secure store work while the start waits for the network. */
+export function readStoredTokensAhead(): Promise<SessionTokenData> {
+  readingAhead = readTokens();
+  return readingAhead;
+}
+
+export function readStoredTokens(): Promise<SessionTokenData> {
+  const reading = readingAhead ?? readTokens();
+  readingAhead = null;
+  return reading;
 }
