@@ -2,6 +2,7 @@ import { BRANDING } from "src/core";
 import { system } from "src/platform/system";
 import { buildParameters, type QueryParameters } from "./query";
 import { type RequestResult, request } from "./request";
+import { expectShape } from "./shapes";
 import type { RequestOptions } from "./transport";
 import { uploadPhoto } from "./upload";
 
@@ -54,6 +55,15 @@ export class HttpAPI {
     options?: CallOptions,
   ): Promise<Data> {
     return this.call("GET", this.buildURL(path, parameters), JSON_HEADERS, options);
+  }
+
+  /** An answer that is something else than a list or nothing is a decode error. */
+  getList<Entry>(path: string, parameters?: QueryParameters, options?: CallOptions): Promise<Entry[]> {
+    return expectShape(
+      this.getJSON<Entry[]>(path, parameters, options),
+      (answer) =>
+        answer === undefined || answer === null || (Array.isArray(answer) && !answer.includes(null)),
+    );
   }
 
   async getHtml(path: string, options?: CallOptions): Promise<string> {

@@ -40,14 +40,14 @@ export abstract class AgenciesClient extends DeliveryClient {
   }
 
   async userAgencies({ userExternalID }: { userExternalID: string }): Promise<AgencyDocument[]> {
-    return this.getJSON(path`api/user/${userExternalID}/agencies`, undefined, this.getRequestOptions());
+    return this.getList(path`api/user/${userExternalID}/agencies`, undefined, this.getRequestOptions());
   }
 
   async getFeaturedBusiness(query: {
     categoryExternalID?: string | null;
     product?: FeaturedBusinessProduct;
   }): Promise<AgencyDocument[]> {
-    return this.getJSON(
+    return this.getList(
       "api/agencies/",
       { categoryExternalID: query.categoryExternalID, product: query.product },
       this.getRequestOptions(),
@@ -88,7 +88,7 @@ export abstract class AgenciesClient extends DeliveryClient {
   }
 
   async agencyAgents({ agencyExternalID }: OfAgency): Promise<AgentDocument[]> {
-    return this.getJSON(
+    return this.getList(
       path`api/agency/${agencyExternalID}/agents`,
       { countAdsByState: true },
       this.getAdRequestOptions(),
@@ -131,7 +131,7 @@ export abstract class AgenciesClient extends DeliveryClient {
     agentExternalID,
     status = ProductStatus.ACTIVE,
   }: OfAgent & { status?: ProductStatus }): Promise<AgentQuotaEntry[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/agency/${agencyExternalID}/productPurchases`,
       { agent_external_id: agentExternalID, status },
       this.getRequestOptions(),
@@ -168,7 +168,7 @@ export abstract class AgenciesClient extends DeliveryClient {
   }
 
   async creditConsumptionBreakdown(query: CreditConsumptionRequest): Promise<ProductConsumptionDocument[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/agency/${query.agencyExternalID}/productCredit/breakDown`,
       { scope: query.scope, agent_user_external_id: query.agentExternalID || undefined },
       this.getRequestOptions(),

@@ -73,7 +73,7 @@ export abstract class CatalogueClient extends KordaClient {
     locationID: string | number;
     categoryID: string | number;
   }): Promise<PopularSearchesDocument[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/popularSearchesList/${query.locationID}/${query.categoryID}`,
       undefined,
       this.getRequestOptions(),

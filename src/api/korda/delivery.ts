@@ -25,7 +25,7 @@ export abstract class DeliveryClient extends PurchasesClient {
     status: DeliveryOrderState,
     adExternalId?: string | null,
   ): Promise<DeliveryOrderDocument[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/delivery/user/${userExternalID}/offers`,
       { status, adExternalId },
       this.getRequestOptions(),
@@ -54,7 +54,7 @@ export abstract class DeliveryClient extends PurchasesClient {
     userExternalID: string,
     status: DeliveryOrderState,
   ): Promise<SellingDeliveryListingDocument[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/delivery/user/${userExternalID}/listings`,
       { status },
       this.getRequestOptions(),
@@ -65,7 +65,7 @@ export abstract class DeliveryClient extends PurchasesClient {
     adExternalID: string;
     status?: DeliveryOrderState;
   }): Promise<DeliveryOrderDocument[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/delivery/listing/${query.adExternalID}/offers`,
       { status: query.status },
       this.getRequestOptions(),
@@ -94,7 +94,7 @@ export abstract class DeliveryClient extends PurchasesClient {
   }
 
   async addresses({ externalID }: { externalID: string }): Promise<AddressInformation[]> {
-    return this.getJSON(path`api/user/${externalID}/addressBook`, undefined, this.getRequestOptions());
+    return this.getList(path`api/user/${externalID}/addressBook`, undefined, this.getRequestOptions());
   }
 
   async submitAddress(submission: OfUser & { address: object }): Promise<AddressInformation> {

@@ -137,7 +137,7 @@ export abstract class PurchasesClient extends UsersClient {
   }
 
   async adProductCreditCosts({ adExternalID }: { adExternalID: string }): Promise<AdProductCreditCost[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/listing/${adExternalID}/adProductCreditCosts/`,
       undefined,
       this.getRequestOptions(),

@@ -47,7 +47,7 @@ export abstract class UsersClient extends ListingsClient {
   }
 
   async userAdLimits(query: OfUser & { categoryExternalIDs?: readonly string[] | null }): Promise<AdLimit[]> {
-    return this.getJSON(
+    return this.getList(
       path`api/user/${query.userExternalID}/limits/`,
       { category: query.categoryExternalIDs },
       this.getRequestOptions(),
@@ -55,7 +55,7 @@ export abstract class UsersClient extends ListingsClient {
   }
 
   async userRoles({ userExternalID }: OfUser): Promise<string[]> {
-    return this.getJSON(path`/api/user/${userExternalID}/roles/`, undefined, this.getRequestOptions());
+    return this.getList(path`/api/user/${userExternalID}/roles/`, undefined, this.getRequestOptions());
   }
 
   async userSettings({ userExternalID }: OfUser): Promise<UserSettings> {
@@ -157,7 +157,7 @@ export abstract class UsersClient extends ListingsClient {
   }
 
   async savedSearches({ userExternalID }: OfUser): Promise<SavedSearch[]> {
-    return this.getJSON(
+    return this.getList(
       path`/api/user/${userExternalID}/searches/saved/`,
       undefined,
       this.getRequestOptions(),

@@ -49,10 +49,11 @@ async function requestToken(service: PushService): Promise<string> {
     credentials: "omit",
     signal: limitTime(TOKEN_TIME_LIMIT),
   });
-  if (!response.ok) {
+  const answer: { token?: string } | null = response.ok ? await response.json() : null;
+  if (!answer?.token) {
     throw new Error(`The push server gave no token: ${response.status}`);
   }
-  return ((await response.json()) as { token: string }).token;
+  return answer.token;
 }
 
 /** The connection to the push server. It keeps what comes while nobody listens, so after a loss the line is opened again. */
