@@ -3,31 +3,26 @@ import { field, findDeal, passTips, shown } from "../../e2e/chat/room.ts";
 import { startApp } from "../../e2e/startApp";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { median, phone, print } from "./print.ts";
+import { watchLongTasks } from "./watch.ts";
 
 const MESSAGES = 2000;
 const MOST_TURNS = 3000;
 
-interface Probe {
-  longTasks: number;
-  drawnBubbles: number;
-}
-
 /** React tells its developer tools of each drawing. A bubble was drawn anew when its element got new properties. */
 const probe = `{
-  window.probe = { longTasks: 0, drawnBubbles: 0 };
+  window.drawnBubbles = 0;
   const known = new WeakMap();
   window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = { supportsFiber: true, inject: () => 1, onCommitFiberRoot() {
     for (const bubble of document.querySelectorAll("[data-testid=chatBubble]")) {
       const props = bubble[Object.keys(bubble).find((key) => key.startsWith("__reactProps"))];
-      window.probe.drawnBubbles += known.has(bubble) && known.get(bubble) !== props ? 1 : 0;
+      window.drawnBubbles += known.has(bubble) && known.get(bubble) !== props ? 1 : 0;
       known.set(bubble, props);
     }
   } };
-  new PerformanceObserver((list) => (window.probe.longTasks += list.getEntries().length)).observe({ type: "longtask" });
 }`;
 
-async function count(page: Page, what: keyof Probe, during: () => Promise<void>): Promise<number> {
-  const read = () => page.evaluate((key) => (window as { probe?: Probe }).probe?.[key] ?? Number.NaN, what);
+async function countDrawnBubbles(page: Page, during: () => Promise<void>): Promise<number> {
+  const read = () => page.evaluate<number>("window.drawnBubbles");
   const before = await read();
   await during();
   return (await read()) - before;
@@ -69,7 +64,7 @@ export async function measureChatRoom(browser: Browser, sandbox: RunningSandbox)
   const page = await passTips(await startApp(await context.newPage(), sandbox, deal.asBuyer));
   await page.getByText(`Message ${MESSAGES - 15}.`).waitFor();
 
-  const redrawn = await count(page, "drawnBubbles", () =>
+  const redrawn = await countDrawnBubbles(page, () =>
     field(page).pressSequentially("A long sentence. ".repeat(6)),
   );
   const times: number[] = [];
@@ -79,15 +74,15 @@ export async function measureChatRoom(browser: Browser, sandbox: RunningSandbox)
   }
   let drift = 0;
   const oldest = page.getByText("Message 0.");
-  const longTasks = await count(page, "longTasks", async () => {
-    for (let turn = 0; turn < MOST_TURNS && (turn % 20 > 0 || (await oldest.count()) === 0); turn++) {
-      drift = Math.max(drift, await page.getByTestId("messagesList").evaluate(stepBack));
-    }
-  });
+  const readLongTasks = await watchLongTasks(page);
+  for (let turn = 0; turn < MOST_TURNS && (turn % 20 > 0 || (await oldest.count()) === 0); turn++) {
+    drift = Math.max(drift, await page.getByTestId("messagesList").evaluate(stepBack));
+  }
+  const longTasks = await readLongTasks();
   await oldest.waitFor();
   print("From the press to a sent text in the list", median(times), " ms", 50);
   print("Bubbles drawn anew while typing", redrawn, "", 0);
-  print(`Tasks over 50 ms, back through ${MESSAGES} messages`, longTasks, "", 0);
+  print(`Tasks over 50 ms, back through ${MESSAGES} messages`, longTasks.length, "", 0);
   print("The list has moved when an older page landed", drift, " px", 1);
   await context.close();
 }

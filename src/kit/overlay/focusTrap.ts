@@ -29,7 +29,7 @@ function keepInside(area: HTMLElement, event: KeyboardEvent): void {
   if (
     event.key !== "Tab" ||
     traps.at(-1)?.area !== area ||
-    !area.checkVisibility() ||
+    area.checkVisibility?.() === false ||
     area.closest("[inert]")
   ) {
     return;

@@ -1,7 +1,9 @@
 import { type FocusEvent, useEffect, useRef } from "react";
 
+/** Safari before 17.4 cannot tell what is visible. */
 const isInReach = (element: Element) =>
-  element.checkVisibility({ visibilityProperty: true }) && !element.closest('[aria-hidden="true"], [inert]');
+  element.checkVisibility?.({ visibilityProperty: true }) !== false &&
+  !element.closest('[aria-hidden="true"], [inert]');
 
 const opensKeyboard = (element: Element) =>
   element.matches("input, textarea") && matchMedia("(pointer: coarse)").matches;
