@@ -41,11 +41,11 @@ function checkText(text: string): string[] {
       `reads "${reordered}" in Arabic: put that into src/core/catalogs/ar/${uses.get(text)?.[0]?.folder}.json`,
     ];
   }
-  if (sources.english.has(text) || (!hasWords(text) && !arabic)) {
-    return [];
+  if (arabic) {
+    return checkArabic(text, arabic.value).map((fault) => `${arabic.file}: ${fault}`);
   }
-  return arabic
-    ? checkArabic(text, arabic.value).map((fault) => `${arabic.file}: ${fault}`)
+  return sources.english.has(text) || !hasWords(text)
+    ? []
     : [`no Arabic: add it to src/core/catalogs/ar/${uses.get(text)?.[0]?.folder}.json`];
 }
 

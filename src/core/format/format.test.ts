@@ -78,7 +78,7 @@ it("tells how long ago something was, also when the device's clock runs behind",
   expect(inaccurateRelativeTime(minutesAgo(125), enUS)).toBe("about 2 hours ago");
   expect(formatDistance(minutesAgo(180), ar)).toBe("3 ساعات");
   expect(
-    [2, 2880, 18_720, 87_000, 530_000].map((minutes) => formatDistance(minutesAgo(minutes), ar)),
-  ).toEqual(["دقيقتين", "يومين", "13 يومًا", "شهرين", "سنة واحدة"]);
+    [2, 2880, 18_720, 87_000, 480_000, 530_000].map((minutes) => formatDistance(minutesAgo(minutes), ar)),
+  ).toEqual(["دقيقتين", "يومين", "13 يومًا", "شهرين", "11 شهرًا", "سنة واحدة"]);
   vi.useRealTimers();
 });

@@ -54,7 +54,9 @@ function computeDayText(start: number): string {
   if (diffDays === 0) {
     return _("Today");
   }
-  return diffDays === 1 ? _("Tomorrow") : _("{diffDays} days", { diffDays });
+  return diffDays === 1
+    ? _("Tomorrow")
+    : _("{0, plural, one {# day} two {# days} other {# days} few {# days} many {# days}}", { 0: diffDays });
 }
 
 export function UpcomingMatchItem({ match }: { match: CricketMatch }) {
