@@ -1,5 +1,5 @@
 import { button, expect, follow, test } from "../fixtures";
-import { CARS, readResults, reopen, shown, shownText } from "./results";
+import { CARS, CLUSTER, readResults, reopen, shown, shownText } from "./results";
 
 test("a search made offline comes by itself when the connection is back", async ({ page, start }) => {
   await start({
@@ -39,4 +39,20 @@ test("a saved search is listed, opens as it was saved, and is gone once deleted"
     "iphone in All country",
     "Cars for Sale in Beirut",
   ]);
+});
+
+test("a page that the cluster refuses is no end of the results, and comes by 'Retry'", async ({
+  page,
+  start,
+  sandbox,
+}) => {
+  await start({ as: "buyer", link: "/en/pets/dogs/" });
+  await readResults(page);
+  await shown(page, "locationChip").click();
+  sandbox.switches.addRule({ action: "fail", path: CLUSTER, times: 1 });
+  await shownText(page, "See all in Lebanon").click();
+  await expect(shownText(page, "There was a problem loading the ads")).toBeVisible();
+  await expect(shown(page, "noResults")).toHaveCount(0);
+  await button(page, "Retry").click();
+  await readResults(page);
 });

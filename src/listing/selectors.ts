@@ -9,6 +9,7 @@ import { AdExtraFieldsKeys, type Category, CategoryUtils } from "src/domain";
 import { selectIsFeaturedBusinessAvailable } from "src/protool/featuredBusiness/selectors";
 import {
   selectCurrentSearchParams,
+  selectHasSearchFailed,
   selectHits,
   selectIsAwaitingHits,
   selectSearchFacets,
@@ -31,6 +32,9 @@ export const selectShouldShowFullScreenCardFromFilters = (state: RootState): boo
   selectShouldShowFullScreenCard(state, selectSearchedCategory(state)?.id);
 
 export function selectSearchFooterState(state: RootState): SearchFooterState {
+  if (selectHasSearchFailed(state)) {
+    return SearchFooterState.FAILED;
+  }
   if (!selectIsAwaitingHits(state)) {
     return selectHits(state).length === 0 ? SearchFooterState.NO_RESULTS : SearchFooterState.EMPTY;
   }

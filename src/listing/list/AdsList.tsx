@@ -7,7 +7,7 @@ import { useScrollValue } from "src/core/screen";
 import { InterscrollerProvider } from "src/dfp";
 import { useTheme } from "src/kit";
 import { MainRoutes, useRouteParams } from "src/navigation";
-import { useFetchMoreAds } from "src/search";
+import { useFetchMoreAds, useRetrySearch } from "src/search";
 import { selectHits } from "src/search/engine";
 import { Dimensions, selectFontSizeModifier } from "src/theme";
 import useLatestCallback from "use-latest-callback";
@@ -32,9 +32,10 @@ interface AdsListProps {
 }
 
 /** A saved search marks the new ads of further pages too. */
-function useFetchNextPage(): () => void {
+function useSearchedPages() {
   const { newAdTimestamp } = useRouteParams(MainRoutes.SEARCH_SCREEN);
-  return useFetchMoreAds(useMemo(() => (newAdTimestamp ? { newAdTimestamp } : undefined), [newAdTimestamp]));
+  const extraParams = useMemo(() => (newAdTimestamp ? { newAdTimestamp } : undefined), [newAdTimestamp]);
+  return { fetchNextPage: useFetchMoreAds(extraParams), retry: useRetrySearch(extraParams) };
 }
 
 /** The results of the stored search, with all that stands between them. */
@@ -54,7 +55,7 @@ export const AdsList = memo(function AdsList({
     () => ({ elementsConfig: { [ListViewTypes.LIST_HEADER]: { height: headerHeight } } }),
     [headerHeight],
   );
-  const fetchNextPage = useFetchNextPage();
+  const { fetchNextPage, retry } = useSearchedPages();
 
   const { scrollValue, scrollHandler } = useScrollValue();
   const interscrollerLayoutY = useSharedValue(0);
@@ -79,7 +80,13 @@ export const AdsList = memo(function AdsList({
         onRowsPlaced={noteInterscroller}
         onScroll={scrollHandler}
         resetCondition={firstHit}
-        footer={holdsHitsBack ? <LoadingFooter isFirstPage layoutType={layoutType} /> : <SearchFooter />}
+        footer={
+          holdsHitsBack ? (
+            <LoadingFooter isFirstPage layoutType={layoutType} />
+          ) : (
+            <SearchFooter onRetry={retry} />
+          )
+        }
         contentContainerStyle={[{ backgroundColor, paddingBottom }, style]}
       />
     </InterscrollerProvider>

@@ -7,16 +7,18 @@ import { Dimensions, Icons } from "src/theme";
 
 const DRAWING_SIZE = Dimensions.screenWidth / 3;
 
+export const Offline = () => (
+  <View style={styles.block}>
+    <Text category="h5" role="heading" style={styles.centred}>
+      {_("Oops...the internet connection appears to be offline.")}
+    </Text>
+  </View>
+);
+
 export function NoResults() {
   const widensByItself = useEnableAutomaticRadiusSlots();
   if (!useHasInternet()) {
-    return (
-      <View style={styles.block}>
-        <Text category="h5" role="heading" style={styles.centred}>
-          {_("Oops...the internet connection appears to be offline.")}
-        </Text>
-      </View>
-    );
+    return <Offline />;
   }
   return (
     <View>

@@ -1,12 +1,29 @@
 import { memo } from "react";
-import { useSelector } from "src/core";
+import { StyleSheet, View } from "react-native";
+import { _, useHasInternet, useSelector } from "src/core";
+import { ErrorMessageWithRetry } from "src/generic";
+import { Dimensions } from "src/theme";
 import { SearchFooterState } from "../constants";
 import { useCurrentListLayout } from "../layouts";
 import { selectSearchFooterState } from "../selectors";
 import { LoadingFooter } from "./LoadingFooter";
-import { NoResults } from "./NoResults";
+import { NoResults, Offline } from "./NoResults";
 
-export const SearchFooter = memo(function SearchFooter() {
+interface SearchFooterProps {
+  onRetry: () => void;
+}
+
+/** Offline there is nothing to press: the search comes by itself with the connection. */
+const SearchFailure = ({ onRetry }: SearchFooterProps) =>
+  useHasInternet() ? (
+    <View style={styles.failure}>
+      <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={onRetry} />
+    </View>
+  ) : (
+    <Offline />
+  );
+
+export const SearchFooter = memo(function SearchFooter({ onRetry }: SearchFooterProps) {
   const state = useSelector(selectSearchFooterState);
   const layoutType = useCurrentListLayout();
   switch (state) {
@@ -14,7 +31,11 @@ export const SearchFooter = memo(function SearchFooter() {
       return null;
     case SearchFooterState.NO_RESULTS:
       return <NoResults />;
+    case SearchFooterState.FAILED:
+      return <SearchFailure onRetry={onRetry} />;
     default:
       return <LoadingFooter isFirstPage={state === SearchFooterState.PLACEHOLDERS} layoutType={layoutType} />;
   }
 });
+
+const styles = StyleSheet.create({ failure: { paddingVertical: Dimensions.sectionSpacing } });

@@ -216,6 +216,8 @@ export interface SearchState {
   awaitsHits: boolean;
   awaitsFacets: boolean;
   loaded: boolean;
+  /** Whether the last page asked for could not be fetched. */
+  hasFailed: boolean;
   /** How many fetches have begun. */
   fetchCount: number;
   indexName: string | null;

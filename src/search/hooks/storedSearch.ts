@@ -4,7 +4,7 @@ import { EMPTY_OBJECT, useStore } from "src/core";
 import type { SearchParams } from "src/domain";
 import { selectHasNextPage } from "src/listing/enhancers";
 import { MainRoutes, useRouteParams } from "src/navigation";
-import { selectIsAwaitingHits, selectSearchPageNumber } from "src/search/engine";
+import { selectHits, selectIsAwaitingHits, selectSearchPageNumber } from "src/search/engine";
 import { refineSearch, searchFromNavigationParams } from "../actions";
 
 export function useRefinedSearch(): (parameters: SearchParams) => void {
@@ -20,6 +20,16 @@ export function useFetchMoreAds(extraParams: SearchParams = EMPTY_OBJECT): () =>
     if (selectHasNextPage(state) && !selectIsAwaitingHits(state)) {
       store.dispatch(refineSearch({ page: selectSearchPageNumber(state) + 1, ...extraParams }));
     }
+  }, [store, extraParams]);
+}
+
+/** Asks again for the page that failed. */
+export function useRetrySearch(extraParams: SearchParams = EMPTY_OBJECT): () => void {
+  const store = useStore();
+  return useCallback(() => {
+    const state = store.getState();
+    const page = selectHits(state).length > 0 ? selectSearchPageNumber(state) + 1 : 1;
+    store.dispatch(refineSearch({ page, ...extraParams }));
   }, [store, extraParams]);
 }
 

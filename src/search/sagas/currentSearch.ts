@@ -1,5 +1,5 @@
 import { dropHeldSearch } from "src/filters/state";
-import { appendResults, beginFetch, setContent } from "src/search/engine";
+import { beginFetch, failFetch, setContent } from "src/search/engine";
 import { put, type SagaGenerator } from "typed-redux-saga";
 
 /** Tells whether the search that it was made for still owns the list. Nothing of an older one may be stored. */
@@ -23,7 +23,7 @@ export function* beginSearch(): SagaGenerator<IsCurrent> {
 
 export function* endLoading(isCurrent: IsCurrent): SagaGenerator<void> {
   if (isCurrent()) {
-    yield* put(appendResults({ hits: [] }));
+    yield* put(failFetch());
   }
 }
 

@@ -29,7 +29,7 @@ export type SearchAction =
   | { type: typeof SearchActions.REMOVE_FILTER }
   | { type: typeof SearchActions.FETCH; facetsOnly?: boolean }
   | { type: typeof SearchActions.STORE_RESULTS; content: SearchContent | null }
-  | { type: typeof SearchActions.APPEND_RESULTS; content: SearchContent }
+  | { type: typeof SearchActions.APPEND_RESULTS; content: SearchContent; hasFailed?: boolean }
   | { type: typeof SearchActions.SET_SLOT_RULES; slotRules: SlotRules | null }
   | { type: typeof SearchActions.SET_FALLBACK_INDEX_ACTIVE; active: boolean }
   | { type: typeof SearchActions.SET_ENABLED; enabled: boolean }
@@ -81,6 +81,12 @@ export const setContent = (content: SearchContent | null): ActionOf<"STORE_RESUL
 export const appendResults = (content: SearchContent): ActionOf<"APPEND_RESULTS"> => ({
   type: SearchActions.APPEND_RESULTS,
   content,
+});
+
+/** Ends the loading and leaves what is listed as it is. */
+export const failFetch = (): ActionOf<"APPEND_RESULTS"> => ({
+  ...appendResults({ hits: [] }),
+  hasFailed: true,
 });
 
 export const setSlotRules = (slotRules: SlotRules | null): ActionOf<"SET_SLOT_RULES"> => ({

@@ -11,6 +11,7 @@ export const initialSearchState: SearchState = {
   awaitsHits: false,
   awaitsFacets: false,
   loaded: false,
+  hasFailed: false,
   fetchCount: 0,
   indexName: null,
   activeBackendName: null,
@@ -55,17 +56,18 @@ export function searchReducer(
         ...state,
         ...(action.facetsOnly
           ? { awaitsFacets: true }
-          : { awaitsHits: true, awaitsFacets: false, loaded: false }),
+          : { awaitsHits: true, awaitsFacets: false, loaded: false, hasFailed: false }),
         fetchCount: state.fetchCount + 1,
       };
     case SearchActions.STORE_RESULTS:
-      return { ...state, content: action.content, awaitsHits: false, loaded: true };
+      return { ...state, content: action.content, awaitsHits: false, loaded: true, hasFailed: false };
     case SearchActions.APPEND_RESULTS:
       return {
         ...state,
         content: appendContent(state.content, action.content),
         awaitsHits: false,
         loaded: true,
+        hasFailed: action.hasFailed ?? false,
       };
     case SearchActions.SET_SLOT_RULES:
       return { ...state, settings: { ...state.settings, slotRules: action.slotRules } };

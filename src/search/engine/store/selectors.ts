@@ -64,6 +64,8 @@ export const selectIsTotalSearchHitCountExhaustive = (state: SearchRootState) =>
 
 export const selectIsAwaitingHits = (state: SearchRootState): boolean => selectSearchState(state).awaitsHits;
 
+export const selectHasSearchFailed = (state: SearchRootState): boolean => selectSearchState(state).hasFailed;
+
 export const selectSearchLoadingState = createSelector(
   [
     (state: SearchRootState) => selectIsAwaitingHits(state) || selectSearchState(state).awaitsFacets,

@@ -10,7 +10,7 @@ import { ExactFilter } from "../filters/kinds";
 import { SearchJob } from "../job";
 import { SearchService } from "../service";
 import type { SearchResponse, SearchRootState, SearchSettings } from "../types";
-import { appendResults, beginFetch, setContent, setFilters, setIndex } from "./actions";
+import { beginFetch, failFetch, setContent, setFilters, setIndex } from "./actions";
 import {
   requireSearchBackend,
   selectSearchIndexName,
@@ -53,7 +53,7 @@ function fetchAndStore(filters: FilterCollection): Thunk<FetchResult> {
       dispatch(setContent(response));
       return response;
     } catch (error) {
-      dispatch(appendResults({ hits: [] }));
+      dispatch(failFetch());
       throw error;
     }
   };
