@@ -32,7 +32,7 @@ test("Back asks the newest listener first and the navigation last", async ({ pag
   await expect(page.getByRole("heading", { name: "One" })).toBeVisible();
 });
 
-test("an alert keeps the focus, gives it back, and is left by its buttons alone unless told otherwise", async ({
+test("an alert keeps the focus, gives it back, and is left by its buttons or by Escape as its cancel button", async ({
   page,
 }) => {
   await page.goto("/");
@@ -51,6 +51,20 @@ test("an alert keeps the focus, gives it back, and is left by its buttons alone 
   await dialog.getByRole("button", { name: "OK" }).click();
   await expect(dialog).toBeHidden();
   await expect(page.getByRole("button", { name: "Below" })).toBeFocused();
+
+  await page.evaluate(() => {
+    const keep = () => {
+      document.title = "kept";
+    };
+    window.services.alerts.alert("Delete it?", "", [
+      { text: "Keep", style: "cancel", onPress: keep },
+      { text: "Delete" },
+    ]);
+  });
+  await page.mouse.click(5, 5);
+  await expect(page.getByRole("alertdialog", { name: "Delete it?" })).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(page).toHaveTitle("kept");
 
   const answer = page.evaluate(
     () =>

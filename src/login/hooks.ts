@@ -58,7 +58,7 @@ export function useDeleteAccount(): () => void {
     dispatch(trackEventAction(deletionEvent));
     alerts.alert(_("Are you sure you want to delete your account?"), "", [
       { text: _("YES"), onPress: () => dispatch(deleteAccount()) },
-      { text: _("NO") },
+      { text: _("NO"), style: "cancel" },
     ]);
   }, [_, dispatch]);
 }

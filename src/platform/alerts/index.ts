@@ -7,6 +7,7 @@ export type * from "./types.ts";
 export const alerts: Alerts = {
   alert(title, message, buttons, options) {
     const shown: readonly AlertButton[] = buttons?.length ? buttons : [{ text: systemTexts().ok }];
+    const cancel = shown.find(({ style }) => style === "cancel");
     openDialog({
       title,
       message,
@@ -15,6 +16,7 @@ export const alerts: Alerts = {
         onPress,
         emphasis: style === "destructive" ? "destructive" : undefined,
       })),
+      onEscape: cancel && (() => cancel.onPress?.()),
       onDismiss: options?.cancelable ? () => options.onDismiss?.() : undefined,
     });
   },

@@ -20,8 +20,10 @@ interface DialogContent {
   actions: readonly DialogAction[];
   /** "sheet" rises from the bottom with one action below the other. */
   shape?: "box" | "sheet";
-  /** Called when the person leaves without choosing. Without it only an action closes the dialog. */
+  /** Called when the person leaves without choosing, also by a press beside the dialog. */
   onDismiss?: () => void;
+  /** The same for Escape and Back alone. Without either, only an action closes the dialog. */
+  onEscape?: () => void;
 }
 
 let count = 0;
@@ -58,7 +60,8 @@ function createButton({ text, emphasis, apart }: DialogAction, choose: () => voi
  * end. Answers a function that closes it without a choice.
  */
 export function openDialog(content: DialogContent): () => void {
-  const { title, message, icon, body, actions, shape = "box", onDismiss } = content;
+  const { title, message, icon, body, actions, shape = "box", onDismiss, onEscape } = content;
+  const onLeave = onDismiss ?? onEscape;
   addDialogStyles();
   count += 1;
   const [titleId, messageId] = [`device-dialog-${count}-title`, `device-dialog-${count}-message`];
@@ -72,16 +75,16 @@ export function openDialog(content: DialogContent): () => void {
     dialog.close();
     dialog.remove();
   };
-  const dismiss = () => {
-    if (onDismiss) {
+  const leave = () => {
+    if (onLeave) {
       close();
-      onDismiss();
+      onLeave();
     }
   };
   // A browser may insist on closing a dialog; one that asks for a choice comes back.
-  const reopen = () => (onDismiss ? dismiss() : dialog.showModal());
+  const reopen = () => (onLeave ? leave() : dialog.showModal());
   const stopIntercepting = ofDevice.add(() => {
-    dismiss();
+    leave();
     return true;
   });
 
@@ -115,12 +118,12 @@ export function openDialog(content: DialogContent): () => void {
 
   dialog.addEventListener("cancel", (event) => {
     event.preventDefault();
-    dismiss();
+    leave();
   });
   dialog.addEventListener("close", reopen);
   dialog.addEventListener("pointerdown", (event) => {
-    if (event.target === dialog) {
-      dismiss();
+    if (event.target === dialog && onDismiss) {
+      leave();
     }
   });
   // The app's own overlays below would take the Tab key for theirs.
