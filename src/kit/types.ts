@@ -352,6 +352,8 @@ export interface PopoverProps {
   accessibilityLabel?: string;
   /** What the content is to a screen reader. */
   role?: "dialog" | "menu" | "listbox" | "tooltip";
+  /** For the `aria-controls` of what opens the content. */
+  id?: string;
 }
 export interface TooltipProps extends Omit<PopoverProps, "children" | "role" | "fullWidth"> {
   appearance?: "default" | "large";

@@ -1,4 +1,4 @@
-import { cloneElement, useState } from "react";
+import { cloneElement, useId, useState } from "react";
 import { ScrollView, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { Popover } from "../overlay/Popover";
 import { elementsIn } from "../primitives/elementsIn";
@@ -62,10 +62,14 @@ export function Select({
   testID,
 }: SelectProps) {
   const [isOpen, setOpen] = useState(false);
+  const listId = useId();
   const parts = useFieldStyles("Select", { size, status, disabled, focused: isOpen });
   const items = elementsIn<SelectItemProps>(children);
   const shown = value ?? (typeof selectedIndex === "number" ? items[selectedIndex]?.props.title : undefined);
   const hasValue = !isEmptyLabel(shown);
+  const name = fieldName(label) ?? placeholder;
+  // React Native does not know this one.
+  const control: object = { "aria-controls": listId };
 
   const open = () => {
     setOpen(true);
@@ -77,9 +81,10 @@ export function Select({
   };
   const renderField = () => (
     <Touchable
+      {...control}
       role="combobox"
       aria-expanded={isOpen}
-      accessibilityLabel={fieldName(label) ?? placeholder}
+      accessibilityLabel={name}
       testID={testID}
       disabled={disabled}
       onPress={open}
@@ -101,7 +106,15 @@ export function Select({
   const list = arrowKeys({ among: "option", axis: "vertical" });
   return (
     <Field label={label} caption={caption} styles={parts} style={style}>
-      <Popover visible={isOpen} anchor={renderField} onBackdropPress={close} fullWidth role="listbox">
+      <Popover
+        visible={isOpen}
+        anchor={renderField}
+        onBackdropPress={close}
+        fullWidth
+        role="listbox"
+        id={listId}
+        accessibilityLabel={name}
+      >
         <ScrollView style={styles.list} keyboardShouldPersistTaps="handled">
           <View {...list}>
             {items.map((item, index) =>

@@ -32,6 +32,7 @@ function Overlay({
   fullWidth = false,
   style,
   role = "dialog",
+  id,
   testID,
   accessibilityLabel,
 }: OverlayProps) {
@@ -64,6 +65,7 @@ function Overlay({
         onPress={onBackdropPress}
       />
       <Animated.View
+        id={id}
         role={role as "dialog"}
         aria-modal={role === "dialog" || undefined}
         accessibilityLabel={accessibilityLabel}
