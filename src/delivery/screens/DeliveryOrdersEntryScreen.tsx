@@ -1,40 +1,41 @@
+import { OptionList, type OptionRow } from "src/account/optionList";
 import { _, addTestID } from "src/core";
-import { renderArrowRight, Screen, TinyDivider } from "src/generic";
-import { ListItem } from "src/kit";
+import { Screen } from "src/generic";
 import {
   useNavigateToBuyingDeliveryDeliveryOffersList,
   useNavigateToSellingDeliveryOrdersList,
 } from "src/navigation";
-import { EventName, PageSection, PageType, useTrackedCallback } from "src/tracking";
+import { createScreenTrackingEvent, EventName, PageType, useTrackedCallback } from "src/tracking";
 import { DeliveryOrdersEntryHeader } from "../components/titledHeaders";
 
-const parameters = { page_section: PageSection.BODY, page_type: PageType.MY_PROFILE };
-const BUYING_CLICK = { event: EventName.USER_BUYING_DELIVERY_ORDERS_CLICK, parameters };
-const SELLING_CLICK = { event: EventName.USER_SELLING_DELIVERY_ORDERS_CLICK, parameters };
+const buyingClick = createScreenTrackingEvent(
+  PageType.MY_PROFILE,
+  EventName.USER_BUYING_DELIVERY_ORDERS_CLICK,
+);
+const sellingClick = createScreenTrackingEvent(
+  PageType.MY_PROFILE,
+  EventName.USER_SELLING_DELIVERY_ORDERS_CLICK,
+);
+
+const useDeliveryOrdersEntryListData = (): OptionRow[] => [
+  {
+    ...addTestID("buyingOrders"),
+    title: _("Buying Orders"),
+    description: _("See your active or archived buying orders"),
+    onPress: useTrackedCallback(useNavigateToBuyingDeliveryDeliveryOffersList(), buyingClick),
+  },
+  {
+    ...addTestID("sellingOrders"),
+    title: _("Selling Orders"),
+    description: _("See your active or archived selling orders"),
+    onPress: useTrackedCallback(useNavigateToSellingDeliveryOrdersList(), sellingClick),
+  },
+];
 
 export default function DeliveryOrdersEntryScreen() {
-  const openBuying = useTrackedCallback(useNavigateToBuyingDeliveryDeliveryOffersList(), BUYING_CLICK);
-  const openSelling = useTrackedCallback(useNavigateToSellingDeliveryOrdersList(), SELLING_CLICK);
   return (
     <Screen header={<DeliveryOrdersEntryHeader />}>
-      <ListItem
-        {...addTestID("buyingOrders")}
-        appearance="large"
-        title={_("Buying Orders")}
-        description={_("See your active or archived buying orders")}
-        accessoryRight={renderArrowRight}
-        onPress={openBuying}
-      />
-      <TinyDivider />
-      <ListItem
-        {...addTestID("sellingOrders")}
-        appearance="large"
-        title={_("Selling Orders")}
-        description={_("See your active or archived selling orders")}
-        accessoryRight={renderArrowRight}
-        onPress={openSelling}
-      />
-      <TinyDivider />
+      <OptionList options={useDeliveryOrdersEntryListData()} />
     </Screen>
   );
 }

@@ -17,20 +17,24 @@ import {
   useSendOrderAction,
 } from "../../orderActions";
 
+const DeclineButton = ({ label, order }: { label: string; order: ChangedOrder }) => (
+  <Button
+    {...addTestID("declineButton")}
+    size="large"
+    appearance="outline"
+    style={styles.button}
+    onPress={useDeclineOrder(order)}
+  >
+    {label}
+  </Button>
+);
+
 const AcceptAndDeclineButtons = (order: ChangedOrder) => (
   <View style={styles.buttons}>
     <Button {...addTestID("acceptButton")} size="large" style={styles.button} onPress={useAcceptOrder(order)}>
       {_("Accept")}
     </Button>
-    <Button
-      {...addTestID("declineButton")}
-      size="large"
-      appearance="outline"
-      style={styles.button}
-      onPress={useDeclineOrder(order)}
-    >
-      {_("Decline")}
-    </Button>
+    <DeclineButton label={_("Decline")} order={order} />
   </View>
 );
 
@@ -39,15 +43,7 @@ function SelfDeliveryButtons(order: ChangedOrder) {
   const send = useSendOrderAction();
   return (
     <View style={styles.buttons}>
-      <Button
-        {...addTestID("declineButton")}
-        size="large"
-        appearance="outline"
-        style={styles.button}
-        onPress={useDeclineOrder(order)}
-      >
-        {_("Cancel order")}
-      </Button>
+      <DeclineButton label={_("Cancel order")} order={order} />
       <Button
         {...addTestID("outForDeliveryButton")}
         size="large"
