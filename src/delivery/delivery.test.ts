@@ -1,7 +1,7 @@
 import { createResource, loadResource, ResourceFetchReason } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { Resource } from "src/core";
-import { DeliveryOrderActor } from "src/domain";
+import { DeliveryOrderActor, RequestDeliveryUtils } from "src/domain";
 import { goBack, MainRoutes, navigate } from "src/navigation";
 import { describe, expect, it } from "vitest";
 import { selectAddresses } from "./addresses";
@@ -54,6 +54,31 @@ describe("saving an address", () => {
     await eventually(() => expect(toastTexts(app)).toEqual(["Address added successfully"]));
     expect(app.navigation.current()?.name).toBe(MainRoutes.ADDRESSES_LIST);
   });
+});
+
+it("takes an order for placed when only the answer got lost", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { deliveryOrders } = app.sandbox.store;
+  const { externalID } = app.person("buyer");
+  const former = deliveryOrders.find(({ buyerExternalID }) => buyerExternalID === externalID);
+  if (!former) {
+    throw new Error("The buyer has never ordered anything");
+  }
+  const { id, adExternalID, addressID, buyerName, phoneNumber, deliveryType } = former;
+  deliveryOrders.update(id, { status: "canceled_by_buyer" });
+  app.sandbox.switches.addRule({ action: "lose", method: "POST", path: "/offers", times: 1 });
+  const requestDetails = RequestDeliveryUtils.transformToDTO({
+    adExternalID,
+    addressID,
+    name: buyerName,
+    phone: phoneNumber,
+    deliveryType,
+  });
+  app.dispatch(createResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, { adExternalID, requestDetails }));
+  await eventually(() => expect(app.navigation.current()?.name).toBe(MainRoutes.SUCCESS_DELIVERY_REQUEST));
+  const orders = app.select(selectActiveBuyerDeliveryOrderInfo);
+  expect(orders.filter((order) => order.adExternalID === adExternalID)).toMatchObject([{ status: "new" }]);
+  expect(app.toasts).toEqual([]);
 });
 
 it("tells the outcome of each of two changes at once, and sends a repeat only once", async () => {

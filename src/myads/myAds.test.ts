@@ -61,6 +61,19 @@ describe("my ads", () => {
     expect(app.errors).toEqual([]);
   });
 
+  it("shows how an ad stands after the answer to its closing got lost", async () => {
+    const app = await openMyAds();
+    const ad = app.adIn("active");
+    app.sandbox.switches.addRule({ action: "lose", path: `/${ad.externalID}/close`, times: 1 });
+    app.dispatch(deactivateAdAction(ad));
+    await eventually(() =>
+      expect(app.select(selectMyAdsResults)).toContainEqual(
+        expect.objectContaining({ externalID: ad.externalID, virtualState: "disabled" }),
+      ),
+    );
+    expect(app.toasts.at(-1)).toMatchObject({ type: "error", text1: "Oops!" });
+  });
+
   it("empties the cart before it loads, not after", async () => {
     const { actions } = await openMyAds();
     const types = actions.map(({ type }) => type);

@@ -22,6 +22,7 @@ interface OpenChange {
   /** Holds the values that come back when it is refused. */
   previous: SomeUserSettings;
   sending?: Task;
+  hasFailed?: boolean;
 }
 
 const fetchUserSettingsSaga = createKordaFetchResourceSaga(Resource.USER_SETTINGS, UserSettingsActions);
@@ -58,6 +59,7 @@ function* send(change: OpenChange, open: OpenChange[], earlier: Task | undefined
       yield* call([api, api.setUserSettings], { userExternalID, settings });
     }
   } catch (error) {
+    change.hasFailed = true;
     if (yield* isOfCurrentUser(change)) {
       yield* put(setSettingsCreationError(error));
       yield* rollBack(change, open.slice(open.indexOf(change) + 1));
@@ -69,7 +71,6 @@ function* send(change: OpenChange, open: OpenChange[], earlier: Task | undefined
   }
 }
 
-/** A change made before the record arrived hides the other settings, or is hidden by a late answer. */
 function* reloadOnceSaved(change: OpenChange, open: readonly OpenChange[]): SagaGenerator<void> {
   for (let last = change.sending; last; last = open.at(-1)?.sending) {
     yield* join(last);
@@ -97,7 +98,10 @@ function* setSettingSaga(
   open.push(change);
   change.sending = yield* fork(send, change, open, earlier);
   yield* put(setSettings({ ...previous, ...data }));
-  if (!loaded) {
+  yield* join(change.sending);
+  // A change made before the record arrived hides the other settings, or is hidden by a late answer.
+  // One that failed may have reached the backend all the same, when only its answer got lost.
+  if (!loaded || change.hasFailed) {
     yield* reloadOnceSaved(change, open);
   }
 }

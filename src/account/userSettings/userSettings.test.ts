@@ -59,14 +59,22 @@ test.each([
   ["the first of two settings", [setShowPhoneNumberInAds(false), setChatSafetyTips(false)], { times: 1 }, 1],
   ["the second of two settings", [setShowPhoneNumberInAds(false), setChatSafetyTips(false)], { skip: 1 }, 1],
   ["both changes of one setting", [setChatSafetyTips(false), setChatSafetyTips(true)], {}, 2],
-])(
+  [
+    "nothing, but its last answer gets lost",
+    [setShowPhoneNumberInAds(false), setChatSafetyTips(false)],
+    { action: "lose", skip: 1 },
+    1,
+  ],
+] as const)(
   "when the backend refuses %s, the app ends on what the backend holds",
   async (_name, changes, rule, warnings) => {
     const { app, stored } = await startLoaded();
     app.sandbox.switches.addRule({ action: "fail", status: 400, method: "PATCH", ...rule });
     changes.forEach((change) => void app.dispatch(change));
-    await eventually(() => expect([patches(app).length, app.toasts.length]).toEqual([2, warnings]));
-    expect(app.select(selectUserSettings)).toEqual(stored());
+    await eventually(() => {
+      expect([patches(app).length, app.toasts.length]).toEqual([2, warnings]);
+      expect(app.select(selectUserSettings)).toEqual(stored());
+    });
     expect(app.toasts[0]).toMatchObject({ type: "warning", text1: "Oops!" });
   },
 );

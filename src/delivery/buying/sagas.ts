@@ -8,7 +8,7 @@ import {
   selectAPI,
 } from "src/api";
 import { _, ErrorTracker, Resource, select, watchLatest, watchLeading } from "src/core";
-import { transformBuyingDeliveryOrder, transformBuyingDeliveryOrders } from "src/domain";
+import { type DeliveryOrder, transformBuyingDeliveryOrder, transformBuyingDeliveryOrders } from "src/domain";
 import { Toast } from "src/generic/toast";
 import { followTopScreen, keepOnlyDeliveryListAction, navigationDispatch } from "src/navigation";
 import { selectUserExternalID } from "src/session";
@@ -28,20 +28,38 @@ const fetchArchivedBuyerDeliveryOrders = createKordaFetchResourceSaga(
   { transformer: transformBuyingDeliveryOrders },
 );
 
-function* createActiveBuyerDeliveryOrder({
-  data,
-}: CreateResourceAction<
-  ResourceCreation<typeof Resource.ACTIVE_BUYER_DELIVERY_ORDERS>
->): SagaGenerator<void> {
-  const buyer = yield* select(selectUserExternalID);
-  const isReviewOpen = followTopScreen();
+type NewOrder = ResourceCreation<typeof Resource.ACTIVE_BUYER_DELIVERY_ORDERS>;
+
+/** Answers the new order; or all of them, when its own answer got lost after the backend had taken it. */
+function* placeOrder(
+  data: NewOrder,
+  userExternalID: string,
+): SagaGenerator<DeliveryOrder | readonly DeliveryOrder[]> {
   try {
     const api = yield* selectAPI(API.KORDA);
-    const order = transformBuyingDeliveryOrder(yield* call([api, api.requestDelivery], data));
+    return transformBuyingDeliveryOrder(yield* call([api, api.requestDelivery], data));
+  } catch (error) {
+    const { BACKGROUND_REFRESH } = ResourceFetchReason;
+    const orders = yield* call(
+      fetchActiveBuyerDeliveryOrders,
+      loadResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, BACKGROUND_REFRESH, { userExternalID }),
+    );
+    if (orders?.some(({ ad }) => ad.externalID === data.adExternalID)) {
+      return orders;
+    }
+    throw error;
+  }
+}
+
+function* createActiveBuyerDeliveryOrder({ data }: CreateResourceAction<NewOrder>): SagaGenerator<void> {
+  const buyer = (yield* select(selectUserExternalID)) ?? "";
+  const isReviewOpen = followTopScreen();
+  try {
+    const placed = yield* placeOrder(data, buyer);
     if ((yield* select(selectUserExternalID)) !== buyer) {
       return;
     }
-    yield* put({ type: ActiveBuyerDeliveryOrdersAction.INSERT, data: order });
+    yield* put({ type: ActiveBuyerDeliveryOrdersAction.INSERT, data: placed });
     if (isReviewOpen()) {
       navigationDispatch(keepOnlyDeliveryListAction);
     } else {

@@ -92,6 +92,8 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     yield* put({ type: MyAdsActions.SET_CREATION_ERROR, error });
     Toast.show({ type: "error", text1: "Oops!", text2: _("Something is wrong but we're on it.") });
     ErrorTracker.captureException(error);
+    // When only the answer got lost, the ad is closed all the same.
+    yield* refreshList();
     return;
   }
   Toast.hide();
