@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "../fixtures";
+import { button, expect, test } from "../fixtures";
 import { signIn } from "../signIn";
-import { openNotificationCentre } from "./openCentre";
+import { openNotificationCentre, startWithoutNotifications } from "./openCentre";
 
 interface Sent {
   id: string;
@@ -125,4 +125,15 @@ test("the centre lists what came, page by page, and marks what was seen and read
   await push(origin, { user, notification: { title: "Sale", body: "Everything must go" } });
   await rows.filter({ hasText: "Everything must go" }).click();
   await expect.poll(read).toEqual([...readBefore, "Everything must go"]);
+});
+
+test("notifications that could not be loaded are not called none, and are asked for again", async ({
+  page,
+  sandbox,
+}) => {
+  await startWithoutNotifications(page, sandbox);
+  sandbox.switches.addRule({ action: "fail", path: "/notifications?page=1", times: 1 });
+  await openNotificationCentre(page);
+  await button(page, "Retry").click();
+  await expect(page.getByTestId("notificationListItem").first()).toBeVisible();
 });

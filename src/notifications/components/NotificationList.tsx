@@ -1,8 +1,9 @@
 import { FlashList } from "@shopify/flash-list";
 import { memo } from "react";
-import { _, addTestID } from "src/core";
+import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
+import { _, addTestID, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
-import { LoadingWithText } from "src/generic";
+import { ErrorMessageWithRetry, LoadingWithText } from "src/generic";
 import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { useNotifications } from "../hooks";
@@ -12,6 +13,16 @@ import { NotificationListItem } from "./NotificationListItem";
 
 const keyOf = ({ id }: NotificationRecord) => String(id);
 const renderItem = ({ item }: { item: NotificationRecord }) => <NotificationListItem notification={item} />;
+
+/** A list that could not be loaded is not an empty one. */
+function NoNotifications() {
+  const load = useLoadResource(Resource.NOTIFICATIONS, ResourceFetchReason.FOREGROUND_REFRESH);
+  return useIsResourceInErrorState(Resource.NOTIFICATIONS) ? (
+    <ErrorMessageWithRetry subtitle={_("notifications")} onRetryPress={load} />
+  ) : (
+    <EmptyNotifications />
+  );
+}
 
 export const NotificationList = memo(() => {
   const theme = useTheme();
@@ -36,7 +47,7 @@ export const NotificationList = memo(() => {
           tintColor={theme["color-primary-default"]}
         />
       }
-      ListEmptyComponent={EmptyNotifications}
+      ListEmptyComponent={NoNotifications}
     />
   );
 });
