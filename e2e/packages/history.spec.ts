@@ -33,14 +33,17 @@ test("the billing menu leads to orders with their ads and to all payments in bot
   await expect(text(page, oldest.externalID)).toBeInViewport();
 });
 
-test("an agent's wallet loads by link, and claims no balance when that fails", async ({
+test("an agent's wallet loads by link, and claims no balance until that succeeds", async ({
   page,
   sandbox,
   start,
 }) => {
-  sandbox.switches.addRule({ action: "fail", path: "/wallet", status: 500 });
+  const failure = sandbox.switches.addRule({ action: "fail", path: "/wallet", status: 500 });
   await start({ as: "agencyAgent", link: "/wallet" });
   await expect(shown(page, "walletAmount")).toHaveText("-");
+  sandbox.switches.removeRule(failure.id);
+  await button(page, "Retry").click();
+  await expect(shown(page, "walletAmount")).toHaveText("USD 0");
   await button(page, "Learn more").click();
   await button(page, "Refunds").click();
   await button(page, "Unsuccessful transaction").click();

@@ -3,8 +3,9 @@ import { createResourceSelector, loadResource, ResourceFetchReason } from "src/a
 import { eventually, startApp } from "src/app/testing";
 import { Resource } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
+import { Toast } from "src/generic/toast";
 import { goBack, MainRoutes, navigate } from "src/navigation";
-import { describe, expect, it } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import {
   activateAd,
   buySinglePackage,
@@ -267,6 +268,30 @@ it.each([
   await eventually(() => expect(app.alerts).toMatchObject([{ title: "Something went wrong" }]));
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
   expect(app.errors).toEqual([fault]);
+});
+
+it("confirms a payment for an ad also when the new purchases cannot be loaded", async () => {
+  const { app, ad, arriveAt, fail } = await startWithAd("active");
+  const showToast = vi.spyOn(Toast, "show").mockReturnValue();
+  fail("/productPurchases");
+  app.dispatch(handlePaymentSuccessAction(null, ad, "1"));
+  await arriveAt(MainRoutes.PREVIEW_AD);
+  expect(showToast.mock.calls).toMatchObject([[{ text1: "Packages purchased successfully" }]]);
+});
+
+it("offers no purchases of another list while the ad's own cannot be loaded", async () => {
+  const { app, ad, arriveAt, fail } = await startWithAd("active");
+  await app.run(loadExpiredOrders);
+  fail("/productPurchases");
+  app.dispatch(handleBuyOrApplyPackageForAd(ad));
+  await arriveAt(MainRoutes.AD_BUY_PACKAGES);
+});
+
+it("does not tell an agent that there are no purchases when they cannot be loaded", async () => {
+  const { app, ad, fail } = await startWithAd("active", "quotaAgent");
+  fail("/productPurchases");
+  app.dispatch(handleBuyOrApplyPackageForAd(ad));
+  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Something went wrong" }]));
 });
 
 it("stops an agent who holds no purchase for the ad", async () => {

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from "react";
 import { useDispatch } from "react-redux";
 import type { RootState } from "src/core";
-import { FooterType, type Resource, useSelector, useStableValueSelector } from "src/core";
+import { FooterType, type Resource, useSelector, useStableValueSelector, useStore } from "src/core";
 import { createResource, loadResource, resetResource } from "./actions";
 import { ResourceActionStatus, type ResourceFetchReason } from "./constants";
 import {
@@ -13,6 +13,7 @@ import {
   selectIsResourceCreationInSuccessState,
   selectIsResourceFetchInSuccessState,
   selectIsResourceInErrorState,
+  selectResourceState,
 } from "./selectors";
 import type { FetchStateFilters, ResourceCreation, ResourceData, ResourceParams } from "./types";
 
@@ -25,6 +26,15 @@ export function useLoadResource<Key extends Resource>(
   return useCallback(() => {
     dispatch(loadResource(key, reason, params));
   }, [dispatch, key, reason, params]);
+}
+
+/** Asks again for what the last fetch asked for. */
+export function useRepeatFetch(key: Resource): () => void {
+  const store = useStore();
+  return useCallback(() => {
+    const { reason, params } = selectResourceState(key)(store.getState())?.fetch ?? {};
+    store.dispatch(loadResource(key, reason, params ?? undefined));
+  }, [key, store]);
 }
 
 export function useCreateResource<Key extends Resource>(key: Key): (data: ResourceCreation<Key>) => void {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
+import { _, addTestID, useHasInternet } from "src/core";
 import { Button, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
@@ -13,6 +13,7 @@ export function ErrorMessageWithRetry({ subtitle, onRetryPress }: ErrorMessageWi
   return (
     <View style={styles.filling}>
       <Text style={styles.text}>{_("There was a problem loading the {subtitle}", { subtitle })}</Text>
+      {useHasInternet() === false && <Text appearance="hint">{_("No internet connection")}</Text>}
       <Button {...addTestID("retryButton")} size="medium" style={styles.button} onPress={onRetryPress}>
         {_("Retry")}
       </Button>

@@ -19,28 +19,38 @@ const SHALLOWEST_FIRST: SortOption = {
   attributes: [{ name: "level", order: SearchRequestOrder.ASC }],
 };
 
-/** Whole location records, the shallowest first. A failure is reported and finds none. */
-function* fetchLocationByAttribute(
+type Attribute = "slug" | "externalID";
+
+/** Whole location records, the shallowest first. */
+function* findLocations(
   value: string | readonly string[],
-  attribute: "slug" | "externalID",
+  attribute: Attribute,
 ): SagaGenerator<readonly Location[]> {
   const isSingle = typeof value === "string";
   if (!isSingle && value.length === 0) {
     return [];
   }
+  const backend = yield* select(requireSearchBackend);
+  const filter = isSingle
+    ? new ExactFilter({ attribute, value })
+    : new RefinementFilter({ attribute, value });
+  const job = new SearchJob(
+    computeIndexName(getI18n().language).locations,
+    new FilterCollection().refine(filter),
+    { exhaustiveNbHits: false, hitsPerPage: isSingle ? 1 : value.length, sort: SHALLOWEST_FIRST },
+  );
+  const service = new SearchService({ backend });
+  const { hits } = yield* call(() => service.fetchJob<Location>(job));
+  return hits;
+}
+
+/** A failure is reported and finds none. */
+function* fetchLocationByAttribute(
+  value: string | readonly string[],
+  attribute: Attribute,
+): SagaGenerator<readonly Location[]> {
   try {
-    const backend = yield* select(requireSearchBackend);
-    const filter = isSingle
-      ? new ExactFilter({ attribute, value })
-      : new RefinementFilter({ attribute, value });
-    const job = new SearchJob(
-      computeIndexName(getI18n().language).locations,
-      new FilterCollection().refine(filter),
-      { exhaustiveNbHits: false, hitsPerPage: isSingle ? 1 : value.length, sort: SHALLOWEST_FIRST },
-    );
-    const service = new SearchService({ backend });
-    const { hits } = yield* call(() => service.fetchJob<Location>(job));
-    return hits;
+    return yield* findLocations(value, attribute);
   } catch (error) {
     ErrorTracker.captureException(error);
     return [];
@@ -52,6 +62,11 @@ export const fetchLocationBySlug = (slug: string | readonly string[]) =>
 
 export const fetchLocationByExternalID = (externalID: string | readonly string[]) =>
   fetchLocationByAttribute(externalID, "externalID");
+
+/** Throws when the look-up fails, which is not the same as a place that does not exist. */
+export function* lookUpLocation(externalID: string): SagaGenerator<Location | null> {
+  return (yield* findLocations(externalID, "externalID"))[0] ?? null;
+}
 
 export const fetchLocationsByExternalIDs = (externalIDs: readonly string[]) =>
   fetchLocationByExternalID(externalIDs);

@@ -11,6 +11,7 @@ import {
   watchLeading,
 } from "src/core";
 import { type Ad, AdUtils, AdVirtualState } from "src/domain";
+import { Toast } from "src/generic/toast";
 import { type LoadingCover, withResourceLoadingModal } from "src/modals";
 import {
   goToPreviewAdAction,
@@ -61,6 +62,7 @@ function* offerBoughtPackages(cover: LoadingCover, ad: Ad): SagaGenerator<void> 
   if (!orders?.length) {
     yield* put(resetCart());
     leaveCover(cover, goToPreviewAdAction({ ad }));
+    Toast.show({ type: "success", text1: _("Packages purchased successfully") });
     return;
   }
   const purpose = takesUpgrades(ad)
@@ -96,7 +98,7 @@ function* handlePaymentSuccess({
   navigationDispatch(resetPaymentAction);
 }
 
-/** After the last failure the list that was held before stays. */
+/** After the last failure the list that was held for the ad before stays. */
 function* refreshPatiently(ad: Ad): SagaGenerator<void> {
   for (let failures = 1; failures <= TRIES; failures += 1) {
     yield* call(refreshActiveOrders, ad.externalID);
@@ -129,6 +131,10 @@ function* handleBuyOrApplyPackages({ ad, replaceScreen }: ReturnType<typeof hand
     yield* call(refreshPatiently, ad);
     const hasPurchases = (yield* select(selectOrders)).length > 0;
     if (!hasPurchases && (yield* select(selectIsUserProAgent))) {
+      const { error } = yield* select((state) => state.orders.fetch);
+      if (error) {
+        throw error;
+      }
       alerts.alert(_("You do not have rights to buy packages for this ad"));
       return;
     }

@@ -1,11 +1,19 @@
+import { resetResource, selectIsResourceInErrorState } from "src/api";
 import { selectCategoryByExternalID } from "src/categories";
-import { joinList, select } from "src/core";
-import { type Ad, PackageType, PackageUtils, ProductPackageRole } from "src/domain";
-import { fetchLocationByExternalID, selectDefaultLocation } from "src/locations";
-import { goBack, MainRoutes, ModalRoutes, type ParamsOf, type RouteHistory } from "src/navigation";
+import { joinList, Resource, select } from "src/core";
+import { type Ad, type Location, PackageType, PackageUtils, ProductPackageRole } from "src/domain";
+import { lookUpLocation, selectDefaultLocation } from "src/locations";
+import {
+  getCurrentRoute,
+  goBack,
+  MainRoutes,
+  ModalRoutes,
+  type ParamsOf,
+  type RouteHistory,
+} from "src/navigation";
 import { EventName, PageType, trackEventAction } from "src/tracking";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { resetCart } from "../actions";
+import { PackageOffersActions, resetCart } from "../actions";
 import { takesUpgrades } from "../application";
 import { navigateToBuyPackagesSaga, selectPackagesProductIds } from "../offers";
 import { loadOffers } from "./loadOffers";
@@ -17,16 +25,40 @@ function getPackageTypes(ad: Ad | undefined): readonly PackageType[] {
   return takesUpgrades(ad) ? PackageUtils.UPGRADE_PACKAGE_TYPES : [PackageType.AD_LIMIT_BUMP];
 }
 
+const isOnCatalogue = () => getCurrentRoute() === MainRoutes.SELECT_PACKAGES;
+
+const selectHasFailed = selectIsResourceInErrorState(Resource.PACKAGE_OFFERS);
+
+/** A place that could not be looked up leaves the offers unknown. */
+function* findLocation(externalID: string | undefined): SagaGenerator<Location | null> {
+  if (!externalID) {
+    return yield* select(selectDefaultLocation);
+  }
+  try {
+    return yield* call(lookUpLocation, externalID);
+  } catch (error) {
+    if (isOnCatalogue()) {
+      yield* put({ type: PackageOffersActions.SET_FETCH_ERROR, error });
+    }
+    throw error;
+  }
+}
+
 export function* selectPackagesRouteLoader({
   ad,
   categoryExternalID,
   locationExternalID,
 }: ParamsOf<typeof MainRoutes.SELECT_PACKAGES>): SagaGenerator<void> {
   yield* put(resetCart());
+  if (yield* select(selectHasFailed)) {
+    yield* put(resetResource(Resource.PACKAGE_OFFERS));
+  }
   const category = yield* select(selectCategoryByExternalID, categoryExternalID);
-  const location = locationExternalID
-    ? (yield* call(fetchLocationByExternalID, locationExternalID))[0]
-    : yield* select(selectDefaultLocation);
+  const location = yield* call(findLocation, locationExternalID);
+  // Offers that arrive on another screen would take the place of that screen's own.
+  if (!isOnCatalogue()) {
+    return;
+  }
   if (!category || !location) {
     yield* call(loadOffers, null);
     return;

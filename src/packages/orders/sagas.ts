@@ -1,18 +1,25 @@
-import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason } from "src/api";
+import isEqual from "fast-deep-equal";
+import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason, resetResource } from "src/api";
 import { Resource, select } from "src/core";
 import { type Order, ProductStatus } from "src/domain";
 import { selectUserExternalID } from "src/session";
-import { call, type SagaGenerator } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { OrdersActions } from "../actions";
 
 export const fetchOrdersSaga = createKordaFetchResourceSaga(Resource.ORDERS, OrdersActions, {
   answersWhenOvertaken: true,
 });
 
-/** Loads the active purchases behind the list that is held: all, or those that fit one ad. Null when that failed. */
+/**
+ * Loads the active purchases, all or those that fit one ad, behind the list of an earlier load of the same. Any other
+ * list goes at once: a tab's expired purchases must not be offered for an ad. Null when that failed.
+ */
 export function* refreshActiveOrders(adExternalID?: string): SagaGenerator<readonly Order[] | null> {
   const userExternalID = yield* select(selectUserExternalID);
   const params = { userExternalID, status: ProductStatus.ACTIVE, ...(adExternalID && { adExternalID }) };
+  if (!isEqual(yield* select((state) => state.orders.fetch.params), params)) {
+    yield* put(resetResource(Resource.ORDERS));
+  }
   return yield* call(
     fetchOrdersSaga,
     loadResource(Resource.ORDERS, ResourceFetchReason.BACKGROUND_REFRESH, params),

@@ -1,13 +1,27 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useCategoryByExternalID } from "src/categories";
-import { _, EMPTY_ARRAY } from "src/core";
-import { BackHeader, Screen, SectionManagerProvider } from "src/generic";
+import { _, contained, EMPTY_ARRAY, useRunSaga } from "src/core";
+import { BackHeader, ErrorMessageWithRetry, Screen, SectionManagerProvider } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { CART_PEEK, SelectPackagesFooter } from "../components/cart/SelectPackagesFooter";
 import { NoPackageOffersSection, PackageSectionsPlaceholder } from "../components/catalogue/catalogueStates";
 import { PackagesSections } from "../components/catalogue/PackagesSections";
-import { useIsFetchingPackages, usePackageOffersCount } from "../offers";
+import { selectPackagesRouteLoader } from "../loaders";
+import { useHavePackagesFailed, useIsFetchingPackages, usePackageOffersCount } from "../offers";
+
+function WithoutOffers() {
+  const params = useRouteParams(MainRoutes.SELECT_PACKAGES);
+  const category = useCategoryByExternalID(params.categoryExternalID);
+  const hasFailed = useHavePackagesFailed();
+  const runSaga = useRunSaga();
+  const retry = () => runSaga(contained(selectPackagesRouteLoader), params);
+  return hasFailed ? (
+    <ErrorMessageWithRetry subtitle={_("packages")} onRetryPress={retry} />
+  ) : (
+    <NoPackageOffersSection category={category} />
+  );
+}
 
 /** The catalogue of a category, with the cart. */
 export default function SelectPackagesScreen() {
@@ -20,7 +34,7 @@ export default function SelectPackagesScreen() {
   return (
     <Screen edges={EMPTY_ARRAY} header={<BackHeader title={title} />}>
       {isEmpty ? (
-        <NoPackageOffersSection category={category} />
+        <WithoutOffers />
       ) : (
         <SectionManagerProvider scrollRef={scrollRef}>
           <ScrollView

@@ -13,7 +13,7 @@ import { getAgentDetailsID } from "src/protool/agents/identity";
 import FailedStartupScreen from "src/screens/FailedStartupScreen";
 import LoadingScreen from "src/screens/LoadingScreen";
 import type { ScreenEntry } from "../screenEntry";
-import { linkedAdIdentity, listedAdIdentity } from "../screenIdentities";
+import { catalogueIdentity, linkedAdIdentity, listedAdIdentity } from "../screenIdentities";
 
 /** Photos of documents, selfies and personal details. */
 export const identityVerificationScreens: readonly ScreenEntry[] = [
@@ -176,7 +176,11 @@ export const commonScreens: readonly ScreenEntry[] = [
     name: MainRoutes.BUY_PACKAGES_DEEP_LINKING,
     load: () => import("src/packages/screens/BuyPackagesDeepLinkingScreen"),
   },
-  { name: MainRoutes.SELECT_PACKAGES, load: () => import("src/packages/screens/SelectPackagesScreen") },
+  {
+    name: MainRoutes.SELECT_PACKAGES,
+    load: () => import("src/packages/screens/SelectPackagesScreen"),
+    getId: catalogueIdentity,
+  },
   { name: MainRoutes.MY_ORDERS, load: () => import("src/packages/screens/MyOrdersScreen") },
   { name: MainRoutes.INVOICES, load: () => import("src/packages/screens/InvoicesScreen") },
   {

@@ -9,7 +9,9 @@ import { arrowKeys, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import type { EventParameters } from "src/tracking";
 import { computePriceDiffPercentage } from "../../currency";
+import { useHavePackagesFailed } from "../../offers";
 import { BusinessPackagesBanner } from "../banners/bundleBanners";
+import { LoadFailure } from "../LoadFailure";
 import { ApplyPackageChoiceField, BuyPackageChoiceField } from "./choiceFields";
 import { idOfOffer, idOfOrder, type PackageChoice } from "./hooks";
 import { PackageSelectionItem } from "./PackageSelectionItem";
@@ -25,6 +27,8 @@ interface PackagesListProps<Entry> extends Omit<PackageChoice<Entry>, "onSubmit"
 interface GroupedListProps<Entry> extends PackagesListProps<Entry> {
   Header: ComponentType<{ groupKey: string }>;
   renderRow: (entry: Entry, groupKey: string) => ReactNode;
+  /** Stands in for entries that could not be loaded. */
+  failure?: ReactNode;
 }
 
 function useClearPackagesBeforeLeaveScreen(): void {
@@ -32,16 +36,19 @@ function useClearPackagesBeforeLeaveScreen(): void {
 }
 
 function GroupedList<Entry>(props: GroupedListProps<Entry>) {
-  const { grouppedChoices, Header, renderRow, ad, trackingParams, forceHideBusinessPackages } = props;
+  const { grouppedChoices, Header, renderRow, failure, ad, trackingParams, forceHideBusinessPackages } =
+    props;
   useClearPackagesBeforeLeaveScreen();
   const offersBundles = useShowBuyBusinessPackages() && !forceHideBusinessPackages;
   const groups = Object.entries(grouppedChoices);
   return (
     <View style={styles.list}>
       {groups.length === 0 ? (
-        <Text category="h5" role="heading" style={styles.done}>
-          {_("You are all done")}
-        </Text>
+        failure || (
+          <Text category="h5" role="heading" style={styles.done}>
+            {_("You are all done")}
+          </Text>
+        )
       ) : (
         <View
           role="radiogroup"
@@ -65,6 +72,9 @@ function GroupedList<Entry>(props: GroupedListProps<Entry>) {
 /** The offers that can be bought for one ad. */
 export function BuyPackagesList(props: PackagesListProps<PackageOffer>) {
   const { selectedChoiceID, onChange, isBTTEnabledForFeaturedAds = false } = props;
+  const failure = useHavePackagesFailed() && (
+    <LoadFailure resource={Resource.PACKAGE_OFFERS} subtitle={_("packages")} />
+  );
   const renderRow = (offer: PackageOffer) => (
     <PackageSelectionItem
       key={idOfOffer(offer)}
@@ -75,7 +85,7 @@ export function BuyPackagesList(props: PackagesListProps<PackageOffer>) {
       <BuyPackageChoiceField choice={offer} isBTTEnabledForFeaturedAds={isBTTEnabledForFeaturedAds} />
     </PackageSelectionItem>
   );
-  return <GroupedList {...props} Header={PackageSectionHeader} renderRow={renderRow} />;
+  return <GroupedList {...props} Header={PackageSectionHeader} renderRow={renderRow} failure={failure} />;
 }
 
 /** The user's purchases that can be applied to one ad. */

@@ -1,12 +1,13 @@
 import { FlatList, StyleSheet, View } from "react-native";
-import type { PackageConsumptionAd } from "src/api";
-import { _, addTestID, computeImageURL, useFormattedTimestamp, useI18n } from "src/core";
+import { type PackageConsumptionAd, useIsResourceInErrorState } from "src/api";
+import { _, addTestID, computeImageURL, Resource, useFormattedTimestamp, useI18n } from "src/core";
 import { PackageConsumptionUtils } from "src/domain";
 import { Image, LoadingWithText, TinyDivider } from "src/generic";
 import { Layout, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useIsFetchingPackageConsumptionAds, usePackageConsumptionAds } from "../../consumption";
 import { BorderedCard } from "../BorderedCard";
+import { LoadFailure } from "../LoadFailure";
 import { textStyles } from "../textStyles";
 
 interface FactProps {
@@ -77,8 +78,12 @@ function AdPackageConsumptionItem({
 /** The ads on which one purchase was used. */
 export function AdsPackageConsumptionList({ productPurchaseID }: { productPurchaseID: number }) {
   const ads = usePackageConsumptionAds();
+  const hasFailed = useIsResourceInErrorState(Resource.AD_PACKAGE_CONSUMPTION);
   if (useIsFetchingPackageConsumptionAds()) {
     return <LoadingWithText text={_("Loading package consumption ads")} />;
+  }
+  if (hasFailed) {
+    return <LoadFailure resource={Resource.AD_PACKAGE_CONSUMPTION} subtitle={_("ads")} />;
   }
   return ads.length === 0 ? (
     <View {...addTestID("emptyListView")} style={styles.empty}>

@@ -1,21 +1,16 @@
 import { FlashList } from "@shopify/flash-list";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason } from "src/api";
-import { _, EMPTY_ARRAY, useHasInternet, useSelector } from "src/core";
+import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import { type Order, ProductStatus } from "src/domain";
 import { ContentPlaceholder, GraphicWithTitleAndMessage, type PlaceholderShape } from "src/generic";
 import { Layout, useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions, Icons } from "src/theme";
-import {
-  selectIsLoadingOrders,
-  selectListedOrderStatus,
-  useIsLoadingOrders,
-  useLoadOrders,
-  useOrders,
-} from "../../orders";
+import { selectListedOrderStatus, useIsLoadingOrders, useLoadOrders, useOrders } from "../../orders";
 import { BorderedCard } from "../BorderedCard";
+import { LoadFailure } from "../LoadFailure";
 import { OrderCard } from "./OrderCard";
 
 const PLACEHOLDERS = [1, 2, 3, 4, 5, 6];
@@ -29,10 +24,14 @@ const SHAPES: PlaceholderShape[] = [
   [0, 186, "80%", 20],
 ];
 
-const OrderPlaceholder = () => (
-  <BorderedCard style={styles.placeholder}>
-    <ContentPlaceholder testID="orderPlaceholder" shapes={SHAPES} />
-  </BorderedCard>
+const OrderPlaceholders = () => (
+  <View>
+    {PLACEHOLDERS.map((key) => (
+      <BorderedCard key={key} style={styles.placeholder}>
+        <ContentPlaceholder testID="orderPlaceholder" shapes={SHAPES} />
+      </BorderedCard>
+    ))}
+  </View>
 );
 
 function EmptyOrders({ status }: { status: ProductStatus }) {
@@ -41,10 +40,9 @@ function EmptyOrders({ status }: { status: ProductStatus }) {
     [ProductStatus.EXPIRED]: _("You don't have any expired orders."),
     [ProductStatus.SCHEDULED]: _("You don't have any scheduled orders."),
   };
-  const message = useHasInternet() === false ? _("No internet connection") : messages[status];
   return (
     <View style={styles.empty}>
-      <GraphicWithTitleAndMessage image={Icons.BAG} title={_("Nothing here...")} message={message} />
+      <GraphicWithTitleAndMessage image={Icons.BAG} title={_("Nothing here...")} message={messages[status]} />
     </View>
   );
 }
@@ -57,9 +55,12 @@ const ON_PULL = [ResourceFetchReason.USER_REFRESH];
 export const OrdersList = memo(function OrdersList({ status }: { status: ProductStatus }) {
   const theme = useTheme();
   const orders = useOrders();
-  const isLoading = useSelector(
-    (state) => selectIsLoadingOrders(state) || selectListedOrderStatus(state) !== status,
-  );
+  const hasFailed = useIsResourceInErrorState(Resource.ORDERS);
+  const isAwaited = useSelector((state) => state.orders.data === null) && !hasFailed;
+  const isLoading = useSelector(selectListedOrderStatus) !== status || isAwaited;
+  const failure =
+    hasFailed && !isLoading ? <LoadFailure resource={Resource.ORDERS} subtitle={_("orders")} /> : null;
+  const whenEmpty = hasFailed ? null : <EmptyOrders status={status} />;
   const isRefreshing = useIsLoadingOrders(ON_PULL);
   const refresh = useLoadOrders(ResourceFetchReason.USER_REFRESH, status);
   return (
@@ -77,17 +78,8 @@ export const OrdersList = memo(function OrdersList({ status }: { status: Product
             tintColor={theme["color-primary-default"]}
           />
         }
-        ListEmptyComponent={
-          isLoading ? (
-            <View>
-              {PLACEHOLDERS.map((key) => (
-                <OrderPlaceholder key={key} />
-              ))}
-            </View>
-          ) : (
-            <EmptyOrders status={status} />
-          )
-        }
+        ListHeaderComponent={failure}
+        ListEmptyComponent={isLoading ? OrderPlaceholders : whenEmpty}
       />
     </Layout>
   );

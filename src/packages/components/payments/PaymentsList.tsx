@@ -1,7 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason } from "src/api";
-import { _, addTestID } from "src/core";
+import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { _, addTestID, Resource, useSelector } from "src/core";
 import type { Payment } from "src/domain";
 import { GraphicWithTitleAndMessage, LoadingWithText } from "src/generic";
 import { useTheme } from "src/kit";
@@ -14,6 +14,7 @@ import {
   useLoadPaymentsOnMount,
   usePayments,
 } from "../../payments";
+import { LoadFailure } from "../LoadFailure";
 import { PaymentCard } from "./PaymentCard";
 import { usePaymentSortType } from "./sorting";
 
@@ -27,6 +28,17 @@ const PaymentsPlaceholder = () => (
   </View>
 );
 
+/** A page that failed is missing at the end, a refresh at the top. */
+function useFailurePlace(): "start" | "end" | null {
+  const hasFailed = useIsResourceInErrorState(Resource.PAYMENTS);
+  const wasNextPage =
+    useSelector(({ payments }) => payments.fetch.reason) === ResourceFetchReason.LOAD_NEXT_PAGE;
+  if (!hasFailed) {
+    return null;
+  }
+  return wasNextPage ? "end" : "start";
+}
+
 const keyOf = ({ id }: Payment) => String(id);
 const renderPayment = ({ item }: { item: Payment }) => <PaymentCard payment={item} />;
 const NO_ANCHOR = { disabled: true };
@@ -38,6 +50,8 @@ export function PaymentsList() {
   const sortType = usePaymentSortType();
   const refresh = useLoadPayments(sortType, ResourceFetchReason.USER_REFRESH);
   const loadMore = useLoadMorePayments();
+  const failurePlace = useFailurePlace();
+  const failure = <LoadFailure resource={Resource.PAYMENTS} subtitle={_("payments")} />;
   useLoadPaymentsOnMount(sortType);
   if (isFetching && payments.length === 0) {
     return <LoadingWithText text={_("Loading payments...")} />;
@@ -61,7 +75,9 @@ export function PaymentsList() {
           tintColor={theme["color-primary-default"]}
         />
       }
-      ListEmptyComponent={PaymentsPlaceholder}
+      ListHeaderComponent={failurePlace === "start" ? failure : null}
+      ListEmptyComponent={failurePlace ? null : PaymentsPlaceholder}
+      ListFooterComponent={failurePlace === "end" ? failure : null}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { useIsResourceInErrorState } from "src/api";
 import { useBrandName, useShouldShowPartialWalletPayment } from "src/api/settings";
-import { _, addTestID, useFormattedTimestamp, useLocalizedBrandingCurrency } from "src/core";
+import { _, addTestID, Resource, useFormattedTimestamp, useLocalizedBrandingCurrency } from "src/core";
 import { HighlightedText, LinearGradient, renderButtonIcon } from "src/generic";
 import { Button, Icon, Layout, Text, useTheme } from "src/kit";
 import { MainRoutes, useOpener } from "src/navigation";
@@ -9,6 +10,7 @@ import { EventName, PageType, useTrackedCallback } from "src/tracking";
 import { navigateToBuyPackages } from "../../actions";
 import { useWalletBalance } from "../../wallet";
 import { BorderedCard } from "../BorderedCard";
+import { LoadFailure } from "../LoadFailure";
 import { SquareIcon } from "../SquareIcon";
 import { paragraphWithEmphasis, textStyles } from "../textStyles";
 
@@ -53,6 +55,7 @@ export function WalletHeroSection() {
   const wallet = useWalletBalance();
   const currency = useLocalizedBrandingCurrency();
   const brandName = useBrandName();
+  const hasFailed = useIsResourceInErrorState(Resource.WALLET_BALANCE);
   return (
     <View style={styles.hero}>
       <WalletHeroBackground />
@@ -69,6 +72,7 @@ export function WalletHeroSection() {
         <SquareIcon name={Icons.WALLET_BALANCE} size={80} />
       </View>
       <BalanceExpiryText />
+      {hasFailed && !wallet && <LoadFailure resource={Resource.WALLET_BALANCE} subtitle={_("balance")} />}
     </View>
   );
 }
