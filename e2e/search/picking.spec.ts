@@ -67,11 +67,17 @@ test("a popular category leads through makes and models, and going back leaves t
 test("a place is picked by typing and drilling down, stays recent, and gives way to the country", async ({
   page,
   start,
+  sandbox,
 }) => {
   await start({ as: "buyer", link: CARS });
   const everywhere = await readResults(page);
   await shown(page, "locationChip").click();
-  await page.getByPlaceholder("Search area, city or country").fill("mount leb");
+  const typed = page.getByPlaceholder("Search area, city or country");
+  await typed.fill("nowhere at all");
+  await expect(shownText(page, "No results available")).toBeVisible();
+  sandbox.switches.addRule({ action: "fail", path: CLUSTER, times: 1 });
+  await typed.fill("mount leb");
+  await button(page, "Retry").click();
   await shown(page, "locationHit").first().click();
   await shownText(page, "See Ads in All Mount Lebanon").click();
   await expect(shown(page, "locationChip")).toContainText("Mount Lebanon");

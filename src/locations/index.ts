@@ -8,8 +8,8 @@ export {
   useLocationNameFromLiteLocations,
   useShortLocationName,
 } from "./names";
-export { showNoCloseLocationToast } from "./noCloseLocation";
 export * from "./reducer";
 export * from "./sagas";
 export * from "./selectors";
+export { showNoCloseLocationToast } from "./toasts";
 export type * from "./types";

@@ -1,3 +1,4 @@
+import { createSelector } from "reselect";
 import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, FilterValues, Resource } from "src/core";
 import type { Location } from "src/domain";
@@ -5,6 +6,7 @@ import { system } from "src/platform/system";
 import { getFilterCollection, type SearchRootState } from "src/search/engine";
 import { AuthorizationStatusCode, LocationErrorCode } from "./constants";
 import { computeLocationDisplayName } from "./names";
+import { toLocation } from "./toLocation";
 import type { LocationServiceRootState } from "./types";
 
 const selectDefaultLocations = createResourceSelector(Resource.DEFAULT_LOCATION, EMPTY_ARRAY);
@@ -16,8 +18,10 @@ export const selectDefaultLocation = (state: object): Location | null =>
 export const selectPopularLocations = createResourceSelector(Resource.POPULAR_LOCATIONS, EMPTY_ARRAY);
 export const selectPromotedLocations = createResourceSelector(Resource.PROMOTED_LOCATIONS, EMPTY_ARRAY);
 export const selectRecentLocations = createResourceSelector(Resource.RECENT_LOCATIONS, EMPTY_ARRAY);
-export const selectLastRecentLocation = (state: object): Location | undefined =>
-  selectRecentLocations(state)[0];
+export const selectLastRecentLocation = createSelector(
+  [selectRecentLocations],
+  ([newest]): Location | undefined => newest && toLocation(newest),
+);
 
 export const selectCurrentLocationName = (state: SearchRootState): string | null =>
   computeLocationDisplayName(

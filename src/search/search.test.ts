@@ -7,6 +7,7 @@ import { saveExistingSearchFilters } from "src/filters/state";
 import { fetchLocationBySlug } from "src/locations";
 import { refineLocation } from "src/locations/refine";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
+import { selectDraftAdResource } from "src/posting/selectors";
 import {
   createSortOptions,
   FilterCollection,
@@ -292,6 +293,20 @@ describe("the place picker", () => {
     await settled();
     expect(params().location).toEqual(location);
     expect(app.navigation.stack()).not.toContain(MainRoutes.LOCATIONS_FILTER);
+  });
+
+  it("settles for no region of an ad whose towns cannot be loaded", async () => {
+    const { app, place } = await start();
+    const location = await place("mount-lebanon");
+    app.sandbox.switches.addRule({ action: "fail", path: CLUSTER, times: 1 });
+    await app.run(refineLocation, {
+      type: LocationRefineAction.REFINE_FOR_SELL_AND_GO_BACK,
+      closestLocationCoordinates: null,
+      location,
+      trackingParameters: null,
+    });
+    expect(app.toasts).toMatchObject([{ text2: "There was a problem loading the locations" }]);
+    expect(app.select(selectDraftAdResource)?.location).toBeUndefined();
   });
 
   it("opens nothing for someone who went back while the children were loading", async () => {

@@ -13,7 +13,7 @@ import { CATEGORY_LOCATION_MAX_DEPTH, INTERNATIONAL_LOCATION_SLUG, LocationUtils
 import { selectCategoryFilterValue } from "src/filters/selectors";
 import { useCategoryFilterValue } from "src/filters/state";
 import { selectDraftAdCategory } from "src/posting/selectors";
-import { createLocationSuggestionsOptions, useSuggestedCompletions } from "src/search/slots";
+import { createLocationSuggestionsOptions, useCompletionSearch } from "src/search/slots";
 import { EventName, EventParamName, useTrackSearchBox } from "src/tracking";
 import type { LocationRow, RefineLocationAction, TrackingParameters } from "../types";
 import { isForSelling } from "./options";
@@ -54,22 +54,26 @@ const isAbroad = (location: LocationRow): boolean =>
   (location.hierarchy ?? [location]).some(({ slug }) => slug === INTERNATIONAL_LOCATION_SLUG);
 
 /** The places that match the typed text and can be chosen for the action. */
-export function useLocationSuggestions(text: string, action: LocationRefineAction): readonly LocationRow[] {
+export function useLocationSuggestions(text: string, action: LocationRefineAction) {
   const options = createLocationSuggestionsOptions(
     useActiveIndexName().locations,
     useLocationMaxLevelFromCategory(action),
   );
-  const hits = useSuggestedCompletions<LocationRow>(transformArabicNumbersToEnglish(text), options);
+  const { answer, ...search } = useCompletionSearch<LocationRow>(
+    transformArabicNumbersToEnglish(text),
+    options,
+  );
   const categoryIDs = useCategoryHierarchyIDsFromAction(action);
-  return useMemo(
+  const hits = useMemo(
     () =>
-      hits.filter(
+      answer.filter(
         (hit) =>
           !LocationUtils.isDisabledLocationByCategory(categoryIDs, hit) &&
           !(action === LocationRefineAction.REFINE_AND_GO_TO_EXPLORE && isAbroad(hit)),
       ),
-    [hits, categoryIDs, action],
+    [answer, categoryIDs, action],
   );
+  return { hits, ...search };
 }
 
 export function useTrackLocationSearchFocus(

@@ -32,8 +32,9 @@ import {
   trackEventSaga,
 } from "src/tracking";
 import { put, type SagaGenerator, spawn } from "typed-redux-saga";
-import { showNoCloseLocationToast } from "../noCloseLocation";
 import { findValidLocationSaga, storeRecentLocation } from "../sagas";
+import { showLocationsFailureToast, showNoCloseLocationToast } from "../toasts";
+import { toLocation } from "../toLocation";
 import type { LocationRow, RefineLocationAction } from "../types";
 import { fetchLocationByParent } from "./children";
 import {
@@ -78,6 +79,11 @@ function* openChildren(
     return cover.isOpen() ? fetched : null;
   });
   if (!rows) {
+    return true;
+  }
+  if (rows.length === 0 && isForSelling(type)) {
+    // An ad needs a narrower place than this one, so a failure must not settle for it.
+    showLocationsFailureToast();
     return true;
   }
   const locations = yield* filterLocationsByCategory(
@@ -134,14 +140,6 @@ function* handOver(
       return yield* returnWith(setDraftFiltersFromParams(DraftFiltersType.PRO_TOOL_ADS, { location }));
   }
 }
-
-/** Without the marks of its row, so that the same place always makes the same search. */
-const toLocation = ({
-  isSeeAllOption: _all,
-  count: _count,
-  _highlightResult,
-  ...location
-}: LocationRow): Location => location;
 
 /** A pressed place opens its children, or is handed to whoever asked for one. */
 export function* refineLocation(action: RefineLocationAction): SagaGenerator<void> {

@@ -6,7 +6,7 @@ import "src/platform/testing";
 import { KnownSearchBackendName, SearchActions, searchReducer } from "src/search/engine";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { defaultLocationReducer, recentLocationsReducer } from "../reducer";
-import { selectDefaultLocation, selectRecentLocations } from "../selectors";
+import { selectDefaultLocation, selectLastRecentLocation, selectRecentLocations } from "../selectors";
 import { defaultLocationSagas, storeRecentLocation } from "./lists";
 import { fetchLocationByExternalID, fetchLocationBySlug } from "./lookups";
 
@@ -74,6 +74,14 @@ describe("recent locations", () => {
     await run(storeRecentLocation, location(7)).toPromise();
     expect(await Storage.getData("lastLocationSearches-ar")).toEqual([7, 6, 2, 5, 4].map(location));
     expect(await Storage.getData("lastLocationSearches")).toEqual(recent);
+  });
+
+  it("start a search without the mark of a place that was picked as a whole", async () => {
+    const { store, run } = setUp();
+    const pickedAsWhole = { ...location(1), isSeeAllOption: true };
+    await run(storeRecentLocation, pickedAsWhole).toPromise();
+    expect(selectRecentLocations(store.getState())).toEqual([pickedAsWhole]);
+    expect(selectLastRecentLocation(store.getState())).toEqual(location(1));
   });
 });
 

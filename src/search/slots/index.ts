@@ -15,5 +15,10 @@ export { createPaidFirstWithFallbackSlottingConfig } from "./paidFirst";
 export { DEFAULT_SLOT_RADII, getFallbackSlotRadii, getPaidFirstSlotRadii, getSlotRadii } from "./radii";
 export { createRandomEliteSort, createRandomFeaturedSort, paidFirstSort } from "./sorts";
 export { createFreeTextSuggestionsOptions, createLocationSuggestionsOptions } from "./suggestionOptions";
-export { type Suggestions, useElasticSuggestions, useSuggestedCompletions } from "./suggestions";
+export {
+  type Suggestions,
+  useCompletionSearch,
+  useElasticSuggestions,
+  useSuggestedCompletions,
+} from "./suggestions";
 export type { ElasticSuggestionsOptions, SuggestedCompletionsOptions } from "./suggestionTypes";

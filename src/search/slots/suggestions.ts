@@ -20,39 +20,55 @@ import type { ElasticSuggestionsOptions, SuggestedCompletionsOptions } from "./s
 
 const DEFAULT_MINIMUM_LENGTH = 3;
 
-/** Asks anew whenever the text changes; an answer to an older text never replaces a newer one. */
+interface Asked<Answer> {
+  answer: Answer;
+  /** Of the last question that has ended; none while the text is too short to ask. */
+  outcome?: "answered" | "failed";
+}
+
+/**
+ * Asks anew whenever the text changes, or by `askAgain`; an answer to an older text never replaces a newer one, and a
+ * failure leaves the last answer in place.
+ */
 function useAnswer<Answer>(
   text: string,
   minimumLength: number | null | undefined,
   ask: () => Promise<Answer>,
   nothing: Answer,
-): Answer {
-  const [answer, setAnswer] = useState(nothing);
+): Asked<Answer> & { askAgain: () => void } {
+  const [asked, setAsked] = useState<Asked<Answer>>({ answer: nothing });
+  const [attempt, setAttempt] = useState(0);
   const latest = useRef({ minimumLength, ask, nothing });
   latest.current = { minimumLength, ask, nothing };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a further attempt asks the same again.
   useEffect(() => {
     const current = latest.current;
     const length = text.trim().length;
     if (length === 0 || length < (current.minimumLength ?? DEFAULT_MINIMUM_LENGTH)) {
-      setAnswer(current.nothing);
+      setAsked({ answer: current.nothing });
       return;
     }
     let isNewest = true;
     current.ask().then(
       (found) => {
         if (isNewest) {
-          setAnswer(found);
+          setAsked({ answer: found, outcome: "answered" });
         }
       },
-      (error: unknown) => ErrorTracker.captureException(error, { errorSource: "searchSuggestions" }),
+      (error: unknown) => {
+        ErrorTracker.captureException(error, { errorSource: "searchSuggestions" });
+        if (isNewest) {
+          setAsked(({ answer }) => ({ answer, outcome: "failed" }));
+        }
+      },
     );
     return () => {
       isNewest = false;
     };
-  }, [text]);
+  }, [text, attempt]);
 
-  return answer;
+  return { ...asked, askAgain: () => setAttempt((count) => count + 1) };
 }
 
 export function buildExactMatchRequest(
@@ -121,7 +137,7 @@ export function useElasticSuggestions<Hit = SearchHit>(
     options.minimumQueryLength,
     () => fetchSuggestions(backend, text, options),
     NO_SUGGESTIONS,
-  );
+  ).answer;
 }
 
 export async function fetchCompletions<Hit>(
@@ -148,11 +164,8 @@ export async function fetchCompletions<Hit>(
     .slice(0, searchOptions.hitsPerPage ?? undefined);
 }
 
-/** Documents whose words are like the typed text. */
-export function useSuggestedCompletions<Hit = SearchHit>(
-  text: string,
-  options: SuggestedCompletionsOptions,
-): readonly Hit[] {
+/** Documents whose words are like the typed text, and how the search for them has ended. */
+export function useCompletionSearch<Hit = SearchHit>(text: string, options: SuggestedCompletionsOptions) {
   const backend = useSelector(selectActiveSearchBackend);
   if (!backend) {
     throw new SearchConfigError("No search back-end configured");
@@ -164,3 +177,8 @@ export function useSuggestedCompletions<Hit = SearchHit>(
     EMPTY_ARRAY,
   );
 }
+
+export const useSuggestedCompletions = <Hit = SearchHit>(
+  text: string,
+  options: SuggestedCompletionsOptions,
+): readonly Hit[] => useCompletionSearch<Hit>(text, options).answer;

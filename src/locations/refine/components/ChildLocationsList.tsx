@@ -6,7 +6,7 @@ import { AnimatedFreeTextSearchInput } from "src/generic";
 import { Dimensions } from "src/theme";
 import type { LocationRow, TrackingParameters } from "../../types";
 import { isForSelling } from "../options";
-import { LocationSections } from "./LocationSections";
+import { LocationSections, NoPlaceFound } from "./LocationSections";
 import { LocationHit } from "./rows";
 
 interface ChildrenProps {
@@ -51,6 +51,7 @@ export function SectionedLocationList({
       testID="childLocationsList"
       sections={sections.filter((section) => section.data.length > 0)}
       titleStyle={styles.title}
+      whenEmpty={<NoPlaceFound />}
       renderRow={(location) => (
         <LocationHit
           location={location}

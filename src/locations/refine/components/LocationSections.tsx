@@ -1,7 +1,8 @@
 import type { ReactElement } from "react";
-import { SectionList, type StyleProp, type TextStyle } from "react-native";
-import { addTestID } from "src/core";
+import { SectionList, type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { _, addTestID } from "src/core";
 import { SectionHeader, TinyDivider, useCoveredHeight } from "src/generic";
+import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import type { LocationRow } from "../../types";
 
@@ -16,10 +17,24 @@ interface LocationSectionsProps {
   renderRow: (location: LocationRow) => ReactElement;
   testID: string;
   titleStyle?: StyleProp<TextStyle>;
+  /** What shows without any section. */
+  whenEmpty?: ReactElement;
 }
 
+export const NoPlaceFound = () => (
+  <Text aria-live="polite" appearance="hint" style={styles.nothing}>
+    {_("No results available")}
+  </Text>
+);
+
 /** The list of every location picker. A row takes the first tap, also while the keyboard is open. */
-export function LocationSections({ sections, renderRow, testID, titleStyle }: LocationSectionsProps) {
+export function LocationSections({
+  sections,
+  renderRow,
+  testID,
+  titleStyle,
+  whenEmpty,
+}: LocationSectionsProps) {
   const paddingBottom = useCoveredHeight() + Dimensions.primarySpacing;
   return (
     <SectionList
@@ -31,9 +46,12 @@ export function LocationSections({ sections, renderRow, testID, titleStyle }: Lo
         title ? <SectionHeader title={title} style={titleStyle} /> : null
       }
       ItemSeparatorComponent={TinyDivider}
+      ListEmptyComponent={whenEmpty}
       initialNumToRender={24}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom }}
     />
   );
 }
+
+const styles = StyleSheet.create({ nothing: { textAlign: "center", padding: Dimensions.sectionSpacing } });

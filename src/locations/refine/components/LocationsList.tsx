@@ -1,5 +1,7 @@
+import type { ReactElement } from "react";
 import { _, type LocationRefineAction } from "src/core";
 import { LocationUtils } from "src/domain";
+import { ErrorMessageWithRetry } from "src/generic";
 import {
   useDefaultLocation,
   useFilteredPromotedLocations,
@@ -12,13 +14,20 @@ import {
   useLocationMaxLevelFromCategory,
   useLocationSuggestions,
 } from "../hooks";
-import { type LocationSection, LocationSections } from "./LocationSections";
+import { type LocationSection, LocationSections, NoPlaceFound } from "./LocationSections";
 import { LocationHit, LocationListItem, type PickerProps } from "./rows";
 
-export const LocationHitList = ({ hits, ...picker }: PickerProps & { hits: readonly LocationRow[] }) => (
+interface LocationHitListProps extends PickerProps {
+  hits: readonly LocationRow[];
+  /** What shows without any hit. */
+  whenEmpty?: ReactElement;
+}
+
+export const LocationHitList = ({ hits, whenEmpty, ...picker }: LocationHitListProps) => (
   <LocationSections
     testID="locationHitsList"
-    sections={[{ key: "hits", data: hits }]}
+    sections={hits.length > 0 ? [{ key: "hits", data: hits }] : []}
+    whenEmpty={whenEmpty}
     renderRow={(location) => <LocationHit {...picker} location={location} />}
   />
 );
@@ -49,10 +58,14 @@ interface LocationsListProps extends PickerProps {
 
 /** The places that match the typed text; without one, those that the picker proposes. */
 export function LocationsList({ input, ...picker }: LocationsListProps) {
-  const hits = useLocationSuggestions(input ?? "", picker.refinementAction);
+  const { hits, outcome, askAgain } = useLocationSuggestions(input ?? "", picker.refinementAction);
   const sections = useProposedSections(picker.refinementAction);
+  const whenEmpty = {
+    answered: <NoPlaceFound />,
+    failed: <ErrorMessageWithRetry subtitle={_("locations")} onRetryPress={askAgain} />,
+  };
   return input?.trim() ? (
-    <LocationHitList {...picker} hits={hits} />
+    <LocationHitList {...picker} hits={hits} whenEmpty={outcome && whenEmpty[outcome]} />
   ) : (
     <LocationSections
       testID="suggestedLocations"

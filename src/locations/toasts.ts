@@ -9,3 +9,10 @@ export function showNoCloseLocationToast(): void {
     visibilityTime: 6000,
   });
 }
+
+export function showLocationsFailureToast(): void {
+  Toast.show({
+    type: "error",
+    text2: _("There was a problem loading the {subtitle}", { subtitle: _("locations") }),
+  });
+}
