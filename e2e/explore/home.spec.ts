@@ -45,25 +45,34 @@ test("another place starts at the top with its own ads", async ({ page, start })
   await expect(sections(page).nth(1)).not.toContainText("Beirut");
 });
 
-test("a failed feed says so, and is asked for again on the next visit", async ({ page, start, sandbox }) => {
-  await start({ as: "buyer" });
-  await expect(sections(page).first()).toBeVisible();
-  await shown(page, "locationBar").click();
-  await page.getByPlaceholder("Search area, city or country").fill("mount leb");
-  await shown(page, "locationHit").first().click();
-  const all = shownText(page, "See Ads in All Mount Lebanon");
-  await expect(all).toBeVisible();
-  sandbox.switches.addRule({ action: "fail", path: CLUSTER, status: 500 });
-  await all.click();
-  await expect(shownText(page, "No results found")).toBeVisible();
-  await page.evaluate(() => window.device.setConnection("offline"));
-  await expect(shownText(page, "Oops...the internet connection appears to be offline.")).toBeVisible();
-  sandbox.switches.reset();
-  await page.evaluate(() => window.device.setConnection("online"));
+async function comeBackHome(page: Page): Promise<void> {
   await page.getByRole("tab").last().click();
   await tab(page, "Home").click();
-  await expect(sections(page).first()).toBeVisible();
-});
+}
+
+for (const [way, askAgain] of [
+  ["a press", (page: Page) => button(page, "Retry").click()],
+  ["the next visit", comeBackHome],
+] as const) {
+  test(`a failed feed says so, and is asked for again by ${way}`, async ({ page, start, sandbox }) => {
+    await start({ as: "buyer" });
+    await expect(sections(page).first()).toBeVisible();
+    await shown(page, "locationBar").click();
+    await page.getByPlaceholder("Search area, city or country").fill("mount leb");
+    await shown(page, "locationHit").first().click();
+    const all = shownText(page, "See Ads in All Mount Lebanon");
+    await expect(all).toBeVisible();
+    sandbox.switches.addRule({ action: "fail", path: CLUSTER, status: 500 });
+    await all.click();
+    await expect(shownText(page, "No results found")).toBeVisible();
+    await page.evaluate(() => window.device.setConnection("offline"));
+    await expect(shownText(page, "Oops...the internet connection appears to be offline.")).toBeVisible();
+    sandbox.switches.reset();
+    await page.evaluate(() => window.device.setConnection("online"));
+    await askAgain(page);
+    await expect(sections(page).first()).toBeVisible();
+  });
+}
 
 test("banners turn by drag and key, open what they name, and are counted", async ({
   page,
@@ -160,6 +169,15 @@ test("premium listings and agencies open from the property home", async ({ page,
   await expect(shownText(page, "Premium Listings")).toBeVisible();
   await expect(shown(page, "adListItem").first()).toBeVisible();
   await page.goBack();
+  const agency = shown(page, "featuredAgency").first();
+  const name = await agency.innerText();
+  await agency.click();
+  await expect(agency).toBeHidden();
+  await expect(shownText(page, name).first()).toBeVisible();
+});
+
+test("an agency has one name in Arabic, on its card and on its page", async ({ page, start }) => {
+  await start({ as: "buyer", link: "/realestate/", ...LOOKS.arabicDark });
   const agency = shown(page, "featuredAgency").first();
   const name = await agency.innerText();
   await agency.click();

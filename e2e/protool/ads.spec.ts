@@ -46,6 +46,7 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   sandbox,
   start,
 }) => {
+  sandbox.switches.addRule({ action: "fail", path: "/agents", times: 1 });
   await start({ as: "agencyOwner", flags });
   await enter(page, "myAds");
   const card = allShown(page, "adListItem").first();
@@ -54,6 +55,8 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   await expect(shown(page, "productBanner")).toContainText(daysLeft);
   const chart = (await shown(page, "areaChart").getAttribute("aria-label")) ?? "";
 
+  await expect(allShown(page, "assignAgent")).toHaveCount(0);
+  await shown(page, "retryButton").click();
   const chooseRita = async () => {
     await shown(page, "changeAgent").click();
     await page.getByRole("radio", { name: "Rita Fares" }).click();

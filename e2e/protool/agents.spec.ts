@@ -64,11 +64,19 @@ test("an ad gets another agent from its card", async ({ page, start }) => {
   await expect(ad).toContainText("Assigned to: Samer Karam");
 });
 
-test("the link to the agents takes a plain agent to the dashboard", async ({ page, start }) => {
+test("the link to the agents takes a plain agent to the dashboard, where Escape closes the menu alone", async ({
+  page,
+  start,
+}) => {
   await start({ as: "agencyAgent", flags });
   await follow(page, AGENTS);
   await expect(page.getByText("View details of your ads")).toBeVisible();
   await expect(page.getByTestId("inviteAgent")).toBeHidden();
+  await button(page, "Menu").press("Enter");
+  await expect(shown(page, "headerMenu")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(page.getByTestId("headerMenu")).toBeHidden();
+  await expect(page.getByText("View details of your ads")).toBeVisible();
 });
 
 test("the business tool's screens are loaded for agents alone", async ({ page, start, startAnother }) => {

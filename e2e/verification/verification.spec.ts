@@ -160,6 +160,23 @@ test("a photo of an app that was closed midway is removed at the next start", as
   await expect.poll(() => storedPhotos(page)).toEqual([]);
 });
 
+test("who is verified is not invited to become so while the record is on its way", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  sandbox.switches.addRule({ action: "hang", path: "/verification" });
+  await start({ as: "expiringVerification" });
+  await tab(page, "Account").click();
+  await expect(heading(page, "Anis Barakat")).toBeVisible();
+  await expect.poll(() => sandbox.requests.list("/verification")).not.toHaveLength(0);
+  await expect(page.getByTestId("verificationBanner")).toHaveCount(0);
+  sandbox.switches.reset();
+  await tab(page, "Home").click();
+  await tab(page, "Account").click();
+  await expect(page.getByText("Verification is set to expire on")).toBeVisible();
+});
+
 test("a visitor who follows the link signs in first and is then invited", async ({
   page,
   sandbox,

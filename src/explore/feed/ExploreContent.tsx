@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { _, useHasInternet } from "src/core";
+import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
+import { _, Resource, useHasInternet } from "src/core";
 import { LazySection, NoInternetView } from "src/generic";
-import { Text } from "src/kit";
+import { Button, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import type { FeedSection } from "../types";
 import { useFeed } from "./hooks";
@@ -10,11 +11,19 @@ import { PopularCategoryAdsList, PopularCategoryAdsListPlaceholder } from "./Pop
 /** The rest lies below the edge of the screen, and is drawn a moment later. */
 const SECTIONS_IN_SIGHT = 2;
 
-const NoExploreResults = () => (
-  <View style={styles.empty}>
-    <Text category="h5">{_("No results found")}</Text>
-  </View>
-);
+function NoExploreResults() {
+  const retry = useLoadResource(Resource.FEED, ResourceFetchReason.FOREGROUND_REFRESH);
+  return (
+    <View style={styles.empty}>
+      <Text category="h5">{_("No results found")}</Text>
+      {useIsResourceInErrorState(Resource.FEED) && (
+        <Button size="medium" appearance="outline" onPress={retry}>
+          {_("Retry")}
+        </Button>
+      )}
+    </View>
+  );
+}
 
 const NoResultsSection = () => (useHasInternet() ? <NoExploreResults /> : <NoInternetView />);
 
@@ -42,5 +51,10 @@ export function ExploreContent() {
 }
 
 const styles = StyleSheet.create({
-  empty: { height: Dimensions.screenHeight / 4, alignItems: "center", justifyContent: "center" },
+  empty: {
+    height: Dimensions.screenHeight / 4,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: Dimensions.primarySpacing,
+  },
 });

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { useAvailableContactAction } from "src/ad";
-import { _, addTestID, useSelector } from "src/core";
+import { _, addTestID, joinWithCommas, useSelector } from "src/core";
 import { AdUtils, type Agent, type FullAd } from "src/domain";
 import { HighlightedText, renderButtonIcon } from "src/generic";
 import { Button, Text } from "src/kit";
 import { MainRoutes, ModalRoutes, useOpener } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { EventName, PageType, useTrackedCallback } from "src/tracking";
+import { AgentsFooter } from "../agents/list/AgentsList";
 import { selectAgencyAgents } from "../agents/selectors";
 import { createProToolEvent } from "../tracking";
 
@@ -18,14 +19,14 @@ const Line = (props: { text: string; testID: string }) => (
 
 function AssignedAgent({ ad, agent }: { ad: FullAd; agent: Agent }) {
   const ways = useAvailableContactAction(ad);
-  const contactMethod = [
-    ways.isChatAvailable && _("Chat"),
-    ways.isPhoneAvailable && _("Phone"),
-    ways.isSMSAvailable && _("SMS"),
-    ways.isWhatsAppAvailable && _("WhatsApp"),
-  ]
-    .filter(Boolean)
-    .join(", ");
+  const contactMethod = joinWithCommas(
+    [
+      ways.isChatAvailable && _("Chat"),
+      ways.isPhoneAvailable && _("Phone"),
+      ways.isSMSAvailable && _("SMS"),
+      ways.isWhatsAppAvailable && _("WhatsApp"),
+    ].filter((way) => way !== false),
+  );
   return (
     <View style={styles.agent}>
       <Button
@@ -58,6 +59,8 @@ export function AgentDetailsSection({ ad }: { ad: FullAd }) {
   const agent = useSelector(selectAgencyAgents).find(
     ({ externalID }) => externalID === ad.agents[0]?.externalID,
   );
+  const areAgentsKnown = useSelector((state) => state.agencyAgents.data !== null);
+  const isAwaited = ad.agents.length > 0 && !areAgentsKnown;
   const title = agent ? _("Change Agent") : _("Assign Agent");
   const assign = useOpener(ModalRoutes.ASSIGN_AGENTS_MODAL, () => ({ ad, title }));
   const change = useTrackedCallback(assign, changeClick);
@@ -66,12 +69,10 @@ export function AgentDetailsSection({ ad }: { ad: FullAd }) {
       <Text category="h6" role="heading">
         {_("Agent Details")}
       </Text>
-      {agent ? (
-        <AssignedAgent ad={ad} agent={agent} />
-      ) : (
-        <Text>{_("Currently there is no agent assigned for this ad.")}</Text>
-      )}
-      {AdUtils.isActiveAd(ad) && (
+      {agent && <AssignedAgent ad={ad} agent={agent} />}
+      {isAwaited && <AgentsFooter isEmpty placeholders={1} />}
+      {!agent && !isAwaited && <Text>{_("Currently there is no agent assigned for this ad.")}</Text>}
+      {AdUtils.isActiveAd(ad) && !isAwaited && (
         <Button
           {...addTestID(agent ? "changeAgent" : "assignAgent")}
           size="medium"

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, computeImageURL, formatTimestamp } from "src/core";
+import { _, addTestID, computeImageURL, formatTimestamp, joinWithCommas } from "src/core";
 import { LeadType } from "src/domain";
 import { Image, renderButtonIcon, Tag, TouchableIcon } from "src/generic";
 import { Button, Icon, Layout, Text, useTheme } from "src/kit";
@@ -16,6 +16,11 @@ import type { ProToolLead } from "./types";
 interface LeadProps {
   lead: ProToolLead;
 }
+
+const formatMoment = (time: number): string =>
+  Number.isNaN(time)
+    ? ""
+    : joinWithCommas(["dd MMM", "HH:mm"].map((pattern) => formatTimestamp(time, pattern)));
 
 /** Keeps the plus in front of the digits in Arabic too. */
 export const formatNumberOf = ({ phoneNumber }: ProToolLead) => phoneNumber && `\u2066${phoneNumber}\u2069`;
@@ -39,9 +44,7 @@ function Buyer({ lead }: LeadProps) {
         {lead.type !== LeadType.EMAIL && (
           <View style={[styles.separator, { backgroundColor: theme.grey_03 }]} />
         )}
-        <Text category="p2">
-          {Number.isNaN(lead.datetime) ? "" : formatTimestamp(lead.datetime, "dd MMM, HH:mm")}
-        </Text>
+        <Text category="p2">{formatMoment(lead.datetime)}</Text>
       </View>
     </View>
   );

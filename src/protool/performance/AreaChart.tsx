@@ -1,7 +1,7 @@
 import { useId } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { LinearGradient, Path, Stop } from "react-native-svg";
-import { addTestID } from "src/core";
+import { addTestID, joinWithCommas } from "src/core";
 import { Text, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { type ChartPoint, computeLine } from "./statistics";
@@ -45,7 +45,7 @@ export function AreaChart({
     <View
       {...addTestID("areaChart")}
       role="img"
-      aria-label={data.map(({ label, value }) => `${label}: ${value}`).join(", ")}
+      aria-label={joinWithCommas(data.map(({ label, value }) => `${label}: ${value}`))}
       style={{ width }}
     >
       <View style={layoutDirection.isRTL && styles.mirrored}>

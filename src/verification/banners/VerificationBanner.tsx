@@ -8,7 +8,7 @@ import { useNavigateToVerificationFlowModal } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { EventName, PageType } from "src/tracking";
 import { useTrackPress, useUserVerification } from "../hooks";
-import { selectCanBeVerified } from "../selectors";
+import { selectCanBeVerified, selectIsVerificationKnown } from "../selectors";
 import { Banner } from "./Banner";
 import { computeTime, formatExpiry, isAlmostExpiredVerification } from "./dates";
 
@@ -125,7 +125,8 @@ const NotVerifiedBanner = () => (
 /** Tells people where their own verification stands. */
 export function VerificationBanner() {
   const verification = useUserVerification();
-  if (!useSelector(selectCanBeVerified)) {
+  const isKnown = useSelector(selectIsVerificationKnown);
+  if (!useSelector(selectCanBeVerified) || !isKnown) {
     return null;
   }
   switch (verification?.status) {

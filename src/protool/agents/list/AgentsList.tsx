@@ -26,7 +26,7 @@ const renderAgent = ({ item, index }: { item: Agent; index: number }) => (
   <AgentItem agent={item} index={index} />
 );
 
-export function AgentsFooter({ isEmpty }: { isEmpty: boolean }) {
+export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; placeholders?: number }) {
   const dispatch = useDispatch();
   const status = useSelector((state) => state.agencyAgents.fetch.status);
   return (
@@ -35,7 +35,7 @@ export function AgentsFooter({ isEmpty }: { isEmpty: boolean }) {
       isEmpty={isEmpty}
       emptyText={_("There are no agents.")}
       Placeholder={CardPlaceholder}
-      placeholders={4}
+      placeholders={placeholders}
       onRetry={() => dispatch(reloadAgents())}
     />
   );

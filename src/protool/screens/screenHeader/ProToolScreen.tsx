@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, withTiming } from "react-native-reanimated";
 import { BottomTabScreen, HeaderMenuButton, TOP_EDGE } from "src/generic";
 import { useInertProps } from "src/generic/bottomSheet";
-import { keyHandlers, Text } from "src/kit";
+import { Text } from "src/kit";
 import type { ProtoolRoute } from "src/navigation";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { Menu } from "./Menu";
@@ -33,7 +33,7 @@ function ProToolScreenHeader({
     [isOpen],
   );
   return (
-    <View style={styles.header} {...(isOpen && keyHandlers({ Escape: close }))}>
+    <View style={styles.header}>
       <View style={[styles.row, { minHeight: useAdjustedSize(50) }]}>
         <Animated.View style={turn}>
           <HeaderMenuButton onPress={() => setOpen(!isOpen)} />
