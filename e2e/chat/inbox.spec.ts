@@ -117,3 +117,14 @@ test("scrolling reaches every conversation, and a new message puts its room on t
   };
   await expect.poll(scrollOn, { intervals: [200], timeout: 45_000 }).toBe(total + 1);
 });
+
+test("a conversation grows older while the inbox stays open", async ({ page, sandbox, start }) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Is it available?");
+  await page.clock.install();
+  await start({ as: "buyer" });
+  await openInbox(page);
+  await expect(rowsOf(page)).toContainText(/minutes? ago/);
+  await page.clock.fastForward("05:00:00");
+  await expect(rowsOf(page)).toContainText("about 5 hours ago");
+});

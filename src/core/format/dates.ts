@@ -1,5 +1,6 @@
 import { TZDate } from "@date-fns/tz";
 import { format, formatDistanceToNow, formatDistanceToNowStrict, isValid, type Locale } from "date-fns";
+import { useSyncExternalStore } from "react";
 import { TIME_ZONE } from "../config";
 import { getI18n, useLocale } from "../i18n";
 
@@ -38,6 +39,17 @@ export const formatDistance = (timestamp: number, locale?: Locale): string =>
 /** Roughly how long ago: "about 2 hours ago". */
 export const inaccurateRelativeTime = (time: DateValue, locale?: Locale): string =>
   ifValid(notAfterNow(time), (date) => formatDistanceToNow(date, { locale, addSuffix: true }));
+
+function everyMinute(look: () => void): () => void {
+  const timer = setInterval(look, 60_000);
+  return () => clearInterval(timer);
+}
+
+/** The same on a screen that may stay open for hours. */
+export function useRelativeTime(time: DateValue): string {
+  const locale = useLocale();
+  return useSyncExternalStore(everyMinute, () => inaccurateRelativeTime(time, locale));
+}
 
 const twoDigits = (value: number): string => String(value).padStart(2, "0");
 

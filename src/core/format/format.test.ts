@@ -1,13 +1,13 @@
 import { enUS } from "date-fns/locale/en-US";
 import { expect, it, vi } from "vitest";
 import { lebaneseLocale as ar } from "../i18n/lebaneseLocale";
+import { inaccurateRelativeTime } from "./dates";
 import {
   convertHexToARGB,
   formatDateWithTimezone,
   formatDistance,
   formatDuration,
   formatNumber,
-  inaccurateRelativeTime,
   isoDate,
   parseToZonedDateTime,
 } from "./index";

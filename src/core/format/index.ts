@@ -5,10 +5,10 @@ export {
   formatDistance,
   formatDuration,
   formatTimestamp,
-  inaccurateRelativeTime,
   isoDate,
   nowToZonedDateTime,
   parseToZonedDateTime,
   useFormattedTimestamp,
+  useRelativeTime,
 } from "./dates";
 export { formatNumber } from "./numbers";

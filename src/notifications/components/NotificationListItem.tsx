@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
-import { addTestID, computeImageURL, inaccurateRelativeTime, useLocale } from "src/core";
+import { addTestID, computeImageURL, useRelativeTime } from "src/core";
 import type { NotificationRecord } from "src/domain";
 import { Image, TinyDivider } from "src/generic";
 import { ListItem, Text } from "src/kit";
@@ -15,7 +15,7 @@ interface NotificationListItemProps {
 export const NotificationListItem = memo(({ notification }: NotificationListItemProps) => {
   const { text, image, createdAt, readAt } = notification;
   const press = useOnNotificationItemPress(notification);
-  const locale = useLocale();
+  const time = useRelativeTime(createdAt * 1000);
   const category = readAt ? "p2" : "s2";
   return (
     <>
@@ -28,7 +28,7 @@ export const NotificationListItem = memo(({ notification }: NotificationListItem
         title={() => <Text category={category}>{text}</Text>}
         description={() => (
           <Text category={category} appearance="hint">
-            {inaccurateRelativeTime(createdAt * 1000, locale)}
+            {time}
           </Text>
         )}
       />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { type RoomDisabledInfo, RoomMemberRole, type RoomModel } from "src/chatsdk";
-import { _, inaccurateRelativeTime, useLocale } from "src/core";
+import { _, useRelativeTime } from "src/core";
 import { Text, useTheme } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { useChatSDK } from "../../client";
@@ -40,7 +40,7 @@ function Badge({ count }: { count: number }) {
 /** The time stands beside the name only, which leaves the title and the preview the row's width. */
 export function RoomDetails({ room }: { room: RoomModel }) {
   const sdk = useChatSDK();
-  const locale = useLocale();
+  const lastActivity = useRelativeTime(room.lastActivityAt);
   const { contactName, ad, contact, error } = useRoomContactInfo(room);
   const unreadCount = sdk.useRoomUnreadCount(room.xid);
   const disabledInfo = sdk.useRoomDisabledInfo(room);
@@ -59,7 +59,7 @@ export function RoomDetails({ room }: { room: RoomModel }) {
         </View>
         {room.lastActivityAt > 0 && (
           <Text category="c1" appearance="hint" numberOfLines={1} style={styles.time}>
-            {inaccurateRelativeTime(room.lastActivityAt, locale)}
+            {lastActivity}
           </Text>
         )}
       </View>

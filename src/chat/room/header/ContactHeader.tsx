@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { UserAvatar, useUserAvatar } from "src/account/avatar";
 import type { PresenceModel } from "src/chatsdk";
-import { _, inaccurateRelativeTime, useLocale } from "src/core";
+import { _, useRelativeTime } from "src/core";
 import { Icon, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { useChatSDK } from "../../client";
@@ -11,15 +11,13 @@ import { useActiveChatRoomContactInfo, useTrackNavigateToContactProfile } from "
 import { useIsBuyer } from "../activeRoom";
 
 function UserPresence({ userPresence }: { userPresence?: PresenceModel }) {
-  const locale = useLocale();
+  const lastSeen = useRelativeTime(userPresence?.lastSeenAt ?? 0);
   if (!userPresence?.isOnline && !userPresence?.lastSeenAt) {
     return null;
   }
   return (
     <Text category="c1" appearance="hint" numberOfLines={1}>
-      {userPresence.isOnline
-        ? _("online")
-        : _("Last active {0}", { 0: inaccurateRelativeTime(userPresence.lastSeenAt, locale) })}
+      {userPresence.isOnline ? _("online") : _("Last active {0}", { 0: lastSeen })}
     </Text>
   );
 }
