@@ -227,4 +227,21 @@ test.describe("with mouse and keyboard", () => {
     await expect(bubble(page, "One two")).toBeVisible();
     await expect(field(page)).toHaveValue("");
   });
+
+  test("Page Up reads back, also where no message takes the focus", async ({ page, sandbox, start }) => {
+    const deal = findDeal(sandbox);
+    for (let value = 700; value < 715; value += 1) {
+      sandbox.chat.call(deal.buyer, "send_message", {
+        adXID: deal.adXID,
+        content: { negotiation: { state: "buyer_made_offer", value } },
+      });
+    }
+    await passTips(await start(deal.asSeller));
+    const oldest = bubble(page, "USD 700");
+    await expect(oldest).not.toBeInViewport();
+    await page.getByRole("log").focus();
+    await page.keyboard.press("PageUp");
+    await page.keyboard.press("PageUp");
+    await expect(oldest).toBeInViewport();
+  });
 });

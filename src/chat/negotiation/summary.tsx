@@ -19,7 +19,7 @@ export function RejectedLabel() {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.rejected}>
-      <Text category="c1" status="control" style={styles.capitals}>
+      <Text category="c1" style={styles.capitals}>
         {_("rejected")}
       </Text>
     </View>

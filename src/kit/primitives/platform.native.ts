@@ -55,5 +55,7 @@ export const sendsByEnter = (_send: () => void): object => ({});
 
 export const clipped: object = { overflow: "hidden" };
 
+export const invertedListKeys: object = {};
+
 /** Phones bring a keyboard into every scroll view by themselves. */
 export const scrollByKeys = (_scroller: unknown): (() => void) | undefined => undefined;

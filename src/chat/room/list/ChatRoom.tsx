@@ -3,6 +3,7 @@ import { type CellRendererProps, FlatList, StyleSheet, View } from "react-native
 import Animated from "react-native-reanimated";
 import { _ } from "src/core";
 import { Loading } from "src/generic";
+import { invertedListKeys, scrollByKeys } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useChatSDK } from "../../client";
 import { MESSAGES_PAGE_SIZE } from "../constants";
@@ -38,6 +39,8 @@ const Cell = memo(
   (before, now) => before.item === now.item,
 );
 
+const letKeysScroll = (list: FlatList<Row> | null) => scrollByKeys(list?.getScrollableNode());
+
 /** Inverted: an older page is added at the far end, so nothing in sight moves when it lands. */
 const MessagesList = memo(function MessagesList(keys: RoomKeys) {
   const { rows, loadMore, isLoading, isEndReached } = useMessages(keys);
@@ -51,6 +54,9 @@ const MessagesList = memo(function MessagesList(keys: RoomKeys) {
   return (
     <Animated.View style={[styles.fill, useMessagesListTranslation()]}>
       <FlatList
+        {...invertedListKeys}
+        ref={letKeysScroll}
+        role="log"
         inverted
         testID="messagesList"
         accessibilityLabel={_("Messages")}
