@@ -135,6 +135,11 @@ test("a password forgotten on one device signs the other one out, which remember
   await other.keyboard.type("00");
   await other.keyboard.press("Enter");
   await expect(other.getByText("The code isn't valid. Try again or request new one.")).toBeVisible();
+  await other.evaluate(() => window.device.setConnection("unreachable"));
+  await button(other, "Resend code by email").click();
+  await expect(other.getByRole("alert").last()).toContainText("We could not reach our servers.");
+  await other.evaluate(() => window.device.setConnection(null));
+  await expect(button(other, "Resend code by email")).toBeEnabled();
   await button(other, "Resend code by email").click();
   await expect(other.getByRole("alert").last()).toContainText("We sent you a new confirmation code");
   await expect(other.getByTestId("codeField")).not.toHaveAttribute("aria-invalid");

@@ -4,6 +4,7 @@ import { EventName, EventParamName, trackAdEvent, trackEventAction } from "src/t
 import { call, put } from "typed-redux-saga";
 import type { blockUser } from "../actions";
 import { buildSelectAdByRoomXID, getChatSDK, withChatGuardSaga } from "../client";
+import { showChatFailure } from "../failureToast";
 import { createHeaderEvent } from "../headerEvent";
 import type { PayloadOf } from "../types";
 import { holdTopScreen } from "./navigation";
@@ -36,8 +37,9 @@ export const blockUserSaga = withChatGuardSaga(function* ({
   if (!contactXID || !(yield* call(blockUserConfirmation, shouldBlock))) {
     return;
   }
-  const isDone = yield* callThunk(getChatSDK().blockUser, { contactXID, shouldBlock });
-  if (isDone && event) {
+  if (!(yield* callThunk(getChatSDK().blockUser, { contactXID, shouldBlock }))) {
+    showChatFailure();
+  } else if (event) {
     yield* put(
       trackEventAction(event, { name: EventParamName.CHAT_ACTION, value: shouldBlock ? "block" : "unblock" }),
     );
@@ -55,9 +57,13 @@ export const blockActiveRoomUser = withChatGuardSaga(function* ({ shouldBlock }:
 /** Answers whether the room is gone. */
 export const deleteRoomSaga = withChatGuardSaga(function* ({ roomXID }: { roomXID: string }) {
   const ad = yield* select(buildSelectAdByRoomXID(), { roomXID });
-  const isDeleted =
-    (yield* call(deleteChatConfirmation)) && (yield* callThunk(getChatSDK().deleteRoom, { roomXID }));
-  if (isDeleted && ad) {
+  if (!(yield* call(deleteChatConfirmation))) {
+    return false;
+  }
+  const isDeleted = yield* callThunk(getChatSDK().deleteRoom, { roomXID });
+  if (!isDeleted) {
+    showChatFailure();
+  } else if (ad) {
     yield* put(trackAdEvent(createHeaderEvent(EventName.CLICK_DELETE), ad));
   }
   return isDeleted;

@@ -57,6 +57,7 @@ it.each([
   expect(app.navigation.stack()).toHaveLength(isLeft ? depth - 1 : depth);
   expect(Object.keys(app.select(NexilSelectors.selectAllRoomsMap))).toHaveLength(fails ? 1 : 0);
   expect(JSON.stringify(app.actions).includes("click_delete")).toBe(!fails);
+  expect(app.toasts).toHaveLength(fails ? 1 : 0);
 });
 
 it("shows the safety tips over a room, and not once it has been left", async () => {

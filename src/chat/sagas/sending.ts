@@ -3,6 +3,7 @@ import { callThunk, contained, select } from "src/core";
 import { call, spawn } from "typed-redux-saga";
 import type { sendLocationMessage, sendNegotiationMessage, sendTextMessage } from "../actions";
 import { getChatSDK, withChatGuardSaga } from "../client";
+import { showChatFailure } from "../failureToast";
 import type { PayloadOf } from "../types";
 import { holdTopScreen } from "./navigation";
 import { trackActiveRoomMessage, trackNegotiationEvents } from "./tracking";
@@ -27,6 +28,8 @@ export const shareLocationSaga = withChatGuardSaga(function* ({
   if (result) {
     yield* spawn(contained(trackActiveRoomMessage), { ...result, message: MessageType.LOCATION, room });
     closeMap();
+  } else {
+    showChatFailure();
   }
 });
 

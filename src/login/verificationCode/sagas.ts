@@ -4,6 +4,7 @@ import {
   getI18n,
   VerificationCodeReason as Reason,
   select,
+  stopOTPTimer,
   VerificationCodeTargetType as TargetType,
   watchLatest,
 } from "src/core";
@@ -95,6 +96,8 @@ export function* resendCodeSaga(action: ResendCodeAction): SagaGenerator<void> {
     Toast.show({ type: "info", text2: i18n._("We sent you a new confirmation code") });
     return;
   }
+  // The press has begun the minute's wait, which is for codes that did go out.
+  yield* call(stopOTPTimer);
   const error = (yield* select(selectSessionError)) ?? new Error();
   Toast.show({ type: "error", text2: getCodeErrorText(i18n, error), visibilityTime: ERROR_TOAST_TIME });
 }

@@ -8,6 +8,7 @@ import { Dimensions } from "src/theme";
 import { createScreenTrackingEvent, EventName, PageType, useTrackEvent } from "src/tracking";
 import { useChatSDK } from "../../client";
 import { ChatOptionsButton } from "../../components/ChatOptionsButton";
+import { showChatFailure } from "../../failureToast";
 import { useDeleteRoom } from "../../hooks";
 import { ChatRoomImage } from "./ChatRoomImage";
 import { RoomDetails } from "./RoomDetails";
@@ -18,11 +19,16 @@ function ListItemOptions({ room }: { room: RoomModel }) {
   const deleteRoom = useDeleteRoom();
   const markAsImportant = useChatSDK().useMarkAsImportant();
   const isImportant = Boolean(room.userFields?.isImportant);
+  const toggleImportant = async () => {
+    if (!(await markAsImportant({ roomXID: room.xid, isImportant: !isImportant }))) {
+      showChatFailure();
+    }
+  };
   const optionsConfig = [
     { text: _("Delete chat"), action: () => deleteRoom({ roomXID: room.xid }) },
     {
       text: isImportant ? _("Remove important") : _("Mark as important"),
-      action: () => void markAsImportant({ roomXID: room.xid, isImportant: !isImportant }),
+      action: toggleImportant,
     },
   ];
   return <ChatOptionsButton optionsConfig={optionsConfig} />;

@@ -3,6 +3,7 @@ import { _, ErrorTracker } from "src/core";
 import { type ActionSheetOptions, alerts } from "src/platform/alerts";
 import { links } from "src/platform/links";
 import { useChatSDK } from "../../client";
+import { showChatFailure } from "../../failureToast";
 
 function showSheet(
   choices: { title: string; action?: () => void }[],
@@ -21,10 +22,15 @@ export function useMessageOptions(
   const unsend = useChatSDK().useUnsendMessage();
   const copy = (copied: string) =>
     links.copyText(copied).catch((error) => ErrorTracker.captureException(error));
+  const withdraw = async () => {
+    if (!(await unsend({ messageXID: xid }))) {
+      showChatFailure();
+    }
+  };
   const confirmDeletion = () =>
     alerts.alert(_("Are you sure you wish to delete this message?"), "", [
       { text: _("No") },
-      { text: _("Yes"), style: "destructive", onPress: () => unsend({ messageXID: xid }) },
+      { text: _("Yes"), style: "destructive", onPress: withdraw },
     ]);
   return () =>
     showSheet(
