@@ -1,4 +1,5 @@
-import { expect, test } from "../fixtures";
+import { button, expect, test } from "../fixtures";
+import { CARS, CLUSTER, readResults, shown } from "../search/results";
 import { openShowcase } from "../showcase";
 
 test("a brand is found and chosen with the keyboard, the most offered first", async ({ page }) => {
@@ -49,4 +50,38 @@ test("a range of days is preset, changed on the calendar, and taken back", async
   await page.getByTestId("reset").press("Enter");
   await page.getByTestId("confirm").press("Enter");
   await expect(row).toContainText("Any");
+});
+
+test("brands whose ads could not be counted are listed without numbers", async ({ page, sandbox, start }) => {
+  await start({ link: `${CARS}toyota/` });
+  await readResults(page);
+  sandbox.switches.addRule({ action: "fail", path: CLUSTER });
+  await shown(page, "makeModelChip").click();
+  const options = page.getByRole("option").filter({ visible: true });
+  await expect(options.first()).toHaveText("See all ads");
+  await expect(options.nth(1)).toHaveText("Audi");
+});
+
+test("an agency's filters open with what is applied, whatever was edited and given up", async ({
+  page,
+  start,
+}) => {
+  await start({ link: "/en/companies/501" });
+  const lowestPrice = shown(page, "minInput-price");
+  const openFilters = async () => {
+    await shown(page, "openFiltersButton").click();
+    await expect(lowestPrice).toBeVisible();
+  };
+  await openFilters();
+  await lowestPrice.fill("800");
+  await shown(page, "applyFilters").click();
+  for (const edit of [() => shown(page, "clearAll").click(), () => lowestPrice.fill("5")]) {
+    await openFilters();
+    await expect(lowestPrice).toHaveValue("800");
+    await edit();
+    await button(page, "Close").click();
+    await expect(lowestPrice).toHaveCount(0);
+  }
+  await openFilters();
+  await expect(lowestPrice).toHaveValue("800");
 });

@@ -39,7 +39,7 @@ export function useFeaturedEliteSettings(eliteShare = HITS_PER_PAGE): SearchSett
       slotRules: {
         activeFor: [indexName],
         default: {
-          slots: createPromotedSlots(true),
+          slots: createPromotedSlots(),
           hitsPerSlot: [eliteShare, 0],
           borrowStrategy: SlotBorrowStrategy.FROM_BEGINNING,
         },

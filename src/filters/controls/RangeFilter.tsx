@@ -1,7 +1,6 @@
 import { memo } from "react";
 import { CategoryFieldUtils, type RangeValue } from "src/domain";
-import { Range, type RangeProps } from "src/generic";
-import { rangeComparator } from "../state";
+import { Range, type RangeProps, rangeComparator } from "src/generic";
 import { toRange } from "../values";
 import { type FieldFilterProps, filterMemoisation, useFieldFilter } from "./useFieldFilter";
 

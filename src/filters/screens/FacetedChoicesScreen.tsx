@@ -2,7 +2,7 @@ import { useCallback, useMemo } from "react";
 import { useEnableSearchAdsCount } from "src/api";
 import { _, alphabeticalPriorityComparator, useSelector } from "src/core";
 import { FacetedChoiceItem } from "src/filters";
-import { selectFacetsGrouppedByChoiceValue } from "src/filters/facets";
+import { selectFacetsGrouppedByChoiceValue, useSearchFacetCount } from "src/filters/facets";
 import {
   AutoCompleteList,
   type Choice,
@@ -40,6 +40,8 @@ export default function FacetedChoicesScreen() {
   const showCounts = useEnableSearchAdsCount() && showFacetsCount;
   const choices = useSortedChoices(field, showCounts);
   const { loading } = useSearchLoadingState();
+  // Counts that could not be fetched are unknown, not 0.
+  const areCountsKnown = useSearchFacetCount(field.attribute) !== undefined;
   // The receiver leaves this screen: a second press would leave the next one as well.
   const press = useCallback(
     (choice: Choice) => navigation.isFocused() && onPress(choice),
@@ -60,7 +62,7 @@ export default function FacetedChoicesScreen() {
               choice={choice}
               onPress={press}
               facetsKey={field.attribute}
-              showFacetsCount={showCounts}
+              showFacetsCount={showCounts && areCountsKnown}
             />
           )}
         />

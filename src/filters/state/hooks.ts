@@ -8,7 +8,7 @@ import {
   selectSortedCategoriesFieldsGroupedByCategory,
 } from "src/categories/selectors";
 import { EMPTY_ARRAY, FilterValues, useSelector } from "src/core";
-import type { Category, RangeValue, SearchParams } from "src/domain";
+import type { Category, SearchParams } from "src/domain";
 import {
   type Circle,
   EXTRA_FIELDS_PREFIX,
@@ -25,9 +25,6 @@ type Radius = Pick<Circle, "radius">;
 
 const externalIDComparator = (one: Identified, other: Identified) => one?.externalID === other?.externalID;
 const radiusComparator = (one: Radius | null, other: Radius | null) => one?.radius === other?.radius;
-
-export const rangeComparator = (one?: RangeValue | null, other?: RangeValue | null): boolean =>
-  (one?.min ?? null) === (other?.min ?? null) && (one?.max ?? null) === (other?.max ?? null);
 
 export const multipleChoiceComparator: (one: unknown, other: unknown) => boolean = isEqual;
 

@@ -1,9 +1,9 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { _, addTestID, formatNumber, i18n, type Translator } from "src/core";
 import { Input, type InputProps } from "src/kit";
 import { Dimensions } from "src/theme";
-import { changeBound, type RangeValue, settleBound } from "./rangeBounds";
+import { changeBound, type RangeValue, rangeComparator, settleBound } from "./rangeBounds";
 
 export interface RangeProps {
   value: RangeValue;
@@ -33,9 +33,16 @@ export function Range({
   showLabels = true,
 }: RangeProps) {
   const [bounds, setBounds] = useState(value);
+  const reported = useRef(value);
+  const report = (range: RangeValue) => {
+    reported.current = range;
+    onChange(range);
+  };
   useEffect(() => {
-    if (isEmpty(value)) {
-      setBounds({ min: null, max: null });
+    // The fields hold more than was reported, so only a change from elsewhere replaces them.
+    if (isEmpty(value) || !rangeComparator(value, reported.current)) {
+      reported.current = value;
+      setBounds(value);
     }
   }, [value]);
 
@@ -45,13 +52,13 @@ export function Range({
       const { next, isReported } = changeBound(bounds, bound, text);
       setBounds(next);
       if (isReported) {
-        onChange(next);
+        report(next);
       }
     };
     const settle = () => {
       const next = settleBound(bounds, bound);
       setBounds(next);
-      onChange(next);
+      report(next);
     };
     return (
       <Input

@@ -9,6 +9,7 @@ export { PasswordInput } from "./PasswordInput";
 export { PhoneNumberInput } from "./PhoneNumberInput";
 export { RadioField } from "./RadioField";
 export { Range, type RangeProps } from "./Range";
+export { rangeComparator } from "./rangeBounds";
 export { requiredLabel } from "./requiredLabel";
 export { SelectionList } from "./SelectionList";
 export { Slider } from "./Slider";

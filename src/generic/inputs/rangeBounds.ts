@@ -6,6 +6,9 @@ export interface RangeValue {
   max?: number | null;
 }
 
+export const rangeComparator = (one: RangeValue, other: RangeValue): boolean =>
+  (one.min ?? null) === (other.min ?? null) && (one.max ?? null) === (other.max ?? null);
+
 function readNumber(text: string): number | null {
   const digits = transformArabicNumbersToEnglish(text).replace(/,/g, "");
   const number = Number.parseFloat(/-?\.?\d.*/.exec(digits)?.[0] ?? "");

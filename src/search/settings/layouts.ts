@@ -54,12 +54,9 @@ const withoutProducts = (value: readonly AdProduct[]) =>
 
 const present = (filter: SerializedFilter | undefined): SerializedFilter[] => (filter ? [filter] : []);
 
-export const createPromotedSlots = (
-  counted: boolean,
-  place: readonly SerializedFilter[] = [],
-): SearchSlot[] => [
-  { filters: [onlyProduct(ELITE), ...place], counted, sort: createRandomEliteSort() },
-  { filters: [onlyProduct(FEATURED), ...place], counted, sort: createRandomFeaturedSort() },
+export const createPromotedSlots = (place: readonly SerializedFilter[] = []): [SearchSlot, SearchSlot] => [
+  { filters: [onlyProduct(ELITE), ...place], counted: true, sort: createRandomEliteSort() },
+  { filters: [onlyProduct(FEATURED), ...place], counted: true, sort: createRandomFeaturedSort() },
 ];
 
 const withRule = ({ searchParams, indexName }: AdSearchSettingsInput, rule: SlotRule): PageTypeSettings => ({
@@ -78,21 +75,25 @@ const computeProductGroupedHitsPerSlots =
 export const createDefaultAdSearchSettings = (input: AdSearchSettingsInput): PageTypeSettings =>
   withRule(input, {
     hitsPerSlot: input.hitsPerSlot ?? DEFAULT_SIZES,
-    slots: [...createPromotedSlots(true), { filters: [withoutProducts([FEATURED, ELITE])], counted: true }],
+    slots: [...createPromotedSlots(), { filters: [withoutProducts([FEATURED, ELITE])], counted: true }],
     borrowStrategy: SlotBorrowStrategy.FROM_BEGINNING,
   });
 
 export const createFeaturedRegularGroupedAdSearchSettings = (
   input: AdSearchSettingsInput,
-): PageTypeSettings =>
-  withRule(input, {
+): PageTypeSettings => {
+  const [elite, featured] = createPromotedSlots();
+  return withRule(input, {
     hitsPerSlot: computeProductGroupedHitsPerSlots(input),
     slots: [
-      ...createPromotedSlots(false),
+      elite,
+      // The last slot has the featured ads too, and counts them.
+      { ...featured, counted: false },
       { filters: [new ExclusionFilter({ attribute, value: ELITE }).serialize()], counted: true },
     ],
     borrowStrategy: SlotBorrowStrategy.FROM_FOLLOWING,
   });
+};
 
 /** Rings of growing radius that fill up what the place itself leaves. */
 function createAutomaticSlots(params: SearchParams): SearchSlot[] {
@@ -121,7 +122,7 @@ export function createExpandedRadiusAdSearchSettings(
   const rings = createAutomaticSlots(input.searchParams);
   return withRule(input, {
     hitsPerSlot: (page) => [...sizesOf(page), ...rings.map(() => 0)],
-    slots: [...createPromotedSlots(true, place), { filters: ordinary, counted: true }, ...rings],
+    slots: [...createPromotedSlots(place), { filters: ordinary, counted: true }, ...rings],
     borrowStrategy: SlotBorrowStrategy.FROM_FOLLOWING,
   });
 }

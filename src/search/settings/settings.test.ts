@@ -1,10 +1,13 @@
 import { startApp } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
+import { SearchPageSearchType } from "src/core";
+import { createFiltersSaga } from "src/filters/state";
 import { mostRelevantOption, newlyListedBasedOption, verifiedAccountFirstOption } from "src/search/engine";
 import { expect, it } from "vitest";
+import { fetchAds } from "../sagas/fetchPage";
 import { createExpandedRadiusAdSearchSettings } from "./layouts";
 import { computeSearchPageType } from "./pageType";
-import { computeSearchSettings } from "./searchSettings";
+import { AD_LIST_SETTINGS, computeSearchSettings } from "./searchSettings";
 
 it.each([
   ["mobile-phones", mostRelevantOption, true, "paidFirst"],
@@ -17,6 +20,17 @@ it.each([
   const app = await startApp({ flags: { EnableAutomaticRadiusSlots: isAutomatic } });
   const category = app.select((state) => selectCategoryBySlug(state, slug));
   expect(await app.run(computeSearchPageType, { category, sortOption })).toBe(pageType);
+});
+
+it("counts each ad once, however the page is laid out", async () => {
+  const app = await startApp();
+  const category = app.select((state) => selectCategoryBySlug(state, "televisions"));
+  const filters = await app.run(createFiltersSaga, { category });
+  const { nbHits } = await app.run(fetchAds, filters, AD_LIST_SETTINGS);
+  for (const pageType of Object.values(SearchPageSearchType)) {
+    const settings = await app.run(computeSearchSettings, { category }, pageType);
+    expect([pageType, (await app.run(fetchAds, filters, settings)).nbHits]).toEqual([pageType, nbHits]);
+  }
 });
 
 it("takes a category's own number of featured ads out of the ordinary ones", async () => {
