@@ -223,6 +223,18 @@ describe("a search", () => {
     expect(params().extraFields).toEqual({ price: { min: 100, max: 50_000 } });
   });
 
+  it("marks the new ads of a link on all its pages, and none once the search has changed", async () => {
+    const { app, search, settled } = await start();
+    const marks = () => new Set(app.select(selectHits).map(({ isNewForSavedSearch }) => isNewForSavedSearch));
+    app.dispatch(searchFromNavigationParams({ categorySlug: "cars-for-sale", newAdTimestamp: 1 }));
+    await settled();
+    await search({ page: 2 });
+    expect(marks()).toEqual(new Set([true]));
+    await search({ sortOption: byPrice });
+    await search({ page: 2 });
+    expect(marks()).toEqual(new Set([false]));
+  });
+
   it("stays on the remarketing page, whose ad outlasts a later page and a new order", async () => {
     const { app, search, settled, category, ids } = await start();
     await search({ category: category("cars-for-sale") });

@@ -6,8 +6,7 @@ import { addTestID, BRANDING, DFP, EMPTY_ARRAY, isLowEndDevice, ListViewTypes, u
 import { useScrollValue } from "src/core/screen";
 import { InterscrollerProvider } from "src/dfp";
 import { useTheme } from "src/kit";
-import { MainRoutes, useRouteParams } from "src/navigation";
-import { useFetchMoreAds, useRetrySearch } from "src/search";
+import { useFetchMoreAds } from "src/search";
 import { selectHits } from "src/search/engine";
 import { Dimensions, selectFontSizeModifier } from "src/theme";
 import useLatestCallback from "use-latest-callback";
@@ -31,13 +30,6 @@ interface AdsListProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A saved search marks the new ads of further pages too. */
-function useSearchedPages() {
-  const { newAdTimestamp } = useRouteParams(MainRoutes.SEARCH_SCREEN);
-  const extraParams = useMemo(() => (newAdTimestamp ? { newAdTimestamp } : undefined), [newAdTimestamp]);
-  return { fetchNextPage: useFetchMoreAds(extraParams), retry: useRetrySearch(extraParams) };
-}
-
 /** The results of the stored search, with all that stands between them. */
 export const AdsList = memo(function AdsList({
   initialElements = EMPTY_ARRAY,
@@ -55,7 +47,7 @@ export const AdsList = memo(function AdsList({
     () => ({ elementsConfig: { [ListViewTypes.LIST_HEADER]: { height: headerHeight } } }),
     [headerHeight],
   );
-  const { fetchNextPage, retry } = useSearchedPages();
+  const fetchNextPage = useFetchMoreAds();
 
   const { scrollValue, scrollHandler } = useScrollValue();
   const interscrollerLayoutY = useSharedValue(0);
@@ -80,13 +72,7 @@ export const AdsList = memo(function AdsList({
         onRowsPlaced={noteInterscroller}
         onScroll={scrollHandler}
         resetCondition={firstHit}
-        footer={
-          holdsHitsBack ? (
-            <LoadingFooter isFirstPage layoutType={layoutType} />
-          ) : (
-            <SearchFooter onRetry={retry} />
-          )
-        }
+        footer={holdsHitsBack ? <LoadingFooter isFirstPage layoutType={layoutType} /> : <SearchFooter />}
         contentContainerStyle={[{ backgroundColor, paddingBottom }, style]}
       />
     </InterscrollerProvider>

@@ -2,6 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, useHasInternet, useSelector } from "src/core";
 import { ErrorMessageWithRetry } from "src/generic";
+import { useRetrySearch } from "src/search";
 import { Dimensions } from "src/theme";
 import { SearchFooterState } from "../constants";
 import { useCurrentListLayout } from "../layouts";
@@ -9,21 +10,19 @@ import { selectSearchFooterState } from "../selectors";
 import { LoadingFooter } from "./LoadingFooter";
 import { NoResults, Offline } from "./NoResults";
 
-interface SearchFooterProps {
-  onRetry: () => void;
-}
-
 /** Offline there is nothing to press: the search comes by itself with the connection. */
-const SearchFailure = ({ onRetry }: SearchFooterProps) =>
-  useHasInternet() ? (
+function SearchFailure() {
+  const retry = useRetrySearch();
+  return useHasInternet() ? (
     <View style={styles.failure}>
-      <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={onRetry} />
+      <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={retry} />
     </View>
   ) : (
     <Offline />
   );
+}
 
-export const SearchFooter = memo(function SearchFooter({ onRetry }: SearchFooterProps) {
+export const SearchFooter = memo(function SearchFooter() {
   const state = useSelector(selectSearchFooterState);
   const layoutType = useCurrentListLayout();
   switch (state) {
@@ -32,7 +31,7 @@ export const SearchFooter = memo(function SearchFooter({ onRetry }: SearchFooter
     case SearchFooterState.NO_RESULTS:
       return <NoResults />;
     case SearchFooterState.FAILED:
-      return <SearchFailure onRetry={onRetry} />;
+      return <SearchFailure />;
     default:
       return <LoadingFooter isFirstPage={state === SearchFooterState.PLACEHOLDERS} layoutType={layoutType} />;
   }

@@ -3,6 +3,7 @@ import type { Location } from "src/domain";
 import { createLocationHierarchyFacetingConfig } from "src/filters/facets";
 import {
   ExactFilter,
+  type FacetCount,
   FilterCollection,
   FilterKeys,
   getFilterCollection,
@@ -48,6 +49,15 @@ export const transformLocationNodeToAllOption = (location: Location): LocationRo
   count: 0,
 });
 
+const addFacetsCountToLocations = (
+  locations: readonly Location[],
+  counts: readonly FacetCount[] = [],
+): LocationRow[] =>
+  locations.map((location) => ({
+    ...location,
+    count: counts.find(({ key }) => key === location.externalID)?.count ?? 0,
+  }));
+
 interface ChildrenRequest {
   parentLocation: Location;
   /** Counts the ads of the current search in each child. */
@@ -70,10 +80,7 @@ export function* fetchLocationByParent({
     }
     const [found, counted] = yield* call(() => new SearchService({ backend }).fetchJobs<Location>(jobs));
     const counts = counted?.facets?.[`location.lvl${parent.level + 1}`];
-    const children = (found?.hits ?? []).map((child) => ({
-      ...child,
-      count: counts?.find(({ key }) => key === child.externalID)?.count ?? 0,
-    }));
+    const children = addFacetsCountToLocations(found?.hits ?? [], counts);
     return includeParentLocation ? [transformLocationNodeToAllOption(parent), ...children] : children;
   } catch (error) {
     ErrorTracker.captureException(error);

@@ -206,6 +206,8 @@ export type SearchBackendOptions = Partial<Record<KnownSearchBackendName, Elasti
 export interface StoredSearchSettings extends SearchSettings {
   enabled?: boolean;
   fallbackIndexActive?: boolean;
+  /** Ads made after this time are marked as new. */
+  newAdTimestamp?: number;
 }
 
 export interface SearchState {

@@ -18,8 +18,10 @@ import {
   newlyListedBasedOption,
   PageFilter,
   type SearchSettings,
+  type SortOption,
   selectCurrentSearchParams,
   selectIsAwaitingHits,
+  selectSearchSettings,
   setFilters,
 } from "src/search/engine";
 import { trackSearchSaga } from "src/tracking";
@@ -53,7 +55,8 @@ function* planPage(
 
 function* fetchPage({ params, filters, settings, isCurrent }: Page): SagaGenerator<PageOutcome["failure"]> {
   const eventUniqueID = createUUID();
-  const options = { isCurrent, newAdTimestamp: params.newAdTimestamp, eventUniqueID };
+  const { newAdTimestamp } = yield* select(selectSearchSettings);
+  const options = { isCurrent, newAdTimestamp, eventUniqueID };
   const { hits, failure } = yield* searchServiceSaga(filters, settings, options);
   if (hits.length > 0) {
     yield* spawn(contained(trackSearchSaga), hits, params, eventUniqueID);
@@ -72,6 +75,10 @@ function* fetchFirstPage(page: Page): SagaGenerator<void> {
   }
 }
 
+/** What a saved search has found since then comes newest first, whatever else was asked for. */
+const computeSortOption = ({ newAdTimestamp, sortOption }: SearchParams, fallback: SortOption) =>
+  newAdTimestamp ? newlyListedBasedOption : (sortOption ?? fallback);
+
 /** Settles what the caller left open. */
 function* completeParams(params: SearchParams): SagaGenerator<SearchParams> {
   const { defaultSortOption } = yield* getEditionSettings();
@@ -79,7 +86,7 @@ function* completeParams(params: SearchParams): SagaGenerator<SearchParams> {
   return {
     ...params,
     page: 1,
-    sortOption: params.newAdTimestamp ? newlyListedBasedOption : (params.sortOption ?? defaultSortOption),
+    sortOption: computeSortOption(params, defaultSortOption),
     locationRadius: hasAutomaticRadius ? null : params.locationRadius,
   };
 }
@@ -115,7 +122,7 @@ function* searchFirstPage(
   const filters = yield* createFiltersSaga(params);
   const page = yield* planPage(params, filters, isCurrent);
   yield* replaceSearchedFilters(asked, filters);
-  yield* replaceSearchSettings(page.settings);
+  yield* replaceSearchSettings({ ...page.settings, newAdTimestamp: wanted.newAdTimestamp });
   yield* put(rememberSearch(filters));
   yield* fetchFirstPage(page);
 }

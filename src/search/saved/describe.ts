@@ -1,7 +1,14 @@
 import { createSelector } from "reselect";
 import { flattenCategoryFields, formatExtraFields, selectCategoryFields } from "src/categories";
 import { DEFAULT_PRICE_FIELD } from "src/categories/constants";
-import { _, displayPriorityComparator, formatNumber, joinWithCommas, type RootState } from "src/core";
+import {
+  _,
+  displayPriorityComparator,
+  formatNumber,
+  joinWithCommas,
+  type RootState,
+  withCurrency,
+} from "src/core";
 import { AdExtraFieldsKeys, type CategoryField, CategoryFieldUtils, type SavedSearch } from "src/domain";
 import { describePriceRange, toChosenValues, toRange } from "src/filters/state";
 import type { FieldValue } from "src/filters/types";
@@ -49,7 +56,7 @@ function describeRange(value: FieldValue, { attribute }: CategoryField, currency
   const { min = null, max = null } = toRange(value);
   if (attribute === AdExtraFieldsKeys.PRICE) {
     const write = (bound?: number | null) => formatNumber(bound ?? 0);
-    return min === max ? `${currency} ${write(min)}` : describePriceRange({ min, max }, currency, write);
+    return min === max ? withCurrency(write(min)) : describePriceRange({ min, max }, currency, write);
   }
   if (min === null || max === null) {
     return min === null ? _("Any - {0}", { 0: String(max) }) : _("{0} - Any", { 0: String(min) });
@@ -57,8 +64,7 @@ function describeRange(value: FieldValue, { attribute }: CategoryField, currency
   return min === max ? String(min) : `${min} - ${max}`;
 }
 
-/** The filter values in words, in the order of their fields. */
-export function formatSearchFields(
+function formatSearchFields(
   { extraFields }: Params,
   fields: readonly CategoryField[],
   currency: string,
@@ -94,3 +100,13 @@ export function formatSearchFields(
     .filter(({ value }) => value !== "")
     .sort(displayPriorityComparator);
 }
+
+/** A saved search's filter values in words, in the order of their fields. */
+export const selectFormattedExtraFields = createSelector(
+  [
+    (_state: RootState, { params }: Pick<SavedSearch, "params">) => params,
+    (state: RootState, { params }: Pick<SavedSearch, "params">) => selectFieldsOfSearch(state, params),
+    (_state: RootState, _search: Pick<SavedSearch, "params">, currencyLabel: string) => currencyLabel,
+  ],
+  formatSearchFields,
+);

@@ -1,6 +1,6 @@
 import { selectEnableAutomaticRadiusSlots } from "src/api";
 import { SearchPageSearchType, select } from "src/core";
-import { CategoryRole, type SearchParams } from "src/domain";
+import { type Category, CategoryRole, type SearchParams } from "src/domain";
 import { SortOptionKey } from "src/search/engine";
 import type { SagaGenerator } from "typed-redux-saga";
 import { getEditionSettings } from "./editionSettings";
@@ -15,6 +15,9 @@ const PAGE_TYPE_OF_ROLE: Readonly<Partial<Record<CategoryRole, SearchPageSearchT
   [CategoryRole.SEARCH_TYPE_CIRCLE_BASED_SLOTTING]: SearchPageSearchType.CIRCLE_BASED_SLOTTING,
 };
 
+const getPageTypeFromCategoryRole = (category: Category | null | undefined) =>
+  category?.roles?.map((role) => PAGE_TYPE_OF_ROLE[role]).find(Boolean);
+
 /** How a page of the search is split into slots. */
 export function* computeSearchPageType({
   category,
@@ -24,7 +27,7 @@ export function* computeSearchPageType({
     return VERIFIED_FIRST;
   }
   const { defaultSearchPageType } = yield* getEditionSettings();
-  const type = category?.roles?.map((role) => PAGE_TYPE_OF_ROLE[role]).find(Boolean) ?? defaultSearchPageType;
+  const type = getPageTypeFromCategoryRole(category) ?? defaultSearchPageType;
   if (type === PAID_FIRST || type === PAID_FIRST_SLOTTED) {
     return sortOption?.key === SortOptionKey.MOST_RELEVANT ? type : defaultSearchPageType;
   }

@@ -1,4 +1,4 @@
-import type { SearchParams } from "src/domain";
+import type { Coordinates, SearchParams } from "src/domain";
 import { type SearchSlot, SlotBorrowStrategy, type SlotRules, type SortOption } from "src/search/engine";
 import {
   computeLocationHierarchyFallbackSlots,
@@ -53,49 +53,64 @@ function createMainSlots({
   };
 }
 
+const product = ProductType.NO_PRODUCT;
+
+function createNeighborhoodSlots(
+  { searchParams, fetchNearbyFeaturedAds = true }: SearchSlottingInput,
+  { elite, featured, ordinary, featuredSort }: MainSlots,
+  coordinates: Coordinates,
+): SizedSlot[] {
+  const rings = { radii: getSlotRadii(searchParams.sortOption), coordinates };
+  const nearbyFeatured = fetchNearbyFeaturedAds
+    ? createSlotsForRadiiWithoutLocation(
+        { ...rings, product: ProductType.FEATURED, sort: featuredSort },
+        searchParams,
+      )
+    : [];
+  return [
+    elite,
+    featured,
+    ...fillingUp(nearbyFeatured),
+    ordinary,
+    ...fillingUp(createSlotsForRadiiWithoutLocation({ ...rings, product }, searchParams)),
+    ...fillingUp(
+      createFallbackSlots({ coordinates, startRadius: rings.radii.at(-1), product }, searchParams),
+    ),
+  ];
+}
+
+const createCityLevelSlots = (
+  { searchParams }: SearchSlottingInput,
+  { elite, featured, ordinary }: MainSlots,
+  coordinates: Coordinates,
+): SizedSlot[] => [
+  elite,
+  featured,
+  ordinary,
+  ...fillingUp(createFallbackSlots({ coordinates, product }, searchParams)),
+];
+
+const createLocationNodesSlots = (
+  { searchParams }: SearchSlottingInput,
+  { elite, featured, ordinary }: MainSlots,
+): SizedSlot[] => [
+  elite,
+  featured,
+  ...fillingUp(computeLocationHierarchyFallbackSlots(searchParams, { product: ProductType.FEATURED })),
+  ordinary,
+  ...fillingUp(computeLocationHierarchyFallbackSlots(searchParams, { product })),
+];
+
 function createSearchSlots(input: SearchSlottingInput): SizedSlot[] {
-  const { searchParams, cityLevel, fetchNearbyFeaturedAds = true } = input;
-  const { elite, featured, ordinary, featuredSort } = createMainSlots(input);
-  const product = ProductType.NO_PRODUCT;
-  const shape = chooseShape(searchParams, cityLevel);
+  const main = createMainSlots(input);
+  const shape = chooseShape(input.searchParams, input.cityLevel);
   switch (shape.type) {
-    case "neighborhood": {
-      const rings = { radii: getSlotRadii(searchParams.sortOption), coordinates: shape.coordinates };
-      const nearbyFeatured = fetchNearbyFeaturedAds
-        ? createSlotsForRadiiWithoutLocation(
-            { ...rings, product: ProductType.FEATURED, sort: featuredSort },
-            searchParams,
-          )
-        : [];
-      return [
-        elite,
-        featured,
-        ...fillingUp(nearbyFeatured),
-        ordinary,
-        ...fillingUp(createSlotsForRadiiWithoutLocation({ ...rings, product }, searchParams)),
-        ...fillingUp(
-          createFallbackSlots(
-            { coordinates: shape.coordinates, startRadius: rings.radii.at(-1), product },
-            searchParams,
-          ),
-        ),
-      ];
-    }
+    case "neighborhood":
+      return createNeighborhoodSlots(input, main, shape.coordinates);
     case "city":
-      return [
-        elite,
-        featured,
-        ordinary,
-        ...fillingUp(createFallbackSlots({ coordinates: shape.coordinates, product }, searchParams)),
-      ];
+      return createCityLevelSlots(input, main, shape.coordinates);
     case "locationNodes":
-      return [
-        elite,
-        featured,
-        ...fillingUp(computeLocationHierarchyFallbackSlots(searchParams, { product: ProductType.FEATURED })),
-        ordinary,
-        ...fillingUp(computeLocationHierarchyFallbackSlots(searchParams, { product })),
-      ];
+      return createLocationNodesSlots(input, main);
   }
 }
 

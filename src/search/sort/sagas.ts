@@ -1,4 +1,5 @@
 import { contained, select, watchLeading } from "src/core";
+import type { Coordinates } from "src/domain";
 import {
   selectClosestLocationCoordinates,
   showNoCloseLocationToast,
@@ -29,6 +30,13 @@ const trackChange = (from: SortOption | null, to: SortOption) =>
     },
   });
 
+type DistanceSort = Extract<SortOption, { type: typeof SearchRequestSortType.GEO_DISTANCE }>;
+
+const computeNearMeOptionValue = (sort: DistanceSort, { lat, lng }: Coordinates): SortOption => ({
+  ...sort,
+  attribute: { ...sort.attribute, value: [lat, lng] },
+});
+
 function* changeSortOption({
   choice: { value: sort },
 }: ReturnType<typeof changeSortingAction>): SagaGenerator<void> {
@@ -51,8 +59,7 @@ function* changeSortOption({
   if (!here) {
     showNoCloseLocationToast();
   } else if (isStillChoosing()) {
-    const attribute = { ...sort.attribute, value: [here.lat, here.lng] as const };
-    yield* put(navigateToSearch({ sortOption: { ...sort, attribute } }));
+    yield* put(navigateToSearch({ sortOption: computeNearMeOptionValue(sort, here) }));
   }
 }
 

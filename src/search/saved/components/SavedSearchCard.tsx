@@ -1,8 +1,7 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
-import { _, addTestID, useLocalizedBrandingCurrency, useSelector } from "src/core";
-import type { CategoryField, SavedSearch } from "src/domain";
+import { _, addTestID, useLocalizedBrandingCurrency, useSelector, useStore } from "src/core";
+import type { SavedSearch } from "src/domain";
 import { TouchableIcon } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { newlyListedBasedOption } from "src/search/engine";
@@ -10,22 +9,24 @@ import { Dimensions, Icons } from "src/theme";
 import { EventName, trackEventAction } from "src/tracking";
 import { navigateToSearch } from "../../actions";
 import { deleteSavedSearch } from "../actions";
-import { formatSearchFields, selectFieldsOfSearch, transformSavedSearchForTracking } from "../describe";
+import {
+  selectFieldsOfSearch,
+  selectFormattedExtraFields,
+  transformSavedSearchForTracking,
+} from "../describe";
 import type { SavedSearchRow } from "../types";
 
 const ROWS_WHEN_COLLAPSED = 3;
 
 /** The place is no row: it stands in the name. */
-function useSavedSearchFields(
-  params: SavedSearch["params"],
-  fields: readonly CategoryField[],
-): SavedSearchRow[] {
-  const { category, freeTextQuery, locationRadius: distance } = params;
+function useSavedSearchFields(search: SavedSearch): SavedSearchRow[] {
+  const { category, freeTextQuery, locationRadius: distance } = search.params;
   const currency = useLocalizedBrandingCurrency();
+  const extraFields = useSelector((state) => selectFormattedExtraFields(state, search, currency));
   return [
     ...(category ? [{ label: _("Category"), value: category.displayName || category.name }] : []),
     ...(freeTextQuery ? [{ label: _("Keywords"), value: freeTextQuery }] : []),
-    ...formatSearchFields(params, fields, currency),
+    ...extraFields,
     ...(distance ? [{ label: _("Distance range"), value: _("+{distance} km", { distance }) }] : []),
   ];
 }
@@ -71,18 +72,16 @@ function Trigger({ leftoverFieldsNr, isExpanded, onPress }: TriggerProps) {
 }
 
 /** Its three buttons lie beside each other, none inside another. */
-export const SavedSearchCard = memo(function SavedSearchCard({
-  item: { id, name, params },
-}: {
-  item: SavedSearch;
-}) {
+export const SavedSearchCard = memo(function SavedSearchCard({ item }: { item: SavedSearch }) {
+  const { id, name, params } = item;
   const theme = useTheme();
-  const dispatch = useDispatch();
+  const store = useStore();
+  const { dispatch } = store;
   const [isExpanded, setExpanded] = useState(false);
-  const fields = useSelector((state) => selectFieldsOfSearch(state, params));
-  const rows = useSavedSearchFields(params, fields);
+  const rows = useSavedSearchFields(item);
   const open = () => {
     dispatch(navigateToSearch({ ...params, sortOption: newlyListedBasedOption }, { replace: true }));
+    const fields = selectFieldsOfSearch(store.getState(), params);
     const parameters = transformSavedSearchForTracking(params, fields);
     dispatch(trackEventAction({ event: EventName.SAVED_SEARCH_CLICK, parameters }));
   };
