@@ -9,18 +9,28 @@ const controlAt = (target: EventTarget | null) =>
  */
 export function keepDoublePressesTogether(): () => void {
   let first: { control: Element | null; x: number; y: number } | undefined;
-  const judge = (press: MouseEvent) => {
-    const control = controlAt(press.target);
-    if (press.detail !== 2 || !first) {
-      first = { control, x: press.clientX, y: press.clientY };
-    } else if (
+  const isMisled = ({ detail, target }: MouseEvent) => {
+    const control = controlAt(target);
+    return (
+      detail === 2 &&
+      first !== undefined &&
       control !== first.control &&
       control === controlAt(document.elementFromPoint(first.x, first.y))
-    ) {
+    );
+  };
+  const judge = (press: MouseEvent) => {
+    if (isMisled(press)) {
       press.preventDefault();
       press.stopPropagation();
+    } else if (press.type === "click" && press.detail !== 2) {
+      first = { control: controlAt(press.target), x: press.clientX, y: press.clientY };
     }
   };
+  // Pressing down would already select a word of the new screen.
+  window.addEventListener("mousedown", judge, true);
   window.addEventListener("click", judge, true);
-  return () => window.removeEventListener("click", judge, true);
+  return () => {
+    window.removeEventListener("mousedown", judge, true);
+    window.removeEventListener("click", judge, true);
+  };
 }
