@@ -1,4 +1,4 @@
-import { formatNumber } from "src/core";
+import { formatNumber, withCurrency } from "src/core";
 import type { LeadDocument } from "src/domain";
 import type { ProToolLead } from "./types";
 
@@ -13,7 +13,10 @@ function readAttributes({ attributes }: LeadDocument): { ad_title?: string } | n
 
 function formatPrice({ listing_price, listing_currency }: LeadDocument): string | null {
   const price = Number(listing_price);
-  return price ? `${listing_currency ?? ""} ${formatNumber(price)}`.trim() : null;
+  if (!price) {
+    return null;
+  }
+  return listing_currency ? withCurrency(formatNumber(price), listing_currency) : formatNumber(price);
 }
 
 export function transformLead(document: LeadDocument, lastSeen: number | null): ProToolLead {
