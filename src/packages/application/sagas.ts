@@ -44,6 +44,7 @@ import { takesUpgrades } from "./takesUpgrades";
 
 const TRIES = 3;
 const WAIT_STEP = 500;
+const READING_TIME = 10_000;
 
 const selectHasFetchFailed = selectIsResourceInErrorState(Resource.ORDERS);
 
@@ -62,7 +63,11 @@ function* offerBoughtPackages(cover: LoadingCover, ad: Ad): SagaGenerator<void> 
   if (!orders?.length) {
     yield* put(resetCart());
     leaveCover(cover, goToPreviewAdAction({ ad }));
-    Toast.show({ type: "success", text1: _("Packages purchased successfully") });
+    Toast.show({
+      type: "success",
+      text1: _("Packages purchased successfully"),
+      visibilityTime: READING_TIME,
+    });
     return;
   }
   const purpose = takesUpgrades(ad)

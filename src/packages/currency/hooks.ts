@@ -1,4 +1,5 @@
 import { formatNumber, useSelector, withCurrency } from "src/core";
+import type { PackageOffer } from "src/domain";
 import { exchangePrice } from "./prices";
 import { selectCurrentCurrency, selectExchangeRateData } from "./selectors";
 
@@ -12,4 +13,13 @@ export function useExchangedPriceLabel(price: number | null | undefined): string
   }
   const { amount, currency } = exchangePrice(price, rates);
   return withCurrency(formatNumber(amount), currency);
+}
+
+/** What an offer costs, and what it would cost without its discount; that is empty when there is none. */
+export function useOfferPriceLabels({ price, discountPrice }: Pick<PackageOffer, "price" | "discountPrice">) {
+  const isReduced = Boolean(discountPrice) && discountPrice !== price;
+  return {
+    priceLabel: useExchangedPriceLabel(isReduced ? discountPrice : price),
+    fullPriceLabel: useExchangedPriceLabel(isReduced ? price : null),
+  };
 }

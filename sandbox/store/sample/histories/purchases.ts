@@ -1,6 +1,6 @@
 import { DAY, DAY_IN_MS } from "../../../time.ts";
 import { offerID, PACKAGES } from "../../packages.ts";
-import type { Purchase } from "../../records.ts";
+import type { Consumption, Purchase } from "../../records.ts";
 import type { User } from "../../user.ts";
 import type { Scene } from "./index.ts";
 
@@ -47,10 +47,20 @@ const AGENTS_OWN: Bought[] = [
 const PAST_PURCHASES = 39;
 const PAST_PACKAGES = [214, 215, 213, 216];
 
+/** One use a day, each for another ad. */
+const spreadOver = (adExternalIDs: readonly string[], start: string): Consumption[] =>
+  adExternalIDs.map((adExternalID, day) => {
+    const appliedAt = Math.floor(Date.parse(start) / 1000) + day * DAY;
+    return { adExternalID, appliedAt, expiresAt: appliedAt + 7 * DAY };
+  });
+
 /** Packages that people bought some time ago, with the orders that paid for them. */
 export function buyPackages({ tables, now, known, categories }: Scene): void {
   const categoryID = (slug: string) =>
     categories.find(({ category }) => category.slug === slug)?.category.externalID ?? "";
+
+  const adsOf = ({ externalID }: User) =>
+    tables.ads.filter(({ userExternalID }) => userExternalID === externalID).map((ad) => ad.externalID);
 
   const buy = (
     user: User,
@@ -81,7 +91,7 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
       expiresAt: new Date(now + until * DAY_IN_MS).toISOString(),
       usageLimit: bought?.items[0]?.quantity ?? 1,
       usages,
-      consumptions: [],
+      consumptions: usages > 0 ? spreadOver(adsOf(user).slice(0, usages), start) : [],
       appliesItself,
     };
     tables.purchases.put(purchase);
@@ -96,13 +106,12 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
       userExternalID === known.seller.externalID && activeProducts.featured_ad !== undefined,
   );
   const first = tables.purchases.find(({ userExternalID }) => userExternalID === known.seller.externalID);
-  first?.consumptions.push(
-    ...featured.map(({ externalID, activeProducts }) => ({
-      adExternalID: externalID,
-      appliedAt: activeProducts.featured_ad?.appliedAt ?? 0,
-      expiresAt: activeProducts.featured_ad?.expiresAt ?? 0,
-    })),
-  );
+  const running = featured.map(({ externalID, activeProducts }) => ({
+    adExternalID: externalID,
+    appliedAt: activeProducts.featured_ad?.appliedAt ?? 0,
+    expiresAt: activeProducts.featured_ad?.expiresAt ?? 0,
+  }));
+  first?.consumptions.splice(0, running.length, ...running);
 
   const agent = tables.agents.find(({ userExternalID }) => userExternalID === known.quotaAgent.externalID);
   for (const bought of BUSINESS) {
@@ -120,17 +129,9 @@ export function buyPackages({ tables, now, known, categories }: Scene): void {
       usages: index === 0 ? 1 : 0,
     }),
   );
-  const [usedOnce, withoutTotal, byTransfer] = past;
+  const [, withoutTotal, byTransfer] = past;
   tables.orders.update(withoutTotal?.orderExternalID ?? "", { total: null, source: "admin_tool" });
   tables.orders.update(byTransfer?.orderExternalID ?? "", { source: "bank_transfer" });
-  if (usedOnce && featured[0]) {
-    const appliedAt = Math.floor(Date.parse(usedOnce.startDate) / 1000);
-    usedOnce.consumptions.push({
-      adExternalID: featured[0].externalID,
-      appliedAt,
-      expiresAt: appliedAt + 7 * DAY,
-    });
-  }
 
   for (const bought of AGENTS_OWN) {
     buy(known.quotaOwner, { ...bought, agentExternalID: agent?.externalID });

@@ -8,7 +8,7 @@ import { Dimensions } from "src/theme";
 import { createScreenTrackingEvent, EventName, PageType } from "src/tracking";
 import { updateCart } from "../../actions";
 import { selectCart, selectTotalDiscountPrice } from "../../cart";
-import { computePriceDiffPercentage, useExchangedPriceLabel } from "../../currency";
+import { computePriceDiffPercentage, useExchangedPriceLabel, useOfferPriceLabels } from "../../currency";
 import type { CartItem } from "../../types";
 import { DiscountTag } from "../DiscountTag";
 import { textStyles } from "../textStyles";
@@ -18,8 +18,7 @@ const QUANTITY_EVENT = createScreenTrackingEvent(PageType.CART, EventName.PACKAG
 
 export function CartEntry({ productPackageOrder: entry }: { productPackageOrder: CartItem }) {
   const dispatch = useDispatch();
-  const priceLabel = useExchangedPriceLabel(entry.price);
-  const discountLabel = useExchangedPriceLabel(entry.discountPrice || null);
+  const { priceLabel, fullPriceLabel } = useOfferPriceLabels(entry);
   return (
     <View
       {...addTestID("cartEntry")}
@@ -32,10 +31,10 @@ export function CartEntry({ productPackageOrder: entry }: { productPackageOrder:
         <Text category="p2">{entry.productPackage.name}</Text>
         <View style={styles.row}>
           <View style={styles.prices}>
-            <Text category="s1">{discountLabel || priceLabel}</Text>
-            {discountLabel ? (
+            <Text category="s1">{priceLabel}</Text>
+            {fullPriceLabel ? (
               <Text category="c1" appearance="hint" style={textStyles.struck}>
-                {priceLabel}
+                {fullPriceLabel}
               </Text>
             ) : null}
           </View>

@@ -10,7 +10,7 @@ import { Dimensions } from "src/theme";
 import { EventName, PageSection, PageType } from "src/tracking";
 import { updateCart } from "../../actions";
 import { selectCartProductIds } from "../../cart";
-import { computePriceDiffPercentage, useExchangedPriceLabel } from "../../currency";
+import { computePriceDiffPercentage, useOfferPriceLabels } from "../../currency";
 import { DiscountTag } from "../DiscountTag";
 import { textStyles } from "../textStyles";
 
@@ -62,8 +62,7 @@ const Card = memo(function Card({ packageOffer: offer }: { packageOffer: Package
   const dispatch = useDispatch();
   const selected = useSelector((state) => selectCartProductIds(state).includes(offer.packageOfferID));
   const unit = useQuantityUnit(offer, PackageUtils.getFirstProductItem(offer)?.quantity ?? 1);
-  const priceLabel = useExchangedPriceLabel(offer.price);
-  const discountLabel = useExchangedPriceLabel(offer.discountPrice || null);
+  const { priceLabel, fullPriceLabel } = useOfferPriceLabels(offer);
   const toggle = () =>
     dispatch(
       selected ? updateCart({ ...offer, quantity: 0 }) : updateCart({ ...offer, quantity: 1 }, SELECT_EVENT),
@@ -73,7 +72,7 @@ const Card = memo(function Card({ packageOffer: offer }: { packageOffer: Package
       {...addTestID("packagesCard")}
       role="checkbox"
       aria-checked={selected}
-      aria-label={`${offer.productPackage.name}, ${discountLabel || priceLabel}`}
+      aria-label={`${offer.productPackage.name}, ${priceLabel}`}
       appearance="packageOrder"
       status={selected ? "info" : "basic"}
       header={() => (
@@ -90,15 +89,15 @@ const Card = memo(function Card({ packageOffer: offer }: { packageOffer: Package
           {unit}
         </Text>
         <Text {...addTestID("fullPrice")} category="s1" status="info-primary" style={textStyles.centred}>
-          {discountLabel || priceLabel}
+          {priceLabel}
         </Text>
         <Text
           {...addTestID("discountPrice")}
           category="c1"
           appearance="hint"
-          style={[textStyles.centred, discountLabel ? textStyles.struck : null]}
+          style={[textStyles.centred, fullPriceLabel ? textStyles.struck : null]}
         >
-          {discountLabel ? priceLabel : " "}
+          {fullPriceLabel || " "}
         </Text>
       </View>
     </KitCard>

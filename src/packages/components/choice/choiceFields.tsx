@@ -4,7 +4,7 @@ import { type Order, OrderUtils, type PackageOffer, PackageUtils } from "src/dom
 import { type HtmlRendererProps, HtmlText } from "src/generic";
 import { Text, type Theme, useThemedStyles } from "src/kit";
 import { Dimensions } from "src/theme";
-import { useExchangedPriceLabel } from "../../currency";
+import { useOfferPriceLabels } from "../../currency";
 import { textStyles } from "../textStyles";
 
 interface ChoiceFieldProps<Entry> {
@@ -39,29 +39,28 @@ function CreditInfo({ choice, isBTTEnabledForFeaturedAds }: ChoiceFieldProps<Pac
   return <Text category="p2">{_("1 boost = {creditText} to be used to boost the ad", { creditText })}</Text>;
 }
 
-function PackagePrice({ price, discountPrice }: Pick<PackageOffer, "price" | "discountPrice">) {
+function PackagePrice({ offer }: { offer: PackageOffer }) {
   const styles = useThemedStyles(createStyles);
-  const fullLabel = useExchangedPriceLabel(price);
-  const discountLabel = useExchangedPriceLabel(discountPrice);
-  return discountPrice && discountPrice !== price ? (
+  const { priceLabel, fullPriceLabel } = useOfferPriceLabels(offer);
+  return fullPriceLabel ? (
     <View style={styles.prices}>
       <Text {...addTestID("Discount Price")} category="s1" style={styles.price}>
-        {discountLabel}
+        {priceLabel}
       </Text>
       <Text {...addTestID("Sell Price")} category="c1" appearance="hint" style={textStyles.struck}>
-        {fullLabel}
+        {fullPriceLabel}
       </Text>
     </View>
   ) : (
     <Text {...addTestID("Sell Price")} category="s1" style={styles.price}>
-      {fullLabel}
+      {priceLabel}
     </Text>
   );
 }
 
 export function BuyPackageChoiceField(props: ChoiceFieldProps<PackageOffer>) {
   const styles = useThemedStyles(createStyles);
-  const { label, price, discountPrice, productPackage } = props.choice;
+  const { label, productPackage } = props.choice;
   return (
     <View style={styles.row}>
       <View style={[styles.column, textStyles.filling]}>
@@ -76,7 +75,7 @@ export function BuyPackageChoiceField(props: ChoiceFieldProps<PackageOffer>) {
         ) : null}
         <CreditInfo {...props} />
       </View>
-      <PackagePrice price={price} discountPrice={discountPrice} />
+      <PackagePrice offer={props.choice} />
     </View>
   );
 }

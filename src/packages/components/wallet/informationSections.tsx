@@ -87,13 +87,13 @@ const CollapsibleListItem = memo(function CollapsibleListItem({
 });
 
 /** At most one row is open. */
-export function WalletInformationSection() {
+function CollapsibleList({ data }: { data: readonly Row[] }) {
   const [openKey, setOpenKey] = useState<SectionKey | null>(null);
   const toggle = useCallback((key: SectionKey) => setOpenKey((open) => (open === key ? null : key)), []);
   return (
     <View style={styles.list}>
       <TinyDivider />
-      {useInformationSections().map((row) => (
+      {data.map((row) => (
         <CollapsibleListItem
           key={row.sectionKey}
           {...row}
@@ -104,6 +104,8 @@ export function WalletInformationSection() {
     </View>
   );
 }
+
+export const WalletInformationSection = () => <CollapsibleList data={useInformationSections()} />;
 
 export const WalletInformationSectionDescription = () => (
   <View style={styles.description}>
