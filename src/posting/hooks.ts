@@ -1,12 +1,6 @@
-import { useCallback, useEffect, useMemo } from "react";
+import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import {
-  ResourceActionStatus,
-  ResourceFetchReason,
-  useIsResourceCreationInLoadingState,
-  useIsResourceInFetchState,
-  useLoadResource,
-} from "src/api";
+import { useIsResourceCreationInLoadingState } from "src/api";
 import { Resource, useSelector } from "src/core";
 import type { Ad, DraftAd, DraftDeliveryInformation, ExtraFieldValue, FullAd } from "src/domain";
 import { clearDraftAd, DraftAdActions, submitAd, updateDraftAd, updateDraftAdField } from "./actions";
@@ -97,28 +91,6 @@ export function useSubmitSellForm() {
 export function useUpsertAd() {
   const dispatch = useDispatch();
   return useCallback(() => void dispatch({ type: DraftAdActions.CREATE }), [dispatch]);
-}
-
-export function useLoadDraftAd(externalID: string) {
-  const params = useMemo(() => ({ externalID }), [externalID]);
-  return useLoadResource(Resource.DRAFT_AD, ResourceFetchReason.USER_REFRESH, params);
-}
-
-export function useLoadDraftAdOnMount(externalID?: string): void {
-  const load = useLoadDraftAd(externalID ?? "");
-  useEffect(() => {
-    if (externalID) {
-      load();
-    }
-  }, [externalID, load]);
-}
-
-const whileLoading = { statuses: [ResourceActionStatus.LOADING] };
-
-export function useIsLoadingDraftAdResources(): boolean {
-  const isLoadingDraft = useIsResourceInFetchState(Resource.DRAFT_AD, whileLoading);
-  const isLoadingOrders = useIsResourceInFetchState(Resource.SELLING_DELIVERY_ORDER_DETAILS, whileLoading);
-  return isLoadingDraft || isLoadingOrders;
 }
 
 export const useIsCreatingDraftAdResource = () => useIsResourceCreationInLoadingState(Resource.DRAFT_AD);

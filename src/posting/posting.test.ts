@@ -1,9 +1,10 @@
+import { setTimeout } from "node:timers/promises";
 import { eventually, startApp, type TestApp, type TestAppOptions } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
 import { PostAdRefererAction } from "src/core";
 import type { FullAd, Location } from "src/domain";
 import { fetchLocationBySlug } from "src/locations";
-import { goBack, MainRoutes, navigate } from "src/navigation";
+import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import { files } from "src/platform/files";
 import { imageResizer } from "src/platform/imageResizer";
 import { keyboard } from "src/platform/keyboard";
@@ -289,8 +290,8 @@ test("an edit link takes over from an open edit, and leaves for the tabs when it
   const follow = (externalID = "") => navigate(MainRoutes.EDIT_AD_DEEPLINKING, { externalID });
 
   follow(own?.externalID);
-  await arrivesAt(app, MainRoutes.EDIT_AD_FORM);
-  expect(app.select(selectDraftAd)?.externalID).toBe(own?.externalID);
+  await eventually(() => expect(app.select(selectDraftAd)?.externalID).toBe(own?.externalID));
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.EDIT_AD_FORM]);
 
   for (const [externalID, message] of [
     [foreign?.externalID, "This ad can't be edited from app."],
@@ -323,4 +324,29 @@ test("an ad that is slow to load gives way to a link, and to a new ad", async ()
   await publish(app);
   expect(app.navigation.visited.filter(({ name }) => name === MainRoutes.EDIT_AD_FORM)).toHaveLength(1);
   expect(app.navigation.current().params).toMatchObject({ referer: "create", ad: { title: "A fine thing" } });
+});
+
+test("an unfinished ad outlives an edit that never opens, be it left or failed", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { externalID = "" } = app.sandbox.store.ads.find(({ state }) => state === "active") ?? {};
+  app.sandbox.store.ads.update(externalID, { userExternalID: app.person("buyer").externalID });
+  await fillDraft(app, "garden-outdoor");
+  navigate(MainRoutes.TAB);
+  app.dispatch(editAd({ externalID: "1" }));
+  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Network error" }]));
+
+  app.sandbox.switches.addRule({ action: "delay", path: `/${externalID}/contactInfo`, delay: 200 });
+  app.dispatch(editAd({ externalID }));
+  await arrivesAt(app, ModalRoutes.LOADING_MODAL);
+  goBack();
+  await setTimeout(600);
+  expect(app.select(selectDraftAd)?.title).toBe("A fine thing");
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
+
+  app.dispatch(createAd(0));
+  await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
+  navigate(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID: externalID });
+  app.dispatch(editAd({ externalID }));
+  await arrivesAt(app, MainRoutes.EDIT_AD_FORM);
+  expect(app.navigation.stack()).not.toContain(MainRoutes.CREATE_AD_FORM);
 });

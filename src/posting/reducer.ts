@@ -86,7 +86,7 @@ type DraftAction =
   | { type: typeof DraftAdActions.UPDATE_DRAFT_AD_KEY; key: string; data: unknown }
   | { type: typeof DraftAdActions.INSERT; data: UpsertAdReply }
   | { type: (typeof DraftAdActions)["CLEAR_DRAFT_AD" | "POST_SUCCESS" | "CREATE_AD"] }
-  | { type: (typeof DraftAdActions)["CREATE" | "SET" | "SET_FETCH_ERROR"] };
+  | { type: (typeof DraftAdActions)["CREATE" | "SET"] };
 
 export function draftAdReducer(state: DraftAdState = initialState, anyAction: UnknownAction): DraftAdState {
   const action = anyAction as DraftAction;
@@ -118,8 +118,6 @@ export function draftAdReducer(state: DraftAdState = initialState, anyAction: Un
       return { ...resourceReducer(state, action), flowStatus: FlowStatus.FINISHED };
     case DraftAdActions.SET:
       return { ...resourceReducer(state, action), flowStatus: FlowStatus.STARTED };
-    case DraftAdActions.SET_FETCH_ERROR:
-      return { ...resourceReducer(state, action), flowStatus: null };
     default:
       return resourceReducer(state, anyAction);
   }

@@ -1,7 +1,4 @@
-import { _ } from "src/core";
-import { LoadingOverlayWithText } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
-import { useIsLoadingDraftAdResources } from "src/posting";
 import { AdPage } from "../page/AdPage";
 import { selectAd } from "../selectors";
 import { useStoredRecord } from "../useStoredRecord";
@@ -10,11 +7,5 @@ import { useStoredRecord } from "../useStoredRecord";
 export default function AdDetailsOwnerViewScreen() {
   const { ad: listed } = useRouteParams(MainRoutes.AD_DETAILS_OWNER_VIEW);
   const stored = useStoredRecord(selectAd, listed.externalID);
-  const isPreparingEdit = useIsLoadingDraftAdResources();
-  return (
-    <>
-      <AdPage ad={stored ?? listed} />
-      {isPreparingEdit && <LoadingOverlayWithText loadingText={_("Preparing your ad...")} />}
-    </>
-  );
+  return <AdPage ad={stored ?? listed} />;
 }

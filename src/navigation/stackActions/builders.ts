@@ -107,6 +107,17 @@ export const replaceSellRoutesAction =
       tabFallback: true,
     });
 
+/** The form of an ad takes the place of what was being posted, whose draft it took over. */
+export const openEditAdForm =
+  (params: ParamsOf<typeof MainRoutes.EDIT_AD_FORM>): ActionBuilder =>
+  (state) =>
+    rewrite(state, {
+      drop: names(sellRoutes, ModalRoutes.LOADING_MODAL),
+      // Under the key of a form that is still open, the new one would show the other ad's values.
+      append: [{ name: MainRoutes.EDIT_AD_FORM, params }],
+      tabFallback: true,
+    });
+
 export const resetMakeModelAction =
   (categoryID: string | number): ActionBuilder =>
   (state) =>

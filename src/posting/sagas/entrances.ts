@@ -1,14 +1,14 @@
-import type { Action } from "redux";
-import { selectExcludedCategoriesSlugs } from "src/api";
-import { _, select } from "src/core";
-import { AdUtils, type DraftAd, type FullAd } from "src/domain";
+import { selectExcludedCategoriesSlugs, setResource } from "src/api";
+import { _, Resource, select } from "src/core";
+import { AdUtils, type DraftAd } from "src/domain";
+import { type LoadingCover, withLoadingModal } from "src/modals";
 import {
   getCurrentRoute,
   keepOnlyTabRoutes,
   MainRoutes,
   navigate,
   navigationDispatch,
-  replaceLastScreen,
+  openEditAdForm,
   sellRoutes,
 } from "src/navigation";
 import { alerts } from "src/platform/alerts";
@@ -19,7 +19,8 @@ import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
 import { clearDraftAd, type createAd, DraftAdActions, type editAd } from "../actions";
 import { FlowStatus, IN_FORM_BODY } from "../constants";
 import { selectDraftAdID, selectFlowStatus } from "../selectors";
-import { DRAFT_ENDS, loadDraftAdSaga } from "./loadAd";
+import type { EditAdParams } from "../types";
+import { type LoadedAd, loadDraftAdSaga, showLoadFailure } from "./loadAd";
 import { clearDraftAdSaga } from "./storedDraft";
 
 export function* leaveForTabs(): SagaGenerator<void> {
@@ -51,7 +52,7 @@ interface Obstacle {
 }
 
 /** Why the loaded ad cannot be edited, if it can't. */
-function* findObstacle({ category }: DraftAd, ad: FullAd): SagaGenerator<Obstacle | null> {
+function* findObstacle({ draft, ad }: LoadedAd): SagaGenerator<Obstacle | null> {
   const excluded: readonly string[] = yield* select(selectExcludedCategoriesSlugs);
   const isExcluded = ad.category.some(({ slug }) => excluded.includes(slug));
   const mayEdit =
@@ -59,12 +60,63 @@ function* findObstacle({ category }: DraftAd, ad: FullAd): SagaGenerator<Obstacl
   if (isExcluded || !mayEdit) {
     return { text: _("This ad can't be edited from app."), leavesForTabs: true };
   }
-  return category ? null : { text: _("There are no categories available."), leavesForTabs: false };
+  return draft.category ? null : { text: _("There are no categories available."), leavesForTabs: false };
 }
 
-type EditRequest = ReturnType<typeof editAd>;
+/** Answers the draft to edit; else it has said why there is none. */
+function* loadEditableDraft(
+  params: EditAdParams,
+  waitingScreen: WaitingScreen,
+): SagaGenerator<DraftAd | null> {
+  const loaded = yield* loadDraftAdSaga(params);
+  if (!waitingScreen.isOpen()) {
+    return null;
+  }
+  if (!loaded) {
+    showLoadFailure();
+    return null;
+  }
+  const obstacle = yield* findObstacle(loaded);
+  if (!obstacle) {
+    return loaded.draft;
+  }
+  alerts.alert(_("Edit error"), obstacle.text, [{ text: _("OK") }]);
+  if (obstacle.leavesForTabs) {
+    yield* leaveForTabs();
+  }
+  return null;
+}
 
-function* openEditForm({ params, replaceScreen }: EditRequest): SagaGenerator<void> {
+/** Where the user waits for the ad. Who leaves it no longer wants the form. */
+type WaitingScreen = Pick<LoadingCover, "isOpen">;
+
+const linkScreen: WaitingScreen = { isOpen: () => getCurrentRoute() === MainRoutes.EDIT_AD_DEEPLINKING };
+
+/** A new ad is begun, or the user logs out: an ad that is still on its way must not take the draft's place. */
+const DRAFT_ENDS = [DraftAdActions.CLEAR_DRAFT_AD, DraftAdActions.RESET];
+
+function* openFormWhenLoaded(params: EditAdParams, waitingScreen: WaitingScreen): SagaGenerator<void> {
+  const { draft } = yield* race({
+    draft: call(loadEditableDraft, params, waitingScreen),
+    wasGivenUp: take(DRAFT_ENDS),
+  });
+  if (!draft) {
+    if (linkScreen.isOpen()) {
+      yield* leaveForTabs();
+    }
+    return;
+  }
+  yield* put(setResource(Resource.DRAFT_AD, draft));
+  yield* call(navigationDispatch, openEditAdForm(params));
+  yield* put(
+    trackEventAction({
+      event: EventName.PAGE_VIEW,
+      parameters: { ...IN_FORM_BODY, flow_type: params.flowType },
+    }),
+  );
+}
+
+export function* goToEditAd({ params, replaceScreen }: ReturnType<typeof editAd>): SagaGenerator<void> {
   if (yield* select(selectIsAccountSuspended)) {
     yield* turnAway(_("Your account was suspended"));
     return;
@@ -76,45 +128,9 @@ function* openEditForm({ params, replaceScreen }: EditRequest): SagaGenerator<vo
     }
     yield* put(clearDraftAd());
   }
-  const { loaded, wasGivenUp } = yield* race({
-    loaded: call(loadDraftAdSaga, params),
-    wasGivenUp: take(DRAFT_ENDS),
-  });
-  const obstacle = loaded && (yield* findObstacle(loaded.draft, loaded.ad));
-  const isOnLink = getCurrentRoute() === MainRoutes.EDIT_AD_DEEPLINKING;
-  if (obstacle) {
-    alerts.alert(_("Edit error"), obstacle.text, [{ text: _("OK") }]);
-  }
-  const wasLinkLeft = replaceScreen && !isOnLink;
-  if (!loaded || obstacle || wasLinkLeft) {
-    if (!wasGivenUp) {
-      yield* put(clearDraftAd());
-    }
-    if (isOnLink || obstacle?.leavesForTabs) {
-      yield* leaveForTabs();
-    }
-    return;
-  }
   if (replaceScreen) {
-    yield* call(navigationDispatch, replaceLastScreen(MainRoutes.EDIT_AD_FORM, params));
+    yield* openFormWhenLoaded(params, linkScreen);
   } else {
-    yield* call(navigate, MainRoutes.EDIT_AD_FORM, params);
-  }
-  yield* put(
-    trackEventAction({
-      event: EventName.PAGE_VIEW,
-      parameters: { ...IN_FORM_BODY, flow_type: params.flowType },
-    }),
-  );
-}
-
-const isEditLink = (action: Action): boolean =>
-  action.type === DraftAdActions.EDIT_AD && "replaceScreen" in action && action.replaceScreen === true;
-
-/** A second press is ignored while an ad loads; a link takes over, as its waiting screen is up by then. */
-export function* goToEditAd(request: EditRequest): SagaGenerator<void> {
-  const { link } = yield* race({ opened: call(openEditForm, request), link: take<EditRequest>(isEditLink) });
-  if (link) {
-    yield* goToEditAd(link);
+    yield* withLoadingModal(_("Preparing your ad..."), (cover) => openFormWhenLoaded(params, cover));
   }
 }

@@ -3,7 +3,6 @@ import { SessionActionKey } from "src/session/constants";
 import type { SagaGenerator } from "typed-redux-saga";
 import { DraftAdActions, FreeAdUndertakingChannel, PreviewAdActionChannel } from "../actions";
 import { goToCreateAd, goToEditAd } from "./entrances";
-import { fetchDraftAdSaga } from "./loadAd";
 import { retryImageUpload, uploadImagesSaga } from "./photos";
 import { handleFreeAdUndertakingActions, handlePreviewAdActionSaga } from "./preview";
 import { sellSaga } from "./publish";
@@ -26,10 +25,9 @@ const DRAFT_CHANGES = [
 ];
 
 export function* draftAdSaga(): SagaGenerator<void> {
-  yield* watchLeading(DraftAdActions.EDIT_AD, goToEditAd);
+  yield* watchLatest(DraftAdActions.EDIT_AD, goToEditAd);
   yield* watchLatest(DraftAdActions.CREATE_AD, goToCreateAd);
   yield* watchLeading(DraftAdActions.CREATE, sellSaga);
-  yield* watchLatest(DraftAdActions.FETCH, fetchDraftAdSaga);
   yield* watchEvery(DraftAdActions.UPLOAD_PHOTOS, uploadImagesSaga);
   yield* watchEvery(DraftAdActions.RETRY_PHOTO_UPLOAD, retryImageUpload);
   yield* watchEvery(DraftAdActions.PERSIST_DRAFT_AD, persistDraftAdSaga);
