@@ -11,7 +11,8 @@ const categoryFields = {
 const state = { categoryFields } as unknown as RootState;
 
 beforeAll(async () => {
-  i18n.load({ en: await loadCatalog("en"), ar: await loadCatalog("ar") });
+  const ar = await loadCatalog("ar");
+  i18n.load(ar ? { ar } : {});
 });
 
 it.each<[SearchFieldValue, english: string, arabic: string]>([
