@@ -8,8 +8,7 @@ import { getApplyButtonText, getRemarketingTitle, getSearchTitle } from "./count
 import { useAdPrice, useSecondaryPriceLabel } from "./hooks/prices";
 
 beforeAll(async () => {
-  const en = await loadCatalog("en");
-  i18n.load(en ? { en } : {});
+  i18n.load({ en: await loadCatalog("en") });
 });
 
 const Prices = ({ ad }: { ad: ReadableAd }) =>

@@ -3,7 +3,7 @@ import { enUS } from "date-fns/locale/en-US";
 import { ErrorTracker } from "../errors/errorTracker";
 import { Language } from "./languages";
 import { lebaneseLocale } from "./lebaneseLocale";
-import { MessageCatalogs } from "./messageCatalogs";
+import { type Catalogs, MessageCatalogs } from "./messageCatalogs";
 import { arabicPlurals, englishPlurals } from "./plurals";
 import type { Catalog } from "./types";
 
@@ -25,7 +25,7 @@ export class CustomI18n extends MessageCatalogs {
   }
 
   /** Takes the active language's catalog into use, once in a run; later calls change nothing. */
-  override load(catalogs: Readonly<Record<string, Catalog>> = {}): void {
+  override load(catalogs: Catalogs = {}): void {
     if (this.#loaded) {
       return;
     }

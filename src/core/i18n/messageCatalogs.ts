@@ -1,5 +1,8 @@
 import type { Branch, Catalog, MessagePart, Translate } from "./types";
 
+/** By language; one that was never fetched is not there. */
+export type Catalogs = Readonly<Partial<Record<string, Catalog>>>;
+
 type Values = Readonly<Record<string, string | number>>;
 
 const renderBranch = (branch: Branch, count: string): string =>
@@ -8,13 +11,13 @@ const renderBranch = (branch: Branch, count: string): string =>
 /** Finds a text in the active language's catalog and fills in its values. */
 export class MessageCatalogs {
   language = "en";
-  #catalogs: Readonly<Record<string, Catalog>> = {};
+  #catalogs: Catalogs = {};
   #reported = new Set<string>();
 
   /** Told once of each text or value that is missing. */
   onMissing: (problem: string) => void = () => undefined;
 
-  load(catalogs: Readonly<Record<string, Catalog>>): void {
+  load(catalogs: Catalogs): void {
     this.#catalogs = catalogs;
   }
 
