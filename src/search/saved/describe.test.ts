@@ -11,8 +11,8 @@ const categoryFields = {
 const state = { categoryFields } as unknown as RootState;
 
 beforeAll(async () => {
-  const ar = await loadCatalog("ar");
-  i18n.load(ar ? { ar } : {});
+  const [en, ar] = [await loadCatalog("en"), await loadCatalog("ar")];
+  i18n.load({ ...(en && { en }), ...(ar && { ar }) });
 });
 
 it.each<[SearchFieldValue, english: string, arabic: string]>([
