@@ -228,7 +228,11 @@ test.describe("with mouse and keyboard", () => {
     await expect(field(page)).toHaveValue("");
   });
 
-  test("Page Up reads back, also where no message takes the focus", async ({ page, sandbox, start }) => {
+  test("Page Up reads back, also where no message takes the focus, and an answer is seen to leave", async ({
+    page,
+    sandbox,
+    start,
+  }) => {
     const deal = findDeal(sandbox);
     for (let value = 700; value < 715; value += 1) {
       sandbox.chat.call(deal.buyer, "send_message", {
@@ -243,5 +247,7 @@ test.describe("with mouse and keyboard", () => {
     await page.keyboard.press("PageUp");
     await page.keyboard.press("PageUp");
     await expect(oldest).toBeInViewport();
+    await write(page, "Let me think");
+    await expect(bubble(page, "Let me think")).toBeInViewport();
   });
 });

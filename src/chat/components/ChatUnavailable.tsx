@@ -23,29 +23,32 @@ function useChatStatusMessage(status: GuardedStatus): string {
   }
 }
 
+const STARTING: readonly GuardedStatus[] = [ChatStatus.LOADING, ChatSDKStatus.SDK_NOT_INITIALIZED];
+
+function ChatUnavailableMessage({ chatStatus }: { chatStatus: GuardedStatus }) {
+  const message = useChatStatusMessage(chatStatus);
+  return STARTING.includes(chatStatus) ? (
+    <LoadingWithText text={message} />
+  ) : (
+    <View style={styles.body}>
+      <Text category="h3" role="heading" style={styles.text}>
+        {message}
+      </Text>
+    </View>
+  );
+}
+
 interface ChatUnavailableProps {
   chatStatus: GuardedStatus;
   enableBackButton?: boolean;
 }
 
 /** Stands in for a chat screen and says why. */
-export function ChatUnavailable({ chatStatus, enableBackButton }: ChatUnavailableProps) {
-  const message = useChatStatusMessage(chatStatus);
-  const isStarting = chatStatus === ChatStatus.LOADING || chatStatus === ChatSDKStatus.SDK_NOT_INITIALIZED;
-  return (
-    <Screen header={enableBackButton ? <BackHeader title="" /> : undefined}>
-      {isStarting ? (
-        <LoadingWithText text={message} />
-      ) : (
-        <View style={styles.body}>
-          <Text category="h3" role="heading" style={styles.text}>
-            {message}
-          </Text>
-        </View>
-      )}
-    </Screen>
-  );
-}
+export const ChatUnavailable = ({ chatStatus, enableBackButton }: ChatUnavailableProps) => (
+  <Screen header={enableBackButton ? <BackHeader title="" /> : undefined}>
+    <ChatUnavailableMessage chatStatus={chatStatus} />
+  </Screen>
+);
 
 export const ChatUnavailableScreen = ({ chatStatus }: { chatStatus: GuardedStatus }) => (
   <ChatUnavailable chatStatus={chatStatus} enableBackButton />

@@ -29,7 +29,7 @@ interface Option {
 const PHOTO_BOX = { width: 1600, height: 1200 };
 const ICON = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };
 
-function useAttachmentOptions({ sendImages, sendFiles }: Senders): Option[] {
+function useAddImagesOptions({ sendImages }: Pick<Senders, "sendImages">) {
   const onImagesAdded = async (picked: PickerImage[]) => {
     const images = await resizeImages(picked, PHOTO_BOX);
     if (images.length > 0) {
@@ -43,15 +43,26 @@ function useAttachmentOptions({ sendImages, sendFiles }: Senders): Option[] {
     _("Please provide permissions in order to take photos"),
   );
   const takePhoto = useTakePhoto({ onImagesAdded, onPermissionError: () => askForCamera() });
-  const addImages = useAddImages({ onImagesAdded, onPermissionError: useShowGalleryPermissionsModal() });
-  const addFile = useAddFile({
+  const addImagesFromGallery = useAddImages({
+    onImagesAdded,
+    onPermissionError: useShowGalleryPermissionsModal(),
+  });
+  return { takePhoto, addImagesFromGallery };
+}
+
+const useAddFileOption = ({ sendFiles }: Pick<Senders, "sendFiles">) =>
+  useAddFile({
     onFileAdded: ({ url, size, title }) =>
       sendFiles([{ id: createUUID(), path: url, size: size ?? undefined, name: title }]),
   });
+
+function useAttachmentOptions(senders: Senders): Option[] {
+  const { takePhoto, addImagesFromGallery } = useAddImagesOptions(senders);
+  const addFile = useAddFileOption(senders);
   const shareLocation = useNavigateToShareLocation();
   return [
     ...(isLowEndDevice() ? [] : [{ title: _("Camera"), icon: Icons.CAMERA_OUTLINE, action: takePhoto }]),
-    { title: _("Photos"), icon: Icons.IMAGE_OUTLINE, action: addImages },
+    { title: _("Photos"), icon: Icons.IMAGE_OUTLINE, action: addImagesFromGallery },
     ...(canUploadFiles() ? [{ title: _("File"), icon: Icons.ATTACH_OUTLINE, action: addFile }] : []),
     { title: _("Location"), icon: Icons.LOCATION_PIN, action: shareLocation },
     { title: _("Cancel"), icon: Icons.CLOSE },

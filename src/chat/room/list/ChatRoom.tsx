@@ -1,4 +1,4 @@
-import { memo, useMemo } from "react";
+import { memo, useEffect, useMemo, useRef } from "react";
 import { type CellRendererProps, FlatList, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { _ } from "src/core";
@@ -39,11 +39,23 @@ const Cell = memo(
   (before, now) => before.item === now.item,
 );
 
-const letKeysScroll = (list: FlatList<Row> | null) => scrollByKeys(list?.getScrollableNode());
+/** Whoever sends something while reading back sees it leave. */
+function useScrolling(newest?: Row) {
+  const list = useRef<FlatList<Row>>(null);
+  const leaving = newest?.message.sending ? newest.key : undefined;
+  useEffect(() => scrollByKeys(list.current?.getScrollableNode()), []);
+  useEffect(() => {
+    if (leaving) {
+      list.current?.scrollToOffset({ offset: 0 });
+    }
+  }, [leaving]);
+  return list;
+}
 
 /** Inverted: an older page is added at the far end, so nothing in sight moves when it lands. */
 const MessagesList = memo(function MessagesList(keys: RoomKeys) {
   const { rows, loadMore, isLoading, isEndReached } = useMessages(keys);
+  const list = useScrolling(rows[0]);
   const onLoadMore = () => void loadMore();
   const top =
     rows.length > 0 ? (
@@ -55,7 +67,7 @@ const MessagesList = memo(function MessagesList(keys: RoomKeys) {
     <Animated.View style={[styles.fill, useMessagesListTranslation()]}>
       <FlatList
         {...invertedListKeys}
-        ref={letKeysScroll}
+        ref={list}
         role="log"
         inverted
         testID="messagesList"
