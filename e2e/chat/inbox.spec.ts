@@ -13,11 +13,15 @@ test("the empty inbox shows only after a real answer, and a first conversation i
   start,
 }) => {
   const deal = findDeal(sandbox);
-  sandbox.chat.faults.add({ userXID: deal.buyer, name: "load_recent_rooms", code: "server_error" });
+  sandbox.chat.faults.add({
+    userXID: deal.buyer,
+    name: "load_recent_rooms",
+    code: "server_error",
+    times: 100,
+  });
   await start({ as: "buyer" });
   await openInbox(page);
-  await expect(page.getByText("Loading conversations...")).toBeVisible();
-  await expect.poll(() => JSON.stringify(sandbox.chat.log(deal.buyer))).toContain("load_recent_rooms");
+  await expect(page.getByText("Chat is facing difficulties")).toBeVisible();
   await expect(page.getByText("No messages yet?")).toBeHidden();
   sandbox.chat.faults.clear();
   await expect(page.getByText("No messages yet?")).toBeVisible({ timeout: 30_000 });

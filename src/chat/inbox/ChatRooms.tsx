@@ -25,12 +25,30 @@ const LoadingMore = () => (
   </View>
 );
 
+/** Each further try clears the error, so this remembers that there was one. */
+function LoadingConversations({ hasFailed }: { hasFailed: boolean }) {
+  const [isInTrouble, setInTrouble] = useState(false);
+  if (hasFailed && !isInTrouble) {
+    setInTrouble(true);
+  }
+  return (
+    <LoadingWithText
+      style={styles.loading}
+      text={
+        isInTrouble
+          ? _("Chat is facing difficulties at the moment, we're working to make it fast again")
+          : _("Loading conversations...")
+      }
+    />
+  );
+}
+
 /** The conversations of one tab. */
 export function ChatRooms({ roleFilter }: { roleFilter?: RoomMemberRole }) {
   const [query, setQuery] = useState<RoomsQuery>({
     roles: roleFilter ? [roleFilter] : ALL_CHATS_ROLE_FILTER,
   });
-  const { rooms, isLoading, isEndReached, newestPageLoaded, loadMore } = useChatSDK().useChatRooms({
+  const { rooms, isLoading, isEndReached, newestPageLoaded, error, loadMore } = useChatSDK().useChatRooms({
     query,
     loadOnMount: true,
     pageSize: PAGE_SIZE,
@@ -56,7 +74,7 @@ export function ChatRooms({ roleFilter }: { roleFilter?: RoomMemberRole }) {
           ListFooterComponent={isLoading ? LoadingMore : null}
         />
       ) : isLoading || !newestPageLoaded ? (
-        <LoadingWithText text={_("Loading conversations...")} />
+        <LoadingConversations hasFailed={error !== undefined} />
       ) : (
         <NoChatRooms query={query} onLoadMore={onLoadMore} />
       )}
@@ -66,6 +84,7 @@ export function ChatRooms({ roleFilter }: { roleFilter?: RoomMemberRole }) {
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
+  loading: { padding: Dimensions.sectionSpacing },
   rows: { paddingBottom: Dimensions.sectionSpacing },
   footer: { alignItems: "center", padding: Dimensions.primarySpacing },
 });
