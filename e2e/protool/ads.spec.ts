@@ -7,6 +7,7 @@ test("an admin pages through the agency's ads, narrows them, widens them again a
   start,
 }) => {
   const { ads } = sandbox.store;
+  sandbox.switches.addRule({ action: "fail", path: "/productPurchases" });
   await start({ as: "agencyOwner", flags });
   await enter(page, "myAds");
   await allShown(page, "adListItem").first().hover();
@@ -36,6 +37,9 @@ test("an admin pages through the agency's ads, narrows them, widens them again a
   await expect(text(page, "Showing 1 Ad")).toBeVisible();
 
   await shown(page, "quotaSummary").click();
+  await expect(shown(page, "retryButton")).toBeVisible();
+  sandbox.switches.reset();
+  await shown(page, "retryButton").click();
   await expect(text(page, "Listing Quota")).toBeVisible();
   await page.keyboard.press("Escape");
   await expect(shown(page, "shrinkCreditSummary")).toContainText("601");

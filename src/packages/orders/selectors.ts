@@ -1,11 +1,5 @@
 import { createSelector } from "reselect";
-import {
-  anyLoad,
-  createResourceCreationErrorSelector,
-  createResourceSelector,
-  ResourceFetchReason,
-  selectIsLoadingResource,
-} from "src/api";
+import { createResourceCreationErrorSelector, createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, groupBy, Resource, type RootState } from "src/core";
 import { computeQuotaData, PackageUtils } from "src/domain";
 
@@ -26,17 +20,6 @@ export function selectCanPostWithPackages(state: RootState): boolean {
 
 export const selectOrderByID = (state: RootState, { orderID }: { orderID: number }) =>
   selectOrders(state).find(({ id }) => id === orderID);
-
-/** Refreshes behind a list that is shown do not count. */
-export const selectIsLoadingOrders = selectIsLoadingResource(Resource.ORDERS, {
-  ...anyLoad,
-  reasons: [
-    ResourceFetchReason.FULL_FOREGROUND_REFRESH,
-    ResourceFetchReason.FOREGROUND_REFRESH,
-    ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
-    ResourceFetchReason.UNKNOWN,
-  ],
-});
 
 /** The status of the purchases that the slice holds or waits for. */
 export const selectListedOrderStatus = (state: RootState): unknown => {

@@ -6,6 +6,16 @@ import { NoResults, NoResultsWithDrawing } from "src/generic";
 import { Button, Spinner } from "src/kit";
 import { Dimensions } from "src/theme";
 
+/** Says that something did not come, and asks for it again. */
+export const LoadFailure = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.note}>
+    <NoResults noResultText={_("Something is wrong but we're on it.")} />
+    <Button {...addTestID("retryButton")} size="medium" onPress={() => onRetry()}>
+      {_("Retry")}
+    </Button>
+  </View>
+);
+
 interface ListFooterProps {
   status: ResourceActionStatus;
   isEmpty: boolean;
@@ -34,14 +44,7 @@ export function ListFooter({
     );
   }
   if (status === ResourceActionStatus.FAILED) {
-    return (
-      <View style={styles.note}>
-        <NoResults noResultText={_("Something is wrong but we're on it.")} />
-        <Button {...addTestID("retryButton")} size="medium" onPress={() => onRetry()}>
-          {_("Retry")}
-        </Button>
-      </View>
-    );
+    return <LoadFailure onRetry={onRetry} />;
   }
   return isEmpty ? (
     <View aria-busy>

@@ -1,16 +1,32 @@
 import { StyleSheet, View } from "react-native";
-import { _, i18n } from "src/core";
+import { useDispatch } from "react-redux";
+import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
+import { _, i18n, type Resource, useSelector } from "src/core";
 import { computeGroupTitle, type QuotaData } from "src/domain";
 import { CircularProgressBar } from "src/generic";
 import { Text, useTheme } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
+import { LoadFailure } from "./ListFooter";
 
 /** What an empty gauge is divided into. */
 const STEPS_WITHOUT_QUOTA = 4;
 
-export function QuotaSummary({ quota, isLoading }: { quota: QuotaData; isLoading: boolean }) {
+interface QuotaSummaryProps {
+  quota: QuotaData;
+  /** The resource that the quota is worked out from. */
+  source: typeof Resource.ORDERS | typeof Resource.PROTOOL_AGENT_QUOTA;
+}
+
+export function QuotaSummary({ quota, source }: QuotaSummaryProps) {
+  const dispatch = useDispatch();
+  const { data, fetch } = useSelector((state) => state[source]);
   const size = useAdjustedSize(44, { numberOfLines: 3 });
   const backgroundColor = useTheme().grey_03;
+  if (data === null && fetch.status === ResourceActionStatus.FAILED) {
+    const retry = loadResource(source, ResourceFetchReason.USER_REFRESH, fetch.params ?? undefined);
+    return <LoadFailure onRetry={() => dispatch(retry)} />;
+  }
+  const isLoading = data === null && fetch.status !== ResourceActionStatus.SUCCESS;
   return (
     <View aria-busy={isLoading} style={styles.groups}>
       {Object.entries(quota).map(([group, { used, total }]) =>

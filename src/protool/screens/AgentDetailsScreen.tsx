@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, useSelector } from "src/core";
+import { _, addTestID, Resource, useSelector } from "src/core";
 import { HeaderBackButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
 import { Button, Divider, Text } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
@@ -10,7 +10,7 @@ import { Dimensions } from "src/theme";
 import { AgentAdsList } from "../agents/ads/AgentAdsList";
 import { ActiveAdsSection, AvailableCreditsSection, ContactInfoSection } from "../agents/details/sections";
 import { QuotaList } from "../agents/quota/QuotaList";
-import { selectAgentQuotaSummary, selectIsLoadingQuota } from "../agents/quota/selectors";
+import { selectAgentQuotaSummary } from "../agents/quota/selectors";
 import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
 import type { OfAgent } from "../agents/types";
 import { QuotaSummary } from "../components/QuotaSummary";
@@ -56,10 +56,7 @@ const QuotaSummarySection = () => (
     <Text category="h6" role="heading">
       {_("Quota Summary")}
     </Text>
-    <QuotaSummary
-      quota={useSelector(selectAgentQuotaSummary)}
-      isLoading={useSelector(selectIsLoadingQuota)}
-    />
+    <QuotaSummary quota={useSelector(selectAgentQuotaSummary)} source={Resource.PROTOOL_AGENT_QUOTA} />
   </>
 );
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { _, useSelector } from "src/core";
+import { _, Resource, useSelector } from "src/core";
 import { CenteredScreenModal, HeaderCloseButton } from "src/generic";
 import { Text, useTheme } from "src/kit";
-import { selectIsLoadingOrders, selectQuotaData } from "src/packages/orders";
+import { selectQuotaData } from "src/packages/orders";
 import { Dimensions } from "src/theme";
 import { QuotaSummary } from "../components/QuotaSummary";
 
@@ -15,7 +15,7 @@ export default function QuotaSummaryModal() {
           {_("Quota Summary")}
         </Text>
       </View>
-      <QuotaSummary quota={useSelector(selectQuotaData)} isLoading={useSelector(selectIsLoadingOrders)} />
+      <QuotaSummary quota={useSelector(selectQuotaData)} source={Resource.ORDERS} />
     </CenteredScreenModal>
   );
 }

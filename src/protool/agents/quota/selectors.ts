@@ -1,11 +1,9 @@
 import { createSelector } from "reselect";
-import { anyLoad, createResourceSelector, selectIsLoadingResource } from "src/api";
+import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, groupBy, Resource } from "src/core";
 import { computeQuotaData, PackageUtils } from "src/domain";
 
 export const selectAgentQuotaData = createResourceSelector(Resource.PROTOOL_AGENT_QUOTA, EMPTY_ARRAY);
-
-export const selectIsLoadingQuota = selectIsLoadingResource(Resource.PROTOOL_AGENT_QUOTA, anyLoad);
 
 export const selectAgentQuotaSummary = createSelector([selectAgentQuotaData], (entries) => {
   const usages = entries.map((entry) => ({
