@@ -152,7 +152,7 @@ test("the mosaic gives way to wide cards in a category of cars", async ({ page, 
   await expect(button(page, "Change layout")).toHaveCount(0);
 });
 
-test("a suggestion shows markup as text, and Enter searches for all that was typed", async ({
+test("a suggestion shows markup as text, and Enter searches for the words that were typed", async ({
   page,
   start,
 }) => {
@@ -161,8 +161,10 @@ test("a suggestion shows markup as text, and Enter searches for all that was typ
   await shown(page, "freeTextInput").fill("fax");
   await expect(shownText(page, "fax <b>paper</b>")).toBeVisible();
   await button(page, "Back").click();
-  await searchText(page, "bike");
+  await searchText(page, " bike ");
   await expect(shown(page, "searchSummary")).toContainText("for bike");
+  await shown(page, "adsSearchBar").click();
+  await expect(shown(page, "recentQuery-bike in Bicycles")).toBeVisible();
 });
 
 test("featured businesses come with the cards or not at all", async ({ page, start }) => {

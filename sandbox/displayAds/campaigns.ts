@@ -69,7 +69,7 @@ export function drawCampaign(
     <rect x="${x - 70}" y="${y + 50}" width="140" height="36" rx="18" fill="#fff"/>${text(action, x, y + 73, 14, dark, 700)}`;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="system-ui, Arial, sans-serif" text-anchor="middle" direction="${language === "ar" ? "rtl" : "ltr"}">
     <linearGradient id="ground" x2="1" y2="1"><stop stop-color="${dark}"/><stop offset="1" stop-color="${light}"/></linearGradient>
-    <rect width="100%" height="100%" rx="6" fill="url(#ground)"/>
+    <rect width="100%" height="100%" rx="${height > width ? 0 : 6}" fill="url(#ground)"/>
     <g fill="#fff" opacity=".06"><circle cx="${width}" r="${width * 0.45}"/><circle cy="${height}" r="${width * 0.32}"/></g>
     ${height < LOWEST_POSTER ? strip : poster}${text(language === "ar" ? "إعلان" : "Ad", width - 18, 15, 10, "#fff")}
   </svg>`;

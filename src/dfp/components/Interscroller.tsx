@@ -21,6 +21,8 @@ import { useSearchedCategoryPath } from "./useSearchedCategoryPath";
 const { INTERSCROLLER_WIDTH: WIDTH, INTERSCROLLER_HEIGHT: HEIGHT, screenHeight, elementSpacing } = Dimensions;
 const RATIO = computeParallaxAnimationRatio(screenHeight, HEIGHT);
 const SLOT_INDEX = -1;
+/** The layer moves by fractions of a point, at which the placeholder would shine through along the ad's edge. */
+const OVERLAP = 1;
 
 interface Positions {
   scrollValue?: SharedValue<number>;
@@ -72,9 +74,9 @@ function InterscrollerNativeAd({ adUnitID, onFailure }: { adUnitID: string; onFa
     opacity.value = withTiming(1);
   };
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, fading]}>
+    <Animated.View style={[styles.ad, fading]}>
       <Touchable focusInside role="link" aria-label={`${_("Advertisement")}: ${ad.text}`} onPress={ad.click}>
-        <Image source={ad.image} onLoad={fadeIn} style={styles.picture} />
+        <Image source={ad.image} onLoad={fadeIn} style={styles.adPicture} />
       </Touchable>
     </Animated.View>
   );
@@ -126,4 +128,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: WIDTH, height: HEIGHT },
   placeholder: { alignItems: "center", justifyContent: "center" },
+  ad: { position: "absolute", top: -OVERLAP },
+  adPicture: { width: WIDTH, height: HEIGHT + 2 * OVERLAP },
 });

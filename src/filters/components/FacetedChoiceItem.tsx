@@ -17,7 +17,7 @@ interface FacetedChoiceItemProps {
 
 const isAll = ({ key }: Choice) => key === "any";
 
-/** Of the choice, or of all choices together. */
+/** The row for all choices counts the ads of all of them. */
 const useAdsCount = (choice: Choice, facetsKey: string): number =>
   useSelector((state: SearchRootState) => {
     const counts = selectFacetsGrouppedByChoiceValue(state, EXTRA_FIELDS_PREFIX + facetsKey);

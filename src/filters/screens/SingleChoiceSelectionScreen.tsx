@@ -1,8 +1,7 @@
 import { HeaderBackButton, NavigationScreenHeader, Screen, SingleSelectionList } from "src/generic";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 
-/** `onSubmit` receives the chosen value and leaves the screen. */
-/** Lets other screens ask for one of a few choices. */
+/** Lets other screens ask for one of a few choices: `onSubmit` receives it and leaves the screen. */
 export default function SingleChoiceSelectionScreen() {
   const { title, onSubmit, ...list } = useRouteParams(MainRoutes.SINGLE_SELECTION_LIST_SCREEN);
   const navigation = useNavigation();

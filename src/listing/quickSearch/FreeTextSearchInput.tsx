@@ -24,10 +24,12 @@ export function FreeTextSearchInput({
   const search = useNavigateToSearch();
   const typed = useRef("");
   const submit = () => {
-    if (typed.current.trim() === "") {
+    // Keyboards leave a blank behind a suggested word.
+    const freeTextQuery = typed.current.trim();
+    if (!freeTextQuery) {
       return;
     }
-    search({ freeTextQuery: typed.current, category: null });
+    search({ freeTextQuery, category: null });
     dispatch(
       trackEventAction({
         event: EventName.FREE_TEXT_SEARCH,

@@ -5,7 +5,7 @@ interface CellShape {
 }
 
 export interface Placement {
-  /** Of each cell's line, from the top of the content. */
+  /** How far each cell's line lies from the top of the content. */
   tops: readonly number[];
   height: number;
 }
