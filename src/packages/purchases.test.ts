@@ -3,9 +3,8 @@ import { createResourceSelector, loadResource, ResourceFetchReason } from "src/a
 import { eventually, startApp } from "src/app/testing";
 import { Resource } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
-import { Toast } from "src/generic/toast";
 import { goBack, MainRoutes, navigate } from "src/navigation";
-import { describe, expect, it, vi } from "vitest";
+import { describe, expect, it } from "vitest";
 import {
   activateAd,
   buySinglePackage,
@@ -272,11 +271,10 @@ it.each([
 
 it("confirms a payment for an ad also when the new purchases cannot be loaded", async () => {
   const { app, ad, arriveAt, fail } = await startWithAd("active");
-  const showToast = vi.spyOn(Toast, "show").mockReturnValue();
   fail("/productPurchases");
   app.dispatch(handlePaymentSuccessAction(null, ad, "1"));
   await arriveAt(MainRoutes.PREVIEW_AD);
-  expect(showToast.mock.calls).toMatchObject([[{ text1: "Packages purchased successfully" }]]);
+  expect(app.toasts).toMatchObject([{ text1: "Packages purchased successfully" }]);
 });
 
 it("offers no purchases of another list while the ad's own cannot be loaded", async () => {

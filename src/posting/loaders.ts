@@ -1,10 +1,10 @@
-import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
+import { API, loadResource, ResourceFetchReason, retryWhenBackOnline, selectAPI } from "src/api";
 import { ErrorTracker, Resource, select } from "src/core";
 import { type Ad, AdExtraFieldsKeys, AdUtils, type FullAd, transformFullAd } from "src/domain";
 import { getCurrentRoute, MainRoutes, navigationDispatch, replaceLastScreen } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { EventName, PageType, trackEventAction } from "src/tracking";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, put, retry, type SagaGenerator } from "typed-redux-saga";
 import { editAd } from "./actions";
 import { leaveForTabs } from "./sagas/entrances";
 import { showLoadFailure } from "./sagas/loadAd";
@@ -42,15 +42,21 @@ export function* editAdDeepLinkingRouteLoader({ externalID }: { externalID: stri
   yield* put(editAd({ externalID }, true));
 }
 
+const TRIES_TO_PLEDGE = 4;
+const PAUSE_BETWEEN_TRIES = 2000;
+
+/** The seller goes on without waiting for it, so a lost connection must not lose the pledge. */
 export function* freeAdUndertakingLoader({ ad }: { ad: Ad }): SagaGenerator<void> {
+  const api = yield* selectAPI(API.KORDA);
+  const terms = [AdExtraFieldsKeys.FREE_AD_UNDERTAKING];
+  const pledge = () => api.acceptAdTerms({ adExternalID: ad.externalID, terms });
   try {
-    const api = yield* selectAPI(API.KORDA);
-    yield* call([api, api.acceptAdTerms], {
-      adExternalID: ad.externalID,
-      terms: [AdExtraFieldsKeys.FREE_AD_UNDERTAKING],
-    });
+    yield* retry(TRIES_TO_PLEDGE, PAUSE_BETWEEN_TRIES, pledge);
   } catch (error) {
     ErrorTracker.captureException(error);
+    yield* retryWhenBackOnline(function* () {
+      yield* call(pledge);
+    });
   }
 }
 

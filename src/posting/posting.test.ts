@@ -182,7 +182,7 @@ test.each<[Ad["state"], string, object | undefined]>([
   });
 });
 
-test("a double press publishes once; a new ad that qualifies is then offered the undertaking", async () => {
+test("a double press publishes once; a new ad that qualifies is then bound to the undertaking, also after a lost connection", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "antiques-collections");
   navigate(MainRoutes.SELL_REVIEW_SELLER_DETAILS);
@@ -192,8 +192,13 @@ test("a double press publishes once; a new ad that qualifies is then offered the
   expect(app.sandbox.requests.list(UPSERT)).toHaveLength(1);
 
   const { ad } = app.navigation.current().params as { ad: FullAd };
+  app.sandbox.switches.addRule({ action: "cut", path: "/acceptTerms", times: 1 });
   previewAd(ad, { event: EventName.SELL_PREVIEW_AD_CLICK }, PostAdRefererAction.CREATE);
   await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.FREE_AD_UNDERTAKING]));
+  const { ads } = app.sandbox.store;
+  await eventually(() =>
+    expect(ads.get(ad.externalID)?.extraFields).toMatchObject({ "free-ad-commission": "1" }),
+  );
 });
 
 test("a code that cannot be sent to a new number is said so, and nothing is published", async () => {

@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import { _ } from "src/core";
-import { Layout } from "src/kit";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import {
   BuyPackagesList,
@@ -33,15 +32,11 @@ export default function SellSuccessBuyPackagesScreen() {
         <>
           <CurrencySelection />
           <BuyPackagesList {...choice} ad={ad} trackingParams={ON_SUCCESS_SCREEN} />
-          <Layout style={styles.contactSales}>
-            <ContactSalesSection />
-          </Layout>
+          <ContactSalesSection style={styles.contactSales} />
         </>
       )}
     </SellSuccessScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  contactSales: { paddingHorizontal: Dimensions.primarySpacing, paddingBottom: Dimensions.primarySpacing },
-});
+const styles = StyleSheet.create({ contactSales: { marginBottom: Dimensions.primarySpacing } });
