@@ -97,6 +97,20 @@ it("shows no offers, and none of another category, for a category that does not 
   await eventually(() => expect(app.select(createResourceSelector(Resource.PACKAGE_OFFERS))).toEqual([]));
 });
 
+it("shows no offers of the last catalogue while the place of the next is looked up", async () => {
+  const { app } = await fillCart();
+  const cars = app.sandbox.store.categories.find(({ slug }) => slug === "cars-for-sale");
+  app.sandbox.switches.addRule({ action: "delay", path: "/_msearch", delay: 500 });
+  navigate(MainRoutes.SELECT_PACKAGES, {
+    categoryExternalID: cars?.externalID,
+    locationExternalID: "0-1",
+  });
+  await eventually(() => expect(app.select(selectCart)).toEqual([]));
+  expect(app.select(selectPackageOffersCount)).toBe(0);
+  await eventually(() => expect(app.select(selectPackageOffersCount)).toBeGreaterThan(1));
+  expect(app.select(selectSortedPackagesByPrice)[0]).toMatchObject({ categoryID: cars?.externalID });
+});
+
 it.each([
   ["paid", null, MainRoutes.APPLY_PACKAGES_AFTER_BUY],
   ["pending", "pending", MainRoutes.PAYMENT_SUCCESS],

@@ -1,4 +1,4 @@
-import { resetResource, selectIsResourceInErrorState } from "src/api";
+import { ResourceActionStatus, resetResource } from "src/api";
 import { selectCategoryByExternalID } from "src/categories";
 import { joinList, Resource, select } from "src/core";
 import { type Ad, type Location, PackageType, PackageUtils, ProductPackageRole } from "src/domain";
@@ -27,13 +27,27 @@ function getPackageTypes(ad: Ad | undefined): readonly PackageType[] {
 
 const isOnCatalogue = () => getCurrentRoute() === MainRoutes.SELECT_PACKAGES;
 
-const selectHasFailed = selectIsResourceInErrorState(Resource.PACKAGE_OFFERS);
+type CatalogueParams = ParamsOf<typeof MainRoutes.SELECT_PACKAGES>;
+
+/** While the place is looked up, offers of another catalogue must not stand under this one's name. */
+function* clearOtherOffers({ categoryExternalID, locationExternalID }: CatalogueParams): SagaGenerator<void> {
+  const { status, params } = yield* select((state) => state.packageOffers.fetch);
+  const isHeld =
+    status !== ResourceActionStatus.FAILED &&
+    params?.categoryExternalID === categoryExternalID &&
+    params?.locationExternalID === locationExternalID;
+  if (!isHeld) {
+    yield* put(resetResource(Resource.PACKAGE_OFFERS));
+  }
+}
 
 /** A place that could not be looked up leaves the offers unknown. */
-function* findLocation(externalID: string | undefined): SagaGenerator<Location | null> {
+function* findLocation(params: CatalogueParams): SagaGenerator<Location | null> {
+  const externalID = params.locationExternalID;
   if (!externalID) {
     return yield* select(selectDefaultLocation);
   }
+  yield* call(clearOtherOffers, params);
   try {
     return yield* call(lookUpLocation, externalID);
   } catch (error) {
@@ -44,17 +58,10 @@ function* findLocation(externalID: string | undefined): SagaGenerator<Location |
   }
 }
 
-export function* selectPackagesRouteLoader({
-  ad,
-  categoryExternalID,
-  locationExternalID,
-}: ParamsOf<typeof MainRoutes.SELECT_PACKAGES>): SagaGenerator<void> {
+export function* selectPackagesRouteLoader(params: CatalogueParams): SagaGenerator<void> {
   yield* put(resetCart());
-  if (yield* select(selectHasFailed)) {
-    yield* put(resetResource(Resource.PACKAGE_OFFERS));
-  }
-  const category = yield* select(selectCategoryByExternalID, categoryExternalID);
-  const location = yield* call(findLocation, locationExternalID);
+  const category = yield* select(selectCategoryByExternalID, params.categoryExternalID);
+  const location = yield* call(findLocation, params);
   // Offers that arrive on another screen would take the place of that screen's own.
   if (!isOnCatalogue()) {
     return;
@@ -67,7 +74,7 @@ export function* selectPackagesRouteLoader({
     categoryExternalID: category.externalID,
     locationExternalID: location.externalID,
     roles: [ProductPackageRole.MULTIPLE],
-    types: getPackageTypes(ad),
+    types: getPackageTypes(params.ad),
   });
   const product_id = joinList(yield* select(selectPackagesProductIds));
   const parameters = { page_type: PageType.PACKAGE_PAGE, categoryID: category.id, product_id };
