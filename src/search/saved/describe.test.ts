@@ -11,8 +11,7 @@ const categoryFields = {
 const state = { categoryFields } as unknown as RootState;
 
 beforeAll(async () => {
-  const [en, ar] = [await loadCatalog("en"), await loadCatalog("ar")];
-  i18n.load({ ...(en && { en }), ...(ar && { ar }) });
+  i18n.load({ en: await loadCatalog("en"), ar: await loadCatalog("ar") });
 });
 
 it.each<[SearchFieldValue, english: string, arabic: string]>([
