@@ -6,6 +6,9 @@ export const wrongShape = (error?: unknown) =>
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
+/** What screens find again by its identifier; without one they would wait for it. */
+export const isIdentified = (value: unknown): boolean => isRecord(value) && Boolean(value.externalID);
+
 export const isListOfRecords = (value: unknown): boolean => Array.isArray(value) && value.every(isRecord);
 
 /** The answer, when it passes the test; else a decode error, so that nothing of it is kept. */

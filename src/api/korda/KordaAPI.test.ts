@@ -67,7 +67,7 @@ test.each<[string, () => Promise<unknown>, string, Record<string, string | null>
     "/api/agency/..%2Fuser%2F1%3Fx%23y",
   ],
 ])("%s", async (_, run, address, headers = {}) => {
-  const [request] = [fakeNetwork(() => json({ results: [] }))];
+  const [request] = [fakeNetwork(() => json({ externalID: "1", results: [] }))];
   await run();
   const [sent] = request;
   expect(`${sent?.url.pathname}${sent?.url.search}`).toBe(address);
@@ -112,4 +112,11 @@ test("a saved search names its category and place, and billing details are compl
   });
   await api.submitBillingInformation({ externalID: "u", billingInformation: {} });
   expect(Object.values(sent[1]?.body as object)).toEqual(Array(11).fill(""));
+});
+
+test.each([{ data: null }, [], null])("takes %j for neither an ad nor an agency", async (answer) => {
+  fakeNetwork(() => json(answer));
+  for (const request of [api.ad({ externalID: "1" }), api.agencyProfile({ externalID: "1" })]) {
+    await expect(request).rejects.toMatchObject({ name: "AppErrorDecode" });
+  }
 });

@@ -15,6 +15,7 @@ import {
   ProductStatus,
 } from "src/domain";
 import type { QueryParameters } from "../http";
+import { expectShape, isIdentified } from "../http";
 import type { PageRequest } from "./client";
 import { DeliveryClient } from "./delivery";
 import { path } from "./path";
@@ -36,7 +37,10 @@ interface CreditConsumptionRequest extends OfAgency {
 /** The business tool: agencies, their agents, ads, leads and credits. */
 export abstract class AgenciesClient extends DeliveryClient {
   async agencyProfile({ externalID }: { externalID: string }): Promise<AgencyDocument> {
-    return this.getJSON(path`api/agency/${externalID}`, undefined, this.getRequestOptions());
+    return expectShape(
+      this.getJSON<AgencyDocument>(path`api/agency/${externalID}`, undefined, this.getRequestOptions()),
+      isIdentified,
+    );
   }
 
   async userAgencies({ userExternalID }: { userExternalID: string }): Promise<AgencyDocument[]> {

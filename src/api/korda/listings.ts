@@ -7,6 +7,7 @@ import {
   type Page,
   type UpsertAdReply,
 } from "src/domain";
+import { expectShape, isIdentified } from "../http";
 import { CatalogueClient } from "./catalogue";
 import type { PageRequest } from "./client";
 import { path } from "./path";
@@ -44,7 +45,10 @@ interface CloseAdRequest {
 
 export abstract class ListingsClient extends CatalogueClient {
   async ad({ externalID }: { externalID: string }): Promise<FullAdDocument> {
-    return this.getJSON("/api/listing/", { external_id: externalID }, this.getAdRequestOptions());
+    return expectShape(
+      this.getJSON<FullAdDocument>("/api/listing/", { external_id: externalID }, this.getAdRequestOptions()),
+      isIdentified,
+    );
   }
 
   async adContactInfo({ externalID }: { externalID: string }): Promise<ContactInfo> {
