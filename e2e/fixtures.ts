@@ -39,5 +39,5 @@ export const test = base.extend<Fixtures>({
 
 export { expect } from "@playwright/test";
 export { findPerson, switchFlags } from "../sandbox/testing.ts";
-export { button, follow, tab } from "./helpers";
+export { button, follow, pullDown, tab } from "./helpers";
 export { LOOKS } from "./startApp";

@@ -19,3 +19,11 @@ export const follow = (page: Page, path: string): Promise<void> =>
 /** Screens beneath the top one stay in the page. */
 export const shown = (page: Page, testID: string): Locator =>
   page.getByTestId(testID).filter({ visible: true }).last();
+
+/** Pulls the list on screen down to refresh it. */
+export async function pullDown(page: Page): Promise<void> {
+  await page.mouse.move(8, 220);
+  await page.mouse.down();
+  await page.mouse.move(8, 480, { steps: 8 });
+  await page.mouse.up();
+}

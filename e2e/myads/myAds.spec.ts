@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { Room } from "../../sandbox/chat/records.ts";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import type { Ad } from "../../sandbox/store/index.ts";
-import { button, expect, findPerson, tab, test } from "../fixtures";
+import { button, expect, findPerson, pullDown, tab, test } from "../fixtures";
 
 const cards = (page: Page) => page.getByTestId("adListItem").filter({ visible: true });
 const press = (page: Page, name: string) =>
@@ -65,14 +65,23 @@ test("the list pages to its end, is filtered, and is kept while an ad is looked 
   expect(listRequests(sandbox)).toHaveLength(requestsBefore);
 });
 
-test("a first page that fails can be asked for again", async ({ page, sandbox, start }) => {
+test("a first page or a refresh that fails can be asked for again", async ({ page, sandbox, start }) => {
   await start({ as: "seller" });
   const path = `/api/user/${findPerson(sandbox, "seller").externalID}/ads`;
-  sandbox.switches.addRule({ action: "fail", path, times: 1 });
+  const failOnce = () => sandbox.switches.addRule({ action: "fail", path, times: 1 });
+  const failure = page.getByText("There was a problem loading the ads");
+  failOnce();
   await tab(page, "My Ads").click();
-  await expect(page.getByText("There was a problem loading the ads")).toBeVisible();
+  await expect(failure).toBeVisible();
   await press(page, "Retry");
   await expect(cards(page).first()).toBeVisible();
+
+  failOnce();
+  await pullDown(page);
+  await expect(failure).toBeVisible();
+  await expect(cards(page).first()).toBeVisible();
+  await press(page, "Retry");
+  await expect(failure).toBeHidden();
 });
 
 test("an ad is sold to somebody who wrote about it", async ({ page, sandbox, start }) => {

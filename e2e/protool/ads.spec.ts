@@ -1,5 +1,5 @@
-import { button, expect, test } from "../fixtures";
-import { allShown, enter, flags, pullDown, setFilter, shown, text } from "./tool";
+import { button, expect, pullDown, test } from "../fixtures";
+import { allShown, enter, flags, setFilter, shown, text } from "./tool";
 
 test("an admin pages through the agency's ads, narrows them, widens them again and refreshes", async ({
   page,

@@ -30,10 +30,3 @@ export async function setFilter(page: Page, row: string, ...presses: string[]): 
     await text(page, words).click();
   }
 }
-
-export async function pullDown(page: Page): Promise<void> {
-  await page.mouse.move(8, 220);
-  await page.mouse.down();
-  await page.mouse.move(8, 480, { steps: 8 });
-  await page.mouse.up();
-}

@@ -51,6 +51,17 @@ function WithoutAds() {
   );
 }
 
+/** The ads on screen stay after a refresh that failed, but may be out of date. */
+function FailedRefresh() {
+  const hasAds = useSelector(selectMyAdsResults).length > 0;
+  const { status, reason } = useSelector((state) => state.myAds.fetch);
+  return hasAds && status === ResourceActionStatus.FAILED && reason !== LOAD_NEXT_PAGE ? (
+    <View style={styles.aboveAds}>
+      <Failure reason={USER_REFRESH} />
+    </View>
+  ) : null;
+}
+
 function FurtherPage() {
   const { status, reason } = useSelector((state) => state.myAds.fetch);
   if (reason !== LOAD_NEXT_PAGE || status === ResourceActionStatus.SUCCESS) {
@@ -99,6 +110,7 @@ export const MyAdsList = memo(function MyAdsList() {
           <WithoutAds />
         </View>
       }
+      ListHeaderComponent={FailedRefresh}
       ListFooterComponent={FurtherPage}
       showsVerticalScrollIndicator={false}
       {...addTestID("recyclerList")}
@@ -109,5 +121,6 @@ export const MyAdsList = memo(function MyAdsList() {
 const styles = StyleSheet.create({
   empty: { minHeight: Dimensions.screenHeight / 2, justifyContent: "center" },
   message: { textAlign: "center", marginHorizontal: Dimensions.primarySpacing },
+  aboveAds: { paddingBottom: Dimensions.primarySpacing },
   further: { paddingBottom: Dimensions.primarySpacing },
 });
