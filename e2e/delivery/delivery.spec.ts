@@ -114,8 +114,10 @@ test("a self-delivery is accepted, sent and received, and then archived for both
   const karim = cards(page, "SellingOrderItem").filter({ hasText: "Karim Haddad" });
   await expect(karim).toContainText("Abdel Wahab El Inglizi Street 12");
   await expect(karim).toContainText(order.phoneNumber);
+  sandbox.switches.addRule({ action: "delay", delay: 2000, path: `/offers/${order.id}`, times: 1 });
   await button(karim, "Accept").click();
   await answerAlert(page, "Confirm");
+  await expect(button(karim, "Accept")).toBeDisabled();
   await button(karim, "Out for delivery").click();
   await expect(karim).toContainText("In delivery");
 
@@ -210,14 +212,16 @@ test("an edit replaces a deleted pickup address, and the next one switches deliv
   expect(delivery()).toBeNull();
 });
 
-test("addresses are added, edited, made the default and deleted", async ({ page, start }) => {
+test("addresses are added, edited, made the default and deleted", async ({ page, sandbox, start }) => {
   await start({ as: "buyer" });
   await openAccount(page, "settingsSectionRow", "addressInformation", "addAddress");
   await saveAddress(page, "Harbour");
   await button(page, "Edit address: Harbour").click();
   await expect(shown(page, "cityInput")).toHaveValue("Jounieh");
   await shown(page, "addressNameInput").fill("Marina");
+  sandbox.switches.addRule({ action: "delay", delay: 2000, method: "PATCH", path: "addressBook", times: 1 });
   await button(page, "Save Address").click();
+  await expect(button(page, "Save Address")).toBeDisabled();
   await expect(button(page, "Delete address: Marina")).toBeVisible();
   await expect(button(page, "Delete address: Home")).toHaveCount(0);
 

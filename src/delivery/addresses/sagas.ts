@@ -77,7 +77,13 @@ const deleteAddress = (action: ChangeAddressAction) =>
 
 function* editAddressSaga(action: ChangeAddressAction): SagaGenerator<void> {
   const closeForm = followAddressForm();
-  if (yield* changeAddress(action, _("Address edited successfully"), _("Can't edit this address"))) {
+  const isSaved = yield* changeAddress(
+    action,
+    _("Address edited successfully"),
+    _("Can't edit this address"),
+  );
+  yield* put({ type: AddressesAction.EDIT_DONE });
+  if (isSaved) {
     closeForm();
   }
 }

@@ -61,6 +61,7 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
       placeholder={_("Select address")}
       caption={binding.errorCaption ?? ""}
       choices={addresses}
+      disabled={addresses.length === 0}
       value={binding.value}
       onChange={choose}
     />

@@ -1,6 +1,7 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { _ } from "src/core";
+import { useIsResourceCreationInLoadingState } from "src/api";
+import { _, Resource } from "src/core";
 import {
   DeliveryOrderActor,
   type DeliveryOrderState,
@@ -22,6 +23,9 @@ export function useSendOrderAction(): (change: OrderChange) => void {
     [dispatch],
   );
 }
+
+/** While the backend works on a change, no order offers another. */
+export const useIsChangingOrder = () => useIsResourceCreationInLoadingState(Resource.OFFER_ACTION);
 
 /** Asks before it sends the change. */
 function useFinalizeOrderAction({

@@ -57,12 +57,15 @@ function* handleSellerActions({ adExternalID, state }: OrderChange): SagaGenerat
 function* createOfferActionsSaga(change: OrderChange): SagaGenerator<void> {
   const { orderID, actionStatus: status, actor } = change;
   const { success, failure } = createMessages(status);
+  yield* put({ type: DeliveryOfferActions.CREATE });
   try {
     const api = yield* selectAPI(API.KORDA);
     const userExternalID = (yield* select(selectUserExternalID)) ?? "";
     yield* call([api, api.offerActions], { userExternalID, orderID, offerAction: { status } });
+    yield* put({ type: DeliveryOfferActions.INSERT });
     Toast.show({ type: "success", text2: success, visibilityTime: TOAST_TIME });
-  } catch {
+  } catch (error) {
+    yield* put({ type: DeliveryOfferActions.SET_CREATION_ERROR, error });
     Toast.show({ type: "error", text2: failure, visibilityTime: TOAST_TIME });
   }
   // Also after a refusal, which mostly means that the other side has moved the order meanwhile.

@@ -7,33 +7,32 @@ import {
   DeliveryOrderStatus,
   DeliveryServiceType,
 } from "src/domain";
-import { Button } from "src/kit";
+import { Button, type ButtonProps } from "src/kit";
 import { Dimensions } from "src/theme";
 import {
   type ChangedOrder,
   useAcceptOrder,
   useCancelOrderBySeller,
   useDeclineOrder,
+  useIsChangingOrder,
   useSendOrderAction,
 } from "../../orderActions";
 
+const OrderButton = (props: ButtonProps) => (
+  <Button {...props} size="large" disabled={useIsChangingOrder()} style={styles.button} />
+);
+
 const DeclineButton = ({ label, order }: { label: string; order: ChangedOrder }) => (
-  <Button
-    {...addTestID("declineButton")}
-    size="large"
-    appearance="outline"
-    style={styles.button}
-    onPress={useDeclineOrder(order)}
-  >
+  <OrderButton {...addTestID("declineButton")} appearance="outline" onPress={useDeclineOrder(order)}>
     {label}
-  </Button>
+  </OrderButton>
 );
 
 const AcceptAndDeclineButtons = (order: ChangedOrder) => (
   <View style={styles.buttons}>
-    <Button {...addTestID("acceptButton")} size="large" style={styles.button} onPress={useAcceptOrder(order)}>
+    <OrderButton {...addTestID("acceptButton")} onPress={useAcceptOrder(order)}>
       {_("Accept")}
-    </Button>
+    </OrderButton>
     <DeclineButton label={_("Decline")} order={order} />
   </View>
 );
@@ -44,28 +43,25 @@ function SelfDeliveryButtons(order: ChangedOrder) {
   return (
     <View style={styles.buttons}>
       <DeclineButton label={_("Cancel order")} order={order} />
-      <Button
+      <OrderButton
         {...addTestID("outForDeliveryButton")}
-        size="large"
-        style={styles.button}
         onPress={() => send({ ...order, actionStatus: DeliveryOrderStatus.OUT_FOR_DELIVERY })}
       >
         {_("Out for delivery")}
-      </Button>
+      </OrderButton>
     </View>
   );
 }
 
 const CancelButton = (order: ChangedOrder) => (
-  <Button
+  <OrderButton
     {...addTestID("cancelButton")}
-    size="large"
     appearance="outline"
     status="danger"
     onPress={useCancelOrderBySeller(order)}
   >
     {_("Cancel order")}
-  </Button>
+  </OrderButton>
 );
 
 /** What the seller may do with an order. */

@@ -15,7 +15,7 @@ import {
   useIsFetchingArchivedBuyerDeliveryOrder,
   useLoadBuyerDeliveryOrder,
 } from "../../buying";
-import { useDeliveryOrderActions } from "../../orderActions";
+import { useDeliveryOrderActions, useIsChangingOrder } from "../../orderActions";
 import { StatusDetailsInfo } from "../../status";
 import type { BuyerOrderInfo } from "../../types";
 import { DeliveryOfferInfoCard } from "./DeliveryOfferInfoCard";
@@ -24,6 +24,7 @@ import { OrderCardsList } from "./OrderCardsList";
 
 function ActionButton({ item }: { item: BuyerOrderInfo }) {
   const action = useDeliveryOrderActions(item);
+  const isChanging = useIsChangingOrder();
   if (!action) {
     return null;
   }
@@ -32,7 +33,7 @@ function ActionButton({ item }: { item: BuyerOrderInfo }) {
       <Button
         {...addTestID("actionButton")}
         appearance="outline"
-        disabled={!action.onPress}
+        disabled={!action.onPress || isChanging}
         onPress={action.onPress}
       >
         {action.label}
