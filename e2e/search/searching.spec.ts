@@ -49,10 +49,12 @@ test("a page that the cluster refuses is no end of the results, and comes by 'Re
   await start({ as: "buyer", link: "/en/pets/dogs/" });
   await readResults(page);
   await shown(page, "locationChip").click();
-  sandbox.switches.addRule({ action: "fail", path: CLUSTER, times: 1 });
-  await shownText(page, "See all in Lebanon").click();
-  await expect(shownText(page, "There was a problem loading the ads")).toBeVisible();
-  await expect(shown(page, "noResults")).toHaveCount(0);
-  await button(page, "Retry").click();
-  await readResults(page);
+  for (const text of ["See all in Lebanon", "View all"]) {
+    sandbox.switches.addRule({ action: "fail", path: CLUSTER, times: 1 });
+    await shownText(page, text).first().click();
+    await expect(shownText(page, "There was a problem loading the ads")).toBeVisible();
+    await expect(shownText(page, /didn't find anything|No results/)).toHaveCount(0);
+    await button(page, "Retry").click();
+    await expect(shown(page, "adListItem").first()).toBeVisible();
+  }
 });

@@ -20,7 +20,7 @@ export function useLocalHiddenAdsEnhancer(): HitsEnhancer {
   return useMemo(() => createHiddenAdsEnhancer(hiddenAds), [hiddenAds]);
 }
 
-type ReduxlessHitsOptions = Pick<HitsEnhancerContext, "layoutType" | "loading" | "fetchedAll">;
+type ReduxlessHitsOptions = Pick<HitsEnhancerContext, "layoutType" | "loading" | "fetchedAll" | "hasFailed">;
 
 /** The rows of a list whose search the screen runs by itself. */
 export function useEnhancedReduxlessHits(

@@ -49,6 +49,7 @@ export interface HitsEnhancerContext {
   /** How far a search stands that the screen runs by itself. */
   readonly loading?: boolean;
   readonly fetchedAll?: boolean;
+  readonly hasFailed?: boolean;
 }
 
 /** Arranges the rows of an ad list; may change the list in place. */

@@ -1,8 +1,7 @@
 import { type ReactNode, useCallback, useLayoutEffect, useMemo } from "react";
 import { useDefaultListLayoutType } from "src/api/settings";
-import { _, addTestID, type ListViewTypes, useSelector } from "src/core";
+import { addTestID, type ListViewTypes, useSelector } from "src/core";
 import type { SearchParams } from "src/domain";
-import { Button } from "src/kit";
 import { type ReduxlessSearchOptions, useReduxlessSearch } from "src/search";
 import type { SearchSettings } from "src/search/engine";
 import { Dimensions, selectFontSizeModifier } from "src/theme";
@@ -10,6 +9,7 @@ import useLatestCallback from "use-latest-callback";
 import { renderRow as renderCard } from "../cards";
 import { isAdRow, type ListRow } from "../enhancers";
 import { RecyclerList, type RecyclerListProps, type RowRenderer } from "../recycler";
+import { ListFailure } from "./ListFailure";
 import { LoadingFooter } from "./LoadingFooter";
 
 export interface HitCounts {
@@ -31,8 +31,6 @@ interface ReduxlessSearchListProps extends ReduxlessSearchOptions, ListProps {
   /** Without it, every row is a card. */
   renderRow?: RowRenderer<HitCounts>;
 }
-
-const retryStyle = { alignSelf: "center", margin: Dimensions.primarySpacing } as const;
 
 /** Draws the rows that are cards, at the user's font size. */
 export function useCardRenderer() {
@@ -79,11 +77,7 @@ export function ReduxlessSearchList(props: ReduxlessSearchListProps) {
     }
   };
 
-  const retry = Boolean(error) && (
-    <Button size="medium" style={retryStyle} onPress={startOver} {...addTestID("retryButton")}>
-      {_("Retry")}
-    </Button>
-  );
+  const failure = Boolean(error) && <ListFailure onRetry={startOver} />;
   return (
     <>
       {renderHeader?.(totalHitsNumber)}
@@ -95,7 +89,7 @@ export function ReduxlessSearchList(props: ReduxlessSearchListProps) {
         renderRow={renderRow ?? renderAnyCard}
         extendedState={counts}
         onEndReached={fetchMore}
-        footer={loading ? <LoadingFooter isFirstPage={isFirstPage} layoutType={layoutType} /> : retry}
+        footer={loading ? <LoadingFooter isFirstPage={isFirstPage} layoutType={layoutType} /> : failure}
       />
     </>
   );

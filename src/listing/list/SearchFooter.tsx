@@ -1,25 +1,17 @@
 import { memo } from "react";
-import { StyleSheet, View } from "react-native";
-import { _, useHasInternet, useSelector } from "src/core";
-import { ErrorMessageWithRetry } from "src/generic";
+import { useHasInternet, useSelector } from "src/core";
 import { useRetrySearch } from "src/search";
-import { Dimensions } from "src/theme";
 import { SearchFooterState } from "../constants";
 import { useCurrentListLayout } from "../layouts";
 import { selectSearchFooterState } from "../selectors";
+import { ListFailure } from "./ListFailure";
 import { LoadingFooter } from "./LoadingFooter";
 import { NoResults, Offline } from "./NoResults";
 
 /** Offline there is nothing to press: the search comes by itself with the connection. */
 function SearchFailure() {
   const retry = useRetrySearch();
-  return useHasInternet() ? (
-    <View style={styles.failure}>
-      <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={retry} />
-    </View>
-  ) : (
-    <Offline />
-  );
+  return useHasInternet() ? <ListFailure onRetry={retry} /> : <Offline />;
 }
 
 export const SearchFooter = memo(function SearchFooter() {
@@ -36,5 +28,3 @@ export const SearchFooter = memo(function SearchFooter() {
       return <LoadingFooter isFirstPage={state === SearchFooterState.PLACEHOLDERS} layoutType={layoutType} />;
   }
 });
-
-const styles = StyleSheet.create({ failure: { paddingVertical: Dimensions.sectionSpacing } });

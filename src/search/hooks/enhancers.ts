@@ -3,8 +3,8 @@ import { type HitsEnhancer, isAdRow, type PlainRow } from "src/listing/enhancers
 
 const LOADING_ROWS = 6;
 
-export const insertNoResultsElement: HitsEnhancer = (rows, { loading }) =>
-  loading || rows.some(isAdRow) ? rows : [...rows, { viewType: ListViewTypes.NO_RESULTS }];
+export const insertNoResultsElement: HitsEnhancer = (rows, { loading, hasFailed }) =>
+  loading || hasFailed || rows.some(isAdRow) ? rows : [...rows, { viewType: ListViewTypes.NO_RESULTS }];
 
 export const insertLoadingElements: HitsEnhancer = (rows, { loading, fetchedAll, layoutType }) => {
   if (!loading || fetchedAll) {

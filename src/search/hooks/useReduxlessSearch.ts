@@ -57,9 +57,10 @@ export function useReduxlessSearch({
   const withoutHiddenAds = useLocalHiddenAdsEnhancer();
   const allEnhancers = useMemo(() => [withoutHiddenAds, ...enhancers], [withoutHiddenAds, enhancers]);
   const { loading, fetchedAll } = state;
+  const progress = { layoutType, loading, fetchedAll, hasFailed: Boolean(state.error) };
   return {
     ...state,
-    ads: useEnhancedReduxlessHits(initialElements, ads, allEnhancers, { layoutType, loading, fetchedAll }),
+    ads: useEnhancedReduxlessHits(initialElements, ads, allEnhancers, progress),
     search: useSearchCallback(localSearch),
     nextPageNumber: pageNumber,
     isFirstPage: pageNumber === 1,
