@@ -26,6 +26,18 @@ export const extensions = [
 const onlyForTheirExports =
   /^(?!.*node_modules).*\/src\/(?!theme\/fonts).*\.tsx?$|node_modules\/(@react-navigation|@shopify|@?redux-saga|semver|react-native-(gesture-handler|screens|svg|web\/dist\/exports)|react-native-reanimated\/lib\/module\/(hook|component|layoutReanimation\/default\w+|frameCallback|platformFunctions|screenTransition))\//;
 
+/**
+ * What a start needs comes in few files, as each costs a slow line a round trip: a file for each of these modules, with all
+ * that it needs and no file before it holds.
+ */
+const startFiles = [
+  { name: "page", test: /src\/main\.ts$/ },
+  { name: "runInBrowser", test: /src\/app\/runInBrowser\.ts$/ },
+  { name: "App", test: /src\/app\/App\.tsx$/ },
+  { name: "login", test: /\/LoginScreen\.tsx$/ },
+  { name: "home", test: /\/ExploreScreen\.tsx$/ },
+];
+
 const isRelease = checkRelease();
 const dev = process.env.NODE_ENV !== "production";
 export default defineConfig({
@@ -60,6 +72,7 @@ export default defineConfig({
   build: {
     rolldownOptions: {
       input: "index.html",
+      output: { codeSplitting: { groups: startFiles } },
       treeshake: { moduleSideEffects: [{ test: onlyForTheirExports, sideEffects: false }] },
     },
     outDir: isRelease ? "build/release/web" : "build/web",

@@ -6,7 +6,7 @@ const APP = "/src/app/App.tsx";
 
 /** The file of a module, and all files that it needs. */
 function findFiles(chunks: Chunks, module: string): string[] {
-  const own = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(module));
+  const own = chunks.find(({ moduleIds }) => moduleIds.some((id) => id.endsWith(module)));
   if (!own) {
     throw new Error(`${module} has no script of its own, so the page cannot preload it`);
   }

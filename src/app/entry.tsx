@@ -3,12 +3,14 @@ import { type ComponentType, useEffect, useState } from "react";
 import { AppRegistry } from "react-native";
 import { activateAppCheck, ErrorTracker } from "src/core";
 import { registerBackgroundHandlers } from "src/notifications/push";
+import { readStoredTokensAhead } from "src/session/sagas";
 import { prepareTexts } from "./language";
 
 export const APP_NAME = "ridezuzad";
 
 /** The store and every saga come with the app's root, so it is loaded only when there is a screen to show. */
 export async function loadApp(): Promise<ComponentType> {
+  void readStoredTokensAhead();
   const [{ App }] = await Promise.all([import("./App"), prepareTexts()]);
   return App;
 }

@@ -1,5 +1,6 @@
 import { AppRegistry } from "react-native";
 import { i18n } from "src/core";
+import { measureTogether } from "src/platform/measuring";
 import { isHeadlessLaunch } from "src/platform/push";
 import { APP_NAME, loadApp } from "./entry";
 
@@ -7,6 +8,7 @@ import { APP_NAME, loadApp } from "./entry";
 export async function runInBrowser(): Promise<void> {
   const isHeadless = isHeadlessLaunch();
   if (!isHeadless) {
+    measureTogether();
     await loadApp();
     document.documentElement.lang = i18n.language;
   }

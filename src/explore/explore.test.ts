@@ -1,8 +1,9 @@
 import { createResource, ResourceFetchReason } from "src/api";
 import { eventually, startApp } from "src/app/testing";
-import { Resource } from "src/core";
+import { Resource, SecureStorage, SecureStorageKeys } from "src/core";
 import { setFiltersFromParams } from "src/filters/state";
 import { selectDefaultLocation, selectPromotedLocations } from "src/locations";
+import { MainRoutes } from "src/navigation";
 import { selectCurrentSearchParams } from "src/search/engine";
 import { expect, it } from "vitest";
 import { selectCricketWidgetLiveKeys, selectCricketWidgetMatch } from "./cricket/selectors";
@@ -26,6 +27,19 @@ it("leaves a place abroad, and does not load the same feed again", async () => {
   await app.run(exploreScreenLoader, {}, []);
   expect(app.select(selectCurrentSearchParams).location?.slug).toBe(app.select(selectDefaultLocation)?.slug);
   expect(app.actions.filter(({ type }) => type === "FEED/FETCH/START")).toHaveLength(1);
+});
+
+it("counts the ads of a feed that came before the home page when that opens", async () => {
+  const prepare = () => SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, "ended");
+  const app = await startApp({ prepare });
+  expect(app.navigation.current().name).toBe(MainRoutes.LOGIN);
+  await eventually(() => expect(app.select(selectFeed).data?.length).toBeGreaterThan(2));
+  const impressions = () => app.actions.filter(({ type }) => type.endsWith("INGEST_AD_IMPRESSIONS"));
+  expect(impressions()).toHaveLength(0);
+  await app.run(exploreScreenLoader, {}, []);
+  await eventually(() => expect(impressions()).toHaveLength(1));
+  await app.run(exploreScreenLoader, {}, []);
+  expect(impressions()).toHaveLength(1);
 });
 
 it("drops the late answer for a place that was left, untracked", async () => {

@@ -22,6 +22,7 @@ import {
   navigationDispatch,
   resetToHomePageAction,
 } from "src/navigation";
+import { interactions } from "src/platform/interactions";
 import type { changePassword as changePasswordAction } from "src/session/actions";
 import {
   type AuthMethod,
@@ -90,6 +91,11 @@ function* giveUpRestore(): SagaGenerator<never> {
   throw error;
 }
 
+function* signInToFirebaseLater(): SagaGenerator<void> {
+  yield* call(interactions.settled);
+  yield* ensureConsistentAuth();
+}
+
 /** Signs the person of the last run in again; start-up waits for it, but not for Firebase. */
 export function* restoreSaga(): SagaGenerator<void> {
   const { restored, timeout } = yield* race({
@@ -102,7 +108,7 @@ export function* restoreSaga(): SagaGenerator<void> {
   if (restored) {
     yield* session.fetchCompleteUserProfile();
   }
-  yield* spawn(ensureConsistentAuth);
+  yield* spawn(signInToFirebaseLater);
 }
 
 function* resetUserResources(): SagaGenerator<void> {

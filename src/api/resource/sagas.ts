@@ -1,6 +1,7 @@
 import isEqual from "fast-deep-equal";
 import type { UnknownAction } from "redux";
 import { AppErrorName, ErrorTracker, hydrateStoreKey, type Resource, Storage, select } from "src/core";
+import { interactions } from "src/platform/interactions";
 import { call, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
 import { wrongShape } from "../http";
@@ -219,16 +220,18 @@ export function* showStoredCopy(
   return Boolean(data);
 }
 
-/** Shows the stored copy at once and refreshes it behind. */
+/** Shows the stored copy at once and refreshes it behind, when nothing moves any more. */
 export function createHydrateResourceSaga<Key extends Resource>(
   key: Key,
   actions: NoInfer<ResourceActions<Key>>,
 ) {
   return function* hydrate(): SagaGenerator<void> {
-    const reason = (yield* call(showStoredCopy, key, actions))
-      ? ResourceFetchReason.BACKGROUND_REFRESH
-      : ResourceFetchReason.FULL_FOREGROUND_REFRESH;
-    yield* put(loadResource(key, reason));
+    if (yield* call(showStoredCopy, key, actions)) {
+      yield* call(interactions.settled);
+      yield* put(loadResource(key, ResourceFetchReason.BACKGROUND_REFRESH));
+    } else {
+      yield* put(loadResource(key, ResourceFetchReason.FULL_FOREGROUND_REFRESH));
+    }
   };
 }
 

@@ -1,7 +1,7 @@
 import { fetchLocalHiddenAdsForUserSaga } from "src/ad/hidden/sagas";
 import { selectResourceState } from "src/api";
 import { AppStates, ErrorTracker, i18n, Resource, SagaContextKeys, select, syncTime } from "src/core";
-import { cricketWidgetSaga } from "src/explore";
+import { cricketWidgetSaga, fetchFeedEarly } from "src/explore";
 import { setFiltersFromParams } from "src/filters/state";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
@@ -36,13 +36,21 @@ function* setSearchLocation(): SagaGenerator<void> {
   }
 }
 
+function* prepareSearch(expectsHome: boolean): SagaGenerator<void> {
+  yield* call(initializeResourcesSaga);
+  yield* call(setSearchLocation);
+  if (expectsHome) {
+    yield* call(fetchFeedEarly);
+  }
+}
+
 /** Brings in everything that the first screen needs. Throws when something that must be there is missing. */
 export function* loadApp(): SagaGenerator<void> {
   yield* put(TrackingSessionPresenceChannel, AppStates.ACTIVE);
   yield* spawn(locationServiceConfigureSaga);
   yield* spawn(setupMoEngageSaga);
-  yield* spawn(prefetchFirstScreen);
-  const { isConfigured } = yield* all({
+  const { isConfigured, expectsHome } = yield* all({
+    expectsHome: call(prefetchFirstScreen),
     texts: call(() => i18n.load()),
     fonts: call(prepareFonts),
     time: call(syncTime),
@@ -55,6 +63,6 @@ export function* loadApp(): SagaGenerator<void> {
   yield* call(healthCheckSaga);
   yield* call(initializeSearchSaga);
   yield* spawn(cricketWidgetSaga);
-  yield* all([call(restoreSaga), call(initializeResourcesSaga)]);
-  yield* all([call(fetchLocalHiddenAdsForUserSaga), call(setSearchLocation)]);
+  yield* all([call(restoreSaga), call(prepareSearch, expectsHome)]);
+  yield* call(fetchLocalHiddenAdsForUserSaga);
 }

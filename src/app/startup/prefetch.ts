@@ -1,12 +1,13 @@
 import { MainRoutes, MainTabRoutes } from "src/navigation";
 import { readStoredTokensAhead } from "src/session/sagas";
-import { call, delay, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prefetchScreen } from "../navigator/prefetchScreen";
 
-/** Whoever left a session behind will probably see the home page, everybody else the login. */
-export function* prefetchFirstScreen(): SagaGenerator<void> {
+/** Answers whether the home page will probably open first: whoever left no session behind sees the login. */
+export function* prefetchFirstScreen(): SagaGenerator<boolean> {
   const { refreshToken } = yield* call(readStoredTokensAhead);
-  yield* call(prefetchScreen, refreshToken ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
+  yield* spawn(prefetchScreen, refreshToken ? MainTabRoutes.EXPLORE : MainRoutes.LOGIN);
+  return Boolean(refreshToken);
 }
 
 /** Where most people go next, the likeliest first. */

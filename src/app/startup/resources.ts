@@ -49,17 +49,25 @@ function* waitForChallenge(): SagaGenerator<"screen" | "solved"> {
   }
 }
 
-/** Waits for the resource's next result; a challenge on the way is followed until it is met or left to a screen. */
+/**
+ * Waits for the resource's next result; a challenge on the way is followed until it is met or left to a screen. A session that
+ * turns out to have ended resets what was being loaded for it, so that is asked for again.
+ */
 export function* waitForResult(key: Resource, failure?: unknown): SagaGenerator<boolean> {
-  const { SET, SET_FETCH_ERROR } = actionsOfResource(key);
+  const { SET, SET_FETCH_ERROR, RESET } = actionsOfResource(key);
   let error = failure;
   while (true) {
     if (error instanceof TolvikChallengeError && (yield* waitForChallenge()) === "screen") {
       return true;
     }
-    const action: { type: string; error?: unknown } = yield* take([SET, SET_FETCH_ERROR]);
+    const action: { type: string; error?: unknown } = yield* take([SET, SET_FETCH_ERROR, RESET]);
     if (action.type === SET) {
       return true;
+    }
+    if (action.type === RESET) {
+      yield* put(loadResource(key, ResourceFetchReason.FULL_FOREGROUND_REFRESH));
+      error = undefined;
+      continue;
     }
     if (!(action.error instanceof TolvikChallengeError)) {
       return false;

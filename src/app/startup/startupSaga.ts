@@ -15,6 +15,7 @@ import {
   navigationDispatch,
   resetToFailedStartup,
 } from "src/navigation";
+import { interactions } from "src/platform/interactions";
 import { PerfTraces, perfTracer } from "src/tracking";
 import { call, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prepareTexts } from "../language";
@@ -44,8 +45,12 @@ export function* redirectOnRemoteConfig(): SagaGenerator<void> {
   }
 }
 
+/** Milliseconds in which what the first screen does not need waits for it. */
+const TIME_FOR_THE_FIRST_SCREEN = 5_000;
+
 /** Answers whether the first screen stands. */
 function* openApp(): SagaGenerator<boolean> {
+  const endStart = interactions.begin(TIME_FOR_THE_FIRST_SCREEN);
   try {
     void perfTracer.start(PerfTraces.LOAD_APP);
     yield* call(loadApp);
@@ -58,6 +63,8 @@ function* openApp(): SagaGenerator<boolean> {
     ErrorTracker.captureException(error);
     yield* call(navigationDispatch, resetToFailedStartup);
     return false;
+  } finally {
+    endStart();
   }
 }
 

@@ -2,6 +2,7 @@ import { eventChannel } from "redux-saga";
 import { RemoteConfigActions } from "src/api";
 import { type NexilAction, NexilClientConfig, NexilEffects, NexilFSAType } from "src/chatsdk";
 import { callThunk, ErrorTracker, select, watchLatest, watchLeading } from "src/core";
+import { interactions } from "src/platform/interactions";
 import {
   refreshTokenDetached,
   SessionActionKey,
@@ -35,6 +36,7 @@ const switchOn = withChatGuardSaga(
 );
 
 const nexilLogin = withChatGuardSaga(function* () {
+  yield* call(interactions.settled);
   yield* passTokensToNexil();
   // Guarded again: the session may have ended meanwhile.
   yield* switchOn();

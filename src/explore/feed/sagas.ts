@@ -1,4 +1,5 @@
-import { createElasticSearchFetchResourceSaga, type FetchResourceAction } from "src/api";
+import type { Task } from "redux-saga";
+import { createElasticSearchFetchResourceSaga, type FetchResourceAction, ResourceFetchReason } from "src/api";
 import type { PromotedSection } from "src/api/settings";
 import { selectCategoryByExternalID, selectPopularCategories } from "src/categories/selectors";
 import { FilterValues, i18n, Resource, SagaContextKeys, select, watchLeading } from "src/core";
@@ -6,7 +7,7 @@ import { type Category, type LiteAdDocument, type Location, transformLiteAd } fr
 import { selectDefaultLocation, selectPromotedLocations } from "src/locations/selectors";
 import { FilterCollection, getFilterCollection, ObjectExactFilter, PageFilter } from "src/search/engine";
 import { trackAdImpressions, trackFeedSaga } from "src/tracking";
-import { call, fork, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { call, fork, getContext, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
 import type { FeedSection } from "../types";
 import { FEWEST_ADS_IN_SECTION } from "./constants";
@@ -64,26 +65,49 @@ function* buildPromotedCollections() {
   return collections;
 }
 
-/** A load that is skipped, fails or is overtaken by a newer one tracks nothing. */
-export function* fetchFeed({ reason }: FetchResourceAction): SagaGenerator<void> {
-  const location =
-    (yield* select(getFilterCollection)).getFilterValue<Location | null>(FilterValues.location) ??
-    (yield* select(selectDefaultLocation));
+function* selectPlace() {
+  const filters = yield* select(getFilterCollection);
+  return (
+    filters.getFilterValue<Location | null>(FilterValues.location) ?? (yield* select(selectDefaultLocation))
+  );
+}
+
+type Sections = readonly FeedSection[] | null;
+
+/** Yields nothing when the load is skipped, fails or is overtaken by a newer one. */
+function* loadSections(reason: FetchResourceAction["reason"]): SagaGenerator<Sections> {
+  const location = yield* selectPlace();
   const popular = yield* select(selectPopularCategories);
   const filterCollections = [
     ...(yield* buildPromotedCollections()),
     ...popular.map((category) => buildFilterCollection(category, location)),
   ];
-  const sections = yield* call(fetchFeedSaga, {
-    type: FeedActions.FETCH,
-    reason,
-    params: { filterCollections },
-  });
+  return yield* call(fetchFeedSaga, { type: FeedActions.FETCH, reason, params: { filterCollections } });
+}
+
+/** Asked for before the home page was there to show it. */
+let early: Task<Sections> | null = null;
+
+/** Asks for the feed while the app still starts. Its ads count as seen only when the home page opens. */
+export function* fetchFeedEarly(): SagaGenerator<void> {
+  early = yield* spawn(loadSections, ResourceFetchReason.FOREGROUND_REFRESH);
+}
+
+function* takeEarlySections(): SagaGenerator<Sections> {
+  const load = early;
+  early = null;
+  return load && (yield* call((): Promise<Sections> => load.toPromise()));
+}
+
+/** Tracks what it brought. */
+export function* fetchFeed({ reason }: FetchResourceAction): SagaGenerator<void> {
+  const earlySections = yield* call(takeEarlySections);
+  const sections = (yield* loadSections(reason)) ?? earlySections;
   if (sections) {
     const eventID = createUUID();
     const ads = sections.flatMap(({ hits }) => hits);
     yield* put(trackAdImpressions(ads, eventID));
-    yield* fork(trackFeedSaga, ads, { location }, eventID);
+    yield* fork(trackFeedSaga, ads, { location: yield* selectPlace() }, eventID);
   }
 }
 

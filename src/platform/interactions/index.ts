@@ -2,7 +2,6 @@ import type { Interactions } from "./types.ts";
 
 export type * from "./types.ts";
 
-/** An interaction that never ends must not hold back the rest of the app. */
 const LONGEST_INTERACTION = 2_000;
 
 const running = new Set<object>();
@@ -33,7 +32,8 @@ export const interactions: Interactions = {
       waiting.delete(task);
     };
   },
-  begin() {
+  settled: () => new Promise((resolve) => void interactions.runAfter(resolve)),
+  begin(longest = LONGEST_INTERACTION) {
     const interaction = {};
     const end = () => {
       clearTimeout(limit);
@@ -41,7 +41,7 @@ export const interactions: Interactions = {
         nextTurn(runWaiting);
       }
     };
-    const limit = setTimeout(end, LONGEST_INTERACTION);
+    const limit = setTimeout(end, longest);
     running.add(interaction);
     return end;
   },

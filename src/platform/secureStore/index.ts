@@ -28,7 +28,7 @@ interface Vault {
 
 let openedVault: Vault | undefined;
 
-async function createOrReadKey(keys: UseStore): Promise<CryptoKey> {
+async function createKey(keys: UseStore): Promise<CryptoKey> {
   const created = await crypto.subtle.generateKey({ name: "AES-GCM", length: 256 }, false, [
     "encrypt",
     "decrypt",
@@ -43,10 +43,13 @@ async function createOrReadKey(keys: UseStore): Promise<CryptoKey> {
   });
 }
 
+const readOrCreateKey = async (keys: UseStore): Promise<CryptoKey> =>
+  (await get<CryptoKey>(KEY_NAME, keys)) ?? createKey(keys);
+
 function openVault(): Vault {
   if (!openedVault) {
     const keys = createStore("device-keystore", "keys");
-    const key = createOrReadKey(keys);
+    const key = readOrCreateKey(keys);
     openedVault = { keys, entries: createStore("device-secrets", "entries"), key };
     key.catch(() => {
       openedVault = undefined;
@@ -61,6 +64,7 @@ function algorithm(service: string, nonce: Uint8Array<ArrayBuffer>): AesGcmParam
 
 /** Encrypting takes time: without a queue, a reset could overtake the write that it should undo. */
 const inOrder = createQueue();
+const changesMade = () => inOrder(async () => {});
 
 async function confirmPresence(presence: UserPresence): Promise<void> {
   const answer = simulation.settings.get().presence;
@@ -81,7 +85,8 @@ async function unseal(service: string, entry: SealedEntry): Promise<Credentials>
 
 export const secureStore: SecureStore = {
   async get(service, presence) {
-    const entry = await inOrder(() => get<SealedEntry>(service, openVault().entries));
+    await changesMade();
+    const entry = await get<SealedEntry>(service, openVault().entries);
     if (!entry) {
       return null;
     }

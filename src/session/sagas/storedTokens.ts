@@ -74,9 +74,9 @@ async function readTokens(): Promise<SessionTokenData> {
   return heldTokens;
 }
 
-/** Lets the secure store work while the start waits for the network. */
+/** Lets the secure store work while the start waits for the app's code and for the network. */
 export function readStoredTokensAhead(): Promise<SessionTokenData> {
-  readingAhead = readTokens();
+  readingAhead ??= readTokens();
   return readingAhead;
 }
 

@@ -1,6 +1,7 @@
 import { API, type PlaudoAPI, selectAPI } from "src/api";
 import { contained, select, watchEvery } from "src/core";
 import { PlaudoMetricAction, PlaudoMetricEntity, PlaudoMetricSource } from "src/domain";
+import { interactions } from "src/platform/interactions";
 import { createQueue } from "src/platform/queue";
 import { selectUserProfile } from "src/session/user/selectors";
 import { all, call, type SagaGenerator } from "typed-redux-saga";
@@ -47,6 +48,7 @@ function* ingestAdImpressions({ ads, eventUniqueID }: ImpressionsAction): SagaGe
   if (!ads?.length) {
     return;
   }
+  yield* call(interactions.settled);
   const user = yield* getPlaudoUserData();
   const options = { entity: PlaudoMetricEntity.AD, source: PlaudoMetricSource.SEARCH, eventUniqueID };
   const records = ads.map((ad) => createAdMetric(user, ad, options));
