@@ -15,9 +15,10 @@ import { measureResults } from "./results.ts";
 import { measureScreenChanges } from "./screenChanges.ts";
 import { measureScrolling } from "./scrolling.ts";
 import { measureStart } from "./start.ts";
+import { createStartClock } from "./startClock.ts";
 
 const MEASUREMENTS = {
-  start: measureStart,
+  start: (_browser: Browser, sandbox: RunningSandbox) => measureStart(sandbox, clock),
   screens: measureScreenChanges,
   scrolling: measureScrolling,
   ad: measureAdPage,
@@ -51,16 +52,15 @@ await buildEmptyPage(emptyPage);
 const pages = [process.env.APP_BUILD ?? join(import.meta.dirname, "../../build/web"), emptyPage].map(
   serveBuild,
 );
-const sandbox = await startSandbox({
-  page: () => async (request, response) => {
-    for (const answer of pages) {
-      if (await answer(request, response)) {
-        return true;
-      }
+const clock = createStartClock(async (request, response) => {
+  for (const answer of pages) {
+    if (await answer(request, response)) {
+      return true;
     }
-    return false;
-  },
+  }
+  return false;
 });
+const sandbox = await startSandbox({ page: () => clock.answer });
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 try {
   for (const [name, measure] of Object.entries(MEASUREMENTS)) {
