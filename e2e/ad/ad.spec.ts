@@ -1,5 +1,6 @@
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { button, expect, follow, test } from "../fixtures";
+import { openCard } from "./steps";
 
 const collectorsCar = ({ store }: RunningSandbox) => store.ads.find(({ photos }) => photos.length === 20);
 const linkToCar = (sandbox: RunningSandbox) => `/en/ad/${collectorsCar(sandbox)?.externalID}`;
@@ -66,4 +67,29 @@ test("profiles open from links, narrowed to their place, and show all ads again"
   await button(page, "Apply").click();
   await page.getByTestId("removeCategory").click();
   await expect(page.getByTestId("removeCategory")).toHaveCount(0);
+});
+
+test("an ad of a list says when it can't be loaded, and when it is gone", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { ads } = sandbox.store;
+  const car = collectorsCar(sandbox);
+  const others = ads.filter(({ categoryID, state }) => categoryID === car?.categoryID && state === "active");
+  const [, vanished] = ["Unlucky saloon", "Vanished saloon"].map((name, index) =>
+    ads.update(others[index]?.externalID ?? "", { title: { en: name, ar: "" } }),
+  );
+  await start({ as: "buyer", link: "/en/vehicles/cars-for-sale/q-saloon/" });
+  sandbox.switches.addRule({ action: "fail", path: "external_id=", status: 500, times: 1 });
+  await openCard(page, "Unlucky saloon");
+  await expect(page.getByText("There was a problem loading the ad")).toBeVisible();
+  await button(page, "Retry").click();
+  await expect(page.getByTestId("description")).toBeVisible();
+  await button(page, "Back").click();
+
+  await expect(page.getByTestId("adDetails")).toHaveCount(0);
+  ads.remove(vanished?.externalID ?? "");
+  await page.getByText("Vanished saloon").first().click();
+  await expect(page.getByText("may be sold or removed")).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { createResourceSelector, loadResource, ResourceFetchReason, type ResourceFetchState } from "src/api";
-import { EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
+import { AppError, AppErrorName, EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
 
 export const selectAd = createResourceSelector(Resource.AD);
 export const selectAdContactInfo = createResourceSelector(Resource.AD_CONTACT_INFO);
@@ -55,6 +55,12 @@ export function selectFetchFor(
   const { params } = fetch;
   const isAsked = typeof params === "object" && params !== null && "externalID" in params;
   return isAsked && params.externalID === externalID ? fetch : undefined;
+}
+
+/** Whether the backend no longer has the ad. A list may show it for a while yet. */
+export function selectIsAdGone(state: RootState, externalID: string): boolean {
+  const error = selectFetchFor(state, Resource.AD, externalID)?.error;
+  return error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
 }
 
 const ifItIs = <Held extends { externalID: string }>(held: Held | null, externalID: string | undefined) =>

@@ -20,6 +20,7 @@ import { DetailsSection } from "./fields/DetailsSection";
 import { HighlightsSection } from "./fields/HighlightsSection";
 import { MultipleEnumFieldsSection } from "./fields/MultipleEnumFieldsSection";
 import { GallerySection } from "./gallery/GallerySection";
+import { MissingDetails } from "./MissingDetails";
 import { PostedAtSection } from "./PostedAtSection";
 import { SafetyRulesSection } from "./SafetyRulesSection";
 import { SellerProfileSection } from "./seller/SellerProfileSection";
@@ -32,7 +33,7 @@ const FieldsAndDescription = ({ ad }: AdProps) => (
     <HighlightsSection ad={ad} />
     <DetailsSection ad={ad} />
     <MultipleEnumFieldsSection ad={ad} />
-    <DescriptionSection ad={ad} />
+    {AdUtils.isFullAd(ad) ? <DescriptionSection ad={ad} /> : <MissingDetails ad={ad} />}
   </>
 );
 

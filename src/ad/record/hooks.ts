@@ -3,7 +3,7 @@ import { useBrandName } from "src/api/settings";
 import { _, Resource, useSelector } from "src/core";
 import { type Ad, AdUtils } from "src/domain";
 import { useCanActiveUserEditAd } from "src/session";
-import { selectAd, selectLocalHiddenAds } from "../selectors";
+import { selectAd, selectIsAdGone, selectLocalHiddenAds } from "../selectors";
 
 export const useAd = () => useSelector(selectAd);
 export const useClearAd = () => useResetResource(Resource.AD);
@@ -16,6 +16,7 @@ export function useForbiddenAdMessage(ad: Ad | null): string | null {
   const hiddenAds = useSelector(selectLocalHiddenAds);
   const excludedSlugs = useSelector(selectExcludedCategoriesSlugs);
   const canEdit = useCanActiveUserEditAd(ad);
+  const isGone = useSelector((state) => ad !== null && selectIsAdGone(state, ad.externalID));
   const brandName = useBrandName();
   if (!ad) {
     return null;
@@ -26,7 +27,7 @@ export function useForbiddenAdMessage(ad: Ad | null): string | null {
   if (isInExcludedCategory(ad, excludedSlugs)) {
     return _("This ad is forbidden on {brandName}", { brandName });
   }
-  return AdUtils.isSearchableAd(ad) || canEdit ? null : getAdIsGoneMessage();
+  return !isGone && (AdUtils.isSearchableAd(ad) || canEdit) ? null : getAdIsGoneMessage();
 }
 
 export const getAdIsGoneMessage = (): string =>

@@ -1,14 +1,5 @@
 import { ResourceActionStatus } from "src/api";
-import {
-  _,
-  AppError,
-  AppErrorName,
-  contained,
-  DetailsPageType,
-  Resource,
-  useRunSaga,
-  useSelector,
-} from "src/core";
+import { _, contained, DetailsPageType, Resource, useRunSaga, useSelector } from "src/core";
 import { BackHeader, ErrorMessageWithRetry, Screen } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { deepLinkingAdDetailsRouteLoader } from "../loaders/adPage";
@@ -16,12 +7,12 @@ import { AdPage } from "../page/AdPage";
 import { DisabledAdScreen } from "../page/DisabledAdScreen";
 import { RemarketingPagePlaceholder } from "../page/placeholders";
 import { getAdIsGoneMessage } from "../record/hooks";
-import { selectAd, selectFetchFor } from "../selectors";
+import { selectAd, selectFetchFor, selectIsAdGone } from "../selectors";
 import { useStoredRecord } from "../useStoredRecord";
 
-function LoadFailure({ adExternalID, error }: { adExternalID: string; error: unknown }) {
+function LoadFailure({ adExternalID }: { adExternalID: string }) {
   const runSaga = useRunSaga();
-  if (error instanceof AppError && error.name === AppErrorName.NOT_FOUND) {
+  if (useSelector((state) => selectIsAdGone(state, adExternalID))) {
     return <DisabledAdScreen ad={null} message={getAdIsGoneMessage()} />;
   }
   const retry = () => runSaga(contained(deepLinkingAdDetailsRouteLoader), { adExternalID });
@@ -36,7 +27,7 @@ function LoadFailure({ adExternalID, error }: { adExternalID: string; error: unk
 export default function AdDetailsDeepLinkingScreen() {
   const { adExternalID, pageType } = useRouteParams(MainRoutes.AD_DETAILS_DEEPLINKING);
   const ad = useStoredRecord(selectAd, adExternalID);
-  const fetch = useSelector((state) => selectFetchFor(state, Resource.AD, adExternalID));
+  const status = useSelector((state) => selectFetchFor(state, Resource.AD, adExternalID)?.status);
   if (pageType === DetailsPageType.REMARKETING) {
     return (
       <Screen>
@@ -44,8 +35,8 @@ export default function AdDetailsDeepLinkingScreen() {
       </Screen>
     );
   }
-  return !ad && fetch?.status === ResourceActionStatus.FAILED ? (
-    <LoadFailure adExternalID={adExternalID} error={fetch.error} />
+  return !ad && status === ResourceActionStatus.FAILED ? (
+    <LoadFailure adExternalID={adExternalID} />
   ) : (
     <AdPage ad={ad} withBottomBar />
   );
