@@ -97,6 +97,13 @@ it.each([
   },
 );
 
+it("shows the number on a device that can't call", async () => {
+  const { first, ...app } = await startWithAds({ as: "buyer" });
+  fakeMethod(links, "open", () => Promise.reject(new Error("No app opens this address")));
+  app.dispatch(contactByPhone({}, first));
+  await eventually(() => expect(app.alerts).toMatchObject([{ title: "+9613200301" }]));
+});
+
 it("reports a share with its channel, and none that was given up", async () => {
   const { first, second, ...app } = await startWithAds({});
   const shared: string[] = [];

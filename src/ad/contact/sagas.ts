@@ -8,7 +8,17 @@ import {
 import type { AppSettings } from "src/api/settings";
 import { sendPhoneViewMessageSaga } from "src/chat/sagas";
 import { PhoneNumberViewType } from "src/chatsdk/constants";
-import { _, contained, Resource, type RootState, SagaContextKeys, select, watchLatest } from "src/core";
+import {
+  _,
+  contained,
+  ErrorTracker,
+  leftToRight,
+  Resource,
+  type RootState,
+  SagaContextKeys,
+  select,
+  watchLatest,
+} from "src/core";
 import type { FullAd } from "src/domain";
 import { withResourceLoadingModal } from "src/modals";
 import { getTopRouteKey, MainRoutes, navigate, selectSignInRoute } from "src/navigation";
@@ -98,6 +108,16 @@ function* findRecipient(type: ContactActionType, ad: FullAd): SagaGenerator<stri
   return type === WHATSAPP ? yield* select(selectContactInfoWhatsApp) : yield* findNumber(ad);
 }
 
+/** A tablet may have no app for calls or messages: its user gets the number to dial elsewhere. */
+function* openNumber(scheme: "tel" | "sms", number: string): SagaGenerator<void> {
+  try {
+    yield* call(links.open, `${scheme}:${number}`);
+  } catch (error) {
+    ErrorTracker.captureException(error, REPORTED_AS);
+    alerts.alert(leftToRight(number), _("No app on this device can open this number."));
+  }
+}
+
 function* reach(type: ContactActionType, ad: FullAd, recipient: string): SagaGenerator<void> {
   if (type === CHAT) {
     navigate(MainRoutes.CHAT_ROOM, { adXID: ad.externalID, contactXID: recipient, create: true });
@@ -111,7 +131,7 @@ function* reach(type: ContactActionType, ad: FullAd, recipient: string): SagaGen
       const phoneViewType = type === PHONE ? PhoneNumberViewType.CALL : PhoneNumberViewType.SMS;
       yield* spawn(contained(sendPhoneViewMessageSaga, REPORTED_AS), { phoneViewType, adXID: ad.externalID });
     }
-    yield* call(links.open, `${type === PHONE ? "tel" : "sms"}:${recipient}`);
+    yield* openNumber(type === PHONE ? "tel" : "sms", recipient);
   }
 }
 

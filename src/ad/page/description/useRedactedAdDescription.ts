@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from "react";
 import { useDispatch } from "react-redux";
-import { _, useSelector } from "src/core";
+import { _, leftToRight, useSelector } from "src/core";
 import { type Ad, AdContactInfoRole, AdUtils, hasRole } from "src/domain";
 import { decodeCharacterReferences } from "src/generic";
 import { useCanActiveUserEditAd } from "src/session";
@@ -8,9 +8,6 @@ import { contactByPhone } from "../../actions";
 import { ContactActionType, IN_AD_BODY } from "../../constants";
 import { selectNeedsLogin, selectNumberOfAd } from "../../contact/rules";
 import { toMarkup } from "./markup";
-
-/** Keeps a number's plus sign in front inside an Arabic sentence. */
-const leftToRight = (number: string) => `\u2066${number}\u2069`;
 
 /** The description with a button where the backend took a number out. */
 export function useRedactedAdDescription(ad: Ad): { redactedDescription: string; onPhonePress: () => void } {
