@@ -5,6 +5,7 @@ import { AGENT_ROLES } from "src/session/user/constants";
 import {
   EventName,
   type EventParameters,
+  EventParamName,
   identifyUser,
   trackEventAction,
   trackEventSaga,
@@ -28,7 +29,7 @@ const trackFailure = (flow: Flow, event: EventName) =>
     yield* trackAuthEvent(event, {
       flow_type: `${flow}_${method}`,
       // Sign-ups are counted under this name, too.
-      name: "login_error",
+      name: EventParamName.LOGIN_ERROR,
       value: description,
       page_type: flow,
     });

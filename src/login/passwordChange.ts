@@ -1,7 +1,7 @@
 import { AppErrorName, getI18n, select } from "src/core";
 import { SessionErrorKey } from "src/session/constants";
 import { selectSessionError } from "src/session/selectors";
-import { EventName } from "src/tracking";
+import { EventName, EventParamName } from "src/tracking";
 import type { SagaGenerator } from "typed-redux-saga";
 import { trackAuthEvent } from "./analytics";
 import { getCommonErrorText } from "./errorTexts";
@@ -10,7 +10,7 @@ import { showFailureToast } from "./failureToast";
 export function* trackPasswordChange(outcome: { value: string; reason?: string }): SagaGenerator<void> {
   yield* trackAuthEvent(EventName.PASSWORD_CHANGE, {
     page_type: "settings",
-    name: "pass_change",
+    name: EventParamName.PASS_CHANGE,
     ...outcome,
   });
 }

@@ -6,7 +6,7 @@ import { SectionHeader, TouchableIcon } from "src/generic";
 import { ListItem } from "src/kit";
 import { removeRecentSearch, useFreeTextSearches, useOpenRecentSearch } from "src/search/recent";
 import { Dimensions, Icons } from "src/theme";
-import { EventName, type EventParameters, trackEventAction } from "src/tracking";
+import { EventName, type EventParameters, EventParamName, trackEventAction } from "src/tracking";
 
 const SHORTEST_FILTERING_INPUT = 2;
 const { iconSecondary, primarySpacing } = Dimensions;
@@ -25,7 +25,7 @@ function FreeTextQueryItem({ searchParams, trackingParameters }: Tracked & { sea
   const open = () => {
     const parameters = {
       ...trackingParameters,
-      name: "history_item_search",
+      name: EventParamName.HISTORY_ITEM_SEARCH,
       value: query,
       categoryID: category?.id,
     };

@@ -13,7 +13,7 @@ import { KeycloakChannel, SessionOtpAction } from "src/session/constants";
 import * as session from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
 import type { SessionData } from "src/session/types";
-import { EventName } from "src/tracking";
+import { EventName, EventParamName } from "src/tracking";
 import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { ERROR_TOAST_TIME, VerificationCodeActions } from "../constants";
@@ -59,7 +59,7 @@ export function* sendCodeSaga(action: SendCodeAction): SagaGenerator<void> {
   const option = yield* select(selectOTPOption);
   const label = computeOTPChanel(option) === KeycloakChannel.CALL ? "voice" : "sms";
   const value = targetType === TargetType.EMAIL ? "email" : label;
-  yield* trackCode(EventName.OTP_REQUEST_SENT, "otp-sent", value, reason);
+  yield* trackCode(EventName.OTP_REQUEST_SENT, EventParamName.SEND_OTP, value, reason);
   if (!(yield* requestCode(action))) {
     yield* put({ type: VerificationCodeActions.SEND_FAILED, target, reason });
   }
@@ -85,7 +85,7 @@ const isSession = (result: unknown): result is SessionData =>
 
 export function* resendCodeSaga(action: ResendCodeAction): SagaGenerator<void> {
   const { channel, reason, targetType } = action;
-  yield* trackCode(EventName.OTP_REQUEST_RESEND, "otp-resent", channelLabels[channel], reason);
+  yield* trackCode(EventName.OTP_REQUEST_RESEND, EventParamName.RESEND_OTP, channelLabels[channel], reason);
   const result = yield* requestCodeAgain(action);
   if (isSession(result)) {
     yield* put({ type: VerificationCodeActions.CODE_VERIFIED, reason, targetType, sessionData: result });

@@ -10,7 +10,7 @@ import {
   navigationRef,
 } from "src/navigation";
 import { SessionActionKey, SessionErrorKey } from "src/session/constants";
-import { EventName } from "src/tracking";
+import { EventName, EventParamName } from "src/tracking";
 import { call, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
 import { VerificationCodeActions } from "../constants";
@@ -114,7 +114,7 @@ export function* validateTargetSaga(
   }
   yield* spawn(trackAuthEvent, EventName.OTP_TYPE, {
     page_type: "login",
-    name: "received_otp",
+    name: EventParamName.RECEIVED_OTP,
     value: targetType,
   });
   if (targetType === VerificationCodeTargetType.PHONE) {
