@@ -42,6 +42,7 @@ import { adPackageConsumptionLoader } from "src/packages/consumption";
 import {
   adApplyPackagesRouteLoader,
   adBuyPackagesRouteLoader,
+  adOrdersLoader,
   adPackagesDeepLinkingLoader,
   applyLimitPackagesRouteLoader,
   applyPackagesAfterBuyLoader,
@@ -80,6 +81,8 @@ import {
   takeSelfiesLoader,
   userVerificationDeepLinkLoader,
 } from "src/verification/loaders";
+
+const adOrders = { worker: adOrdersLoader, options: { runOnBackAction: true } };
 
 const commonLoaders: readonly RouteLoaderEntry[] = [
   {
@@ -147,7 +150,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.APPLY_LIMIT_PACKAGES,
-    loader: applyLimitPackagesRouteLoader,
+    loaders: [{ worker: applyLimitPackagesRouteLoader }, adOrders],
   },
   {
     route: MainRoutes.SELL_SUCCESS_BUY_PACKAGES,
@@ -156,14 +159,17 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.SELL_SUCCESS_APPLY_PACKAGES,
-    loader: sellSuccessApplyPackagesRouteLoader,
+    loaders: [{ worker: sellSuccessApplyPackagesRouteLoader }, adOrders],
   },
   {
     route: MainRoutes.AD_BUY_PACKAGES,
     loader: adBuyPackagesRouteLoader,
     options: { runOnBackAction: true },
   },
-  { route: MainRoutes.AD_APPLY_PACKAGES, loader: adApplyPackagesRouteLoader },
+  {
+    route: MainRoutes.AD_APPLY_PACKAGES,
+    loaders: [{ worker: adApplyPackagesRouteLoader }, adOrders],
+  },
   {
     route: MainRoutes.SELECT_PACKAGES,
     loader: selectPackagesRouteLoader,
@@ -226,7 +232,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
   },
   {
     route: MainRoutes.APPLY_PACKAGES_AFTER_BUY,
-    loader: applyPackagesAfterBuyLoader,
+    loaders: [{ worker: applyPackagesAfterBuyLoader }, adOrders],
   },
   {
     route: MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK,

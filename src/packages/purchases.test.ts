@@ -299,6 +299,17 @@ it("offers no purchases of another list while the ad's own cannot be loaded", as
   await arriveAt(MainRoutes.AD_BUY_PACKAGES);
 });
 
+it("has the ad's own purchases again after a look at the orders", async () => {
+  const { app, ad } = await startWithAd("active");
+  const own = app.select(selectOrders);
+  navigate(MainRoutes.AD_APPLY_PACKAGES, { ad });
+  navigate(MainRoutes.MY_ORDERS);
+  await app.run(loadExpiredOrders);
+  expect(app.select(selectOrders)).not.toEqual(own);
+  goBack();
+  await eventually(() => expect(app.select(selectOrders)).toEqual(own));
+});
+
 it("does not tell an agent that there are no purchases when they cannot be loaded", async () => {
   const { app, ad, fail } = await startWithAd("active", "quotaAgent");
   fail("/productPurchases");

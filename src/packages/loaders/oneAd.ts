@@ -137,6 +137,14 @@ export function* buyLimitPackagesRouteLoader({ ad }: AdParams): SagaGenerator<vo
 export const applyLimitPackagesRouteLoader = ({ ad }: AdParams) =>
   trackApplyPackages(ad, { event: EventName.SELL_FASTER, parameters: overLimit });
 
+/** My Orders may have been opened meanwhile; it leaves purchases that do not fit the ad. */
+export function* adOrdersLoader({ ad }: AdParams): SagaGenerator<void> {
+  const held = yield* select((state) => state.orders.fetch.params);
+  if (held?.adExternalID !== ad.externalID) {
+    yield* call(refreshActiveOrders, ad.externalID);
+  }
+}
+
 export function* applyPackagesAfterBuyLoader({ ad }: AdParams): SagaGenerator<void> {
   yield* put(resetCart());
   yield* call(refreshActiveOrders, ad.externalID);

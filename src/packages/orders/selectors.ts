@@ -22,7 +22,4 @@ export const selectOrderByID = (state: RootState, { orderID }: { orderID: number
   selectOrders(state).find(({ id }) => id === orderID);
 
 /** The status of the purchases that the slice holds or waits for. */
-export const selectListedOrderStatus = (state: RootState): unknown => {
-  const { params } = state.orders.fetch;
-  return typeof params === "object" && params !== null && "status" in params ? params.status : undefined;
-};
+export const selectListedOrderStatus = (state: RootState) => state.orders.fetch.params?.status;

@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useShowBuyBusinessPackages } from "src/account";
-import { useResetResource } from "src/api";
-import { _, Resource } from "src/core";
+import { useIsResourceInErrorState, useResetResource } from "src/api";
+import { _, Resource, useSelector } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
 import { useCallbackBeforeLeaveScreen } from "src/generic";
 import { arrowKeys, Text } from "src/kit";
@@ -15,6 +15,7 @@ import { LoadFailure } from "../LoadFailure";
 import { ApplyPackageChoiceField, BuyPackageChoiceField } from "./choiceFields";
 import { idOfOffer, idOfOrder, type PackageChoice } from "./hooks";
 import { PackageSelectionItem } from "./PackageSelectionItem";
+import { ApplyPackagesPlaceholders } from "./placeholders";
 import { ApplyPackageSectionHeader, PackageSectionHeader } from "./sectionHeaders";
 
 interface PackagesListProps<Entry> extends Omit<PackageChoice<Entry>, "onSubmit"> {
@@ -27,8 +28,8 @@ interface PackagesListProps<Entry> extends Omit<PackageChoice<Entry>, "onSubmit"
 interface GroupedListProps<Entry> extends PackagesListProps<Entry> {
   Header: ComponentType<{ groupKey: string }>;
   renderRow: (entry: Entry, groupKey: string) => ReactNode;
-  /** Stands in for entries that could not be loaded. */
-  failure?: ReactNode;
+  /** Stands in for entries that are not known. */
+  standIn?: ReactNode;
 }
 
 function useClearPackagesBeforeLeaveScreen(): void {
@@ -36,7 +37,7 @@ function useClearPackagesBeforeLeaveScreen(): void {
 }
 
 function GroupedList<Entry>(props: GroupedListProps<Entry>) {
-  const { grouppedChoices, Header, renderRow, failure, ad, trackingParams, forceHideBusinessPackages } =
+  const { grouppedChoices, Header, renderRow, standIn, ad, trackingParams, forceHideBusinessPackages } =
     props;
   useClearPackagesBeforeLeaveScreen();
   const offersBundles = useShowBuyBusinessPackages() && !forceHideBusinessPackages;
@@ -44,7 +45,7 @@ function GroupedList<Entry>(props: GroupedListProps<Entry>) {
   return (
     <View style={styles.list}>
       {groups.length === 0 ? (
-        failure || (
+        standIn || (
           <Text category="h5" role="heading" style={styles.done}>
             {_("You are all done")}
           </Text>
@@ -72,7 +73,7 @@ function GroupedList<Entry>(props: GroupedListProps<Entry>) {
 /** The offers that can be bought for one ad. */
 export function BuyPackagesList(props: PackagesListProps<PackageOffer>) {
   const { selectedChoiceID, onChange, isBTTEnabledForFeaturedAds = false } = props;
-  const failure = useHavePackagesFailed() && (
+  const standIn = useHavePackagesFailed() && (
     <LoadFailure resource={Resource.PACKAGE_OFFERS} subtitle={_("packages")} />
   );
   const renderRow = (offer: PackageOffer) => (
@@ -85,7 +86,16 @@ export function BuyPackagesList(props: PackagesListProps<PackageOffer>) {
       <BuyPackageChoiceField choice={offer} isBTTEnabledForFeaturedAds={isBTTEnabledForFeaturedAds} />
     </PackageSelectionItem>
   );
-  return <GroupedList {...props} Header={PackageSectionHeader} renderRow={renderRow} failure={failure} />;
+  return <GroupedList {...props} Header={PackageSectionHeader} renderRow={renderRow} standIn={standIn} />;
+}
+
+function useUnknownOrdersStandIn(): ReactNode {
+  const hasFailed = useIsResourceInErrorState(Resource.ORDERS);
+  const isUnknown = useSelector((state) => state.orders.data === null);
+  if (hasFailed) {
+    return <LoadFailure resource={Resource.ORDERS} subtitle={_("orders")} />;
+  }
+  return isUnknown && <ApplyPackagesPlaceholders />;
 }
 
 /** The user's purchases that can be applied to one ad. */
@@ -101,7 +111,14 @@ export function ApplyPackagesList(props: PackagesListProps<Order>) {
       <ApplyPackageChoiceField choice={order} isBTTEnabledForFeaturedAds={isBTTEnabledForFeaturedAds} />
     </PackageSelectionItem>
   );
-  return <GroupedList {...props} Header={ApplyPackageSectionHeader} renderRow={renderRow} />;
+  return (
+    <GroupedList
+      {...props}
+      Header={ApplyPackageSectionHeader}
+      renderRow={renderRow}
+      standIn={useUnknownOrdersStandIn()}
+    />
+  );
 }
 
 const { primarySpacing, sectionSpacing } = Dimensions;
