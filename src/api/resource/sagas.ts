@@ -1,6 +1,14 @@
 import isEqual from "fast-deep-equal";
 import type { UnknownAction } from "redux";
-import { AppErrorName, ErrorTracker, hydrateStoreKey, type Resource, Storage, select } from "src/core";
+import {
+  ErrorTracker,
+  hydrateStoreKey,
+  isLostConnection,
+  type Resource,
+  Storage,
+  select,
+  TolvikChallengeError,
+} from "src/core";
 import { interactions } from "src/platform/interactions";
 import { call, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
@@ -49,12 +57,6 @@ const reasonsToFetchAgain: readonly unknown[] = [
   ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
 ];
 
-const namesOfLostConnections: readonly string[] = [
-  AppErrorName.TIMEOUT,
-  AppErrorName.NETWORK,
-  AppErrorName.TYPE_ERROR,
-];
-
 function isAnswered(fetch: ResourceFetchState | undefined, { params, reason }: FetchResourceAction): boolean {
   return (
     fetch?.status === ResourceActionStatus.SUCCESS &&
@@ -63,8 +65,6 @@ function isAnswered(fetch: ResourceFetchState | undefined, { params, reason }: F
     isEqual(fetch.params, params ?? null)
   );
 }
-
-const nameOf = (error: unknown) => (error instanceof Error ? error.name : "");
 
 const fieldOf = (value: unknown, field: string): unknown =>
   typeof value === "object" && value !== null ? (value as Record<string, unknown>)[field] : undefined;
@@ -145,10 +145,10 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
         return null;
       }
       yield* put({ type: actions.SET_FETCH_ERROR, error });
-      if (nameOf(error) !== "TolvikChallengeError") {
+      if (!(error instanceof TolvikChallengeError)) {
         ErrorTracker.captureException(error);
       }
-      if (namesOfLostConnections.includes(nameOf(error))) {
+      if (isLostConnection(error)) {
         queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
         // A lost connection may show only after the next one stands: nothing else would start the queue then.
         if (countReturns() > returns) {

@@ -1,6 +1,6 @@
 import { system } from "src/platform/system";
 import { ENVIRONMENT, SENTRY } from "../config";
-import { AppError, AppErrorName, TolvikChallengeError } from "./errors";
+import { AppError, AppErrorName, isLostConnection, TolvikChallengeError } from "./errors";
 import {
   type Breadcrumb,
   CrashReporter,
@@ -10,12 +10,6 @@ import {
   type ReportUser,
 } from "./reporter";
 import { watchUncaughtErrors } from "./uncaught";
-
-const EXPECTED_APP_ERRORS: ReadonlySet<string> = new Set([
-  AppErrorName.TIMEOUT,
-  AppErrorName.NETWORK,
-  AppErrorName.TYPE_ERROR,
-]);
 
 /** Names of the identity library's errors, which stands above this folder. */
 const EXPECTED_SESSION_ERRORS: ReadonlySet<string> = new Set([
@@ -32,7 +26,7 @@ function isExpected(error: unknown): boolean {
     return false;
   }
   return (
-    (error instanceof AppError && EXPECTED_APP_ERRORS.has(error.name)) ||
+    (error instanceof AppError && isLostConnection(error)) ||
     error instanceof TolvikChallengeError ||
     EXPECTED_SESSION_ERRORS.has(error.name) ||
     (error.name === AppErrorName.TYPE_ERROR && error.message === NETWORK_FAILURE_MESSAGE)

@@ -87,3 +87,13 @@ export class TolvikChallengeError extends Error {
     this.authSchemes = authSchemes;
   }
 }
+
+const LOST_CONNECTIONS: readonly string[] = [
+  AppErrorName.TIMEOUT,
+  AppErrorName.NETWORK,
+  AppErrorName.TYPE_ERROR,
+];
+
+/** Nothing tells then whether the request arrived. */
+export const isLostConnection = (error: unknown): boolean =>
+  error instanceof Error && LOST_CONNECTIONS.includes(error.name);

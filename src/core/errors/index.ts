@@ -1,4 +1,11 @@
-export { AppError, AppErrorName, LoginAppError, LoginErrorCode, TolvikChallengeError } from "./errors";
+export {
+  AppError,
+  AppErrorName,
+  isLostConnection,
+  LoginAppError,
+  LoginErrorCode,
+  TolvikChallengeError,
+} from "./errors";
 export { ErrorTracker } from "./errorTracker";
 export { createGenericMessageFromError, showGenericErrorAlert } from "./messages";
 export type { Breadcrumb, ReportTags } from "./reporter";

@@ -7,7 +7,7 @@ import {
   ResourceFetchReason,
   selectAPI,
 } from "src/api";
-import { _, ErrorTracker, Resource, select, watchLatest, watchLeading } from "src/core";
+import { _, ErrorTracker, isLostConnection, Resource, select, watchLatest, watchLeading } from "src/core";
 import { type DeliveryOrder, transformBuyingDeliveryOrder, transformBuyingDeliveryOrders } from "src/domain";
 import { Toast } from "src/generic/toast";
 import { followTopScreen, keepOnlyDeliveryListAction, navigationDispatch } from "src/navigation";
@@ -39,6 +39,9 @@ function* placeOrder(
     const api = yield* selectAPI(API.KORDA);
     return transformBuyingDeliveryOrder(yield* call([api, api.requestDelivery], data));
   } catch (error) {
+    if (!isLostConnection(error)) {
+      throw error;
+    }
     const { BACKGROUND_REFRESH } = ResourceFetchReason;
     const orders = yield* call(
       fetchActiveBuyerDeliveryOrders,
