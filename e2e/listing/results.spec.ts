@@ -138,6 +138,30 @@ test("all elite ads have a list of their own, which offers a retry when it fails
   expect(await readFirstCards(page)).toEqual(cards);
 });
 
+test("a further page that fails leaves an agency's ads listed, and comes by 'Retry'", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ link: "/en/companies/501" });
+  await expect(page.getByText("Showing 51 ads")).toBeVisible();
+  const failing = sandbox.switches.addRule({ action: "fail", path: CLUSTER });
+  const scrollToEnd = () =>
+    shown(page, "reduxlessSearchList").evaluate((list) => {
+      list.scrollTop = list.scrollHeight;
+      return list.scrollTop;
+    });
+  await expect(async () => {
+    await scrollToEnd();
+    await expect(button(page, "Retry")).toBeInViewport({ timeout: 2000 });
+  }).toPass();
+  const end = await scrollToEnd();
+  expect(end).toBeGreaterThan(2000);
+  sandbox.switches.removeRule(failing.id);
+  await button(page, "Retry").click();
+  await expect.poll(scrollToEnd).toBeGreaterThan(end + 2000);
+});
+
 test("the mosaic gives way to wide cards in a category of cars", async ({ page, start }) => {
   await start({
     link: TELEVISIONS,

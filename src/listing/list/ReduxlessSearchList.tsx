@@ -68,16 +68,9 @@ export function ReduxlessSearchList(props: ReduxlessSearchListProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: other parameters are the reason to start over
   useLayoutEffect(startOver, [searchParams]);
 
-  const fetchMore = (cause: "rows" | "scrolling") => {
-    if (!error) {
-      void search({ ...searchParams, page: undefined }, searchOptions);
-    } else if (cause === "scrolling" && !loading) {
-      // A failure empties the list, which is then at its end at once: asking again for that would never stop.
-      startOver();
-    }
-  };
+  const fetchNextPage = () => void search({ ...searchParams, page: undefined }, searchOptions);
 
-  const failure = Boolean(error) && <ListFailure onRetry={startOver} />;
+  const failure = Boolean(error) && <ListFailure onRetry={fetchNextPage} />;
   return (
     <>
       {renderHeader?.(totalHitsNumber)}
@@ -88,7 +81,8 @@ export function ReduxlessSearchList(props: ReduxlessSearchListProps) {
         rows={ads}
         renderRow={renderRow ?? renderAnyCard}
         extendedState={counts}
-        onEndReached={fetchMore}
+        // A failed page leaves the list at its end: to go on asking would never stop.
+        onEndReached={error ? undefined : fetchNextPage}
         footer={loading ? <LoadingFooter isFirstPage={isFirstPage} layoutType={layoutType} /> : failure}
       />
     </>

@@ -33,7 +33,7 @@ export interface RecyclerListProps<State> {
   /** How far beyond the screen's edges rows are drawn. */
   renderAheadOffset?: number;
   /** Called while the end is near, whenever the rows change or the user scrolls on. */
-  onEndReached?: (cause: "rows" | "scrolling") => void;
+  onEndReached?: () => void;
   /** A distance in points. */
   onEndReachedThreshold?: number;
   /** Hears where each row begins, whenever that changes. */
@@ -94,10 +94,10 @@ export function RecyclerList<State>(props: RecyclerListProps<State>) {
   const [stickyIndex, setStickyIndex] = useState<number>();
   const [stickyTop, setStickyTop] = useState(0);
 
-  const checkEnd = useLatestCallback((cause: "rows" | "scrolling") => {
+  const checkEnd = useLatestCallback(() => {
     const rest = placement.height - scrolled.current - Dimensions.screenHeight;
     if (rest <= (props.onEndReachedThreshold ?? 0)) {
-      onEndReached?.(cause);
+      onEndReached?.();
     }
   });
   const handleScroll = useLatestCallback((offset: number) => {
@@ -112,7 +112,7 @@ export function RecyclerList<State>(props: RecyclerListProps<State>) {
       );
     }
     if (isOnward) {
-      checkEnd("scrolling");
+      checkEnd();
     }
   });
   const ownHandler = useAnimatedScrollHandler(
@@ -129,7 +129,7 @@ export function RecyclerList<State>(props: RecyclerListProps<State>) {
     }
   }, [resetCondition]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows may still leave the end in sight
-  useEffect(() => checkEnd("rows"), [rows.length]);
+  useEffect(checkEnd, [rows.length]);
   useEffect(() => onRowsPlaced?.(placement.tops), [onRowsPlaced, placement]);
 
   const stickyRow = stickyIndex === undefined ? undefined : rows[stickyIndex];

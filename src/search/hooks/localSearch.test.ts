@@ -32,3 +32,14 @@ it("drops the answer and the failure of a call that a newer one overtook", async
   expect(listed(search)).toEqual(["new"]);
   expect(search.getState()).toMatchObject({ pageNumber: 2, error: undefined });
 });
+
+it("keeps what is listed when a further page fails, and fetches that page next", async () => {
+  const search = new LocalSearch();
+  const fetchPage = async (page: number) => pageOf(`page ${page}`);
+  await search.load(1, fetchPage);
+  const failing = search.load(undefined, () => Promise.reject(new Error("refused")));
+  await expect(failing).rejects.toThrow("refused");
+  expect(listed(search)).toEqual(["page 1"]);
+  await search.load(undefined, fetchPage);
+  expect(listed(search)).toEqual(["page 1", "page 2"]);
+});

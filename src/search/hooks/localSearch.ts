@@ -40,7 +40,7 @@ export class LocalSearch {
 
   /**
    * Fetches the given page, else the next one when there is one and nothing is loading. Answers the page's ads, or
-   * nothing when it was not asked for or a newer call overtook it; rejects when it failed.
+   * nothing when it was not asked for or a newer call overtook it. A page that fails rejects, and is the next one to fetch.
    */
   async load(
     wantedPage: number | undefined,
@@ -58,7 +58,7 @@ export class LocalSearch {
       if (call !== this.#calls) {
         return undefined;
       }
-      this.#update({ loading: false, ads: [], totalHitsNumber: 0, allHitsCount: 0, error });
+      this.#update({ loading: false, error, ...(page === 1 && { allHitsCount: 0 }) });
       throw error;
     }
   }
