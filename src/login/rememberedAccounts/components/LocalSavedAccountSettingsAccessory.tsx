@@ -15,6 +15,7 @@ export function LocalSavedAccountSettingsAccessory({ account }: { account: Local
   const { modalBackground } = useCommonStyles();
   const [isOpen, setOpen] = useState(false);
   const toggle = () => setOpen((open) => !open);
+  const label = _("Account options");
   const key = account.email || account.phoneNumber || account.id;
   const forget = () => {
     dispatch(removeLocalSavedAccount(account));
@@ -22,12 +23,13 @@ export function LocalSavedAccountSettingsAccessory({ account }: { account: Local
   };
   return (
     <Popover
+      accessibilityLabel={label}
       visible={isOpen}
       onBackdropPress={toggle}
       backdropStyle={modalBackground}
       anchor={() => (
         <TouchableIcon
-          accessibilityLabel={_("Account options")}
+          accessibilityLabel={label}
           name={Icons.SETTINGS}
           width={Dimensions.iconPrimary}
           height={Dimensions.iconPrimary}
