@@ -3,7 +3,7 @@ import { type ComponentType, useEffect, useState } from "react";
 import { AppRegistry } from "react-native";
 import { activateAppCheck, ErrorTracker } from "src/core";
 import { registerBackgroundHandlers } from "src/notifications/push";
-import { readStoredTokensAhead } from "src/session/sagas";
+import { readStoredTokensAhead } from "src/session/storedTokens";
 import { prepareTexts } from "./language";
 
 export const APP_NAME = "ridezuzad";

@@ -1,5 +1,5 @@
 import { MainRoutes, MainTabRoutes } from "src/navigation";
-import { readStoredTokensAhead } from "src/session/sagas";
+import { readStoredTokensAhead } from "src/session/storedTokens";
 import { call, delay, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prefetchScreen } from "../navigator/prefetchScreen";
 

@@ -3,9 +3,9 @@ import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { handleSessionError } from "../actions";
 import { SESSION_SHELL, SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
+import { resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionShell } from "../types";
 import { getDemandedSchemes } from "./challenge";
-import { resetSessionDataInSecureStore, storeTokens } from "./storedTokens";
 
 function report(error: unknown): void {
   const source = error instanceof SessionError ? error.source : null;

@@ -3,8 +3,8 @@ import { Keycloak, select } from "src/core";
 import { call, join, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { RestoreSessionStatus, SessionActionKey } from "../constants";
 import { selectRestoreSessionStatus, selectSessionTokenData } from "../selectors";
+import { storedTokensSettled } from "../storedTokens";
 import { isParsableJWT, isUsableJWT } from "../tokens";
-import { storedTokensSettled } from "./storedTokens";
 import { refresh } from "./workers";
 
 let sharedRefresh: Task | null = null;

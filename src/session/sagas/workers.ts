@@ -2,11 +2,11 @@ import { Keycloak } from "src/core";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import * as library from "../operations";
 import { userProfileToKeycloakUserProfile } from "../profileAttributes";
+import { readStoredTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionOperationConfig, UserProfileChanges } from "../types";
 import { logoutCallbacks, renewingCallbacks, reportingCallbacks, storingCallbacks } from "./callbacks";
 import { withCaptcha } from "./captcha";
 import { retrySagaOnTolvikError } from "./challenge";
-import { readStoredTokens } from "./storedTokens";
 
 type Operation<Params extends unknown[], Result> = (
   config: SessionOperationConfig,
