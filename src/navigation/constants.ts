@@ -272,6 +272,7 @@ export const ProtectedRoutes: readonly string[] = [
   MainRoutes.NOTIFICATION_CENTER,
   MainRoutes.BILLING_AND_PACKAGES,
   MainRoutes.EDIT_AD_FORM,
+  MainRoutes.EDIT_AD_DEEPLINKING,
   MainRoutes.PRIVACY_SETTINGS,
   MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK,
   MainRoutes.NOTIFICATIONS_SETTINGS,

@@ -309,6 +309,12 @@ test("an edit link takes over from an open edit, and leaves for the tabs when it
   }
 });
 
+test("a visitor who follows an edit link is asked to log in first", async () => {
+  const app = await startApp({ link: "https://localhost/edit/1" });
+  await arrivesAt(app, MainRoutes.LOGIN);
+  expect(app.alerts).toEqual([]);
+});
+
 test("an ad that is slow to load gives way to a link, and to a new ad", async () => {
   const app = await startApp({ as: "seller" });
   const { externalID: seller } = app.person("seller");
