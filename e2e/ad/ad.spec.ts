@@ -52,7 +52,11 @@ test("profiles open from links, narrowed to their place, and show all ads again"
   sandbox,
   start,
 }) => {
+  sandbox.search.disturb({ action: "fail", index: "-ads-", times: 1 });
   await start({ link: `/en/profile/${collectorsCar(sandbox)?.userExternalID}/jounieh` });
+  await expect(button(page, "Retry")).toBeVisible();
+  await expect(page.getByText("published ads")).toHaveCount(0);
+  await button(page, "Retry").click();
   await expect(page.getByText("Showing 8 ads")).toBeVisible();
   await page.getByText("30 published ads").click();
   await expect(page.getByText("Showing 30 ads")).toBeVisible();

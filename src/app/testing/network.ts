@@ -11,8 +11,7 @@ import {
 import type { Cookie } from "src/platform/cookies";
 import { fakeMethod } from "./fakeMethod";
 
-/** No digit may follow: a sandbox's port can begin with the built-in one. */
-const BUILT_IN_ORIGIN = new RegExp(`${BRANDING.canonicalUrl}(?!\\d)`);
+const BUILT_IN_ORIGIN = BRANDING.canonicalUrl;
 /** Device services take their origin from the page, and there is none. */
 const NO_ORIGIN = /^null(?=\/)/;
 const RECORDS: readonly object[] = [

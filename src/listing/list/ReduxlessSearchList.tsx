@@ -14,7 +14,7 @@ import { LoadingFooter } from "./LoadingFooter";
 
 export interface HitCounts {
   totalHitsNumber: number;
-  allHitsCount: number;
+  allHitsCount: number | null;
 }
 
 type ListProps = Omit<

@@ -9,8 +9,8 @@ interface LocalSearchState {
   /** The page that is being fetched, else the one to fetch next. */
   pageNumber: number;
   totalHitsNumber: number;
-  /** The count of the facet "totalHits" where the search asks for it, else the number of hits. */
-  allHitsCount: number;
+  /** The count of the facet "totalHits" where the search asks for it, else the number of hits. Null until it is known. */
+  allHitsCount: number | null;
   error: unknown;
 }
 
@@ -24,7 +24,7 @@ export class LocalSearch {
     fetchedAll: false,
     pageNumber: 1,
     totalHitsNumber: 0,
-    allHitsCount: 0,
+    allHitsCount: null,
     error: undefined,
   };
   #randomSeed = 0;
@@ -58,7 +58,7 @@ export class LocalSearch {
       if (call !== this.#calls) {
         return undefined;
       }
-      this.#update({ loading: false, error, ...(page === 1 && { allHitsCount: 0 }) });
+      this.#update({ loading: false, error });
       throw error;
     }
   }

@@ -16,7 +16,7 @@ import { newlyListedBasedOption, SearchRequestFacetType, type SearchSettings } f
 import { Dimensions } from "src/theme";
 import type { AgencyProfile, SellerProfile } from "../../types";
 import { selectSearchParams } from "../selectors";
-import { AgencyProfileSummary, ProfileSummary } from "./summaries";
+import { type AdCounts, AgencyProfileSummary, ProfileSummary } from "./summaries";
 
 const HEADER_ROW = [{ viewType: ListViewTypes.LIST_HEADER }];
 const LAYOUT = { elementsConfig: { [ListViewTypes.LIST_HEADER]: { height: 280 } } };
@@ -43,7 +43,7 @@ function useSellerHitsEnhancers() {
 function createAdsList<Profile extends { externalID: string }>(
   parameter: "userExternalID" | "agencyExternalID",
   attribute: string,
-  Summary: ComponentType<{ profile: Profile; totalAds: number; adsCount: number }>,
+  Summary: ComponentType<AdCounts & { profile: Profile }>,
 ) {
   const searchOptions = createSearchOptions(attribute);
   return function ProfileAdsList({ profile }: { profile: Profile }) {

@@ -13,14 +13,14 @@ import type { AgencyProfile, SellerProfile } from "../../types";
 import { useClearProfileFilters } from "../hooks";
 import { FiltersSection } from "./FiltersSection";
 
-interface Counts {
-  /** All published ads. */
-  totalAds: number;
+export interface AdCounts {
+  /** All published ads; null until they are counted. */
+  totalAds: number | null;
   /** Those that pass the filters. */
   adsCount: number;
 }
 
-interface SummaryProps extends Counts {
+interface SummaryProps extends AdCounts {
   profile: SellerProfile | AgencyProfile;
   picture: ReactNode;
   verifiedText: string;
@@ -48,9 +48,26 @@ function ShareProfileButton({ profile: { name, externalID }, shareText, sitePage
   );
 }
 
+/** Shows all ads again. Keeps its line free until they are counted. */
+function PublishedAds({ totalAds }: Pick<AdCounts, "totalAds">) {
+  const clearFilters = useClearProfileFilters();
+  return totalAds === null ? (
+    <Text category="p2"> </Text>
+  ) : (
+    <Touchable
+      {...addTestID("publishedAds")}
+      hitSlop={Dimensions.secondarySpacing}
+      onPress={() => clearFilters()}
+    >
+      <Text category="p2" style={commonStyles.textUnderlined}>
+        {_("{totalAds} published ads", { totalAds })}
+      </Text>
+    </Touchable>
+  );
+}
+
 function Summary(summary: SummaryProps) {
   const { profile, picture, verifiedText, totalAds, adsCount, isRealEstate = false, testID } = summary;
-  const clearFilters = useClearProfileFilters();
   return (
     <View style={styles.summary}>
       <View style={styles.row}>
@@ -60,15 +77,7 @@ function Summary(summary: SummaryProps) {
             {profile.name}
           </Text>
           {profile.isVerified && <VerifiedSellerBadge text={verifiedText} />}
-          <Touchable
-            {...addTestID("publishedAds")}
-            hitSlop={Dimensions.secondarySpacing}
-            onPress={() => clearFilters()}
-          >
-            <Text category="p2" style={commonStyles.textUnderlined}>
-              {_("{totalAds} published ads", { totalAds })}
-            </Text>
-          </Touchable>
+          <PublishedAds totalAds={totalAds} />
         </View>
       </View>
       <ShareProfileButton {...summary} />
@@ -78,7 +87,7 @@ function Summary(summary: SummaryProps) {
   );
 }
 
-export const ProfileSummary = ({ profile, ...counts }: Counts & { profile: SellerProfile }) => (
+export const ProfileSummary = ({ profile, ...counts }: AdCounts & { profile: SellerProfile }) => (
   <Summary
     {...counts}
     profile={profile}
@@ -90,7 +99,7 @@ export const ProfileSummary = ({ profile, ...counts }: Counts & { profile: Selle
   />
 );
 
-export const AgencyProfileSummary = ({ profile, ...counts }: Counts & { profile: AgencyProfile }) => (
+export const AgencyProfileSummary = ({ profile, ...counts }: AdCounts & { profile: AgencyProfile }) => (
   <Summary
     {...counts}
     profile={profile}

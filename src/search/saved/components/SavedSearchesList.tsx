@@ -45,11 +45,8 @@ export function SavedSearchesList() {
       </View>
     );
   }
-  const failure = status === ResourceActionStatus.FAILED && (
-    <ErrorMessageWithRetry subtitle={_("saved searches")} onRetryPress={reload} />
-  );
-  if (!searches && failure) {
-    return failure;
+  if (!searches && status === ResourceActionStatus.FAILED) {
+    return <ErrorMessageWithRetry subtitle={_("saved searches")} onRetryPress={reload} />;
   }
   return (
     <FlatList
@@ -58,7 +55,6 @@ export function SavedSearchesList() {
       renderItem={({ item }) => <SavedSearchCard item={item} />}
       maxToRenderPerBatch={5}
       showsVerticalScrollIndicator={false}
-      ListHeaderComponent={failure || undefined}
       ListEmptyComponent={NoSavedSearches}
       refreshControl={
         <RefreshControl
