@@ -15,6 +15,14 @@ async function expectScreen(page: Page): Promise<void> {
 const startByLink = (page: Page, path: string) =>
   page.goto(`/?link=${encodeURIComponent(`https://localhost${path}`)}`);
 
+async function logInByEmail(page: Page, email: string | null): Promise<void> {
+  await shown(page, "loginButtonEmail").click();
+  await shown(page, "emailInput").fill(email ?? "");
+  await shown(page, "passwordInput").fill(SAMPLE_PASSWORD);
+  await page.keyboard.press("Enter");
+  await expect(page.getByTestId("emailInput")).toHaveCount(0);
+}
+
 test("a link that starts the app has the home page beneath it", async ({ page, sandbox }) => {
   await signIn(page, sandbox, "buyer");
   await startByLink(page, "/en/ad/blue-car-ID123.html");
@@ -127,12 +135,23 @@ test("logging in from a page that a link opened above the first login ends on th
   await follow(page, CARS);
   const results = await readResults(page);
   await shown(page, "saveSearchButtonPressable").click();
-  await shown(page, "loginButtonEmail").click();
-  await shown(page, "emailInput").fill(findPerson(sandbox, "buyer").email ?? "");
-  await shown(page, "passwordInput").fill(SAMPLE_PASSWORD);
-  await page.keyboard.press("Enter");
-  await expect(page.getByTestId("emailInput")).toHaveCount(0);
+  await logInByEmail(page, findPerson(sandbox, "buyer").email);
   expect(await readResults(page)).toBe(results);
   await page.goBack();
+  await expect(tab(page, "Home")).toBeVisible();
+});
+
+test("a page whose login was left does not open after a later one", async ({ page, sandbox, start }) => {
+  await start({
+    link: "/ad/1",
+    device: { permissions: { notifications: "granted" } },
+    settings: { disableChooseLocationScreen: true },
+  });
+  await page.goBack();
+  await follow(page, "/wallet");
+  await expectScreen(page);
+  await page.goBack();
+  await tab(page, "Chats").click();
+  await logInByEmail(page, findPerson(sandbox, "buyer").email);
   await expect(tab(page, "Home")).toBeVisible();
 });

@@ -12,6 +12,7 @@ import { getRootState, locateRoute, navigationDispatch } from "../service";
 import { closeLoginScreenAction } from "../stackActions";
 import type { ParamsArgument, RouteName, RouteParams, RouteTarget } from "../types";
 import { checkRestrictedRoutes } from "./checkRestrictedRoutes";
+import { clearProtectedRoute } from "./protectedRoute";
 import { selectNeedsSignIn, selectSignInRoute } from "./signIn";
 
 interface NavigateOptions {
@@ -36,10 +37,17 @@ function decideRoute(name: string, state: StateWithSession): string {
   return allowed === name && selectNeedsSignIn(state, name) ? selectSignInRoute(state) : allowed;
 }
 
-/** Returning to a login that a link has covered would close the pages from which the person asks to sign in. */
-function closeCoveredLogin(): void {
+/**
+ * Signing in that begins here is not for the page that an earlier link asked for. And returning to a login that a link has
+ * covered would close the pages from which the person asks to sign in.
+ */
+function prepareSignIn(): void {
   const isLogin = getRootState()?.routes.map(({ name }) => loginRoutes.includes(name)) ?? [];
-  if (isLogin.includes(true) && !isLogin.at(-1)) {
+  if (isLogin.at(-1)) {
+    return;
+  }
+  clearProtectedRoute();
+  if (isLogin.includes(true)) {
     navigationDispatch((state) => closeLoginScreenAction(state));
   }
 }
@@ -54,7 +62,7 @@ function protect<Wrapped extends Navigation>(
   const open = (name: string, params?: RouteParams, options?: NavigateOptions) => {
     const target = locateRoute(decideRoute(name, getState()), params);
     if (loginRoutes.includes(target.name)) {
-      closeCoveredLogin();
+      prepareSignIn();
     }
     navigation.navigate(target.name, target.params, { pop: true, ...options });
   };
