@@ -5,8 +5,6 @@ export const FreeAdUndertakingHeader = () => <ScreenHeader title={_("Free Ad Und
 
 export const BillingAndPackagesHeader = () => <BackHeader title={_("Bought Packages & Billing")} />;
 
-export const BuyPackagesHeader = () => <BackHeader title={_("Buy Packages")} />;
-
 export const MyOrdersHeader = () => <BackHeader title={_("My Orders")} />;
 
 export const InvoicesHeader = () => <BackHeader title={_("Invoices")} />;

@@ -18,8 +18,5 @@ export function selectCanPostWithPackages(state: RootState): boolean {
   return total > used;
 }
 
-export const selectOrderByID = (state: RootState, { orderID }: { orderID: number }) =>
-  selectOrders(state).find(({ id }) => id === orderID);
-
 /** The status of the purchases that the slice holds or waits for. */
 export const selectListedOrderStatus = (state: RootState) => state.orders.fetch.params?.status;
