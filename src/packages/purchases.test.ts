@@ -3,7 +3,7 @@ import { createResourceSelector, loadResource, ResourceFetchReason } from "src/a
 import { eventually, startApp } from "src/app/testing";
 import { Resource } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
-import { goBack, MainRoutes, navigate } from "src/navigation";
+import { goBack, MainRoutes, MainTabRoutes, navigate } from "src/navigation";
 import { describe, expect, it } from "vitest";
 import {
   activateAd,
@@ -314,6 +314,17 @@ it("does not tell an agent that there are no purchases when they cannot be loade
   const { app, ad, fail } = await startWithAd("active", "quotaAgent");
   fail("/productPurchases");
   app.dispatch(handleBuyOrApplyPackageForAd(ad));
+  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Something went wrong" }]));
+});
+
+it("says why the link to an ad's packages ends on my ads when the ad cannot be loaded", async () => {
+  const { app, ad, arriveAt } = await startWithAd("active");
+  app.sandbox.switches.addRule({ action: "cut", path: `external_id=${ad.externalID}` });
+  navigate(MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN, {
+    adExternalID: ad.externalID,
+    screen: MainRoutes.AD_BUY_PACKAGES,
+  });
+  await arriveAt(MainTabRoutes.MY_ADS);
   await eventually(() => expect(app.alerts).toMatchObject([{ title: "Something went wrong" }]));
 });
 

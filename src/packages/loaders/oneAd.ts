@@ -1,7 +1,17 @@
 import { fetchAdSaga } from "src/ad/record";
 import { selectAd } from "src/ad/selectors";
 import { loadResource, ResourceActionStatus, ResourceFetchReason, selectResourceState } from "src/api";
-import { joinList, PostAdRefererAction, Resource, type RootState, select } from "src/core";
+import {
+  _,
+  AppError,
+  AppErrorName,
+  joinList,
+  PostAdRefererAction,
+  Resource,
+  type RootState,
+  select,
+  showGenericErrorAlert,
+} from "src/core";
 import {
   type Ad,
   AdUtils,
@@ -150,6 +160,15 @@ export function* applyPackagesAfterBuyLoader({ ad }: AdParams): SagaGenerator<vo
   yield* call(refreshActiveOrders, ad.externalID);
 }
 
+/** An ad that does not exist needs no words: nobody can sell it faster. */
+function* explainLoadFailure(): SagaGenerator<void> {
+  const error = (yield* select(selectResourceState(Resource.AD)))?.fetch.error;
+  const isGone = error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
+  if (error && !isGone) {
+    yield* call(showGenericErrorAlert, _("Something went wrong"), error);
+  }
+}
+
 export function* adPackagesDeepLinkingLoader({
   adExternalID: externalID,
   screen,
@@ -161,6 +180,7 @@ export function* adPackagesDeepLinkingLoader({
   const ad = yield* select(selectAd);
   if (ad?.externalID !== externalID || !AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
     resetToOwnAds(yield* select(selectShouldShowProTool));
+    yield* call(explainLoadFailure);
     return;
   }
   yield* put(loadResource(Resource.MY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));
