@@ -23,12 +23,16 @@ export function AdsSearchBar({ style }: { style?: StyleProp<ViewStyle> }) {
         appearance="searchBar"
         accessoryLeft={SearchIcon}
         title={() => (
-          <Text category="p2" appearance={query ? "default" : "hint"} numberOfLines={1}>
+          <Text
+            category="p2"
+            appearance={query ? "default" : "hint"}
+            numberOfLines={1}
+            style={query ? styles.besideCross : undefined}
+          >
             {query ?? _("What are you looking for?")}
           </Text>
         )}
         onPress={() => openQuickSearch()}
-        style={query ? styles.besideCross : undefined}
         {...addTestID("adsSearchBar")}
       />
       {query && (
@@ -49,6 +53,6 @@ export function AdsSearchBar({ style }: { style?: StyleProp<ViewStyle> }) {
 
 const styles = StyleSheet.create({
   bar: { justifyContent: "center" },
-  besideCross: { paddingEnd: iconSecondary + 2 * secondarySpacing },
+  besideCross: { marginEnd: iconSecondary + secondarySpacing },
   cross: { position: "absolute", end: secondarySpacing },
 });

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   title: { marginEnd: Dimensions.actionIcon },
   delete: { position: "absolute", top: primarySpacing, end: primarySpacing },
   row: { flexDirection: "row", gap: ternarySpacing },
-  half: { flex: 1 },
+  half: { flex: 1, minWidth: 0 },
   trigger: {
     flexDirection: "row",
     alignItems: "center",
