@@ -20,24 +20,27 @@ function useExpandSearchChoices(): readonly CategoryFieldChoice[] | undefined {
     : field.choices.filter(({ value }) => Number(value) > radius).slice(0, MOST_BUTTONS);
 }
 
-function Buttons({ choices }: { choices: readonly CategoryFieldChoice[] }) {
+function ExpandYourSearchButton({ choice: { value, label } }: { choice: CategoryFieldChoice }) {
   const refineSearch = useRefinedSearch();
   return (
-    <View style={styles.buttons}>
-      {choices.map(({ value, label }) => (
-        <Button
-          key={label}
-          {...addTestID(`expandSearchButton-${value}`)}
-          appearance="outline"
-          style={styles.button}
-          onPress={() => refineSearch({ locationRadius: String(value), page: 1 })}
-        >
-          {label}
-        </Button>
-      ))}
-    </View>
+    <Button
+      {...addTestID(`expandSearchButton-${value}`)}
+      appearance="outline"
+      style={styles.button}
+      onPress={() => refineSearch({ locationRadius: String(value), page: 1 })}
+    >
+      {label}
+    </Button>
   );
 }
+
+const Buttons = ({ choices }: { choices: readonly CategoryFieldChoice[] }) => (
+  <View style={styles.buttons}>
+    {choices.map((choice) => (
+      <ExpandYourSearchButton key={choice.label} choice={choice} />
+    ))}
+  </View>
+);
 
 /** The offer inside the no-results view. */
 export const ExpandYourSearch = memo(function ExpandYourSearch() {

@@ -13,8 +13,10 @@ import type { CategoryField, Location } from "src/domain";
 import "src/platform/testing";
 import {
   beginFacetsFetch,
+  createSortOptions,
   FilterCollection,
   ObjectExactFilter,
+  RefinementFilter,
   type SearchRootState,
   searchReducer,
   selectSearchFacets,
@@ -22,6 +24,7 @@ import {
   setActiveBackend,
   setBackendOptions,
   setFacets,
+  setSettings,
 } from "src/search/engine";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { createCategoryFieldsFacets, createLocationHierarchyFacetingConfig } from "./requests";
@@ -74,6 +77,18 @@ describe("counting the ads behind the choices of a category", () => {
     const [cars] = selectSearchFacets(getState())["category.lvl1.externalID"] ?? [];
     expect(Object.keys(makes).length).toBeGreaterThan(5);
     expect(total).toBe(cars?.count);
+  });
+
+  it("counts what a search sorted by price finds, which tells no price types apart", async () => {
+    const countFree = async () => {
+      const free = new RefinementFilter({ attribute: "extraFields.price_type", value: ["free"] });
+      await run(fetchFacets, inCars().refine(free)).toPromise();
+      return selectSearchFacets(getState())["category.lvl1.externalID"]?.[0]?.count ?? 0;
+    };
+    const count = await countFree();
+    store.dispatch(setSettings({ sort: createSortOptions({ extraPriceFieldName: "id" })["asc-price"] }));
+    expect(await countFree()).toBeGreaterThan(count);
+    store.dispatch(setSettings({ sort: null }));
   });
 
   it("keeps the counts without a category, and still ends the loading", async () => {

@@ -1,17 +1,14 @@
 import { FilterValues, type SearchPageSearchType } from "src/core";
-import { AdExtraFieldsKeys, type Location, PriceType } from "src/domain";
+import type { Location } from "src/domain";
 import {
-  EXCLUDE_PRICE_TYPE_SORT_OPTIONS,
-  EXTRA_FIELDS_PREFIX,
-  ExclusionFilter,
   type FilterCollection,
   FilterOperator,
   ObjectExactFilter,
+  replacePriceTypes,
   type SortOption,
 } from "src/search/engine";
 import { placesLocationInSlots } from "../settings";
 
-const PRICE_TYPE = EXTRA_FIELDS_PREFIX + AdExtraFieldsKeys.PRICE_TYPE;
 /** A key that no slot uses, so that the place stays the circle's alternative. */
 const PLACE_BESIDE_CIRCLE = "placeBesideCircle";
 
@@ -21,10 +18,7 @@ export function processFilters(
   sort: SortOption | null | undefined,
   pageType: SearchPageSearchType,
 ): FilterCollection {
-  const processed = filters.copy();
-  if (sort && EXCLUDE_PRICE_TYPE_SORT_OPTIONS.includes(sort.key) && filters.getFilter(PRICE_TYPE)) {
-    processed.replace(new ExclusionFilter({ attribute: PRICE_TYPE, value: PriceType.REQUESTABLE }));
-  }
+  const processed = replacePriceTypes(filters, sort);
   if (!placesLocationInSlots(pageType)) {
     return processed;
   }

@@ -1,5 +1,6 @@
 import { contained, select, watchLeading } from "src/core";
 import type { Coordinates } from "src/domain";
+import { setFiltersFromParamsAction } from "src/filters/actions";
 import {
   selectClosestLocationCoordinates,
   showNoCloseLocationToast,
@@ -67,6 +68,8 @@ function* changeSortingFromFilters({
   choice,
 }: ReturnType<typeof changeSortingFromFiltersAction>): SagaGenerator<void> {
   yield* put(setSettings({ sort: choice }));
+  // Which price types are counted depends on the order.
+  yield* put(setFiltersFromParamsAction({}));
 }
 
 export function* sortOptionSagas(): SagaGenerator<void> {
