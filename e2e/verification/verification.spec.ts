@@ -104,6 +104,10 @@ test("a new number, a change of mind and a bad network end in one request with t
   await start({ as: user, link: "/userverification" });
   await button(page, "Get Verified").click();
   await page.getByTestId("phoneNumberInput").fill("71555444");
+  await page.evaluate(() => window.device.setConnection("unreachable"));
+  await button(page, "Send verification code").click();
+  await expect(page.getByText("We could not reach our servers.").first()).toBeVisible();
+  await page.evaluate(() => window.device.setConnection(null));
   await button(page, "Send verification code").click();
   await expect(heading(page, "Enter OTP")).toBeVisible();
   const code = await readCode(sandbox, "+96171555444");

@@ -9,7 +9,7 @@ import {
   useIsSessionInStatuses,
   useSessionFieldsValidation,
 } from "src/login";
-import { SessionErrorKey, SessionStatus, useResetSessionError } from "src/session";
+import { SessionErrorKey, SessionStatus, useResetSessionError, useSessionError } from "src/session";
 import { sendOTP } from "../actions";
 
 const busyStatuses = [SessionStatus.RESOLVING_AUTH_METHOD, SessionStatus.SENDING_OTP];
@@ -25,6 +25,9 @@ function useVerifyPhoneForm() {
     [SessionErrorKey.INPUT]: { phoneNumber: _("This phone number is not valid.") },
     [SessionErrorKey.ALREADY_IN_USE]: { phoneNumber: _("This phone number is already in use.") },
   });
+  const error = useSessionError();
+  // A number that could not be sent may be sent again as it is: a mark alone does not make it invalid.
+  useEffect(() => void (error && form.trigger([])), [error, form.trigger]);
   const isBlocked = useShouldBlockOTPSend();
   return {
     phoneNumberFormField,
