@@ -155,3 +155,19 @@ test("a page whose login was left does not open after a later one", async ({ pag
   await logInByEmail(page, findPerson(sandbox, "buyer").email);
   await expect(tab(page, "Home")).toBeVisible();
 });
+
+test("an account that may not open the page for which it logged in is told why", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({
+    device: { permissions: { notifications: "granted" } },
+    settings: { disableChooseLocationScreen: true },
+  });
+  await follow(page, "/posting");
+  await logInByEmail(page, findPerson(sandbox, "banned").email);
+  const reason = page.getByRole("alertdialog", { name: "Your account was suspended" });
+  await reason.getByRole("button", { name: "OK" }).click();
+  await expectTab(page, "Home");
+});

@@ -2,6 +2,7 @@ import { selectRequiredTolvikAuthScheme } from "src/api";
 import {
   CloseLoginActions,
   FilterSagaActions,
+  i18n,
   SagaContextKeys,
   select,
   TolvikAuthScheme,
@@ -10,6 +11,7 @@ import {
 import { hasNotificationsPermission } from "src/generic/permissions";
 import { selectLastRecentLocation } from "src/locations";
 import {
+  checkRestrictedRoutes,
   clearProtectedRoute,
   closeLoginScreenAction,
   getCurrentRoute,
@@ -25,6 +27,7 @@ import {
   navigationDispatch,
 } from "src/navigation";
 import { selectSessionAccessToken } from "src/session/selectors";
+import { selectRestrictedProfileConfig } from "src/session/user/selectors";
 import { call, delay, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import type { ComputeNextScreenAction } from "./types";
 
@@ -60,6 +63,14 @@ function* applyRecentLocation(): SagaGenerator<boolean> {
   return true;
 }
 
+/** The page for which somebody had to sign in. An account that may not open it is told why. */
+function* takeProtectedRoute(): SagaGenerator<ReturnType<typeof getProtectedRoute>> {
+  const page = getProtectedRoute();
+  clearProtectedRoute();
+  const account = yield* select(selectRestrictedProfileConfig);
+  return page && checkRestrictedRoutes(page.name, i18n, account) === page.name ? page : undefined;
+}
+
 /** Decides which screen follows a login, or the closing of its screens. */
 export function* computeNextScreenSaga(action: ComputeNextScreenAction): SagaGenerator<void> {
   const hasNotifications = yield* call(hasNotificationsPermission);
@@ -77,8 +88,7 @@ export function* computeNextScreenSaga(action: ComputeNextScreenAction): SagaGen
     navigationDispatch(goToCaptchaScreen);
     return;
   }
-  const protectedRoute = getProtectedRoute();
-  clearProtectedRoute();
+  const protectedRoute = yield* takeProtectedRoute();
   if (protectedRoute && isSignedIn) {
     navigationDispatch((state) => closeLoginScreenAction(state, protectedRoute));
     return;
