@@ -67,9 +67,11 @@ test.each<[string, () => Promise<unknown>, string, Record<string, string | null>
     "/api/agency/..%2Fuser%2F1%3Fx%23y",
   ],
 ])("%s", async (_, run, address, headers = {}) => {
-  const [request] = [fakeNetwork(() => json({ externalID: "1", results: [] }))];
+  const requests = fakeNetwork(() =>
+    json(address.includes("packageOffers") ? [] : { externalID: "1", results: [] }),
+  );
   await run();
-  const [sent] = request;
+  const [sent] = requests;
   expect(`${sent?.url.pathname}${sent?.url.search}`).toBe(address);
   for (const [name, value] of Object.entries(headers)) {
     expect(sent?.headers.get(name)).toBe(value);
@@ -95,7 +97,7 @@ test("asks nothing when there is nobody or nothing to ask about", async () => {
 });
 
 test("a saved search names its category and place, and billing details are complete", async () => {
-  const sent = fakeNetwork(() => json({}));
+  const sent = fakeNetwork(() => json({ params: {} }));
   await api.createResource("savedSearches", {
     userExternalID,
     search: {
@@ -117,6 +119,18 @@ test("a saved search names its category and place, and billing details are compl
 test.each([{ data: null }, [], null])("takes %j for neither an ad nor an agency", async (answer) => {
   fakeNetwork(() => json(answer));
   for (const request of [api.ad({ externalID: "1" }), api.agencyProfile({ externalID: "1" })]) {
+    await expect(request).rejects.toMatchObject({ name: "AppErrorDecode" });
+  }
+});
+
+test("an answer of another shape is neither a list nor a saved search", async () => {
+  fakeNetwork(() => json({ data: null }));
+  for (const request of [
+    api.packageOffers({ categoryExternalID: "1", locationExternalID: "2" }),
+    api.orders({ userExternalID }),
+    api.favorites({ userExternalID }),
+    api.addSavedSearch({ userExternalID, search: { name: "Cars", params: {} } }),
+  ]) {
     await expect(request).rejects.toMatchObject({ name: "AppErrorDecode" });
   }
 });

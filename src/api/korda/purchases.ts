@@ -53,14 +53,14 @@ export interface PackageConsumptionAd {
 export abstract class PurchasesClient extends UsersClient {
   async packageOffers(request: PackageOffersRequest): Promise<PackageOffer[]> {
     if (request.adExternalID) {
-      return this.getJSON(
+      return this.getList(
         path`/api/listing/${request.adExternalID}/packageOffers`,
         { roles: ProductPackageRole.SINGLE },
         this.getRequestOptions(),
       );
     }
     const { categoryExternalID, locationExternalID, roles, types } = request;
-    return this.getJSON(
+    return this.getList(
       path`/api/catalog/packages/category/${categoryExternalID ?? ""}/location/${locationExternalID ?? ""}`,
       { roles: roles?.join(","), types: types?.join(","), show_all_bundles: true },
       this.getRequestOptions(),
@@ -79,7 +79,7 @@ export abstract class PurchasesClient extends UsersClient {
       bundleProductPurchases = true,
       adExternalID,
     } = query;
-    return this.getJSON(
+    return this.getList(
       path`/api/user/${userExternalID}/productPurchases`,
       { status, bundleProductPurchases, adExternalID },
       this.getRequestOptions(),

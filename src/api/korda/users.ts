@@ -10,7 +10,7 @@ import type {
   UserVerification,
   VerificationImageDTO,
 } from "src/domain";
-import { expectShape, isListOfRecords } from "../http";
+import { expectShape, isListOfRecords, isRecord } from "../http";
 import type { PageRequest } from "./client";
 import { ListingsClient } from "./listings";
 import { path } from "./path";
@@ -145,7 +145,7 @@ export abstract class UsersClient extends ListingsClient {
     if (!userExternalID) {
       throw new Error("Missing user externalID.");
     }
-    return this.getJSON(path`api/user/${userExternalID}/favorites/`, undefined, this.getRequestOptions());
+    return this.getList(path`api/user/${userExternalID}/favorites/`, undefined, this.getRequestOptions());
   }
 
   async toggleFavorite(favorite: OfUser & FavoriteRecord): Promise<null> {
@@ -170,15 +170,19 @@ export abstract class UsersClient extends ListingsClient {
   }: OfUser & { search: Pick<SavedSearch, "name" | "params"> }): Promise<SavedSearch> {
     const categoryExternalID = params.category?.externalID;
     const locationExternalID = params.location?.externalID;
-    return this.postJSON(
-      path`/api/user/${userExternalID}/searches/saved/`,
-      {
-        name,
-        ...params,
-        ...(categoryExternalID ? { categoryExternalID } : {}),
-        ...(locationExternalID ? { locationExternalIDs: [locationExternalID] } : {}),
-      },
-      this.getRequestOptions(),
+    const search = {
+      name,
+      ...params,
+      ...(categoryExternalID ? { categoryExternalID } : {}),
+      ...(locationExternalID ? { locationExternalIDs: [locationExternalID] } : {}),
+    };
+    return expectShape(
+      this.postJSON<SavedSearch>(
+        path`/api/user/${userExternalID}/searches/saved/`,
+        search,
+        this.getRequestOptions(),
+      ),
+      (created) => isRecord(created) && isRecord(created.params),
     );
   }
 

@@ -249,7 +249,12 @@ describe("creating", () => {
   }
 
   test.each([
-    ["what was created is shown first", json({ id: 2 }), { status: "SUCCESS" }, [{ id: 2 }, { id: 1 }]],
+    [
+      "what was created is shown first",
+      json({ id: 2, params: {} }),
+      { status: "SUCCESS" },
+      [{ id: 2 }, { id: 1 }],
+    ],
     [
       "a refusal leaves the list as it was",
       json({}, { status: 409 }),
