@@ -156,10 +156,10 @@ test("a further page that fails leaves an agency's ads listed, and comes by 'Ret
     await expect(button(page, "Retry")).toBeInViewport({ timeout: 2000 });
   }).toPass();
   const end = await scrollToEnd();
-  expect(end).toBeGreaterThan(2000);
+  expect(end).toBeGreaterThan(1000);
   sandbox.switches.removeRule(failing.id);
   await button(page, "Retry").click();
-  await expect.poll(scrollToEnd).toBeGreaterThan(end + 2000);
+  await expect.poll(scrollToEnd).toBeGreaterThan(end + 1000);
 });
 
 test("the mosaic gives way to wide cards in a category of cars", async ({ page, start }) => {

@@ -1,4 +1,4 @@
-import { button, expect, follow, test } from "../fixtures";
+import { button, expect, follow, pullDown, test } from "../fixtures";
 import { CARS, CLUSTER, readResults, reopen, shown, shownText } from "./results";
 
 test("a search made offline comes by itself when the connection is back", async ({ page, start }) => {
@@ -15,7 +15,11 @@ test("a search made offline comes by itself when the connection is back", async 
   await readResults(page);
 });
 
-test("a saved search is listed, opens as it was saved, and is gone once deleted", async ({ page, start }) => {
+test("a saved search is listed, opens as it was saved, and is gone once deleted", async ({
+  page,
+  start,
+  sandbox,
+}) => {
   await start({ as: "buyer", link: "/en/pets/dogs/?filter=price_min_1" });
   await readResults(page);
   await shown(page, "saveSearchButtonPressable").click();
@@ -34,6 +38,14 @@ test("a saved search is listed, opens as it was saved, and is gone once deleted"
   const deleted = page.waitForResponse((response) => response.request().method() === "DELETE");
   await button(page, "Delete Dogs in All country").click();
   await deleted;
+
+  sandbox.switches.addRule({ action: "fail", method: "GET", path: "/searches/saved/", times: 1 });
+  await pullDown(page);
+  const failure = shownText(page, "There was a problem loading the saved searches");
+  await expect(failure).toBeVisible();
+  await button(page, "Retry").click();
+  await expect(failure).toBeHidden();
+
   await reopen(page, "/en/savedsearches");
   await expect(shown(page, "savedSearchCardTitle")).toHaveText([
     "iphone in All country",

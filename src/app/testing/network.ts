@@ -11,7 +11,8 @@ import {
 import type { Cookie } from "src/platform/cookies";
 import { fakeMethod } from "./fakeMethod";
 
-const BUILT_IN_ORIGIN = BRANDING.canonicalUrl;
+/** No digit may follow: a sandbox's port can begin with the built-in one. */
+const BUILT_IN_ORIGIN = new RegExp(`${BRANDING.canonicalUrl}(?!\\d)`);
 /** Device services take their origin from the page, and there is none. */
 const NO_ORIGIN = /^null(?=\/)/;
 const RECORDS: readonly object[] = [

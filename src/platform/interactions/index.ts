@@ -7,10 +7,13 @@ const LONGEST_INTERACTION = 2_000;
 const running = new Set<object>();
 const waiting = new Set<{ run: () => void }>();
 
+/** A browser draws no frames for a page that is out of sight. */
+const isDrawn = () =>
+  typeof requestAnimationFrame !== "undefined" &&
+  !(globalThis as { document?: { hidden: boolean } }).document?.hidden;
+
 const nextTurn = (run: () => void) =>
-  typeof requestAnimationFrame === "undefined"
-    ? setTimeout(run)
-    : requestAnimationFrame(() => setTimeout(run));
+  isDrawn() ? requestAnimationFrame(() => setTimeout(run)) : setTimeout(run);
 
 function runWaiting(): void {
   if (running.size > 0) {

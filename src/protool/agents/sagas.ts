@@ -21,12 +21,6 @@ import {
   watchLeading,
 } from "src/core";
 import { type AgentDocument, type FullAd, transformAgentDTO } from "src/domain";
-import {
-  createResetDraftFiltersSaga,
-  createSetDraftFilterFromFieldSaga,
-  createSetDraftFiltersFromParamsSaga,
-} from "src/filters/drafts";
-import { createDraftFiltersActions } from "src/filters/drafts/actions";
 import { Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
@@ -47,6 +41,7 @@ import { AD_CHANGES } from "../ads/actions";
 import { refreshAds } from "../ads/sagas";
 import { selectAdsFilters, selectProToolAdsState } from "../ads/selectors";
 import { loadBalance } from "../credits/sagas";
+import { watchDraft } from "../filters/sagas";
 import { refreshLeads } from "../leads/sagas";
 import { createProToolEvent, trackPageView } from "../tracking";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
@@ -188,13 +183,8 @@ export function* agencyAgentsSagas(): SagaGenerator<void> {
   yield* watchEvery([...AD_CHANGES, MyAdsActions.CLOSE_SUCCESS], refreshAgents);
 }
 
-export function* proToolAgentsFiltersSaga(): SagaGenerator<void> {
-  const key = DraftFiltersType.PRO_TOOL_AGENTS;
-  const actions = createDraftFiltersActions(key);
-  yield* watchLatest(actions.SET_FILTERS_FROM_PARAMS, createSetDraftFiltersFromParamsSaga(key));
-  yield* watchLatest(actions.RESET_FILTERS, createResetDraftFiltersSaga(key));
-  yield* watchLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(key));
-}
+/** The agents are searched and sorted on the device, so nothing is applied. */
+export const proToolAgentsFiltersSaga = () => watchDraft(DraftFiltersType.PRO_TOOL_AGENTS);
 
 export function* agencyAgentsLoader(): SagaGenerator<void> {
   const agency = yield* waitForAgency();

@@ -45,8 +45,11 @@ export function SavedSearchesList() {
       </View>
     );
   }
-  if (!searches && status === ResourceActionStatus.FAILED) {
-    return <ErrorMessageWithRetry subtitle={_("saved searches")} onRetryPress={reload} />;
+  const failure = status === ResourceActionStatus.FAILED && (
+    <ErrorMessageWithRetry subtitle={_("saved searches")} onRetryPress={reload} />
+  );
+  if (!searches && failure) {
+    return failure;
   }
   return (
     <FlatList
@@ -55,6 +58,7 @@ export function SavedSearchesList() {
       renderItem={({ item }) => <SavedSearchCard item={item} />}
       maxToRenderPerBatch={5}
       showsVerticalScrollIndicator={false}
+      ListHeaderComponent={failure || undefined}
       ListEmptyComponent={NoSavedSearches}
       refreshControl={
         <RefreshControl
