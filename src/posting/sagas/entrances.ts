@@ -63,6 +63,11 @@ function* findObstacle({ draft, ad }: LoadedAd): SagaGenerator<Obstacle | null> 
   return draft.category ? null : { text: _("There are no categories available."), leavesForTabs: false };
 }
 
+/** Where the user waits for the ad. Who leaves it no longer wants the form. */
+type WaitingScreen = Pick<LoadingCover, "isOpen">;
+
+const linkScreen: WaitingScreen = { isOpen: () => getCurrentRoute() === MainRoutes.EDIT_AD_DEEPLINKING };
+
 /** Answers the draft to edit; else it has said why there is none. */
 function* loadEditableDraft(
   params: EditAdParams,
@@ -86,11 +91,6 @@ function* loadEditableDraft(
   }
   return null;
 }
-
-/** Where the user waits for the ad. Who leaves it no longer wants the form. */
-type WaitingScreen = Pick<LoadingCover, "isOpen">;
-
-const linkScreen: WaitingScreen = { isOpen: () => getCurrentRoute() === MainRoutes.EDIT_AD_DEEPLINKING };
 
 /** A new ad is begun, or the user logs out: an ad that is still on its way must not take the draft's place. */
 const DRAFT_ENDS = [DraftAdActions.CLEAR_DRAFT_AD, DraftAdActions.RESET];
