@@ -248,6 +248,25 @@ test("a new phone number is proven by a code before the ad is published", async 
   expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
 });
 
+test("a number that was begun before the hotline was ticked is not published unseen", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { externalID, contactInfo } = giveAd(sandbox, "Samer Karam", "apartments-villas-for-sale");
+  await start({ as: "agencyOwner", link: `/edit/${externalID}` });
+  await input(page, "title").waitFor();
+  await next(page);
+  await shown(page, "phoneNumberInput").fill("12");
+  const hotline = page.getByRole("checkbox", { name: /^Use hotline/ });
+  await hotline.click();
+  await hotline.click();
+  await expect(shown(page, "phoneNumberInput")).toHaveValue(contactInfo.mobile.slice(4));
+  await button(page, "Post Now").click();
+  await expect.poll(() => sandbox.requests.list("/upsert")).toHaveLength(1);
+  expect(sandbox.store.ads.get(externalID)?.contactInfo.mobile).toBe(contactInfo.mobile);
+});
+
 test("a seller without free posts is told how long to wait", async ({ page, sandbox, start }) => {
   const boat = giveAd(sandbox, "Elie Mansour", "boats");
   sandbox.store.ads.update(boat.externalID, { state: "expired" });

@@ -15,16 +15,22 @@ export function useStartValue(form: AdForm, attribute: string, value: ExtraField
   useLayoutEffect(() => form.setValue(attribute, startValue), [form, attribute, startValue]);
 }
 
-/** Empties a value when its field is hidden while the form stays open. Closing the form empties nothing. */
-export function useEmptyWhenHidden(attribute: string | undefined, isShown: boolean): void {
-  const update = useUpdateDraftAdExtraField();
+/** Runs when something is hidden while its screen stays open. Closing the screen does not count. */
+export function useWhenHidden(isShown: boolean, onHide: () => void): void {
   const wasShown = useRef(isShown);
   useEffect(() => {
-    if (attribute && wasShown.current && !isShown) {
-      update(attribute, null);
+    if (wasShown.current && !isShown) {
+      onHide();
     }
     wasShown.current = isShown;
-  }, [attribute, isShown, update]);
+  }, [isShown, onHide]);
+}
+
+/** Empties a value when its field is hidden. */
+export function useEmptyWhenHidden(attribute: string | undefined, isShown: boolean): void {
+  const update = useUpdateDraftAdExtraField();
+  const empty = useCallback(() => attribute && update(attribute, null), [attribute, update]);
+  useWhenHidden(isShown, empty);
 }
 
 const { MAKE, MODEL } = AdExtraFieldsKeys;

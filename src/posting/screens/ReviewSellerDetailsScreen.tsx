@@ -1,3 +1,4 @@
+import { useCallback } from "react";
 import { ReviewCommunicationSettings, ReviewSellerName, ShortNumberSection } from "src/account/sellerDetails";
 import { _, useGetOTPTimerSeconds, useShouldBlockOTPSend } from "src/core";
 import { AdContactInfoRole, hasRole } from "src/domain";
@@ -5,6 +6,7 @@ import { FormScreen, useNameFormField } from "src/generic";
 import { keyboard } from "src/platform/keyboard";
 import { useUserAgencyShortNumber } from "src/protool/userAgencies";
 import { ReviewSellerDetailsHeader } from "../components/titledHeaders";
+import { useWhenHidden } from "../form/draftBinding";
 import { useDraftAdValue, useIsCreatingDraftAdResource, useUpdateDraftAdKey, useUpsertAd } from "../hooks";
 import { AgentCodeFormField } from "../sellerReview/AgentCodeFormField";
 import { PhoneBlock } from "../sellerReview/PhoneBlock";
@@ -23,14 +25,26 @@ function NameField({ form }: { form: SellerDetailsForm }) {
   return <ReviewSellerName {...binding} onChange={change} />;
 }
 
+/** Whether the ad names a number of its own, not the agency's. */
+function useShowsPhoneBlock({ formState }: SellerDetailsForm): boolean {
+  const wantsHotline = hasRole(useDraftAdValue("contactInfo"), AdContactInfoRole.SHORT_NUMBER);
+  const hotline = useUserAgencyShortNumber();
+  const isShown = !(wantsHotline && hotline);
+  const update = useUpdateDraftAdKey();
+  const initialNumber = formState.defaultValues?.phoneNumber ?? "";
+  // The block comes back with the number that it began with, so nothing else may be published meanwhile.
+  const restore = useCallback(() => update("contactInfo.mobile", initialNumber), [update, initialNumber]);
+  useWhenHidden(isShown, restore);
+  return isShown;
+}
+
 export default function ReviewSellerDetailsScreen() {
   const form = useReviewSellerDetailsForm();
   const upsertAd = useUpsertAd();
   const isPublishing = useIsCreatingDraftAdResource();
   const isWaitingForCode = useShouldBlockOTPSend();
   const seconds = useGetOTPTimerSeconds();
-  const wantsHotline = hasRole(useDraftAdValue("contactInfo"), AdContactInfoRole.SHORT_NUMBER);
-  const hotline = useUserAgencyShortNumber();
+  const showsPhoneBlock = useShowsPhoneBlock(form);
   const submit = form.handleSubmit(() => {
     keyboard.dismiss();
     upsertAd();
@@ -44,7 +58,7 @@ export default function ReviewSellerDetailsScreen() {
     >
       <NameField form={form} />
       <AgentCodeFormField form={form} />
-      {!(wantsHotline && hotline) && <PhoneBlock form={form} />}
+      {showsPhoneBlock && <PhoneBlock form={form} />}
       <ShortNumberSection />
       <ReviewCommunicationSettings />
     </FormScreen>
