@@ -99,7 +99,7 @@ test.each<[path: string, name: string, params?: object, access?: "protected"]>([
   ["/myorders/orders/active/consumption/12", "myOrders", undefined, "protected"],
   ["/myorders/selling/archived", "sellingDeliveryOrdersList"],
   ["/buying/active", "buyingDeliveryOrdersList"],
-  ["/edit/12", "editAdDeeplink", { externalID: "12" }],
+  ["/edit/12", "editAdDeeplink", { externalID: "12" }, "protected"],
   [
     "/payment-selection/free-ad-undertaking/12",
     "freeAdUndertakingDeepLink",
