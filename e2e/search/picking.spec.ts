@@ -20,6 +20,11 @@ test("a text finds its categories without a flash of 'no results', and is rememb
   await shown(page, "categoryName-mobile-phones-accessories").click();
   await shown(page, "categoryName-mobile-accessories").click();
   await expect(shown(page, "searchSummary")).toContainText("Result");
+  await expect(shown(page, "categoryChip")).toHaveCount(0);
+  await shown(page, "moreCategoriesTab").click();
+  await shown(page, "categoryName-mobile-phones-accessories").click();
+  await shown(page, "see-all-mobile-phones-accessories").click();
+  await expect(shown(page, "categoryChip")).toHaveText("Mobiles");
 
   await shown(page, "adsSearchBar").click();
   await expect(page.getByTestId(/^recentQuery-ipohne/).first()).toBeVisible();

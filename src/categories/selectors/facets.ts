@@ -17,6 +17,13 @@ export const selectLeafCategoryFacets = createSelector([selectCategoryFacets], (
 /** Whether there is anything to choose between. */
 export const selectHasCategoryFacets = (state: object): boolean => selectLeafCategoryFacets(state).length > 1;
 
+const MOST_TABS = 5;
+
+/** The categories that stand as tabs above the results of a text that is found in several. */
+export const selectCategoryTabs = createSelector([selectLeafCategoryFacets], (facets) =>
+  facets.length > 1 ? facets.slice(0, MOST_TABS) : EMPTY_ARRAY,
+);
+
 /** Numbers of ads by the external identifier of a category without children. */
 export const selectCategoryFacetsGroupedByCategory = createSelector(
   [selectLeafCategoryFacets],

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { selectHasCategoryFacets } from "src/categories/selectors";
+import { selectCategoryTabs } from "src/categories/selectors";
 import { _, useSelector, useSinglePress } from "src/core";
 import { ContentPreviewScrollView } from "src/generic";
 import { useNavigateToFilters } from "src/navigation";
@@ -24,7 +24,9 @@ export const SelectedFilters = memo(function SelectedFilters({ style }: { style?
   const navigateToFilters = useNavigateToFilters();
   const openFilters = () => navigateToFilters();
   const category = useCategoryFilterValue();
-  const hasCategoryTabs = useSelector(selectHasCategoryFacets);
+  const isTab = useSelector((state) =>
+    selectCategoryTabs(state).some((tab) => tab.category.externalID === category?.externalID),
+  );
   const extraFieldsCount = useSelector(selectExtraFieldsCount);
   return (
     <View style={[styles.bar, style]}>
@@ -34,7 +36,7 @@ export const SelectedFilters = memo(function SelectedFilters({ style }: { style?
           {category && <FieldChips />}
           <LocationChip />
           <LocationRadiusChip />
-          {category && !hasCategoryTabs && (
+          {category && !isTab && (
             <FilterChip testID="categoryChip" text={category.displayName} onPress={openFilters} />
           )}
           {extraFieldsCount > 0 && (

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useEnableSearchAdsCount } from "src/api";
-import { selectLeafCategoryFacets } from "src/categories";
+import { selectCategoryTabs, selectLeafCategoryFacets } from "src/categories/selectors";
 import { _, addTestID, CategoryRefineAction, useSelector } from "src/core";
 import { useStrip } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
@@ -10,7 +10,6 @@ import { useRefinedSearch } from "src/search";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { selectSearchedCategory } from "../selectors";
 
-const MOST_TABS = 5;
 const { secondarySpacing, elementSpacing, iconTernary } = Dimensions;
 
 interface TabProps {
@@ -45,14 +44,15 @@ function CategoryTab({ title, onPress, testID, isSelected, icon }: TabProps) {
 
 /** The categories in which a search across several of them found ads. */
 export function CategoryTabs() {
-  const facets = useSelector(selectLeafCategoryFacets);
+  const tabs = useSelector(selectCategoryTabs);
+  const hasMore = useSelector((state) => selectLeafCategoryFacets(state).length > tabs.length);
   const selectedID = useSelector((state) => selectSearchedCategory(state)?.externalID);
   const showsCounts = useEnableSearchAdsCount();
   const refine = useRefinedSearch();
   const openPicker = useNavigateToParentCategories(CategoryRefineAction.REFINE_CATEGORY_FACETS_AND_GO_BACK);
-  return facets.length > 1 ? (
+  return tabs.length > 0 ? (
     <Strip>
-      {facets.slice(0, MOST_TABS).map(({ category, count }) => (
+      {tabs.map(({ category, count }) => (
         <CategoryTab
           key={category.externalID}
           title={showsCounts ? _("{0} ({count})", { 0: category.displayName, count }) : category.displayName}
@@ -61,7 +61,7 @@ export function CategoryTabs() {
           testID="categoryTab"
         />
       ))}
-      {facets.length > MOST_TABS && (
+      {hasMore && (
         <CategoryTab
           title={_("More categories")}
           icon={Icons.EXTERNAL_LINK}
