@@ -100,7 +100,12 @@ const VerificationExpireWarningBanner = ({ verification }: Props) => (
 );
 
 const renderBadge = () => (
-  <Icon name={Icons.VERIFIED_BADGE} width={Dimensions.iconSecondary} height={Dimensions.iconSecondary} />
+  <Icon
+    name={Icons.VERIFIED_BADGE}
+    width={Dimensions.iconSecondary}
+    height={Dimensions.iconSecondary}
+    style={styles.badge}
+  />
 );
 
 const NotVerifiedBanner = () => (
@@ -153,4 +158,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: "center" },
   actions: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end" },
   small: { alignSelf: "flex-start" },
+  badge: { marginEnd: Dimensions.ternarySpacing },
 });
