@@ -82,6 +82,10 @@ test("a first page or a refresh that fails can be asked for again", async ({ pag
   await expect(cards(page).first()).toBeVisible();
   await press(page, "Retry");
   await expect(failure).toBeHidden();
+
+  failOnce();
+  await cards(page).first().getByRole("button").first().press("PageUp");
+  await expect(failure).toBeVisible();
 });
 
 test("an ad is sold to somebody who wrote about it", async ({ page, sandbox, start }) => {

@@ -28,7 +28,7 @@ function isAtTop(frame: HTMLElement, target: EventTarget | null): boolean {
   return element === frame;
 }
 
-/** Follows fingers and the mouse that pull the list down while it stands at its top; returns the end of it. */
+/** Follows fingers, the mouse and the keyboard that pull the list down while it stands at its top; returns the end of it. */
 export function followPulls(frame: HTMLElement, { onMove, onRefresh }: PullHandlers): () => void {
   let start: Point | null = null;
   let offset = 0;
@@ -100,6 +100,12 @@ export function followPulls(frame: HTMLElement, { onMove, onRefresh }: PullHandl
       },
       { signal: dragging.signal },
     );
+  });
+  // Who has no pointer pages up beyond the top.
+  listen("keydown", ({ key, repeat, target }) => {
+    if (key === "PageUp" && !repeat && isAtTop(frame, target)) {
+      onRefresh();
+    }
   });
   // The row under the mouse was pulled, not pressed.
   listen(
