@@ -1,4 +1,4 @@
-export { OptionList as BillingAndPackagesList } from "../optionList";
+export { OptionList as BillingAndPackagesList } from "src/generic/rows";
 export { InvoiceDocumentsList } from "./components/InvoiceDocumentsList";
 export { InvoicesList } from "./components/InvoicesList";
 export * from "./hooks";

@@ -1,11 +1,11 @@
 import { _, addTestID } from "src/core";
+import type { OptionRow } from "src/generic/rows";
 import {
   useNavigateToBillingInformation,
   useNavigateToMyOrders,
   useNavigateToPayments,
 } from "src/navigation";
 import { createScreenTrackingEvent, EventName, PageType, useTrackedCallback } from "src/tracking";
-import type { OptionRow } from "../optionList";
 
 const ordersEvent = createScreenTrackingEvent(PageType.INVOICES_BILLING, EventName.USER_BUY_HISTORY_CLICK);
 const billingEvent = createScreenTrackingEvent(PageType.INVOICES_BILLING, EventName.USER_CLICK_BILLING_INFO);

@@ -8,6 +8,7 @@ import {
 import { _, addTestID, BRANDING, ENVIRONMENT, ErrorTracker } from "src/core";
 import { InAppReviewReason } from "src/domain";
 import { shareSocialLink } from "src/generic/links";
+import type { OptionRow } from "src/generic/rows";
 import {
   useNavigateToHelpCenter,
   useNavigateToLiveChatSupport,
@@ -15,7 +16,6 @@ import {
 } from "src/navigation";
 import { askForReview } from "src/review";
 import { createScreenTrackingEvent, EventName, PageType, useTrackedCallback } from "src/tracking";
-import type { OptionRow } from "../optionList";
 
 const helpEvent = createScreenTrackingEvent(PageType.HELP_AND_SUPPORT, EventName.USER_HELP_CLICK);
 const feedbackEvent = createScreenTrackingEvent(PageType.HELP_AND_SUPPORT, EventName.USER_CLICK_FEEDBACK);

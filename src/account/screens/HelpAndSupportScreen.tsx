@@ -1,7 +1,7 @@
 import { _ } from "src/core";
 import { BackHeader, Screen } from "src/generic";
+import { OptionList } from "src/generic/rows";
 import { useHelpAndSupportData } from "../help/useHelpAndSupportData";
-import { OptionList } from "../optionList";
 
 export default function HelpAndSupportScreen() {
   return (

@@ -1,5 +1,6 @@
 import { useIsDeliveryEnabled } from "src/api/settings";
 import { _, addTestID } from "src/core";
+import { OptionList, type OptionRow } from "src/generic/rows";
 import {
   MainRoutes,
   useNavigateToAddressesList,
@@ -10,7 +11,6 @@ import {
 } from "src/navigation";
 import { useIsUserProAgent, useUserExternalID } from "src/session";
 import { createScreenTrackingEvent, EventName, PageType, useTrackedCallback } from "src/tracking";
-import { OptionList, type OptionRow } from "../optionList";
 
 const privacyEvent = createScreenTrackingEvent(PageType.SETTINGS, EventName.USER_CLICK_PRIVACY);
 const notificationsEvent = createScreenTrackingEvent(PageType.SETTINGS, EventName.USER_CLICK_NOTIFICATIONS);

@@ -1,5 +1,6 @@
 import { _, addTestID, ToggleStatus } from "src/core";
 import { ToggleListItem, type ToggleListItemProps } from "src/generic/layout";
+import { OptionListItem } from "src/generic/rows";
 import { useIsPasswordLessLogin } from "src/login";
 import { useNavigateToChangePassword, useNavigateToCreatePassword } from "src/navigation";
 import {
@@ -10,7 +11,6 @@ import {
   useTrackedCallback,
 } from "src/tracking";
 import { CommunicationMethodSelectionList } from "../contactMethod";
-import { OptionListItem } from "../optionList";
 import {
   useChangeCommunicationSettings,
   useCurrentCommunicationMethods,

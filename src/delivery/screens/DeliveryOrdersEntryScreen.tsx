@@ -1,6 +1,6 @@
-import { OptionList, type OptionRow } from "src/account/optionList";
 import { _, addTestID } from "src/core";
 import { Screen } from "src/generic";
+import { OptionList, type OptionRow } from "src/generic/rows";
 import {
   useNavigateToBuyingDeliveryDeliveryOffersList,
   useNavigateToSellingDeliveryOrdersList,

@@ -1,9 +1,9 @@
 import { Fragment } from "react";
 import { ScrollView } from "react-native";
 import type { addTestID } from "src/core";
-import { renderArrowRight } from "src/generic";
-import { TinyDivider } from "src/generic/rows";
 import { ListItem } from "src/kit";
+import { renderArrowRight } from "./renderArrowRight";
+import { TinyDivider } from "./TinyDivider";
 
 export interface OptionRow extends Partial<ReturnType<typeof addTestID>> {
   title: string;
