@@ -169,6 +169,20 @@ it("asks for a contact's blocking again after a failure, and not after an answer
   ).toHaveLength(2);
 });
 
+it("looks a contact up again after a failure and once the connection is back, and not after an answer", async () => {
+  const { chat, seller, ...market } = await openChat();
+  const noNetwork = new Error("no network");
+  const lookUp = vi.fn().mockRejectedValueOnce(noNetwork).mockRejectedValueOnce(noNetwork);
+  const buyer = await market.buyer.start({ loadContactsByXID: lookUp.mockResolvedValue([]) });
+  const findSeller = () => buyer.run(buyer.effects.loadContactsByXID({ userXIDs: [seller.xid] }));
+  await findSeller();
+  await findSeller();
+  chat.drop(buyer.xid, "close");
+  await eventually(() => expect(lookUp).toHaveBeenCalledTimes(3));
+  await findSeller();
+  expect(lookUp).toHaveBeenCalledTimes(3);
+});
+
 it.each([
   ["a.pdf", 'attachment; filename="a.pdf"'],
   ['a"\\\r\n.pdf', 'attachment; filename="a\\"\\\\.pdf"'],

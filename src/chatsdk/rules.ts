@@ -1,4 +1,10 @@
-import { AdState, MessageType, RoomDisabledReason, SystemMessageType } from "./constants";
+import {
+  AdState,
+  MessageType,
+  NexilPublicErrorCode,
+  RoomDisabledReason,
+  SystemMessageType,
+} from "./constants";
 import type {
   ActiveRoom,
   BlockedContactModel,
@@ -64,6 +70,13 @@ export function fitsQuery(
   );
 }
 
+/** That a record is not there is an answer to keep; a look-up that failed says nothing about the record. */
+export const hasLookupFailed = ({ error }: CacheEntry<unknown>): boolean =>
+  error !== undefined && error.code !== NexilPublicErrorCode.RESOURCE_NOT_FOUND;
+
+const isOlderThan = (maxAge: number, { cachedAt }: CacheEntry<unknown>) =>
+  cachedAt !== undefined && Date.now() - cachedAt > maxAge;
+
 export function getMissingCacheKeys(
   keys: readonly string[],
   entries: ByXID<CacheEntry<unknown>>,
@@ -71,7 +84,7 @@ export function getMissingCacheKeys(
 ): string[] {
   return [...new Set(keys)].filter((key) => {
     const entry = entries[key];
-    return !entry || (!entry.loading && entry.cachedAt !== undefined && Date.now() - entry.cachedAt > maxAge);
+    return !entry || (!entry.loading && (hasLookupFailed(entry) || isOlderThan(maxAge, entry)));
   });
 }
 

@@ -12,6 +12,7 @@ import {
 import type { ServerEvents } from "../types";
 import { createThunk } from "./createThunk";
 import { loadActiveRoomNewestMessages } from "./history";
+import { retryFailedLookups } from "./lookups";
 import { markAsReceived } from "./members";
 import { loadRoom } from "./roomLoading";
 
@@ -81,7 +82,7 @@ const syncAfterSessionStarted = createThunk(({ run, getState }, server: ModePayl
 });
 
 const startSession = createThunk(
-  ({ dispatch, run, getState }, { userXID, mode, expiresIn }: ServerEvents["session_started"]) => {
+  async ({ dispatch, run, getState }, { userXID, mode, expiresIn }: ServerEvents["session_started"]) => {
     const { userXID: known, hasUserLeft } = getState().connection;
     if (hasUserLeft || (known && known !== userXID)) {
       dispatch(NexilFSA.connectionUserChanged({ userXID }));
@@ -89,7 +90,8 @@ const startSession = createThunk(
     dispatch(NexilFSA.serverLoggedIn({ userXID }));
     dispatch(changeStatus(ConnectionStatus.CONNECTED));
     manager.tokenStore.updateTokenExpiration(expiresIn);
-    return run(syncAfterSessionStarted({ mode }));
+    // What could not be looked up may have failed for want of the connection that is back now.
+    await Promise.all([run(syncAfterSessionStarted({ mode })), run(retryFailedLookups())]);
   },
 );
 

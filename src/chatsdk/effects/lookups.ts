@@ -1,8 +1,8 @@
 import { NexilFSA } from "../actions";
 import { NexilClientConfig } from "../config";
 import { NexilError } from "../errors";
-import { getMissingCacheKeys } from "../rules";
-import type { Calls } from "../types";
+import { getMissingCacheKeys, hasLookupFailed } from "../rules";
+import type { ByXID, CacheEntry, Calls } from "../types";
 import { createThunk } from "./createThunk";
 
 const failureOf = (error: unknown) => ({ error: NexilError.from(error).toState(), settledAt: Date.now() });
@@ -42,6 +42,17 @@ export const loadContactsByXID = createThunk(
     }
   },
 );
+
+const getFailedKeys = (entries: ByXID<CacheEntry<unknown>>) =>
+  Object.values(entries).flatMap((entry) => (entry && hasLookupFailed(entry) ? entry.key : []));
+
+export const retryFailedLookups = createThunk(async ({ run, getState }) => {
+  const { ads, contacts } = getState();
+  await Promise.all([
+    run(loadAdsByXID({ adXIDs: getFailedKeys(ads.byXID) })),
+    run(loadContactsByXID({ userXIDs: getFailedKeys(contacts.byXID) })),
+  ]);
+});
 
 export const loadBuyersForAd = createThunk(
   async ({ rpc, getState }, request: Calls["load_buyers_for_ad"]["request"]) => {

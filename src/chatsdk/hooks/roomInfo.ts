@@ -4,7 +4,7 @@ import { ConnectionStatus } from "../constants";
 import { lastOf } from "../messageLog";
 import { getDisabledReason, getRoomKey, isAdEditor } from "../rules";
 import { selectNexil } from "../selectors/slice";
-import type { ActiveRoom, Calls, PresenceModel, RoomDisabledInfo } from "../types";
+import type { ActiveRoom, CacheEntry, Calls, PresenceModel, RoomDisabledInfo } from "../types";
 import {
   useAsyncAdsByXID,
   useAsyncContactsByXID,
@@ -22,6 +22,9 @@ import {
 
 const NOBODY: readonly string[] = [];
 
+/** A record that could not be brought up to date is still worth showing. */
+const errorOf = (entry?: CacheEntry<unknown>) => (entry?.data ? undefined : entry?.error);
+
 const useListOf = (xid?: string) => useMemo(() => (xid ? [xid] : []), [xid]);
 
 /** A buyer sees the name that the ad gives, a seller the contact's own. */
@@ -35,7 +38,7 @@ export function useRoomContactInfo({ adXID, contactXID }: { adXID?: string; cont
     const nameInAd = isAdEditor(ad, userXID) ? undefined : ad?.contactInfo?.name;
     return {
       isLoading: Boolean(adEntry?.loading || contactEntry?.loading),
-      error: adEntry?.error ?? contactEntry?.error,
+      error: errorOf(adEntry) ?? errorOf(contactEntry),
       ad,
       contact,
       contactName: nameInAd || contact?.name || "",
