@@ -11,6 +11,7 @@ import { selectDraftAdResource } from "src/posting/selectors";
 import {
   createSortOptions,
   FilterCollection,
+  getFilterCollection,
   selectActiveSearchBackend,
   selectCurrentSearchParams,
   selectFeaturedAdsCount,
@@ -32,9 +33,11 @@ import {
 import { applyFiltersSaga, resetFilters, resetToDefaults } from "./draftFilters";
 import { selectLastFreeTextSearches, selectLastSearchParams } from "./recent/selectors";
 import { navigateToSearchSaga } from "./sagas";
+import { fetchAds } from "./sagas/fetchPage";
 import { searchSaga } from "./sagas/search";
 import { addSavedSearch, deleteSavedSearch } from "./saved/actions";
 import { selectIsSearchAlreadySaved, selectSavedSearches } from "./saved/selectors";
+import { AD_LIST_SETTINGS } from "./settings";
 
 const CLUSTER = "_msearch";
 const byPrice = createSortOptions({ extraPriceFieldName: "extraFields.salary_to" })["asc-price"];
@@ -187,11 +190,13 @@ describe("a search", () => {
 
   it("finds the place's own ads and more with a radius", async () => {
     const { app, search, category, place, ids } = await start();
-    await search({ category: category("mobile-phones"), location: await place("mount-lebanon") });
+    const filtered = () => app.run(fetchAds, app.select(getFilterCollection), AD_LIST_SETTINGS);
+    await search({ category: category("mobile-phones"), location: await place("beirut") });
     const inPlace = app.select(selectTotalSearchHitCount);
-    await search({ locationRadius: "5" });
+    await search({ locationRadius: "10" });
     expect(ids()).not.toEqual([]);
-    expect(app.select(selectTotalSearchHitCount)).toBe(inPlace);
+    expect(app.select(selectTotalSearchHitCount)).toBeGreaterThan(inPlace);
+    expect(app.select(selectTotalSearchHitCount)).toBe((await filtered()).nbHits);
   });
 
   it("remembers the person's own price type under a price sort, and no cleared filter", async () => {

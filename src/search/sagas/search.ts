@@ -1,6 +1,6 @@
 import { retryWhenBackOnline, selectEnableAutomaticRadiusSlots } from "src/api";
 import { resetCategoryFacets } from "src/categories";
-import { contained, DFPSagaActions, select } from "src/core";
+import { contained, DFPSagaActions, FilterValues, select } from "src/core";
 import type { Location, SearchParams } from "src/domain";
 import {
   createFiltersSaga,
@@ -29,7 +29,13 @@ import { getContext, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
 import type { refineSearch } from "../actions";
 import { rememberSearch } from "../recent/actions";
-import { computeSearchPageType, computeSearchSettings, getEditionSettings, isFirstPage } from "../settings";
+import {
+  computeSearchPageType,
+  computeSearchSettings,
+  getEditionSettings,
+  isFirstPage,
+  placesLocationInSlots,
+} from "../settings";
 import { countCategoriesOfText } from "./categoryTabs";
 import { beginSearch, endingLoadingOnFailure, followCurrentSearch, type IsCurrent } from "./currentSearch";
 import { type PageOutcome, searchServiceSaga } from "./fetchPage";
@@ -43,6 +49,18 @@ interface Page {
   isCurrent: IsCurrent;
 }
 
+/** Within a chosen distance, the ads around the place are results like its own. */
+const countAllSlots = ({ slotRules, ...settings }: SearchSettings): SearchSettings => ({
+  ...settings,
+  slotRules: slotRules?.default && {
+    ...slotRules,
+    default: {
+      ...slotRules.default,
+      slots: slotRules.default.slots.map((slot) => ({ ...slot, counted: true })),
+    },
+  },
+});
+
 function* planPage(
   params: SearchParams,
   filters: FilterCollection,
@@ -50,7 +68,13 @@ function* planPage(
 ): SagaGenerator<Page> {
   const pageType = yield* computeSearchPageType(params);
   const settings = yield* computeSearchSettings(params, pageType);
-  return { params, filters: processFilters(filters, params.sortOption, pageType), settings, isCurrent };
+  const hasRadius = filters.getFilter(FilterValues.locationRadius) !== undefined;
+  return {
+    params,
+    filters: processFilters(filters, params.sortOption, pageType),
+    settings: hasRadius && placesLocationInSlots(pageType) ? countAllSlots(settings) : settings,
+    isCurrent,
+  };
 }
 
 function* fetchPage({ params, filters, settings, isCurrent }: Page): SagaGenerator<PageOutcome["failure"]> {
