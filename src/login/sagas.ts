@@ -96,7 +96,7 @@ function* signInToFirebaseLater(): SagaGenerator<void> {
   yield* ensureConsistentAuth();
 }
 
-/** Signs the person of the last run in again; start-up waits for it, but not for Firebase. */
+/** Signs the person of the last run in again; start-up waits for it, but neither for Firebase nor for the profile's details. */
 export function* restoreSaga(): SagaGenerator<void> {
   const { restored, timeout } = yield* race({
     restored: call(session.restore),
@@ -106,7 +106,7 @@ export function* restoreSaga(): SagaGenerator<void> {
     yield* giveUpRestore();
   }
   if (restored) {
-    yield* session.fetchCompleteUserProfile();
+    yield* spawn(session.fetchCompleteUserProfile);
   }
   yield* spawn(signInToFirebaseLater);
 }

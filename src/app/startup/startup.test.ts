@@ -1,3 +1,4 @@
+import type { RunningSandbox } from "sandbox/server";
 import { selectSortedCategories } from "src/categories";
 import { AppErrorName, hydrateStoreKey, Resource } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
@@ -33,6 +34,12 @@ it("loads a route's data when it opens, and keeps the session over a restart", a
   const again = await app.restart();
   expect(again.select(selectSessionUserProfile)?.name).toBe(app.person("seller").name);
   expect(app.errors).toEqual([]);
+});
+
+it("starts while the identity server still owes the details of the profile", async () => {
+  const prepare = ({ switches }: RunningSandbox) => switches.addRule({ action: "hang", path: "userinfo" });
+  const app = await startApp({ as: "seller", prepare });
+  expect(app.select(selectSessionUserProfile)?.name).toBe(app.person("seller").name);
 });
 
 it("starts by a link that names a key of every object", async () => {
