@@ -1,4 +1,4 @@
-import { loadResource, ResourceFetchReason, selectIsResourceInErrorState } from "src/api";
+import { loadResource, ResourceFetchReason, resetResource, selectIsResourceInErrorState } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { fakeMethod } from "src/app/testing/fakeMethod";
 import { Resource, type RootState } from "src/core";
@@ -146,6 +146,20 @@ it("sends no flip before the favourites are known: a real one stays", async () =
   app.dispatch(toggleFavorite(second));
   await eventually(() => expect(onServer()).toEqual([second.externalID, first.externalID]));
   expect(requests.list("/toggle/")).toHaveLength(1);
+});
+
+it("keeps a heart that was pressed while the favourites are asked for twice", async () => {
+  const { first, ...app } = await startWithAds({ as: "emailOnly" });
+  await eventually(() => expect(app.select((state: RootState) => state.favorites.data)).toEqual([]));
+  app.dispatch(resetResource(Resource.FAVORITES));
+  app.sandbox.switches.addRule({ action: "delay", path: "/favorites/", delay: 200 });
+  const loads = () => app.actions.filter(({ type }) => type === "FAVORITES/FETCH/START").length;
+  const before = loads();
+  app.dispatch(toggleFavorite(first));
+  await eventually(() => expect(loads()).toBe(before + 1));
+  const { externalID: userExternalID } = app.person("emailOnly");
+  app.dispatch(loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }));
+  await eventually(() => expect(app.sandbox.requests.list("/toggle/")).toHaveLength(1));
 });
 
 it("takes back a heart whose adding is still under way and then fails", async () => {

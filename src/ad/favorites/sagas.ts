@@ -46,6 +46,8 @@ function* awaitList(userExternalID: string): SagaGenerator<boolean> {
   if (!(yield* select(selectIsListKnown)) && (yield* isSignedIn(userExternalID))) {
     const { BACKGROUND_REFRESH } = ResourceFetchReason;
     yield* call(fetchFavorites, loadResource(Resource.FAVORITES, BACKGROUND_REFRESH, { userExternalID }));
+    // A list opened meanwhile has asked again, and then that answer counts.
+    yield* waitForResource(Resource.FAVORITES);
   }
   return (yield* select(selectIsListKnown)) && (yield* isSignedIn(userExternalID));
 }
