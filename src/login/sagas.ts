@@ -1,4 +1,11 @@
-import { loadResource, ResourceFetchReason, resetResource, selectIsUserVerificationEnabled } from "src/api";
+import {
+  loadResource,
+  ResourceActionStatus,
+  ResourceFetchReason,
+  resetResource,
+  selectIsUserVerificationEnabled,
+  selectResourceState,
+} from "src/api";
 import {
   AppError,
   AppErrorName,
@@ -204,7 +211,18 @@ const resourcesOfUser = [
   Resource.ACTIVE_BUYER_DELIVERY_ORDERS,
 ] as const;
 
-/** Loads what belongs to the person, after every stored session. */
+/**
+ * A token refresh stores the session, too, on the way to a load that needed it: another load would take the place of that
+ * one, and empty the screen.
+ */
+function* isAskedFor(resource: Resource, userExternalID: string): SagaGenerator<boolean> {
+  const { status, params } = (yield* select(selectResourceState(resource)))?.fetch ?? {};
+  const isTheirs =
+    (params as { userExternalID?: string } | null | undefined)?.userExternalID === userExternalID;
+  return isTheirs && status !== ResourceActionStatus.FAILED;
+}
+
+/** Loads what belongs to the person, after every stored session, unless it is there. */
 function* sessionStoreSaga(): SagaGenerator<void> {
   if ((yield* select(selectRestoreSessionStatus)) === RestoreSessionStatus.RESTORING) {
     return;
@@ -225,8 +243,11 @@ function* sessionStoreSaga(): SagaGenerator<void> {
     ...(isVerificationEnabled ? [Resource.USER_VERIFICATION] : []),
     ...(isProAgent ? [] : [Resource.WALLET_BALANCE]),
   ];
-  const reason = ResourceFetchReason.FOREGROUND_REFRESH;
-  yield* all(resources.map((resource) => put(loadResource(resource, reason, { userExternalID }))));
+  for (const resource of resources) {
+    if (!(yield* isAskedFor(resource, userExternalID))) {
+      yield* put(loadResource(resource, ResourceFetchReason.FOREGROUND_REFRESH, { userExternalID }));
+    }
+  }
 }
 
 /** A session is stored at every token refresh too, which must leave the person's filters alone. */
