@@ -30,9 +30,17 @@ const starts = new Map<Resource, number>();
 
 export const currentStart = (key: Resource): number => starts.get(key) ?? 0;
 
+/** Refreshes that gave way to another load before they could begin, which then has to bring what they would have. */
+const owedRefreshes = new Set<Resource>();
+
+export const oweRefresh = (key: Resource) => owedRefreshes.add(key);
+
+export const isRefreshOwed = (key: Resource): boolean => owedRefreshes.has(key);
+
 export function registerStart(key: Resource, reason?: ResourceFetchReason): number {
   if (reason !== ResourceFetchReason.LOAD_NEXT_PAGE) {
     starts.set(key, currentStart(key) + 1);
+    owedRefreshes.delete(key);
   }
   return currentStart(key);
 }

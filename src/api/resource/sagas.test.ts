@@ -3,6 +3,7 @@ import { eventually } from "src/core/testing";
 import { call } from "typed-redux-saga";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import "src/platform/testing";
+import type { ApiShell } from "../shell";
 import { createTestStore, deferred, fakeNetwork, json, networkIsDown } from "../testing";
 import {
   createHydrateResourceSaga,
@@ -23,8 +24,9 @@ const { reducer, actions } = createResourceReducer(key);
 const fetchSaga = createKordaFetchResourceSaga(key, actions);
 const page = (results: string[], next: string | null = null) => ({ results, count: 9, next });
 
-function setUp() {
+function setUp(shell: Partial<ApiShell> = {}) {
   const { store, ...rest } = createTestStore({
+    shell,
     reducers: { [key]: reducer },
     sagas: [
       function* () {
@@ -57,6 +59,24 @@ describe("fetching", () => {
     await settled();
     expect(sent).toHaveLength(2);
     expect(slice().data).toBe(data);
+  });
+
+  test("a refresh that gives way to another load before it begins is not forgotten", async () => {
+    const sent = fakeNetwork(() => json(page(["a"])));
+    const { load, settled, slice } = setUp({
+      *refreshAccessToken() {
+        yield* call(() => Promise.resolve());
+      },
+    });
+    load("FOREGROUND_REFRESH");
+    await eventually(() => expect(slice().fetch.status).toBe("SUCCESS"));
+    load("USER_REFRESH");
+    load("FOREGROUND_REFRESH");
+    await eventually(() => expect(sent).toHaveLength(2));
+    await settled();
+    load("FOREGROUND_REFRESH");
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(sent).toHaveLength(2);
   });
 
   test("pages add up, and the last one ends the list even when it names no next page", async () => {

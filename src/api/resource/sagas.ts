@@ -10,7 +10,7 @@ import {
   TolvikChallengeError,
 } from "src/core";
 import { interactions } from "src/platform/interactions";
-import { call, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
+import { call, cancelled, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
 import { wrongShape } from "../http";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
@@ -18,7 +18,9 @@ import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import {
   countReturns,
   currentStart,
+  isRefreshOwed,
   isStartCurrent,
+  oweRefresh,
   queueFetch,
   registerStart,
   runQueue,
@@ -118,15 +120,27 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
     return null;
   }
 
+  /** May take a while, when the session's token has to be renewed first. */
+  function* selectClient(reason: ResourceFetchReason | undefined) {
+    try {
+      return yield* selectAPI(api);
+    } finally {
+      if (reasonsToFetchAgain.includes(reason) && (yield* cancelled())) {
+        oweRefresh(key);
+      }
+    }
+  }
+
   return function* fetchResource(action: FetchResourceAction, onStart?: (start: number) => void) {
     const { params, reason } = action;
-    if (isAnswered((yield* select(selectSlice))?.fetch, action)) {
+    if (!isRefreshOwed(key) && isAnswered((yield* select(selectSlice))?.fetch, action)) {
       return null;
     }
     const returns = countReturns();
     let start: number | null = null;
     try {
-      const client = yield* selectAPI(api);
+      // Not by `yield*`, which goes on behind a `finally` that yields, as though nothing had been cancelled.
+      const client = yield* call(selectClient, reason);
       start = registerStart(key, reason);
       onStart?.(start);
       yield* put({ type: actions.START_FETCH, params, reason });
