@@ -123,12 +123,13 @@ test.each([{ data: null }, [], null])("takes %j for neither an ad nor an agency"
   }
 });
 
-test("an answer of another shape is neither a list nor a saved search", async () => {
+test("an answer of another shape is neither a list nor a place nor a saved search", async () => {
   fakeNetwork(() => json({ data: null }));
   for (const request of [
     api.packageOffers({ categoryExternalID: "1", locationExternalID: "2" }),
     api.orders({ userExternalID }),
     api.favorites({ userExternalID }),
+    api.closestLocationNode({ lng: 35, lat: 33 }),
     api.addSavedSearch({ userExternalID, search: { name: "Cars", params: {} } }),
   ]) {
     await expect(request).rejects.toMatchObject({ name: "AppErrorDecode" });

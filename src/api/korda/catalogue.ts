@@ -6,7 +6,7 @@ import type {
   PopularSearchesDocument,
   WidgetBannerDocument,
 } from "src/domain";
-import { expectShape, isListOfRecords, isRecord } from "../http";
+import { expectShape, isIdentified, isListOfRecords, isRecord } from "../http";
 import type { RemoteConfigDocument } from "../remoteConfig/types";
 import { KordaClient } from "./client";
 import { path } from "./path";
@@ -61,12 +61,14 @@ export abstract class CatalogueClient extends KordaClient {
     return status === 200;
   }
 
-  async closestLocationNode({ lng, lat }: { lng: number; lat: number }): Promise<Location> {
-    return this.getJSON(
+  /** Nothing when no location lies near. */
+  async closestLocationNode({ lng, lat }: { lng: number; lat: number }): Promise<Location | null> {
+    const found = this.getJSON<Location | null | undefined>(
       path`/api/location/coordinates/${toDecimal(lng)}/${toDecimal(lat)}`,
       undefined,
       this.getRequestOptions(),
     );
+    return (await expectShape(found, (answer) => !answer || isIdentified(answer))) ?? null;
   }
 
   async popularSearches(query: {

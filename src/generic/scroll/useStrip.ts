@@ -1,5 +1,6 @@
-import { useMemo, useRef } from "react";
+import { useEffect, useMemo, useRef } from "react";
 import type { LayoutChangeEvent, ScrollView } from "react-native";
+import { scrollByKeys } from "src/kit";
 import { readingOffset } from "./readingOffset";
 import { useMouseScrolling } from "./useMouseScrolling";
 
@@ -13,6 +14,7 @@ export interface StripSize {
 export function useStrip() {
   const ref = useRef<ScrollView>(null);
   useMouseScrolling(ref);
+  useEffect(() => scrollByKeys(ref.current), []);
   return useMemo(() => {
     const size: StripSize = { content: 0, viewport: 0 };
     const scrollTo = (distance: number, animated: boolean) =>

@@ -148,10 +148,9 @@ export function* getCurrentCoordinates(): SagaGenerator<Coordinates> {
   return { lat: latitude, lng: longitude };
 }
 
-/** Nothing when no location lies near. */
 export function* fetchClosestLocationNode(coordinates: Coordinates): SagaGenerator<Location | null> {
   const api = yield* selectAPI(API.KORDA);
-  return (yield* call([api, api.closestLocationNode], coordinates)) ?? null;
+  return yield* call([api, api.closestLocationNode], coordinates);
 }
 
 /** A cancelled update would otherwise count as running for the rest of the run, and every later one would give up. */

@@ -1,6 +1,7 @@
 import { httpFetch } from "../http";
 import { withTimeoutSignal } from "../http/timeLimit.ts";
 import { links } from "../links";
+import { createQueue } from "../queue";
 import { serviceOrigin } from "../reports";
 import type { AdFailure, Creative, Targeting } from "./types.ts";
 
@@ -42,7 +43,13 @@ function toWireTargeting({ customTargeting, contentURL }: Targeting) {
   };
 }
 
+/** A browser holds few connections to one address: a server that hangs must leave some to the app. */
+const inTurn = createQueue(4);
+
 export const requestCreative = (request: object, targeting?: Targeting): Promise<Creative> =>
+  inTurn(() => loadCreative(request, targeting));
+
+const loadCreative = (request: object, targeting?: Targeting): Promise<Creative> =>
   withTimeoutSignal(TIME_LIMIT, async (signal) => {
     const response = await post(
       "request",

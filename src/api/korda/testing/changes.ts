@@ -36,7 +36,7 @@ export const changes: [string, string, () => Promise<void>][] = [
       const names = [];
       for (const language of ["en", "ar"]) {
         api.setLanguage(language);
-        names.push((await api.closestLocationNode({ lng: 35.51, lat: 33.89 })).name);
+        names.push(found(await api.closestLocationNode({ lng: 35.51, lat: 33.89 })).name);
       }
       expect(names).toEqual([expect.not.stringMatching(ARABIC), expect.stringMatching(ARABIC)]);
     },
@@ -191,7 +191,7 @@ export const changes: [string, string, () => Promise<void>][] = [
               .find(({ slug }) => slug === "garden-outdoor"),
           ),
         ),
-        location: await api.closestLocationNode({ lng: 35.51, lat: 33.89 }),
+        location: found(await api.closestLocationNode({ lng: 35.51, lat: 33.89 })),
         extraFields: { price: "180", price_type: "arranged", new_used: "2" },
         contactInfo: { name: "Rana", mobile: "+96171112346", roles: [] },
         photos: {
