@@ -243,6 +243,8 @@ function* sessionStoreSaga(): SagaGenerator<void> {
     ...(isVerificationEnabled ? [Resource.USER_VERIFICATION] : []),
     ...(isProAgent ? [] : [Resource.WALLET_BALANCE]),
   ];
+  // At the start of the app, the first screen needs the connections.
+  yield* call(interactions.settled);
   for (const resource of resources) {
     if (!(yield* isAskedFor(resource, userExternalID))) {
       yield* put(loadResource(resource, ResourceFetchReason.FOREGROUND_REFRESH, { userExternalID }));
