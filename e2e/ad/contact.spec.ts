@@ -83,7 +83,8 @@ test("a buyer saves and shares an ad, is told of a blocked tab, and looks after 
 }) => {
   const imported = sandbox.store.ads.find(({ contactInfo }) => contactInfo.name === "Imad Kassab");
   await start({ as: "buyer", link: `/en/ad/${imported?.externalID}` });
-  await button(page, "Add to favorites").click();
+  // Further ones stand on the related ads below.
+  await button(page, "Add to favorites").first().click();
   await expect(button(page, "Remove from favorites")).toBeVisible();
   await button(page, "Share").click();
   await expect(page.getByText(`-ID${imported?.externalID}.html`)).toBeVisible();
