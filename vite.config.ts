@@ -33,6 +33,8 @@ const onlyForTheirExports =
 const startFiles = [
   { name: "page", test: /src\/main\.ts$/ },
   { name: "runInBrowser", test: /src\/app\/runInBrowser\.ts$/ },
+  // A message may arrive while no app runs: what answers it must not bring the app along.
+  { name: "backgroundReceipt", test: /src\/chat\/backgroundReceipt\.ts$/ },
   { name: "App", test: /src\/app\/App\.tsx$/ },
   { name: "login", test: /\/LoginScreen\.tsx$/ },
   { name: "home", test: /\/ExploreScreen\.tsx$/ },

@@ -170,10 +170,11 @@ test("who is verified is not invited to become so while the record is on its way
   start,
 }) => {
   sandbox.switches.addRule({ action: "hang", path: "/verification" });
+  const asked = page.waitForRequest(/\/verification$/);
   await start({ as: "expiringVerification" });
   await tab(page, "Account").click();
   await expect(heading(page, "Anis Barakat")).toBeVisible();
-  await expect.poll(() => sandbox.requests.list("/verification")).not.toHaveLength(0);
+  await asked;
   await expect(page.getByTestId("verificationBanner")).toHaveCount(0);
   sandbox.switches.reset();
   await tab(page, "Home").click();
