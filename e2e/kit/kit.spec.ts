@@ -39,6 +39,17 @@ test("a dialog holds the focus, closes with Escape and gives the focus back", as
   await expect(opener).toBeFocused();
 });
 
+test("the thumb of a switch follows its value", async ({ page }) => {
+  await openShowcase(page, "Choices");
+  const control = page.getByRole("switch", { name: "Notify me of new offers" });
+  const thumb = control.locator(":scope > div > div").last();
+  const whenOn = (await thumb.boundingBox())?.x ?? 0;
+  await control.click();
+  await expect.poll(async () => (await thumb.boundingBox())?.x).toBeLessThan(whenOn);
+  await control.click();
+  await expect.poll(async () => (await thumb.boundingBox())?.x).toBe(whenOn);
+});
+
 test("a row works the switch in it once for each press", async ({ page }) => {
   await openShowcase(page, "Surfaces");
   const row = page.getByRole("switch", { name: "Chat messages" });

@@ -71,13 +71,15 @@ it("drops what happens in normal use, and nothing else", async () => {
     named("SessionErrorInput"),
     new TypeError("Network request failed"),
   ];
-  const reported = [new TypeError("x is undefined"), named("SessionErrorServer", "500"), "a text"];
+  const circular: Record<string, unknown> = {};
+  circular.itself = circular;
+  const reported = [new TypeError("x is undefined"), named("SessionErrorServer", "500"), "a text", circular];
   for (const error of [...expected, ...reported]) {
     ErrorTracker.captureException(error);
   }
-  await event(2);
+  await event(3);
   const types = reports.map(({ lines }) => lines[2]?.exception?.values[0]?.type);
-  expect(types).toEqual(["TypeError", "SessionErrorServer", "NonError"]);
+  expect(types).toEqual(["TypeError", "SessionErrorServer", "NonError", "NonError"]);
 });
 
 it("keeps a report that could not be sent for the next one", async () => {

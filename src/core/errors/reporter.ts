@@ -48,6 +48,15 @@ function computeEnvelopeAddress(dsn: string): string {
   return `${protocol}//${host}${path}?sentry_version=7&sentry_key=${username}`;
 }
 
+function describeValue(value: unknown): string {
+  try {
+    return typeof value === "string" ? value : (JSON.stringify(value) ?? String(value));
+  } catch {
+    // Some things refer to themselves, as events of the user interface do.
+    return Object.prototype.toString.call(value);
+  }
+}
+
 /** An error and its causes; the protocol wants the innermost first. */
 export function describeException(error: unknown): ReportedException[] {
   const chain: unknown[] = [];
@@ -58,7 +67,7 @@ export function describeException(error: unknown): ReportedException[] {
   return chain.map((one) =>
     one instanceof Error
       ? { type: one.name, value: one.message, stacktrace: { frames: parseStack(one.stack) } }
-      : { type: "NonError", value: typeof one === "string" ? one : (JSON.stringify(one) ?? String(one)) },
+      : { type: "NonError", value: describeValue(one) },
   );
 }
 

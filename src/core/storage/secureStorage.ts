@@ -30,12 +30,14 @@ export const SecureStorage = {
       return entry?.password || takeLegacy(key);
     }),
 
-  /** Answers whether there was an entry, null when it could not be removed. */
-  resetSensitiveData: (key: string): Promise<boolean | null> =>
-    reported(async () => {
-      await storage.removeItem(key);
-      return secureStore.reset(key);
-    }),
+  /**
+   * Answers whether there was an entry, null when it could not be removed. A plain copy that stays must not keep the
+   * entry as well.
+   */
+  async resetSensitiveData(key: string): Promise<boolean | null> {
+    await reported(() => storage.removeItem(key));
+    return reported(() => secureStore.reset(key));
+  },
 };
 
 const CANCELLED_CODE = "10";

@@ -96,6 +96,14 @@ describe("SecureStorage", () => {
     expect(await SecureStorage.resetSensitiveData("accessToken")).toBe(true);
     expect(await SecureStorage.getSensitiveData("accessToken")).toBeNull();
   });
+
+  it("forgets the secured text even when the plain storage fails", async () => {
+    await SecureStorage.storeSensitiveData("accessToken", "secret");
+    vi.spyOn(storage, "removeItem").mockRejectedValueOnce(new Error("The disk is full"));
+    expect(await SecureStorage.resetSensitiveData("accessToken")).toBe(true);
+    expect(await secureStore.get("accessToken")).toBeNull();
+    expect(ErrorTracker.captureException).toHaveBeenCalledOnce();
+  });
 });
 
 describe("CredentialsStorage", () => {

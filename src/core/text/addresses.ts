@@ -29,7 +29,7 @@ interface PaymentLinkResult {
  */
 export function isPaymentSuccessLink(link: string): PaymentLinkResult {
   const path = `${BRANDING.canonicalUrl}/payments/packages/consume/ALL/success/`;
-  const match = new RegExp(`^${escapeRegex(path)}[0-9]+/payment(?:$|#|\\?(?:status=([A-Za-z]+))?)`).exec(
+  const match = new RegExp(`^${escapeRegex(path)}[0-9]+/payment(?:$|[/#]|\\?(?:status=([A-Za-z]+))?)`).exec(
     link,
   );
   return { isValid: match !== null, status: match?.[1] ?? null };

@@ -23,6 +23,7 @@ it.each([
   [`${success}?status=paid`, true, "paid"],
   [`${success}?a=1&status=paid`, true, null],
   [`${success}#done`, true, null],
+  [`${success}/`, true, null],
   [success.replace("/42/", "//"), false, null],
   [`${success}s`, false, null],
   [`https://elsewhere.example/?next=${success}`, false, null],

@@ -34,7 +34,7 @@ export function Toggle({
   shown.current = checked;
 
   const settle = useCallback(() => glide(position, Number(shown.current)), [position]);
-  useEffect(settle, [settle]);
+  useEffect(() => glide(position, Number(checked)), [position, checked]);
 
   useImperativeHandle(
     ref,
