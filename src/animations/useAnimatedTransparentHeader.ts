@@ -1,6 +1,6 @@
-import { useCallback } from "react";
+import { useCallback, useMemo } from "react";
 import { Appearance, useColorScheme } from "react-native";
-import {
+import Animated, {
   Extrapolation,
   interpolate,
   interpolateColor,
@@ -10,10 +10,13 @@ import {
   useSharedValue,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import type { AnimatedIconStyle } from "src/generic/menus";
 import { useCallbackBeforeLeaveScreen } from "src/generic/screen";
-import { useTheme } from "src/kit";
+import { Icon, useTheme } from "src/kit";
 import { type StatusBarStyle, statusBar } from "src/platform/statusBar";
 import { ColorScheme } from "src/theme";
+
+const AnimatedIcon = Animated.createAnimatedComponent(Icon);
 
 interface TransparentHeaderOptions {
   shadow?: boolean;
@@ -61,9 +64,13 @@ export function useAnimatedTransparentHeader(
       elevation: 8,
     };
   }, [background, shadow]);
-  const iconStyle = useAnimatedStyle(
+  const iconColorStyle = useAnimatedStyle(
     () => ({ color: interpolateColor(progress.value, [0, 0.8], [white, iconColor]) }),
     [white, iconColor],
+  );
+  const iconStyle = useMemo(
+    (): AnimatedIconStyle => ({ AnimatedIcon, style: iconColorStyle }),
+    [iconColorStyle],
   );
   const titleStyle = useAnimatedStyle(() => ({ opacity: progress.value }));
 

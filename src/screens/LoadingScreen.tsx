@@ -1,7 +1,6 @@
-import { useEffect } from "react";
-import { StyleSheet, View } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
-import { Icon, LoadingDots, type Theme, useThemedStyles } from "src/kit";
+import { useEffect, useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { Icon, LoadingDots, type Theme, usesNativeDriver, useThemedStyles } from "src/kit";
 import { initialNavigationService } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 
@@ -12,12 +11,16 @@ const RISE = 100;
 /** Looks like the boot splash at first; then the logo makes room for the loader. */
 export default function LoadingScreen() {
   const styles = useThemedStyles(createStyles);
-  const progress = useSharedValue(0);
+  const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     const timer = setTimeout(() => {
       initialNavigationService.hideBootSplash();
-      progress.value = withTiming(1, { duration: DURATION });
+      Animated.timing(progress, {
+        toValue: 1,
+        duration: DURATION,
+        useNativeDriver: usesNativeDriver,
+      }).start();
     }, DELAY);
     return () => {
       clearTimeout(timer);
@@ -25,14 +28,13 @@ export default function LoadingScreen() {
     };
   }, [progress]);
 
-  const logoStyle = useAnimatedStyle(() => ({ transform: [{ translateY: -progress.value * RISE }] }));
-  const loaderStyle = useAnimatedStyle(() => ({ opacity: progress.value }));
+  const translateY = Animated.multiply(progress, -RISE);
   return (
     <View style={styles.screen}>
-      <Animated.View style={logoStyle}>
+      <Animated.View style={{ transform: [{ translateY }] }}>
         <Icon name={Icons.SPLASH_LOGO} color="white" />
       </Animated.View>
-      <Animated.View style={[styles.loader, loaderStyle]}>
+      <Animated.View style={[styles.loader, { opacity: progress }]}>
         <LoadingDots size={Dimensions.actionIcon / 3} />
       </Animated.View>
     </View>

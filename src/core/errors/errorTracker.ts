@@ -18,6 +18,9 @@ const EXPECTED_SESSION_ERRORS: ReadonlySet<string> = new Set([
   "SessionErrorInput",
 ]);
 
+/** A mistyped password is worth knowing of, but no fault of the app. */
+const REFUSED_SIGN_IN = "SessionErrorAuthRequired";
+
 const NETWORK_FAILURE_MESSAGE = "Network request failed";
 
 /** What happens in normal use, such as a lost connection, is not worth a report. */
@@ -59,9 +62,15 @@ export const ErrorTracker = {
   },
 
   captureException(error: unknown, tags: ReportTags = {}): void {
-    if (!isExpected(error)) {
-      reporter?.capture({ exception: { values: describeException(error) }, tags: computeTags(error, tags) });
+    if (isExpected(error)) {
+      return;
     }
+    const isRefusal = error instanceof Error && error.name === REFUSED_SIGN_IN;
+    reporter?.capture({
+      level: isRefusal ? "info" : "error",
+      exception: { values: describeException(error) },
+      tags: computeTags(error, tags),
+    });
   },
 
   addBreadcrumb(breadcrumb: Breadcrumb): void {

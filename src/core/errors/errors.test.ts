@@ -73,13 +73,25 @@ it("drops what happens in normal use, and nothing else", async () => {
   ];
   const circular: Record<string, unknown> = {};
   circular.itself = circular;
-  const reported = [new TypeError("x is undefined"), named("SessionErrorServer", "500"), "a text", circular];
+  const reported = [
+    new TypeError("x is undefined"),
+    named("SessionErrorServer", "500"),
+    named("SessionErrorAuthRequired", "401"),
+    "a text",
+    circular,
+  ];
   for (const error of [...expected, ...reported]) {
     ErrorTracker.captureException(error);
   }
-  await event(3);
-  const types = reports.map(({ lines }) => lines[2]?.exception?.values[0]?.type);
-  expect(types).toEqual(["TypeError", "SessionErrorServer", "NonError", "NonError"]);
+  await event(4);
+  const seen = reports.map(({ lines: [, , line] }) => `${line?.level}: ${line?.exception?.values[0]?.type}`);
+  expect(seen).toEqual([
+    "error: TypeError",
+    "error: SessionErrorServer",
+    "info: SessionErrorAuthRequired",
+    "error: NonError",
+    "error: NonError",
+  ]);
 });
 
 it("keeps a report that could not be sent for the next one", async () => {

@@ -1,11 +1,18 @@
-import { type ComponentProps, memo, type Ref } from "react";
+import { type ComponentType, memo, type Ref } from "react";
 import type { AccessibilityProps, ColorValue, Insets, StyleProp, View, ViewStyle } from "react-native";
-import Animated from "react-native-reanimated";
+import type { AnimatedProps } from "react-native-reanimated";
 import { addTestID } from "src/core";
 import { Icon, type IconProps, Touchable, type TouchableProps, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
-const AnimatedIcon = Animated.createAnimatedComponent(Icon);
+/**
+ * Paints an icon in a colour that moves. It comes with the icon that can follow it, so that those which keep their colour
+ * load no animation library.
+ */
+export interface AnimatedIconStyle {
+  AnimatedIcon: ComponentType<AnimatedProps<IconProps>>;
+  style: AnimatedProps<IconProps>["style"];
+}
 
 export interface TouchableIconProps
   extends Omit<IconProps, "style" | "fill" | "width" | "height">,
@@ -17,8 +24,7 @@ export interface TouchableIconProps
   hitSlop?: Insets;
   /** Of the touchable area. */
   style?: StyleProp<ViewStyle>;
-  /** May be an animated style; its `color` then paints the icon. */
-  iconStyle?: ComponentProps<typeof AnimatedIcon>["style"];
+  iconStyle?: AnimatedIconStyle;
   fill?: ColorValue;
   disabled?: boolean;
   ref?: Ref<View>;
@@ -63,7 +69,7 @@ export const TouchableIcon = memo(function TouchableIcon({
       style={style}
     >
       {iconStyle ? (
-        <AnimatedIcon {...icon} {...size} fill={fill ?? "currentColor"} style={iconStyle} />
+        <iconStyle.AnimatedIcon {...icon} {...size} fill={fill ?? "currentColor"} style={iconStyle.style} />
       ) : (
         <Icon {...icon} {...size} fill={fill ?? theme.grey_07} />
       )}

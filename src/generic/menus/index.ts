@@ -4,4 +4,4 @@ export {
 } from "./AnimatedFreeTextSearchInput";
 export { MoreMenuDropdown } from "./MoreMenuDropdown";
 export { OptionsButton } from "./OptionsButton";
-export { TouchableIcon, type TouchableIconProps } from "./TouchableIcon";
+export { type AnimatedIconStyle, TouchableIcon, type TouchableIconProps } from "./TouchableIcon";

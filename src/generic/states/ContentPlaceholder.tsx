@@ -1,8 +1,8 @@
-import { useEffect } from "react";
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from "react-native-reanimated";
+import Animated from "react-native-reanimated";
 import { _, addTestID } from "src/core";
 import { useTheme } from "src/kit";
+import { usePulse } from "./usePulse";
 
 /** A circle is a square whose radius is half its side. */
 export type PlaceholderShape = readonly [
@@ -28,11 +28,7 @@ export function ContentPlaceholder({
   testID = "contentPlaceholder",
 }: ContentPlaceholderProps) {
   const backgroundColor = useTheme()["background-basic-color-4"];
-  const opacity = useSharedValue(1);
-  useEffect(() => {
-    opacity.value = withRepeat(withTiming(0.5, { duration: PULSE }), -1, true);
-  }, [opacity]);
-  const pulse = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  const pulse = usePulse(PULSE);
   const reach = Math.max(...shapes.map(([, top, , height]) => top + height));
   return (
     <View {...addTestID(testID)} role="progressbar" aria-busy aria-label={_("Loading ...")} style={style}>

@@ -12,3 +12,4 @@ export { GraphicWithTitleAndMessage } from "./GraphicWithTitleAndMessage";
 export { Loading, LoadingWithText } from "./Loading";
 export { LoadingOverlay, LoadingOverlayWithText } from "./LoadingOverlay";
 export { LogoScreen, LogoScreenButton, LogoScreenText, LogoScreenTitle } from "./LogoScreen";
+export { usePulse } from "./usePulse";

@@ -1,13 +1,12 @@
-import { useEffect, useSyncExternalStore } from "react";
-import { StyleSheet } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { Animated, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { glide } from "src/kit";
 import { Dimensions } from "src/theme";
 import { type ShownToast, toastService } from "./service";
 import { InfoToast, toasts } from "./toasts";
 import type { ToastType } from "./types";
 
-const DURATION = 180;
 /** Clears the tab bar. */
 const BOTTOM_OFFSET = 72;
 const TOP_OFFSET = Dimensions.primarySpacing;
@@ -18,20 +17,21 @@ const isKnown = (type: string): type is ToastType => Object.hasOwn(toasts, type)
 function ToastOnScreen({ record, isVisible }: ShownToast) {
   const { text1, text2, props, position = "bottom", topOffset = TOP_OFFSET } = record;
   const insets = useSafeAreaInsets();
-  const progress = useSharedValue(0);
-  useEffect(() => {
-    progress.value = withTiming(isVisible ? 1 : 0, { duration: DURATION });
-  }, [isVisible, progress]);
+  const [appearance] = useState(() => new Animated.Value(0));
+  useEffect(() => glide(appearance, isVisible ? 1 : 0), [appearance, isVisible]);
 
   const isTop = position === "top";
-  const animatedStyle = useAnimatedStyle(() => ({
-    opacity: progress.value,
-    transform: [{ translateY: (1 - progress.value) * (isTop ? -TRAVEL : TRAVEL) }],
-  }));
+  const translateY = appearance.interpolate({
+    inputRange: [0, 1],
+    outputRange: [isTop ? -TRAVEL : TRAVEL, 0],
+  });
   const place = isTop ? { top: insets.top + topOffset } : { bottom: insets.bottom + BOTTOM_OFFSET };
   const Renderer = isKnown(record.type) ? toasts[record.type] : InfoToast;
   return (
-    <Animated.View role="alert" style={[styles.toast, place, animatedStyle]}>
+    <Animated.View
+      role="alert"
+      style={[styles.toast, place, { opacity: appearance, transform: [{ translateY }] }]}
+    >
       <Renderer text1={text1} text2={text2} props={props} isVisible={isVisible} />
     </Animated.View>
   );

@@ -9,5 +9,6 @@ export { SearchHorizontalCardListItem } from "./horizontal/SearchHorizontalCardL
 export * from "./mosaic/cards";
 export { NewAdBanner } from "./mosaic/VerticalCardListContainer";
 export * from "./placeholders";
+export { RowListItemPlaceholder } from "./RowListItemPlaceholder";
 export { renderRow } from "./renderRow";
 export type { CardHeader } from "./types";

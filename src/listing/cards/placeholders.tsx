@@ -1,6 +1,5 @@
-import { memo, useEffect } from "react";
+import { memo } from "react";
 import { type DimensionValue, StyleSheet, View } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from "react-native-reanimated";
 import { addTestID } from "src/core";
 import { useTheme, useThemedStyles } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
@@ -121,31 +120,9 @@ export const CardListItemPlaceholder = memo(function CardListItemPlaceholder({ s
   return <PlaceholderShapes bars={CARD_BARS} style={[styles.card, style]} />;
 });
 
-const ROW_BARS: Bar[] = [
-  [0, 0, 140, 166],
-  [148, 8, "50%", 20],
-  [148, 38, "40%", 20],
-  [148, 148, "30%", 10],
-];
-const PULSE = { duration: 800 };
-
-export const RowListItemPlaceholder = memo(function RowListItemPlaceholder() {
-  const opacity = useSharedValue(1);
-  useEffect(() => {
-    opacity.value = withRepeat(withTiming(0.5, PULSE), -1, true);
-  }, [opacity]);
-  const pulse = useAnimatedStyle(() => ({ opacity: opacity.value }));
-  return (
-    <Animated.View style={pulse}>
-      <PlaceholderShapes bars={ROW_BARS} style={styles.row} testID="rowListPlaceholder" />
-    </Animated.View>
-  );
-});
-
 const { screenWidth, elementSpacing, borderRadius } = Dimensions;
 
 const styles = StyleSheet.create({
   bar: { position: "absolute", borderRadius },
   card: { minWidth: 0.47 * screenWidth, height: 290, margin: elementSpacing, borderWidth: 0 },
-  row: { width: screenWidth - 4 * elementSpacing, height: 166, margin: elementSpacing, borderWidth: 0 },
 });

@@ -2,8 +2,8 @@ import type { ReactElement, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoginWithPhoneAvailable } from "src/api/settings";
 import { _, ENVIRONMENT, ServicesProvider, useSelector, useStore } from "src/core";
-import { KeyboardAwareScrollView } from "src/generic/layout";
 import { Logo, Screen } from "src/generic/screen";
+import { ScrollArea } from "src/generic/scroll";
 import { LoadingOverlay } from "src/generic/states";
 import { Text } from "src/kit";
 import { system } from "src/platform/system";
@@ -82,7 +82,7 @@ export function AuthMethodsScreen({
     <Screen header={header} edges={header ? undefined : ["top", "bottom"]}>
       <View style={styles.body}>
         {isBusy && <LoadingOverlay />}
-        <KeyboardAwareScrollView bounces={false} contentContainerStyle={styles.content}>
+        <ScrollArea bounces={false} contentContainerStyle={styles.content}>
           <Logo height={Dimensions.screenHeight / 15} />
           <Text category="h3" role="heading" style={styles.title}>
             {title}
@@ -95,7 +95,7 @@ export function AuthMethodsScreen({
           {isPhoneOffered && renderButton("Phone")}
           {children}
           <View style={styles.footer}>{footer}</View>
-        </KeyboardAwareScrollView>
+        </ScrollArea>
       </View>
     </Screen>
   );

@@ -1,28 +1,17 @@
 import { useCallback, useEffect, useMemo, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { selectEnableGalleryOnSearch } from "src/api";
-import { _, addTestID, computeImageURL, ThumbnailSize, useReduxSnapshot } from "src/core";
+import { _, addTestID, ThumbnailSize, useReduxSnapshot } from "src/core";
 import type { ImageData, LiteAd } from "src/domain";
-import { Gallery, Image, PaginationType } from "src/generic";
-import { Text, useThemedStyles } from "src/kit";
+import { Gallery, PaginationType } from "src/generic";
+import { Text } from "src/kit";
 import { PageSection, PageType } from "src/tracking";
 import useLatestCallback from "use-latest-callback";
 import { useTrackAdGallery } from "../../hooks";
-import { createFrameStyles } from "../frameStyles";
+import { CoverPhoto } from "./CoverPhoto";
 
 const SHOWN_PHOTOS = 5;
 const TRACKED_PLACE = { page_type: PageType.SEARCH, page_section: PageSection.AD_BODY };
-
-interface PhotoProps {
-  photo: ImageData | undefined;
-  size?: ThumbnailSize;
-}
-
-/** Fills the room that it is given. */
-export function CoverPhoto({ photo, size }: PhotoProps) {
-  const frame = useThemedStyles(createFrameStyles);
-  return <Image source={computeImageURL(photo, { size })} style={frame.photo} {...addTestID("coverImage")} />;
-}
 
 /** Tells once, when the gallery goes away, how far the user has swiped. */
 function useSwipeTracking(ad: LiteAd): (index: number) => void {

@@ -5,7 +5,7 @@ import { addTestID } from "src/core";
 import { AdUtils } from "src/domain";
 import { Touchable, useThemedStyles } from "src/kit";
 import { Dimensions, isNarrowDevice } from "src/theme";
-import { CoverPhoto } from "../elements/AdPhotos";
+import { CoverPhoto } from "../elements/CoverPhoto";
 import { EliteBadge, FeaturedBadge } from "../elements/productBadges";
 import { createFrameStyles, HEART_SIZE, PRESSED_OPACITY } from "../frameStyles";
 import type { WithAd } from "../types";

@@ -4,7 +4,7 @@ import { FavoriteIcon } from "src/ad/favorites";
 import { _, addTestID } from "src/core";
 import { Text, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
-import { CoverPhoto } from "../elements/AdPhotos";
+import { CoverPhoto } from "../elements/CoverPhoto";
 import { createFrameStyles, HEART_SIZE, PRESSED_OPACITY } from "../frameStyles";
 import type { CardHeader, Styled, WithAd } from "../types";
 
