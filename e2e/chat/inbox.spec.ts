@@ -95,7 +95,7 @@ test("a conversation shows its offer, is marked important, stays filtered over a
   await expect(page.getByText("Find something you like and start a conversation!")).toBeVisible();
 });
 
-test("scrolling reaches every conversation, and a new message puts its room on top", async ({
+test("scrolling reaches every conversation, also past a failure, and a new message puts its room on top", async ({
   page,
   sandbox,
   start,
@@ -108,6 +108,7 @@ test("scrolling reaches every conversation, and a new message puts its room on t
   deal.say(deal.buyer, "Hello there");
   await expect(rowsOf(page).filter({ hasText: "Hello there" })).toBeInViewport({ ratio: 0.9 });
 
+  sandbox.chat.faults.add({ userXID: deal.seller, name: "load_recent_rooms", code: "server_error" });
   const seen = new Set<string | null>();
   await page.getByTestId("recyclerList").hover();
   const scrollOn = async () => {

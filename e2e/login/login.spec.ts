@@ -27,7 +27,10 @@ test.describe("in Arabic", () => {
   });
 });
 
-test("a new phone number: no network at first, then the text message fills in the code", async ({ page }) => {
+test("a new phone number: no network at first, then the text message fills in the code, which counts also after a step back", async ({
+  page,
+  sandbox,
+}) => {
   await page.goto("/");
   await pressByKey(page, "createAccount");
   await pressByKey(page, "registerButtonPhone");
@@ -45,7 +48,10 @@ test("a new phone number: no network at first, then the text message fills in th
   const submit = page.getByTestId("submitButton").last();
   await expect(submit).toBeEnabled();
   await expect(submit).toBeFocused();
+  sandbox.switches.addRule({ action: "delay", delay: 1000, path: "openid-connect/token", times: 1 });
   await page.keyboard.press("Enter");
+  await page.goBack();
+  await expect(screen(page, "Create account with Phone")).toBeVisible();
 
   await typeInto(page, "nameInput", "Nadia");
   await page.keyboard.press("Enter");

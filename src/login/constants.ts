@@ -1,3 +1,4 @@
+import { VerificationCodeReason } from "src/core";
 import { SessionStatus } from "src/session/constants";
 
 export const VerificationCodeActions = {
@@ -14,6 +15,10 @@ export const VerificationCodeActions = {
 export type VerificationCodeActions = (typeof VerificationCodeActions)[keyof typeof VerificationCodeActions];
 
 export const VERIFICATION_CODE_LENGTH = 4;
+
+/** Such a code signs the person in when it is right. */
+export const isLoginReason = (reason: VerificationCodeReason): boolean =>
+  reason === VerificationCodeReason.LOGIN || reason === VerificationCodeReason.FORGOT_PASSWORD;
 
 /** What the screen for a new password is for. */
 export const CreatePasswordActions = {

@@ -1,7 +1,7 @@
 import { ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/core";
 import { eventually } from "src/core/testing";
 import { Toast } from "src/generic/toast";
-import { goBack } from "src/navigation";
+import { closeLoginScreenAction, goBack, navigationDispatch } from "src/navigation";
 import { recordNavigation } from "src/navigation/testing";
 import * as commands from "src/session/actions";
 import { SessionErrorKey } from "src/session/constants";
@@ -139,6 +139,21 @@ describe("e-mail and phone", () => {
     await eventually(() => expect(toasts()).toEqual(["We could not reach our servers."]));
     t.store.dispatch(press);
     await waitForRoute("codeVerification");
+  });
+
+  test.each([
+    ["sign-up", () => [commands.registerWithEmail(), commands.registerWithUsername({ email })]],
+    ["login with Google", () => [commands.loginWithGoogle()]],
+  ])("whoever leaves the %s while the account is looked up is not called back", async (_way, begin) => {
+    answerConsent.mockImplementation((address) => t.consent(address, { name: "Nadia", email }));
+    navigation = recordNavigation(["tab", "login"]);
+    t.switches.addRule({ action: "delay", delay: 100, path: "auth-method" });
+    begin().forEach(t.store.dispatch);
+    await eventually(() => expect(t.session().status).toBe("resolving_auth_method"));
+    navigationDispatch(closeLoginScreenAction);
+    await eventually(() => expect(t.session().status).toBe("ready_to_login"));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(navigation.stack()).toEqual(["tab"]);
   });
 
   test("a password for the sign-up does not go to a forgotten reset", async () => {

@@ -18,7 +18,7 @@ import {
 export const RETRY_DELAY = 5000;
 
 interface ListOptions {
-  /** Loads the newest page whenever it is missing, and again after a failure. */
+  /** Loads the newest page whenever it is missing, and any page again after a failure. */
   loadOnMount?: boolean;
   pageSize?: number;
 }
@@ -27,7 +27,8 @@ function usePagedList(metadata: PaginationMetadata, loadMore: () => Promise<void
   const isConnected = useConnectionStatus() === ConnectionStatus.CONNECTED;
   const isFull = useSubscriptionMode() === SubscriptionMode.FULL;
   const { newestPageLoaded = false, loading, error } = metadata;
-  const isDue = loadOnMount && isConnected && isFull && !newestPageLoaded && !loading;
+  const isWanted = !newestPageLoaded || error !== undefined;
+  const isDue = loadOnMount && isConnected && isFull && isWanted && !loading;
 
   useEffect(() => {
     if (isDue && !metadata.error) {

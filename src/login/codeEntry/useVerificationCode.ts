@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { useDispatch } from "react-redux";
 import type { VerificationCodeReason, VerificationCodeTargetType } from "src/core";
-import { VerificationCodeActions } from "../constants";
+import { isLoginReason, VerificationCodeActions } from "../constants";
 import { useErrorMessage } from "../forms";
 
 interface VerificationCode {
@@ -15,19 +15,38 @@ interface VerificationCode {
   errorCaption?: string;
 }
 
-/** Whoever waits for the code hears of it when the screen goes without a right one, however it goes. */
+/**
+ * Whoever waits for the code hears of it when the screen goes without a right one, however it goes. A login that is still
+ * being checked then goes on, and may yet sign the person in.
+ */
 function useCancelOnLeave(target: string, reason: VerificationCodeReason) {
   const dispatch = useDispatch();
-  const isVerified = useRef(false);
-  useEffect(
-    () => () => {
-      if (!isVerified.current) {
-        dispatch({ type: VerificationCodeActions.CANCEL, target, reason });
-      }
-    },
+  const hasLeft = useRef(false);
+  const mayBeRight = useRef(false);
+  const cancel = useCallback(
+    () => dispatch({ type: VerificationCodeActions.CANCEL, target, reason }),
     [dispatch, target, reason],
   );
-  return isVerified;
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+      if (!mayBeRight.current) {
+        cancel();
+      }
+    };
+  }, [cancel]);
+  return {
+    onCheck() {
+      mayBeRight.current = isLoginReason(reason);
+    },
+    onChecked(isRight: boolean) {
+      if (hasLeft.current && mayBeRight.current && !isRight) {
+        cancel();
+      }
+      mayBeRight.current = isRight;
+    },
+  };
 }
 
 /** What a screen holds of a one-time code while it is typed and checked. Give each target a component of its own. */
@@ -42,7 +61,7 @@ export function useVerificationCode(
   const [value, setValue] = useState("");
   const [isValid, setValid] = useState<boolean | null>(null);
   const [disabled, setDisabled] = useState(false);
-  const isVerified = useCancelOnLeave(target, reason);
+  const { onCheck, onChecked } = useCancelOnLeave(target, reason);
 
   useEffect(forgetError, [forgetError]);
 
@@ -58,12 +77,13 @@ export function useVerificationCode(
   );
 
   const onValidate = (outcome: boolean) => {
-    isVerified.current = outcome;
+    onChecked(outcome);
     setValue("");
     setValid(outcome);
     setDisabled(false);
   };
   const onSubmit = () => {
+    onCheck();
     setDisabled(true);
     dispatch({
       type: VerificationCodeActions.CHECK_CODE,

@@ -1,6 +1,6 @@
 import type { Task } from "redux-saga";
 import { getI18n, LoginAppError, LoginErrorCode, LoginUsernameType, VerificationCodeReason } from "src/core";
-import { hasRouteInStack, MainRoutes, navigate } from "src/navigation";
+import { followTopScreen, hasRouteInStack, MainRoutes, navigate } from "src/navigation";
 import { SessionError } from "src/session";
 import { AuthMethod, SessionActions, SessionErrorKey } from "src/session/constants";
 import { resolveAuthMethod } from "src/session/sagas";
@@ -179,11 +179,15 @@ abstract class CredentialsAuthHandler extends AuthHandler {
 
   *delegatedSignup(username: Username): SagaGenerator<void> {
     const fail: FailureStep = (error) => this.onSignUpFailed(error);
+    const isFormOpen = followTopScreen();
     try {
       if (!(yield* this.#isUnknown(username))) {
         throw new SessionError("User already registered", {
           name: SessionErrorKey.ACCOUNT_ALREADY_REGISTERED,
         });
+      }
+      if (!isFormOpen()) {
+        throw new LoginAppError(LoginErrorCode.CANCELED);
       }
       const { session, password } = yield* this.#confirmPassword(username, CreatePasswordActions.LOGIN, fail);
       yield* this.onSignUpSucceed({ ...session, isNewlyRegistered: true }, password);

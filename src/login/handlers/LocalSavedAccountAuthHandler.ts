@@ -1,4 +1,5 @@
 import { getI18n, LoginAppError, LoginErrorCode } from "src/core";
+import { followTopScreen } from "src/navigation";
 import { SessionError } from "src/session";
 import { AuthMethod, SessionActionKey, SessionErrorKey, SessionStatus } from "src/session/constants";
 import type { LoginRequest, SessionData } from "src/session/types";
@@ -44,6 +45,7 @@ class LocalSavedAccountAuthHandler extends AuthHandler {
   }
 
   *login(account: LocalSavedAccount): SagaGenerator<void> {
+    const isListOpen = followTopScreen();
     yield* this.onLoginInitialized();
     let session: SessionData;
     try {
@@ -51,17 +53,17 @@ class LocalSavedAccountAuthHandler extends AuthHandler {
     } catch (error) {
       yield* this.onLoginFailed(error);
       yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });
-      yield* this.#recover(account, error);
+      if (!needsForm(error)) {
+        this.#explain(error);
+      } else if (isListOpen()) {
+        yield* this.getAuthHandlerBasedOnAccount(account).login(this.getUsername(account));
+      }
       return;
     }
     yield* this.onLoginSucceed(session);
   }
 
-  *#recover(account: LocalSavedAccount, error: unknown): SagaGenerator<void> {
-    if (needsForm(error)) {
-      yield* this.getAuthHandlerBasedOnAccount(account).login(this.getUsername(account));
-      return;
-    }
+  #explain(error: unknown): void {
     const text = error instanceof SessionError && getGenericSessionErrorMessages(getI18n().i18n)[error.name];
     if (text) {
       this.showToastError(text);

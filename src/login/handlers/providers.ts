@@ -1,7 +1,7 @@
 import { getAuthRedirectURL } from "src/api/settings";
 import { ErrorTracker, LoginAppError, LoginErrorCode, SagaContextKeys } from "src/core";
 import { SocialIdentityProvider } from "src/domain";
-import { hasRouteInStack, MainRoutes, navigate, navigationRef } from "src/navigation";
+import { followTopScreen, hasRouteInStack, MainRoutes, navigate, navigationRef } from "src/navigation";
 import type { GoogleUser } from "src/platform/googleSignIn";
 import {
   AuthMethod,
@@ -78,9 +78,13 @@ class GoogleAuthHandler extends SocialAuthHandler {
 
   /** A login must not create an account unasked. */
   *getLoginParams(): SagaGenerator<LoginRequest> {
+    const isLoginOpen = followTopScreen();
     const { email, name } = yield* this.getUserInfo();
     const resolution = yield* resolveAuthMethod({ medium: KeycloakMedium.EMAIL, email });
     if (resolution?.isNewlyRegistered) {
+      if (!isLoginOpen()) {
+        throw new LoginAppError(LoginErrorCode.CANCELED);
+      }
       yield* call(navigate, MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY, {
         socialIdentity: SocialIdentityProvider.GOOGLE,
         account: name ? { email, name } : { email },

@@ -16,7 +16,7 @@ import type { SessionData } from "src/session/types";
 import { EventName, EventParamName } from "src/tracking";
 import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
-import { ERROR_TOAST_TIME, VerificationCodeActions } from "../constants";
+import { ERROR_TOAST_TIME, isLoginReason, VerificationCodeActions } from "../constants";
 import { getCodeErrorText } from "../errorTexts";
 import type { CheckCodeAction, ResendCodeAction, SendCodeAction } from "../types";
 import {
@@ -29,7 +29,7 @@ import {
 
 type CodeRequest = SendCodeAction | ResendCodeAction | CheckCodeAction;
 
-const isOfLogin = ({ reason }: CodeRequest) => reason === Reason.LOGIN || reason === Reason.FORGOT_PASSWORD;
+const isOfLogin = ({ reason }: CodeRequest) => isLoginReason(reason);
 const isOfProfile = ({ reason }: CodeRequest) =>
   reason === Reason.EDIT_PROFILE || reason === Reason.VERIFY_USER_PROFILE;
 

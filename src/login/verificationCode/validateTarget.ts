@@ -2,6 +2,7 @@ import { eventChannel } from "redux-saga";
 import { startOTPTimer, stopOTPTimer, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
 import { withResourceLoadingModal } from "src/modals";
 import {
+  followTopScreen,
   goToCodeVerificationAction,
   hasRouteInStack,
   MainRoutes,
@@ -13,7 +14,7 @@ import { SessionActionKey, SessionErrorKey } from "src/session/constants";
 import { EventName, EventParamName } from "src/tracking";
 import { call, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { trackAuthEvent } from "../analytics";
-import { VerificationCodeActions } from "../constants";
+import { isLoginReason, VerificationCodeActions } from "../constants";
 import type { CodeVerifiedAction, TargetValidation } from "../types";
 
 interface CodeRequest {
@@ -106,11 +107,15 @@ export function* validateTargetSaga(
   }
   const request = { target, targetType, reason };
   const isOfVerification = reason === VerificationCodeReason.VERIFY_USER_PROFILE;
+  const isPasswordStillAsked = followTopScreen();
   const outcome = yield* isOfVerification
     ? withResourceLoadingModal(() => requestCode(request))
     : requestCode(request);
   if (outcome !== "sent") {
     return { isValid: outcome === "waived" };
+  }
+  if (isLoginReason(reason) && !isPasswordStillAsked()) {
+    return { isCanceled: true };
   }
   yield* spawn(trackAuthEvent, EventName.OTP_TYPE, {
     page_type: "login",

@@ -16,10 +16,13 @@ function useAttachmentSend() {
       // Picking and resizing take time, in which another conversation may have been opened.
       const room = getChatSDK().selectActiveRoom(store.getState());
       try {
-        const result = room && isRoomAt(room, { adXID, contactXID }) ? await send() : undefined;
-        if (result) {
-          track({ ...result, message });
-          return true;
+        if (room && isRoomAt(room, { adXID, contactXID })) {
+          const result = await send();
+          if (result) {
+            track({ ...result, message });
+          }
+          // Once uploaded, a message that fails stands in the room, from where it can be sent again.
+          return result !== undefined;
         }
       } catch (error) {
         ErrorTracker.captureException(error);
