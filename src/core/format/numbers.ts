@@ -20,23 +20,17 @@ function abbreviate(value: number, decimals: number): { value: number; letter: s
   return found ? { value: value / found.size, letter: found.letter } : { value, letter: "" };
 }
 
-const patterns = new Map<string, { format: Intl.NumberFormat; most: number }>();
+const THOUSANDS = /\B(?=(\d{3})+$)/g;
+/** Larger numbers turn into powers of ten. */
+const LARGEST_FIXED = 1e21;
 
-/** Setting a format up takes far longer than using it, and every card of a list shows a number. */
-function readPattern(pattern: string) {
-  const known = patterns.get(pattern);
-  if (known) {
-    return known;
-  }
-  const [, fixed = "", optional = ""] = DECIMALS.exec(pattern) ?? [];
-  const most = fixed.length + optional.length;
-  const format = new Intl.NumberFormat("en-US", {
-    minimumFractionDigits: fixed.length,
-    maximumFractionDigits: most,
-    useGrouping: pattern === "" || pattern.includes(","),
-  });
-  patterns.set(pattern, { format, most });
-  return { format, most };
+/** The platform's own number formats take a slow phone a tenth of a second to set up, while people wait for the first ads. */
+function write(value: number, pattern: string, fixed: number, most: number): string {
+  const digits = value < LARGEST_FIXED ? value.toFixed(most) : String(BigInt(value));
+  const [whole = "", decimals = ""] = digits.split(".");
+  const isGrouped = pattern === "" || pattern.includes(",");
+  const shown = decimals.slice(0, fixed) + decimals.slice(fixed).replace(/0+$/, "");
+  return (isGrouped ? whole.replace(THOUSANDS, ",") : whole) + (shown && `.${shown}`);
 }
 
 /**
@@ -47,12 +41,13 @@ export function formatNumber(number: number, pattern = "0,0.[00]"): string {
   if (!Number.isFinite(number)) {
     return "";
   }
-  const { format, most } = readPattern(pattern);
+  const [, fixed = "", optional = ""] = DECIMALS.exec(pattern) ?? [];
+  const most = fixed.length + optional.length;
   const isShort = pattern.includes("a");
   const { value, letter } = isShort
     ? abbreviate(Math.abs(number), most)
     : { value: Math.abs(number), letter: "" };
-  const text = format.format(round(value, most));
+  const text = write(round(value, most), pattern, fixed.length, most);
   const sign = number < 0 && /[1-9]/.test(text) ? "-" : "";
   const blank = letter && pattern.includes(" a") ? " " : "";
   return sign + text + blank + letter;

@@ -7,7 +7,7 @@ import { type Category, type LiteAdDocument, type Location, transformLiteAd } fr
 import { selectDefaultLocation, selectPromotedLocations } from "src/locations/selectors";
 import { FilterCollection, getFilterCollection, ObjectExactFilter, PageFilter } from "src/search/engine";
 import { trackAdImpressions, trackFeedSaga } from "src/tracking";
-import { call, fork, getContext, put, type SagaGenerator, spawn } from "typed-redux-saga";
+import { call, delay, fork, getContext, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { v4 as createUUID } from "uuid";
 import type { FeedSection } from "../types";
 import { FEWEST_ADS_IN_SECTION } from "./constants";
@@ -88,9 +88,16 @@ function* loadSections(reason: FetchResourceAction["reason"]): SagaGenerator<Sec
 /** Asked for before the home page was there to show it. */
 let early: Task<Sections> | null = null;
 
-/** Asks for the feed while the app still starts. Its ads count as seen only when the home page opens. */
+/** Milliseconds. Drawing the home page twice takes a slow phone longer than this. */
+const PATIENCE_WITH_FEED = 200;
+
+/**
+ * Asks for the feed while the app still starts, and gives it a moment to arrive: the home page then opens with it. Its ads
+ * count as seen only once that page is open.
+ */
 export function* fetchFeedEarly(): SagaGenerator<void> {
   early = yield* spawn(loadSections, ResourceFetchReason.FOREGROUND_REFRESH);
+  yield* race([take([FeedActions.SET, FeedActions.SET_FETCH_ERROR]), delay(PATIENCE_WITH_FEED)]);
 }
 
 function* takeEarlySections(): SagaGenerator<Sections> {
