@@ -57,3 +57,26 @@ test("the second half of a double press does nothing on the next screen", async 
   await shown(page, "PrivacyListItem").click();
   await expect(page.getByTestId("SettingsList")).toBeHidden();
 });
+
+test("quick presses of Back close a screen each, and only the last one leaves the app", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const before = `${sandbox.origin}/site/en/help`;
+  await page.goto(before);
+  await start({ as: "seller" });
+  await tab(page, "Account").click();
+  await page.getByText("Settings", { exact: true }).click();
+  await shown(page, "PrivacyListItem").click();
+  await expect(page.getByTestId("SettingsList")).toBeHidden();
+  await page.evaluate(() => {
+    history.back();
+    history.back();
+  });
+  await expect(tab(page, "Account")).toHaveAttribute("aria-selected", "true");
+  await page.goBack();
+  await expect(tab(page, "Home")).toHaveAttribute("aria-selected", "true");
+  await page.goBack();
+  await expect(page).toHaveURL(before);
+});

@@ -1,41 +1,69 @@
 import { press } from "./presses.ts";
 
-/** The newest guard: its number, and how long the browser's history was with it. */
-let newest = { number: 1, historyLength: 0 };
+/**
+ * The page keeps entries of the browser's history above its own, so that Back comes here before it leaves the page. One would
+ * not do: a second quick Back comes before it could be replaced, and browsers skip entries that were made without a touch.
+ */
+const DEPTH = 10;
 
-const isGuarded = (): boolean => history.state?.backGuard === newest.number;
+/** How many guards lie beneath the page, and above which of them it wants a full set. */
+let level = 0;
+let floor = 0;
+let historyLength = 0;
 
-/** The page keeps one entry of the browser's history above its own, so that Back comes here before it leaves the page. */
+const readLevel = (): number => history.state?.backGuard ?? 0;
+
 function guard(): void {
-  if (!isGuarded()) {
-    history.pushState({ backGuard: newest.number }, "");
-    newest.historyLength = history.length;
+  if (level < floor + DEPTH) {
+    while (level < floor + DEPTH) {
+      level += 1;
+      history.pushState({ backGuard: level }, "");
+    }
+    historyLength = history.length;
   }
 }
 
-/** Steps taken in a frame stay in the history when it goes, and each would swallow a press. A new guard covers them. */
+/** Steps taken in a frame stay in the history when it goes, and each would swallow a press. New guards cover them. */
 export function guardAboveClosedFrame(): void {
-  if (history.length !== newest.historyLength && !document.querySelector("iframe")) {
-    newest.number += 1;
+  if (history.length !== historyLength && !document.querySelector("iframe")) {
+    floor = level;
+    guard();
+  }
+}
+
+let isLeaving = false;
+
+/** Leaves by way of the page's own entry: the very first page has nothing before that, and stays. */
+function leave(): void {
+  isLeaving = level > 0;
+  history.go(isLeaving ? -level : -1);
+}
+
+/** A browser may take several quick presses together. */
+function pressOften(times: number): void {
+  if (!press()) {
+    leave();
+  } else if (times > 1) {
+    setTimeout(pressOften, 0, times - 1);
+  } else if (level === 0) {
     guard();
   }
 }
 
 function followHistory(): void {
-  // A reloaded page stands on its guard already.
-  newest = { number: history.state?.backGuard ?? 1, historyLength: history.length };
+  // A reloaded page stands on its guards already.
+  level = readLevel();
   guard();
   window.addEventListener("popstate", () => {
-    if (isGuarded()) {
-      return;
-    }
-    if (press()) {
-      guard();
-    } else {
-      history.back();
+    const presses = level - readLevel();
+    level = readLevel();
+    floor = Math.min(floor, level);
+    if (isLeaving) {
+      leave();
+    } else if (presses > 0) {
+      pressOften(presses);
     }
   });
-  // Back at the very first page has nowhere to go: the app stays, and is guarded again once it is used.
   window.addEventListener("pointerdown", guard, true);
   window.addEventListener("keydown", guard, true);
 }
