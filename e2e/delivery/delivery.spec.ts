@@ -249,6 +249,8 @@ test("a list that fails to load says so, and fills on a retry", async ({ page, s
     () => openAccount(page, "settingsSectionRow", "addressInformation"),
     "addressListItem",
   );
+  await press(page, "addAddress");
+  await retry("_msearch", () => shown(page, "cityInput").fill("Jounie"), "Jounieh, Keserwan-Jbeil");
   await retry("/listings", () => follow(page, "/en/myorders/selling/active"), "sellingDeliveryOrderItem");
   await retry(
     "/delivery/listing/",

@@ -1,4 +1,4 @@
-import { button, expect, pullDown, test } from "../fixtures";
+import { button, expect, pullDown, tab, test } from "../fixtures";
 import { allShown, enter, flags, setFilter, shown, text } from "./tool";
 
 test("an admin pages through the agency's ads, narrows them, widens them again and refreshes", async ({
@@ -95,4 +95,21 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   await expect(allShown(page, "changeAgent")).toHaveCount(0);
   await button(page, "Back").click();
   await expect(card).toContainText(/Disabled.*Assigned to: Rita Fares/);
+});
+
+test("ads and credits that could not be loaded are asked for again on coming back", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "agencyOwner", flags });
+  sandbox.switches.addRule({ action: "fail", path: "/api/agency/501/" });
+  await enter(page, "myAds");
+  await expect(shown(page, "retryButton")).toBeVisible();
+  await expect(shown(page, "retryCredits")).toBeVisible();
+  sandbox.switches.reset();
+  await tab(page, "Home").click();
+  await shown(page, "protool").click();
+  await expect(allShown(page, "adListItem").first()).toBeVisible();
+  await expect(shown(page, "shrinkCreditSummary")).toContainText("601");
 });

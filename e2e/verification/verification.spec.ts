@@ -95,12 +95,13 @@ test("an identity card is verified, and none of its photos stays on the device",
   expect(sandbox.store.users.get(user.externalID)?.isVerified).toBe(true);
 });
 
-test("a new number, a change of mind and a bad network end in one request with the passport", async ({
+test("a new number and name, a change of mind and a bad network end in one request with the passport", async ({
   page,
   sandbox,
   start,
 }) => {
-  const user = sandbox.store.users.put({ ...prepareApplicant(sandbox), phoneNumber: null });
+  const { birthday } = findPerson(sandbox, "seller");
+  const user = sandbox.store.users.put({ ...findPerson(sandbox, "newcomer"), phoneNumber: null, birthday });
   await start({ as: user, link: "/userverification" });
   await button(page, "Get Verified").click();
   await page.getByTestId("phoneNumberInput").fill("71555444");
@@ -136,6 +137,9 @@ test("a new number, a change of mind and a bad network end in one request with t
   await takeSelfies(page);
 
   sandbox.switches.addRule({ action: "fail", path: "/verification", times: 1 });
+  await button(page, "Finish getting verified").click();
+  await expect(page.getByText("Field should not be empty")).toBeVisible();
+  await page.getByTestId("nameInput").fill("Rami Aziz");
   await button(page, "Finish getting verified").click();
   await button(page, "Retry").dblclick();
   await expect(page.getByText("Verification request submitted successfully")).toBeVisible();

@@ -69,6 +69,7 @@ import { agentQuotaLoader, loadAgentQuota } from "src/protool/agents/quota/sagas
 import { agencyAgentsLoader } from "src/protool/agents/sagas";
 import { agentCreditsConsumptionLoader, creditInfoScreenLoader } from "src/protool/consumption/sagas";
 import { creditsConsumptionLoader } from "src/protool/creditCosts/sagas";
+import { balanceLoader } from "src/protool/credits/sagas";
 import { dashboardLoader } from "src/protool/dashboard/loaders";
 import { leadsLoader, proToolLeadsFilterLoader } from "src/protool/leads/loaders";
 import { adDetailsLoader } from "src/protool/performance/loaders";
@@ -286,9 +287,9 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
 ];
 
 const proToolLoaders: readonly RouteLoaderEntry[] = [
-  { route: ProtoolRoutes.ADS, loader: myAdsLoader },
-  { route: ProtoolRoutes.DASHBOARD, loader: dashboardLoader },
-  { route: ProtoolRoutes.AGENTS, loader: agencyAgentsLoader },
+  { route: ProtoolRoutes.ADS, loaders: [{ worker: myAdsLoader }, balanceLoader] },
+  { route: ProtoolRoutes.DASHBOARD, loaders: [{ worker: dashboardLoader }, balanceLoader] },
+  { route: ProtoolRoutes.AGENTS, loaders: [{ worker: agencyAgentsLoader }, balanceLoader] },
   { route: ModalRoutes.QUOTA_SUMMARY_MODAL, loader: quotaSummaryLoader },
   { route: MainRoutes.PROTOOL_AD_FILTERS, loader: proToolAdsFiltersLoader },
   { route: MainRoutes.PROTOOL_AD_DETAILS, loader: adDetailsLoader },

@@ -1,14 +1,18 @@
 import { memo, useEffect, useMemo, useState } from "react";
-import { addTestID, useActiveIndexName } from "src/core";
+import { StyleSheet, View } from "react-native";
+import { _, addTestID, useActiveIndexName } from "src/core";
 import { computeLocationDisplayName, type Location } from "src/domain";
+import { Text } from "src/kit";
 import { ExactFilter } from "src/search/engine";
 import {
   createLocationSuggestionsOptions,
   type SuggestedCompletionsOptions,
-  useSuggestedCompletions,
+  useCompletionSearch,
 } from "src/search/slots";
+import { Dimensions } from "src/theme";
 import { AutoCompleteInput, type AutoCompleteInputProps } from "../inputs";
 import type { Choice } from "../rows";
+import { ErrorMessageWithRetry } from "../states";
 
 const MOST_SUGGESTIONS = 3;
 
@@ -57,7 +61,11 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
       setText(value.name);
     }
   }, [value]);
-  const hits = useSuggestedCompletions<Location>(text, useSuggestionOptions(level, hierarchyID));
+  const {
+    answer: hits,
+    outcome,
+    askAgain,
+  } = useCompletionSearch<Location>(text, useSuggestionOptions(level, hierarchyID));
   const suggestions = useMemo(
     () =>
       hits.map((hit) => ({
@@ -67,6 +75,10 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
       })),
     [hits],
   );
+  const whenEmpty = {
+    answered: <Text appearance="hint">{_("No results available")}</Text>,
+    failed: <ErrorMessageWithRetry subtitle={_("locations")} onRetryPress={askAgain} />,
+  };
   return (
     <AutoCompleteInput
       placeholder={placeHolder}
@@ -76,6 +88,17 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
       onTextChange={setText}
       onSelect={onChange}
       suggestions={suggestions}
+      whenEmpty={
+        outcome && !value ? (
+          <View aria-live="polite" style={styles.note}>
+            {whenEmpty[outcome]}
+          </View>
+        ) : null
+      }
     />
   );
+});
+
+const styles = StyleSheet.create({
+  note: { alignItems: "center", paddingVertical: Dimensions.primarySpacing },
 });

@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useRef, useState } from "react";
+import { memo, type ReactElement, useCallback, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { arrowKeys, SelectItem, useTheme } from "src/kit";
@@ -85,6 +85,8 @@ export interface AutoCompleteInputProps<Item extends Suggestion>
   /** Typing clears what was chosen. */
   onSelect?: (suggestion: Item | null) => void;
   suggestions: readonly Item[];
+  /** Stands in the box while there is nothing to suggest. */
+  whenEmpty?: ReactElement | null;
 }
 
 /** A text input with suggestions above it. */
@@ -93,6 +95,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
   onTextChange,
   onSelect,
   suggestions,
+  whenEmpty,
   isValid,
   onFocus,
   onBlur,
@@ -117,7 +120,8 @@ export function AutoCompleteInput<Item extends Suggestion>({
     },
     [close, onSelect, onTextChange],
   );
-  const isShown = isOpen && suggestions.length > 0;
+  const hasSuggestions = suggestions.length > 0;
+  const isShown = isOpen && (hasSuggestions || Boolean(whenEmpty));
   const focusEvents: object = { onFocus: open, onBlur: closeUnlessRefocused };
   return (
     <View style={isShown && styles.raised} {...arrowsToSuggestions()}>
@@ -142,7 +146,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
           {...addTestID("suggestionsContainer")}
           {...focusEvents}
           // The role is missing from the toolkit's types.
-          role={"listbox" as "list"}
+          role={hasSuggestions ? ("listbox" as "list") : "group"}
           aria-label={_("Suggestions")}
           style={[
             styles.box,
@@ -158,6 +162,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
             nestedScrollEnabled
             onContentSizeChange={(_width, height) => makeRoom(height)}
           >
+            {!hasSuggestions && whenEmpty}
             {suggestions.map((suggestion) => (
               <MemoizedItem
                 key={suggestion.key ?? suggestion.label}

@@ -4,14 +4,12 @@ import { refreshActiveOrders } from "src/packages/orders";
 import { PageType } from "src/tracking";
 import { fork, put, type SagaGenerator } from "typed-redux-saga";
 import { loadAgentsForAdmin } from "../agents/loadForAdmin";
-import { loadBalance } from "../credits/sagas";
 import { trackPageView } from "../tracking";
 
 export function* myAdsLoader(): SagaGenerator<void> {
   yield* put(resetResource(Resource.AGENCY_ADS));
   yield* put(loadResource(Resource.AGENCY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));
   yield* fork(quotaSummaryLoader);
-  yield* loadBalance();
   yield* loadAgentsForAdmin();
   yield* trackPageView(PageType.MY_LISTINGS);
 }

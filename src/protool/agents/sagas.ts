@@ -188,7 +188,6 @@ export const proToolAgentsFiltersSaga = () => watchDraft(DraftFiltersType.PRO_TO
 
 export function* agencyAgentsLoader(): SagaGenerator<void> {
   const agency = yield* waitForAgency();
-  yield* loadBalance();
   if (!agency) {
     return yield* settleWithoutAgency(AGENCY_AGENTS);
   }

@@ -6,6 +6,7 @@ import { addTestID } from "src/core";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
 import { ListFooter } from "./ListFooter";
+import { useOnReturn } from "./useOnReturn";
 
 const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason;
 
@@ -26,14 +27,21 @@ const keyOf = ({ externalID }: { externalID: string }) => externalID;
 function Footer<Row>({ rows, fetch: { status, reason }, load, Placeholder, emptyText }: PagedListProps<Row>) {
   const isEmpty = rows.length === 0;
   // A refresh has its own spinner, and leaves the rows as they are when it fails.
+  const isShown = isEmpty || reason === LOAD_NEXT_PAGE;
+  const retry = () => load(isEmpty ? FOREGROUND_REFRESH : LOAD_NEXT_PAGE);
+  useOnReturn(() => {
+    if (isShown && status === ResourceActionStatus.FAILED) {
+      retry();
+    }
+  });
   return (
-    (isEmpty || reason === LOAD_NEXT_PAGE) && (
+    isShown && (
       <ListFooter
         status={status}
         isEmpty={isEmpty}
         emptyText={emptyText}
         Placeholder={Placeholder}
-        onRetry={() => load(isEmpty ? FOREGROUND_REFRESH : LOAD_NEXT_PAGE)}
+        onRetry={retry}
       />
     )
   );

@@ -23,7 +23,7 @@ import { updateAgent } from "../agents/actions";
 import { creditsLeftTo } from "../agents/selectors";
 import { settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { CreditInfoActions } from "./actions";
-import { NO_CREDITS, selectAvailableCredits } from "./selectors";
+import { NO_CREDITS, selectAvailableCredits, selectIsBalanceKnown } from "./selectors";
 import type { CreditAssignment } from "./types";
 
 const { CREDIT_INFO } = Resource;
@@ -61,6 +61,12 @@ export function* loadBalance(): SagaGenerator<void> {
     yield* put(loadResource(CREDIT_INFO, BACKGROUND_REFRESH));
   }
 }
+
+/** Coming back to a screen loads only a balance that could not be loaded before. */
+export const balanceLoader = {
+  worker: loadBalance,
+  options: { runOnBackAction: () => select((state) => !selectIsBalanceKnown(state)) },
+};
 
 function* announceAssignment({ name }: Agent, difference: number): SagaGenerator<void> {
   const isFresh = yield* fetchCreditInfo({ reason: BACKGROUND_REFRESH });

@@ -1,5 +1,4 @@
-import { loadResource, ResourceFetchReason } from "src/api";
-import { DraftFiltersType, Resource } from "src/core";
+import { DraftFiltersType } from "src/core";
 import { clearFilters } from "src/filters/drafts/actions";
 import { PageType } from "src/tracking";
 import { put, type SagaGenerator } from "typed-redux-saga";
@@ -12,6 +11,5 @@ export function* dashboardLoader(): SagaGenerator<void> {
     yield* put(clearFilters(filters));
   }
   yield* waitForAgency();
-  yield* put(loadResource(Resource.CREDIT_INFO, ResourceFetchReason.BACKGROUND_REFRESH));
   yield* trackPageView(PageType.PRO_TOOL_DASHBOARD);
 }

@@ -43,9 +43,10 @@ const renderLead = ({ item }: { item: ProToolLead }) => <LeadsCard lead={item} /
 function LeadsList() {
   const dispatch = useDispatch();
   const { fetch, nextPage } = useSelector((state) => state.protoolLeads);
+  const filters = useSelector(selectLeadsFilters);
   const load = (reason: ResourceFetchReason) => {
     const page = (reason === ResourceFetchReason.LOAD_NEXT_PAGE && nextPage) || 1;
-    dispatch(loadResource(Resource.PROTOOL_LEADS, reason, { ...fetch.params, page }));
+    dispatch(loadResource(Resource.PROTOOL_LEADS, reason, { ...fetch.params, ...filters, page }));
   };
   return (
     <PagedList

@@ -19,6 +19,5 @@ export {
   type Suggestions,
   useCompletionSearch,
   useElasticSuggestions,
-  useSuggestedCompletions,
 } from "./suggestions";
 export type { ElasticSuggestionsOptions, SuggestedCompletionsOptions } from "./suggestionTypes";

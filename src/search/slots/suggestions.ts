@@ -177,8 +177,3 @@ export function useCompletionSearch<Hit = SearchHit>(text: string, options: Sugg
     EMPTY_ARRAY,
   );
 }
-
-export const useSuggestedCompletions = <Hit = SearchHit>(
-  text: string,
-  options: SuggestedCompletionsOptions,
-): readonly Hit[] => useCompletionSearch<Hit>(text, options).answer;

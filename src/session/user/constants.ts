@@ -24,6 +24,3 @@ export const DALMERIC_ROLES: readonly RealmRoles[] = [
   RealmRoles.DALMERIC_ADMIN_AGENT,
   RealmRoles.DALMERIC_OWNER_AGENT,
 ];
-
-/** What the identity server calls somebody who has given no name. */
-export const DEFAULT_USER_NAME = "Kivo User";

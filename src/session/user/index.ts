@@ -1,4 +1,5 @@
 export * from "./constants";
 export * from "./hooks";
+export { getOwnName } from "./ownName";
 export * from "./selectors";
 export type * from "./types";

@@ -19,7 +19,7 @@ import {
 import { Button, Icon, Text, Touchable } from "src/kit";
 import { useIsSessionInStatuses, useSessionFieldsValidation } from "src/login";
 import { useOpenEditProfilePictureModal } from "src/navigation";
-import { SessionErrorKey, SessionStatus, useUserProfile } from "src/session";
+import { getOwnName, SessionErrorKey, SessionStatus, useUserProfile } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { EventName, PageSection, PageType } from "src/tracking";
 import { useTrackPress } from "../hooks";
@@ -28,7 +28,9 @@ const busyStatuses = [SessionStatus.SENDING_OTP, SessionStatus.UPDATING_USER_DAT
 const trackingParams = { page_section: PageSection.BODY, page_type: PageType.USER_VERIFICATION };
 
 export function useUserVerificationProfileForm() {
-  const { form } = useDefaultForm(toProfileFormValues(useUserProfile()));
+  const profile = useUserProfile();
+  // The name is compared with the one on the document, so a made-up one will not do.
+  const { form } = useDefaultForm({ ...toProfileFormValues(profile), name: getOwnName(profile?.name) });
   return {
     form,
     loading: useIsSessionInStatuses(busyStatuses),

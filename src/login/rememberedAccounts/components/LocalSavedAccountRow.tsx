@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar, useMyProfileAvatar } from "src/account/avatar";
-import { _, leftToRight } from "src/core";
-import { DEFAULT_USER_NAME } from "src/session";
+import { leftToRight } from "src/core";
+import { getOwnName } from "src/session";
 import { loginWithLocalSavedAccount } from "../../actions";
 import type { LocalSavedAccount } from "../../types";
 import { AccountsListRow } from "./AccountsListRow";
@@ -10,11 +10,8 @@ import { LocalSavedAccountSettingsAccessory } from "./LocalSavedAccountSettingsA
 
 const avatarSize = { width: 56, height: 56 };
 
-/** The name that new accounts get says nothing about a person; the profile form may have saved it translated. */
-const isOwnName = (name: string | undefined) => name !== DEFAULT_USER_NAME && name !== _("Kivo User");
-
 export function computeUserLabel({ name, email, phoneNumber }: LocalSavedAccount): string | undefined {
-  return (isOwnName(name) && name) || email || (phoneNumber && leftToRight(phoneNumber));
+  return getOwnName(name) || email || (phoneNumber && leftToRight(phoneNumber));
 }
 
 export function LocalSavedAccountRow({

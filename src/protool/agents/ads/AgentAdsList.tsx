@@ -69,9 +69,15 @@ function useLoadAds({ agent }: OfAgent) {
     );
 }
 
+/** The words by which this agent's ads were last searched. */
+function useSearchedWords({ agent }: OfAgent): string | undefined {
+  const query = useSelector(selectAgentAdsQuery);
+  return query?.agentExternalID === agent.externalID ? query.freeTextSearch : undefined;
+}
+
 function SearchAdsInput({ agent }: OfAgent) {
   const [text, setText] = useState("");
-  const searched = useSelector(selectAgentAdsQuery)?.freeTextSearch ?? "";
+  const searched = useSearchedWords({ agent });
   const load = useLoadAds({ agent });
   return (
     <SearchInput
@@ -80,14 +86,14 @@ function SearchAdsInput({ agent }: OfAgent) {
       value={text}
       onChangeText={setText}
       // The box is also left by a press on a card, which a needless search would take from under the finger.
-      onBlur={() => text !== searched && load(undefined, text)}
+      onBlur={() => text !== (searched ?? "") && load(undefined, text)}
       style={styles.search}
     />
   );
 }
 
 export function AgentAdsList({ agent }: OfAgent) {
-  const searched = useSelector(selectAgentAdsQuery)?.freeTextSearch;
+  const searched = useSearchedWords({ agent });
   const load = useLoadAds({ agent });
   return (
     <>

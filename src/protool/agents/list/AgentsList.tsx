@@ -1,11 +1,13 @@
 import { FlashList } from "@shopify/flash-list";
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
+import { ResourceActionStatus } from "src/api";
 import { _, useSelector } from "src/core";
 import type { Agent } from "src/domain";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions } from "src/theme";
 import { ListFooter } from "../../components/ListFooter";
+import { useOnReturn } from "../../components/useOnReturn";
 import { reloadAgents } from "../actions";
 import { selectSortedFilteredAgents } from "../selectors";
 import { AgentItem } from "./AgentItem";
@@ -29,6 +31,12 @@ const renderAgent = ({ item, index }: { item: Agent; index: number }) => (
 export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; placeholders?: number }) {
   const dispatch = useDispatch();
   const status = useSelector((state) => state.agencyAgents.fetch.status);
+  const retry = () => void dispatch(reloadAgents());
+  useOnReturn(() => {
+    if (status === ResourceActionStatus.FAILED) {
+      retry();
+    }
+  });
   return (
     <ListFooter
       status={status}
@@ -36,7 +44,7 @@ export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; 
       emptyText={_("There are no agents.")}
       Placeholder={CardPlaceholder}
       placeholders={placeholders}
-      onRetry={() => dispatch(reloadAgents())}
+      onRetry={retry}
     />
   );
 }
