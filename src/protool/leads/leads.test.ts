@@ -114,9 +114,17 @@ test("a lead and the page of its ad name the new agent", async () => {
   );
 });
 
-test("a lead shows its ad as it is after an edit", async () => {
+test("a lead shows its ad as it is after an edit, which makes no lead old that nobody has seen", async () => {
   const { app, leads, adExternalID } = await openLeads();
+  const newLeads = () => leads().data?.filter(({ isNewLead }) => isNewLead).length;
   app.sandbox.store.ads.update(adExternalID, { title: { en: "Edited", ar: "" } });
+  const { leads: table } = app.sandbox.store;
+  const known = table.find((lead) => lead.adExternalID === adExternalID);
+  known && table.put({ ...known, id: "late", sentAt: Date.now() / 1000 + 60 });
   app.dispatch({ type: DraftAdActions.POST_SUCCESS });
-  await eventually(() => expect(leads().data?.[0]?.ad.title).toBe("Edited"));
+  await eventually(() => expect(leads().data?.[1]?.ad.title).toBe("Edited"));
+  expect(newLeads()).toBe(20);
+
+  app.dispatch(loadResource(Resource.PROTOOL_LEADS, ResourceFetchReason.USER_REFRESH, { page: 1 }));
+  await eventually(() => expect(newLeads()).toBe(1));
 });

@@ -13,13 +13,23 @@ import { watchFilters } from "../filters/sagas";
 import { type contactLead, type navigateToProtoolAdFromLead, ProToolLeadsActions } from "./actions";
 import { selectLeadsFilters } from "./selectors";
 import { transformLead } from "./transform";
+import type { ProToolLead } from "./types";
+
+/** Marks what came in since somebody last saw leads. Behind other screens nobody does, and the marks stay as they are. */
+function* markNewLeads({ data }: { data?: LeadDocument[] }): SagaGenerator<ProToolLead[]> {
+  const { fetch, data: held } = yield* select((state) => state.protoolLeads);
+  const lastSeen = yield* call(() => Storage.getData<number>(StorageKeys.LEADS_LAST_SEEN));
+  const leads = (data ?? []).map((lead) => transformLead(lead, lastSeen));
+  if (fetch.reason !== ResourceFetchReason.BACKGROUND_REFRESH) {
+    yield* call(() => Storage.storeData(StorageKeys.LEADS_LAST_SEEN, Date.now()));
+    return leads;
+  }
+  const marks = new Map(held?.map(({ externalID, isNewLead }) => [externalID, isNewLead]));
+  return leads.map((lead) => ({ ...lead, isNewLead: marks.get(lead.externalID) ?? lead.isNewLead }));
+}
 
 const fetchLeads = createKordaFetchResourceSaga(Resource.PROTOOL_LEADS, ProToolLeadsActions, {
-  async transformer({ data }: { data?: LeadDocument[] }) {
-    const lastSeen = await Storage.getData<number>(StorageKeys.LEADS_LAST_SEEN);
-    await Storage.storeData(StorageKeys.LEADS_LAST_SEEN, Date.now());
-    return (data ?? []).map((lead) => transformLead(lead, lastSeen));
-  },
+  transformer: markNewLeads,
 });
 
 function* contactLeads({ lead }: ReturnType<typeof contactLead>): SagaGenerator<void> {
