@@ -11,8 +11,9 @@ import {
 } from "./reporter";
 import { watchUncaughtErrors } from "./uncaught";
 
-/** Names of the identity library's errors, which stands above this folder. */
-const EXPECTED_SESSION_ERRORS: ReadonlySet<string> = new Set([
+/** A request that took too long, and errors of the identity library, which stands above this folder. */
+const EXPECTED_NAMES: ReadonlySet<string> = new Set([
+  "AbortError",
   "SessionErrorNetwork",
   "SessionErrorTimeout",
   "SessionErrorInput",
@@ -31,7 +32,7 @@ function isExpected(error: unknown): boolean {
   return (
     (error instanceof AppError && isLostConnection(error)) ||
     error instanceof TolvikChallengeError ||
-    EXPECTED_SESSION_ERRORS.has(error.name) ||
+    EXPECTED_NAMES.has(error.name) ||
     (error.name === AppErrorName.TYPE_ERROR && error.message === NETWORK_FAILURE_MESSAGE)
   );
 }

@@ -69,6 +69,7 @@ it("drops what happens in normal use, and nothing else", async () => {
     new AppError("", { name: AppErrorName.NETWORK }),
     new TolvikChallengeError(["tk-captcha"]),
     named("SessionErrorInput"),
+    named("AbortError"),
     new TypeError("Network request failed"),
   ];
   const circular: Record<string, unknown> = {};
