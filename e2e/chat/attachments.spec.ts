@@ -51,7 +51,7 @@ test("three photos arrive, open in the gallery, and are withdrawn together", asy
   }
 });
 
-test("a voice note, a document, a camera photo and a place arrive; a failed upload says so", async ({
+test("a voice note, a document, a camera photo and a place arrive, also after a failed upload", async ({
   page,
   sandbox,
   start,
@@ -65,7 +65,11 @@ test("a voice note, a document, a camera photo and a place arrive; a failed uplo
 
   await shown(page, "recorderButton").click();
   await expect(shown(page, "audioDurationText")).toHaveText(/00:0[3-9]/);
+  await page.route("**/v0/b/**", (route) => route.fulfill({ status: 403, json: {} }));
   await shown(page, "submitVoiceMessageButton").click();
+  await expect(button(page, "Try again")).toBeVisible();
+  await page.unroute("**/v0/b/**");
+  await choose(page, "Try again");
   const slider = seller.getByRole("slider", { name: "Voice message" });
   const position = async () => Number(await slider.getAttribute("aria-valuenow"));
   await expect(button(seller, "Play")).toBeEnabled();

@@ -22,6 +22,7 @@ import {
 import { setAppliedFilters } from "src/filters/drafts/actions";
 import { Toast } from "src/generic/toast";
 import {
+  followTopScreen,
   getTopRouteKey,
   goBack,
   MainRoutes,
@@ -86,8 +87,11 @@ function* logOutOfProviders(): SagaGenerator<void> {
 
 /** "Not you?" on the screen that confirms a new account. */
 function* abortRegisterWithSocialIdentity(): SagaGenerator<void> {
+  const isStillAsked = followTopScreen();
   yield* logOutOfProviders();
-  yield* call(navigate, MainRoutes.LOGIN);
+  if (isStillAsked()) {
+    yield* call(navigate, MainRoutes.LOGIN);
+  }
 }
 
 /** Otherwise every request to the backend would go on waiting for the restore that was given up. */

@@ -11,7 +11,7 @@ import { Dimensions, Icons } from "src/theme";
 import { v4 as createUUID } from "uuid";
 import { Recorder, removeRecording } from "./Recorder";
 import { composerStyles } from "./styles";
-import type { AttachmentSenders } from "./useAttachmentsState";
+import { type AttachmentSenders, getFailureText } from "./useAttachmentsState";
 
 const BUTTON = {
   width: Dimensions.iconPrimary,
@@ -85,9 +85,16 @@ export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputE
   };
   const sendVoiceNote = async (recording: Recording) => {
     setRecorderOpen(false);
+    const discard = () => removeRecording(recording);
     if (await sendAudio({ id: createUUID(), path: recording.filePath, size: recording.size })) {
-      removeRecording(recording);
+      discard();
+      return;
     }
+    // Nobody can pick a recording again.
+    alerts.alert(getFailureText(), "", [
+      { text: _("Cancel"), style: "cancel", onPress: discard },
+      { text: _("Try again"), onPress: () => void sendVoiceNote(recording) },
+    ]);
   };
   if (isRecorderOpen) {
     return <Recorder onClose={() => setRecorderOpen(false)} onSubmit={sendVoiceNote} />;

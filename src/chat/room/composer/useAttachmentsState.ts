@@ -6,7 +6,9 @@ import { MainRoutes, useRouteParams } from "src/navigation";
 import { getChatSDK, useChatSDK } from "../../client";
 import { useTrackedSendMessage } from "../../hooks";
 
-/** Runs a send, and reports it or says that it failed. Answers whether the message arrived. */
+export const getFailureText = () => _("The attachment could not be sent. Please try again.");
+
+/** Runs a send and reports it. Answers whether the message stands in the room, where it can be sent again if it failed. */
 function useAttachmentSend() {
   const store = useStore();
   const track = useTrackedSendMessage();
@@ -21,17 +23,21 @@ function useAttachmentSend() {
           if (result) {
             track({ ...result, message });
           }
-          // Once uploaded, a message that fails stands in the room, from where it can be sent again.
-          return result !== undefined;
+          return true;
         }
       } catch (error) {
         ErrorTracker.captureException(error);
       }
-      Toast.show({ type: "error", text2: _("The attachment could not be sent. Please try again.") });
       return false;
     },
     [store, track, adXID, contactXID],
   );
+}
+
+async function explainFailure(sending: Promise<boolean>): Promise<void> {
+  if (!(await sending)) {
+    Toast.show({ type: "error", text2: getFailureText() });
+  }
 }
 
 export function useAttachmentsState() {
@@ -42,8 +48,9 @@ export function useAttachmentsState() {
   const run = useAttachmentSend();
   const senders = useMemo(
     () => ({
-      sendImages: (images: AttachmentFile[]) => run(MessageType.IMAGES, () => sendImages(images)),
-      sendFiles: (files: AttachmentFile[]) => run(MessageType.FILES, () => sendFiles(files)),
+      sendImages: (images: AttachmentFile[]) =>
+        explainFailure(run(MessageType.IMAGES, () => sendImages(images))),
+      sendFiles: (files: AttachmentFile[]) => explainFailure(run(MessageType.FILES, () => sendFiles(files))),
       sendAudio: (recording: AttachmentFile) => run(MessageType.AUDIO, () => sendAudio(recording)),
     }),
     [run, sendImages, sendFiles, sendAudio],
