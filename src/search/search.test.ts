@@ -188,8 +188,8 @@ describe("a search", () => {
     expect(params()).toMatchObject({ freeTextQuery: undefined, category: undefined });
   });
 
-  it("finds the place's own ads and more with a radius", async () => {
-    const { app, search, category, place, ids } = await start();
+  it("finds the place's own ads and more with a radius, which the whole country ends", async () => {
+    const { app, search, category, place, ids, params } = await start();
     const filtered = () => app.run(fetchAds, app.select(getFilterCollection), AD_LIST_SETTINGS);
     await search({ category: category("mobile-phones"), location: await place("beirut") });
     const inPlace = app.select(selectTotalSearchHitCount);
@@ -197,6 +197,8 @@ describe("a search", () => {
     expect(ids()).not.toEqual([]);
     expect(app.select(selectTotalSearchHitCount)).toBeGreaterThan(inPlace);
     expect(app.select(selectTotalSearchHitCount)).toBe((await filtered()).nbHits);
+    await search({ location: await place("lebanon") });
+    expect([params().location?.slug, params().locationRadius]).toEqual(["lebanon", undefined]);
   });
 
   it("remembers the person's own price type under a price sort, and no cleared filter", async () => {

@@ -59,14 +59,14 @@ const createExtraFieldFilters = (types: readonly FieldFilterType[], { extraField
     return field && isCondition(value) && createFilterFromFieldType(field.filterType, attribute, value);
   });
 
-/** With a radius an ad may lie in the place or in the circle around it. */
+/** With a radius an ad may lie in the place or in the circle around it. Around the whole country lies nothing. */
 function createLocationFilters({ location, locationRadius }: SearchParams): SearchFilter[] {
   if (!location) {
     return [];
   }
   const place = { attribute: FilterValues.location, value: location };
   const radius = Number.parseInt(locationRadius ?? "", 10);
-  if (!(radius > 0) || !location.geography) {
+  if (!(radius > 0) || !location.level || !location.geography) {
     return [new ObjectExactFilter(place)];
   }
   return [
