@@ -125,7 +125,7 @@ export interface AppSettings {
   /** From a category's icon name to its picture. */
   readonly categoryImageMapping: Readonly<Partial<Record<string, ImageSourcePropType>>>;
   readonly defaultSortOption: SortOption;
-  deliveryConfig(i18n: Translator): DeliveryConfig;
+  deliveryConfig(i18n: Translator & { readonly language: string }): DeliveryConfig;
   /** Huawei's display-ad units by kind of page. */
   readonly hmsAdUnitIDs: Readonly<Record<"debug" | "home" | "properties" | "cars" | "default", string>>;
   brandName(i18n: Translator): string;

@@ -69,7 +69,7 @@ export const editionSettings: EditionSettings = Object.freeze<EditionSettings>({
     subtitle: i18n._("Deliver your items via our exclusive partner MMO"),
     summarySentence: i18n._("For the shipping fees, please refer to this table Here"),
     provider: DeliveryProvider.MMO,
-    deliveryPricingURL: helpPage(Language.ENGLISH, "/delivery-prices"),
+    deliveryPricingURL: helpPage(i18n.language, "/delivery-prices"),
     addressLine1Placeholder: i18n._("Street, Building"),
     addressLine2Placeholder: i18n._("Floor, Apartment, etc"),
   }),

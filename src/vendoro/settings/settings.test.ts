@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { editionSettings } from "./editionSettings";
 import { createShareAdLink } from "./shareAdLink";
 
 test.each([
@@ -10,4 +11,11 @@ test.each([
   [null, undefined, "/en/ad/-ID987.html"],
 ])("the slug %s gives a link of letters that addresses keep", (slug, language, link) => {
   expect(createShareAdLink({ slug, externalID: "987", language })).toBe(link);
+});
+
+test("the delivery prices are explained in the reader's language", () => {
+  const translator = { _: (text: string) => text, language: "ar" };
+  expect(editionSettings.deliveryConfig?.(translator).deliveryPricingURL).toMatch(
+    /\/help\/ar\/delivery-prices$/,
+  );
 });
