@@ -17,6 +17,7 @@ import {
 } from "./actions";
 import { selectCart, selectCartOrderExternalID, selectTotalDiscountPrice } from "./cart";
 import { findUnconfirmedOrder } from "./cart/unconfirmedOrders";
+import { selectPackagesRouteLoader } from "./loaders";
 import { selectBoostToTopPackages, selectPackageOffersCount, selectSortedPackagesByPrice } from "./offers";
 import { loadExpiredOrders, refreshActiveOrders, selectOrderCreationError, selectOrders } from "./orders";
 import { toApplyPackageError } from "./orders/applyError";
@@ -87,6 +88,24 @@ describe("the cart", () => {
     expect(app.select(selectCart)).toHaveLength(1);
     expect(app.sandbox.store.orders.size).toBe(ordersBefore + 1);
     expect(app.errors).toEqual([]);
+  });
+
+  it("survives them too when the catalogue's place was found at the second try only", async () => {
+    const { app, arriveAt } = await startWithAd("active");
+    const phones = app.sandbox.store.categories.find(({ slug }) => slug === "mobile-phones");
+    const params = { categoryExternalID: phones?.externalID, locationExternalID: "0-1" };
+    app.sandbox.switches.addRule({ action: "cut", path: "/_msearch", times: 1 });
+    navigate(MainRoutes.SELECT_PACKAGES, params);
+    await eventually(() => expect(app.select((state) => state.packageOffers.fetch.status)).toBe("FAILED"));
+    await app.run(selectPackagesRouteLoader, params);
+    app.dispatch(
+      updateCart({ ...(app.select(selectSortedPackagesByPrice)[0] as PackageOffer), quantity: 1 }),
+    );
+    app.dispatch(confirmPayment());
+    await arriveAt(MainRoutes.PAYMENT_SELECTION);
+    goBack();
+    await arriveAt(MainRoutes.SELECT_PACKAGES);
+    expect(app.select(selectCart)).toHaveLength(1);
   });
 });
 

@@ -1,6 +1,6 @@
 import { ResourceActionStatus, resetResource } from "src/api";
 import { selectCategoryByExternalID } from "src/categories";
-import { joinList, Resource, select } from "src/core";
+import { ErrorTracker, joinList, Resource, select } from "src/core";
 import { type Ad, type Location, PackageType, PackageUtils, ProductPackageRole } from "src/domain";
 import { lookUpLocation, selectDefaultLocation } from "src/locations";
 import {
@@ -41,8 +41,11 @@ function* clearOtherOffers({ categoryExternalID, locationExternalID }: Catalogue
   }
 }
 
-/** A place that could not be looked up leaves the offers unknown. */
-function* findLocation(params: CatalogueParams): SagaGenerator<Location | null> {
+/**
+ * A place that could not be looked up leaves the offers unknown, and gives undefined. It is no failure of the loader, which
+ * would run anew after every step of paying and empty the cart.
+ */
+function* findLocation(params: CatalogueParams): SagaGenerator<Location | null | undefined> {
   const externalID = params.locationExternalID;
   if (!externalID) {
     return yield* select(selectDefaultLocation);
@@ -51,10 +54,11 @@ function* findLocation(params: CatalogueParams): SagaGenerator<Location | null> 
   try {
     return yield* call(lookUpLocation, externalID);
   } catch (error) {
+    ErrorTracker.captureException(error);
     if (isOnCatalogue()) {
       yield* put({ type: PackageOffersActions.SET_FETCH_ERROR, error });
     }
-    throw error;
+    return undefined;
   }
 }
 
@@ -63,7 +67,7 @@ export function* selectPackagesRouteLoader(params: CatalogueParams): SagaGenerat
   const category = yield* select(selectCategoryByExternalID, params.categoryExternalID);
   const location = yield* call(findLocation, params);
   // Offers that arrive on another screen would take the place of that screen's own.
-  if (!isOnCatalogue()) {
+  if (!isOnCatalogue() || location === undefined) {
     return;
   }
   if (!category || !location) {
