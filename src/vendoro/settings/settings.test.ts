@@ -1,3 +1,4 @@
+import { i18n } from "src/core";
 import { expect, test } from "vitest";
 import { editionSettings } from "./editionSettings";
 import { createShareAdLink } from "./shareAdLink";
@@ -14,8 +15,6 @@ test.each([
 });
 
 test("the delivery prices are explained in the reader's language", () => {
-  const translator = { _: (text: string) => text, language: "ar" };
-  expect(editionSettings.deliveryConfig?.(translator).deliveryPricingURL).toMatch(
-    /\/help\/ar\/delivery-prices$/,
-  );
+  i18n.language = "ar";
+  expect(editionSettings.deliveryConfig?.(i18n).deliveryPricingURL).toMatch(/\/help\/ar\/delivery-prices$/);
 });
