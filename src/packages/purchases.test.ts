@@ -1,5 +1,10 @@
 import { fetchAdSaga } from "src/ad/record";
-import { createResourceSelector, loadResource, ResourceFetchReason } from "src/api";
+import {
+  createResourceSelector,
+  loadResource,
+  ResourceFetchReason,
+  selectIsResourceInErrorState,
+} from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { Resource } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
@@ -96,7 +101,9 @@ describe("the cart", () => {
     const params = { categoryExternalID: phones?.externalID, locationExternalID: "0-1" };
     app.sandbox.switches.addRule({ action: "cut", path: "/_msearch", times: 1 });
     navigate(MainRoutes.SELECT_PACKAGES, params);
-    await eventually(() => expect(app.select((state) => state.packageOffers.fetch.status)).toBe("FAILED"));
+    await eventually(() =>
+      expect(app.select(selectIsResourceInErrorState(Resource.PACKAGE_OFFERS))).toBe(true),
+    );
     await app.run(selectPackagesRouteLoader, params);
     app.dispatch(
       updateCart({ ...(app.select(selectSortedPackagesByPrice)[0] as PackageOffer), quantity: 1 }),
