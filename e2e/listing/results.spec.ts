@@ -110,6 +110,13 @@ test("a card's photos, heart and buttons act without opening the ad, and stay wi
   await expect.poll(readPhoto).toBe(cover);
 });
 
+test("a long searched text ends before the cross that clears it", async ({ page, start }) => {
+  await start({ link: `/en/vehicles/cars-for-sale/q-${"very-".repeat(12)}old/` });
+  const text = await shown(page, "adsSearchBar").getByText("very").boundingBox();
+  const cross = await shown(page, "clearSearch").boundingBox();
+  expect((text?.x ?? 0) + (text?.width ?? 0)).toBeLessThanOrEqual(cross?.x ?? 0);
+});
+
 test("signed out, the heart asks for a login", async ({ page, start }) => {
   await start({ link: CARS });
   await button(page, "Add to favorites").first().click();

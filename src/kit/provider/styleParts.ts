@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import type { ResolvedParameters } from "./componentStyles";
 
 /** Styles are written for both reading directions. */
@@ -37,6 +38,7 @@ export function createStyleParts<Parts extends { root: object }>(...parts: Exclu
         style[inReadingOrder[property] ?? property] = value;
       }
     }
-    return styles as Parts;
+    // Registered, because a browser ranks a plain "padding" above the "paddingEnd" of a registered style.
+    return StyleSheet.create(styles) as Parts;
   };
 }

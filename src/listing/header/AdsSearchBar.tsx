@@ -23,16 +23,12 @@ export function AdsSearchBar({ style }: { style?: StyleProp<ViewStyle> }) {
         appearance="searchBar"
         accessoryLeft={SearchIcon}
         title={() => (
-          <Text
-            category="p2"
-            appearance={query ? "default" : "hint"}
-            numberOfLines={1}
-            style={query ? styles.besideCross : undefined}
-          >
+          <Text category="p2" appearance={query ? "default" : "hint"} numberOfLines={1}>
             {query ?? _("What are you looking for?")}
           </Text>
         )}
         onPress={() => openQuickSearch()}
+        style={query ? styles.besideCross : undefined}
         {...addTestID("adsSearchBar")}
       />
       {query && (
@@ -53,6 +49,6 @@ export function AdsSearchBar({ style }: { style?: StyleProp<ViewStyle> }) {
 
 const styles = StyleSheet.create({
   bar: { justifyContent: "center" },
-  besideCross: { marginEnd: iconSecondary + secondarySpacing },
+  besideCross: { paddingEnd: iconSecondary + 2 * secondarySpacing },
   cross: { position: "absolute", end: secondarySpacing },
 });
