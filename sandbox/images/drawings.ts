@@ -77,9 +77,16 @@ export async function drawBanner(
 
 const SIGN_COLOURS = ["#1d5c4a", "#1f4f8f", "#7a2e3a", "#8a5a16", "#3d4656", "#116a7b", "#553c86"] as const;
 
-/** A company's sign: its mark and its name. */
+/** A company's sign: its mark and its name, for which a thumbnail has no room. */
 export async function drawSign(name: string, glyph: string, variant: number, size: Size): Promise<string> {
   const colour = SIGN_COLOURS[variant % SIGN_COLOURS.length] ?? SIGN_COLOURS[0];
+  const mark = (left: number) =>
+    `<rect width="450" height="160" fill="#fff"/>
+    <rect x="${left}" y="24" width="112" height="112" rx="${variant % 2 ? 56 : 24}" fill="${colour}"/>
+    <svg x="${left + 20}" y="44" width="72" height="72" viewBox="0 0 256 256" fill="#fff">${drawGlyph(glyph)}</svg>`;
+  if (size.width < 2 * size.height) {
+    return svg(size, "160 160", mark(24));
+  }
   const words = name.split(" ");
   const half = Math.ceil(words.length / 2);
   const texts = [words.slice(0, half).join(" "), words.slice(half).join(" ")].filter(Boolean);
@@ -90,10 +97,7 @@ export async function drawSign(name: string, glyph: string, variant: number, siz
   return svg(
     size,
     "450 160",
-    `<rect width="450" height="160" fill="#fff"/>
-    <rect x="${left}" y="24" width="112" height="112" rx="${variant % 2 ? 56 : 24}" fill="${colour}"/>
-    <svg x="${left + 20}" y="44" width="72" height="72" viewBox="0 0 256 256" fill="#fff">${drawGlyph(glyph)}</svg>
-    ${lines.map((line, index) => line.at(left + 132, top + index * (fontSize + 4))).join("")}`,
+    mark(left) + lines.map((line, index) => line.at(left + 132, top + index * (fontSize + 4))).join(""),
   );
 }
 

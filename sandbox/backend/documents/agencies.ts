@@ -13,7 +13,7 @@ export function agencyDocument(desk: Desk, agency: Agency): AgencyDocument {
     externalID: agency.externalID,
     ...textTwins("name", agency.name),
     ...textTwins("description", agency.description),
-    logo: url === null ? null : { url },
+    logo: url === null ? null : { id: agency.logoID, url },
     active: agency.active,
     roles: agency.roles,
     shortNumber: agency.shortNumber,

@@ -18,7 +18,8 @@ export interface FeaturedBusiness {
   externalID: string;
   name: string;
   description: string;
-  logo?: { url?: string } | null;
+  /** The id names its thumbnails. */
+  logo?: { id?: number | null; url?: string } | null;
   active: boolean;
   roles?: FeaturedBusinessRole[];
   shortNumber?: string | null;

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { addTestID } from "src/core";
+import { addTestID, computeImageURL } from "src/core";
 import type { FeaturedBusiness } from "src/domain";
 import { Image } from "src/generic";
 import { Text, Touchable, useTheme } from "src/kit";
@@ -24,7 +24,11 @@ function FeaturedAgencyListItem({ agency: { externalID, logo, name } }: { agency
       style={[styles.card, { borderColor }]}
       {...addTestID("featuredAgency")}
     >
-      <Image source={logo?.url || AssetImage.AGENCY_AVATAR} resizeMode="contain" style={styles.logo} />
+      <Image
+        source={computeImageURL(logo) || AssetImage.AGENCY_AVATAR}
+        resizeMode="contain"
+        style={styles.logo}
+      />
       <Text category="h5" numberOfLines={2} style={styles.name}>
         {name}
       </Text>
