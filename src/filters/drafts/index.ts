@@ -1,6 +1,7 @@
 export * from "./actions";
 export { CalendarFilter } from "./components/CalendarFilter";
 export { DateQuickFilter } from "./components/DateQuickFilter";
+export { DraftCategoryFilter } from "./components/DraftCategoryFilter";
 export { Filter } from "./components/Filter";
 export { TextInputFilter, type TextInputFilterProps } from "./components/TextInputFilter";
 export { formatDateRange } from "./dateRange";

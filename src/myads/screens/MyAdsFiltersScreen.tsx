@@ -1,14 +1,11 @@
 import { StyleSheet } from "react-native";
 import { useEnableEliteAds, useEnableMyAdsSearchByAdID } from "src/api/settings";
 import { _, addTestID, CategoryRefineAction, DraftFiltersType } from "src/core";
-import type { Category } from "src/domain";
-import { FilterContainer } from "src/filters";
-import { Filter, TextInputFilter, useDraftFilterValue } from "src/filters/drafts";
-import { CloseHeader, defaultHitSlop, FilterRow, FormScreen } from "src/generic";
+import { DraftCategoryFilter, Filter, TextInputFilter } from "src/filters/drafts";
+import { CloseHeader, defaultHitSlop, FormScreen } from "src/generic";
 import { Icon, Text, Touchable } from "src/kit";
-import { useNavigateToParentCategories } from "src/navigation";
 import { Icons } from "src/theme";
-import { createScreenTrackingEvent, EventName, PageType, useTrackedCallback } from "src/tracking";
+import { createScreenTrackingEvent, EventName, PageType } from "src/tracking";
 import { useClearMyAdsDraftFilters, useRefineFiltersAndGoBack } from "../filters/hooks";
 import { createAdStatusChoices } from "../filters/statusChoices";
 
@@ -20,24 +17,6 @@ function ClearAll() {
     <Touchable hitSlop={defaultHitSlop} onPress={useClearMyAdsDraftFilters()} {...addTestID("resetFilters")}>
       <Text category="s1">{_("Clear all")}</Text>
     </Touchable>
-  );
-}
-
-function CategoryFilter() {
-  const category = useDraftFilterValue<Category>("category", MY_ADS);
-  const openPicker = useNavigateToParentCategories(
-    CategoryRefineAction.REFINE_MY_ADS_CATEGORY_AND_GO_BACK,
-    categoryClick.parameters,
-    true,
-  );
-  return (
-    <FilterContainer>
-      <FilterRow
-        title={_("Category")}
-        text={category?.displayName ?? _("No category selected")}
-        onPress={useTrackedCallback(openPicker, categoryClick)}
-      />
-    </FilterContainer>
   );
 }
 
@@ -66,7 +45,12 @@ export default function MyAdsFiltersScreen() {
         draftFilterKey={MY_ADS}
         field={{ attribute: "adStatus", name: _("Ad status"), filterType: "single_choice", choices }}
       />
-      <CategoryFilter />
+      <DraftCategoryFilter
+        draftFilterKey={MY_ADS}
+        refineAction={CategoryRefineAction.REFINE_MY_ADS_CATEGORY_AND_GO_BACK}
+        pressed={categoryClick}
+        hidesTopLevel
+      />
     </FormScreen>
   );
 }

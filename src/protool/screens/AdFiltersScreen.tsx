@@ -1,11 +1,11 @@
 import { _, CategoryRefineAction, DraftFiltersType, LocationRefineAction, useSelector } from "src/core";
-import { type Category, computeLocationDisplayName, type Location } from "src/domain";
+import { computeLocationDisplayName, type Location } from "src/domain";
 import { FilterContainer } from "src/filters";
-import { Filter, useDraftFilterValue } from "src/filters/drafts";
+import { DraftCategoryFilter, Filter, useDraftFilterValue } from "src/filters/drafts";
 import { FilterRow } from "src/generic";
-import { useNavigateToLocationFilters, useNavigateToParentCategories } from "src/navigation";
+import { useNavigateToLocationFilters } from "src/navigation";
 import { selectIsUserProAdmin } from "src/session";
-import { EventName, PageSection, PageType, useTrackedCallback } from "src/tracking";
+import { EventName, PageSection, PageType } from "src/tracking";
 import { createAdProductChoices, createStatusChoices } from "../ads/filters/choices";
 import { selectAgencyAgents } from "../agents/selectors";
 import { toChoices } from "../filters/choices";
@@ -14,24 +14,6 @@ import { DateRangeFilter, FiltersForm, SearchFilter } from "../filters/component
 const KEY = DraftFiltersType.PRO_TOOL_ADS;
 const trackingParameters = { page_type: PageType.PRO_TOOL_FILTERS, page_section: PageSection.BODY };
 const categoryClick = { event: EventName.CATEGORIES_CLICK, parameters: trackingParameters };
-
-function CategoryFilter() {
-  const category = useDraftFilterValue<Category>("category", KEY);
-  const openPicker = useNavigateToParentCategories(
-    CategoryRefineAction.REFINE_PRO_TOOL_ADS_CATEGORY,
-    trackingParameters,
-    false,
-  );
-  return (
-    <FilterContainer>
-      <FilterRow
-        title={_("Category")}
-        text={category?.displayName ?? _("No category selected")}
-        onPress={useTrackedCallback(openPicker, categoryClick)}
-      />
-    </FilterContainer>
-  );
-}
 
 function LocationFilter() {
   const name = computeLocationDisplayName(useDraftFilterValue<Location>("location", KEY)) ?? undefined;
@@ -72,7 +54,12 @@ export default function AdFiltersScreen() {
   return (
     <FiltersForm draftFilterKey={KEY}>
       <SearchFilter draftFilterKey={KEY} attribute="freeTextQuery" placeholder={_("Search keyword")} />
-      <CategoryFilter />
+      <DraftCategoryFilter
+        draftFilterKey={KEY}
+        refineAction={CategoryRefineAction.REFINE_PRO_TOOL_ADS_CATEGORY}
+        pressed={categoryClick}
+        hidesTopLevel={false}
+      />
       <LocationFilter />
       <Filter
         draftFilterKey={KEY}
