@@ -110,6 +110,13 @@ test("a lost connection is told and named as on phones", async ({ page, context 
   expect(failure).toEqual(["TypeError", "Network request failed"]);
   await context.setOffline(false);
   await expect(page).toHaveTitle("true");
+
+  // The network stands, but leads nowhere.
+  await page.route("/", (route) => route.abort());
+  await page.evaluate(() => window.services.connectivity.configure({ reachabilityLongTimeout: 100 }));
+  await expect(page).toHaveTitle("false");
+  await page.unroute("/");
+  await expect(page).toHaveTitle("true");
   await page.evaluate(() => window.device.setConnection("unreachable"));
   await expect(page).toHaveTitle("false");
 });

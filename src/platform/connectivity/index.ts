@@ -8,9 +8,7 @@ export type * from "./types.ts";
 const PROBE_LIMIT = 15_000;
 const UNREACHABLE_RETRY = 5_000;
 
-const options: Partial<ConnectivityOptions> & Pick<ConnectivityOptions, "reachabilityLongTimeout"> = {
-  reachabilityLongTimeout: 60_000,
-};
+const options: ConnectivityOptions = { reachabilityLongTimeout: 60_000 };
 
 const state = createValue<ConnectionState>({ isConnected: null, isInternetReachable: null });
 let followers = 0;
@@ -22,20 +20,21 @@ function isConnected(): boolean {
   return connection ? connection !== "offline" : navigator.onLine;
 }
 
+/** A device can be connected to a network that leads nowhere: only an answer from the page's own server tells. */
 async function isReachable(): Promise<boolean> {
   const { connection } = simulation.settings.get();
   if (connection) {
     return connection === "online";
   }
-  const { reachabilityUrl, reachabilityTest } = options;
-  if (!reachabilityUrl) {
-    return navigator.onLine;
+  const hasJustLoaded = state.get().isConnected === null;
+  if (hasJustLoaded) {
+    return true;
   }
   try {
-    return await withTimeoutSignal(PROBE_LIMIT, async (signal) => {
-      const response = await httpFetch(reachabilityUrl, { signal, cache: "no-store" });
-      return reachabilityTest ? reachabilityTest(response) : response.ok;
-    });
+    await withTimeoutSignal(PROBE_LIMIT, (signal) =>
+      httpFetch(location.origin, { method: "HEAD", signal, cache: "no-store", credentials: "omit" }),
+    );
+    return true;
   } catch {
     return false;
   }
@@ -97,20 +96,29 @@ export const connectivity: Connectivity = {
     }
   },
   async fetch() {
-    await refresh();
+    // Nobody waits for an answer of the server as long as the last one was good.
+    if (!state.get().isInternetReachable || !isConnected()) {
+      await refresh();
+    }
     return state.get();
   },
   onChange(listener) {
     followers += 1;
     const stop = state.subscribe(listener);
-    if (state.get().isConnected !== null) {
+    if (state.get().isConnected === null) {
+      void refresh();
+    } else {
       listener(state.get());
     }
-    void refresh();
+    if (followers === 1) {
+      planNextProbe();
+    }
     return () => {
       followers -= 1;
       stop();
-      planNextProbe();
+      if (followers === 0) {
+        planNextProbe();
+      }
     };
   },
 };

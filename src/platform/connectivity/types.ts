@@ -5,13 +5,12 @@ export interface ConnectionState {
 }
 
 export interface ConnectivityOptions {
-  reachabilityUrl: string;
-  reachabilityTest(response: Response): Promise<boolean>;
+  /** Milliseconds between two looks at whether the internet is still reachable. */
   reachabilityLongTimeout: number;
 }
 
 export interface Connectivity {
-  configure(options: Partial<ConnectivityOptions>): void;
+  configure(options: ConnectivityOptions): void;
   fetch(): Promise<ConnectionState>;
   onChange(listener: (state: ConnectionState) => void): () => void;
 }
