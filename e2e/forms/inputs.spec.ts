@@ -1,3 +1,4 @@
+import { findBarriers } from "../barriers";
 import { expect, test } from "../fixtures";
 import { openShowcase } from "../showcase";
 
@@ -10,6 +11,7 @@ test("a birthday is chosen by wheels that end at the youngest age", async ({ pag
   const birthday = page.getByTestId("datePickerInput").first();
   await birthday.press("Enter");
   const wheel = (name: string) => page.getByRole("spinbutton", { name });
+  expect(await findBarriers(page)).toEqual([]);
   await expect(wheel("Year")).toHaveAttribute("aria-valuetext", "2013");
   await expect(wheel("Day")).toHaveAttribute("aria-valuetext", "15");
   await wheel("Day").press("ArrowDown");
@@ -24,8 +26,7 @@ test("a birthday is chosen by wheels that end at the youngest age", async ({ pag
   await expect(birthday).toHaveText("28/02/2003");
 
   await birthday.click();
-  const month = wheel("Month").locator("> div");
-  await month.evaluate((element) => {
+  await wheel("Month").evaluate((element) => {
     element.scrollTop = 6 * 44 + 10;
   });
   await expect(wheel("Month")).toHaveAttribute("aria-valuetext", "July");

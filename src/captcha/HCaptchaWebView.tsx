@@ -1,8 +1,8 @@
 import { useRef } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useHCaptchaSiteKey } from "src/api";
 import { _, ErrorTracker } from "src/core";
-import { Button, Spinner, Text } from "src/kit";
+import { Button, Layout, Spinner, Text } from "src/kit";
 import { alerts } from "src/platform/alerts";
 import { WebView, type WebViewHandle } from "src/platform/webView";
 import { Dimensions } from "src/theme";
@@ -50,18 +50,18 @@ function Check({ siteKey, onSuccess }: HCaptchaWebViewProps & { siteKey: string 
       style={styles.page}
       onMessage={handleMessage}
       renderLoading={() => (
-        <View style={styles.message}>
+        <Layout style={[styles.cover, styles.message]}>
           <Text category="h6">{_("Captcha is loading...")}</Text>
           <Spinner />
-        </View>
+        </Layout>
       )}
       renderError={() => (
-        <View style={styles.message}>
+        <Layout style={[styles.cover, styles.message]}>
           <Text category="h6">{_("Something went wrong")}</Text>
           <Button style={styles.retry} onPress={reload}>
             {_("Retry")}
           </Button>
-        </View>
+        </Layout>
       )}
     />
   );
@@ -81,8 +81,10 @@ export function HCaptchaWebView({ onSuccess }: HCaptchaWebViewProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // The page beneath is white until it has come.
+  cover: { position: "absolute", inset: 0 },
   message: {
-    marginTop: 3 * Dimensions.sectionSpacing,
+    paddingTop: 3 * Dimensions.sectionSpacing,
     alignItems: "center",
     gap: Dimensions.primarySpacing,
     textAlign: "center",

@@ -103,6 +103,7 @@ export function Slider({
       <View
         {...(testID ? addTestID(testID) : {})}
         {...(disabled ? {} : keys)}
+        accessible
         role="slider"
         tabIndex={disabled ? -1 : 0}
         aria-label={accessibilityLabel}

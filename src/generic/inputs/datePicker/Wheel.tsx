@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { keyHandlers, Text } from "src/kit";
 import useLatestCallback from "use-latest-callback";
+import { placeWheelControl } from "./wheelControl";
 
 export const ROW_HEIGHT = 44;
 const VISIBLE_ROWS = 5;
@@ -71,25 +72,23 @@ export function Wheel({ label, items, index, onChange, testID }: WheelProps) {
     Home: () => choose(0),
     End: () => choose(last),
   });
+  const { frame, scroller: control } = placeWheelControl({
+    ...keys,
+    role: "spinbutton",
+    accessibilityLabel: label,
+    accessibilityActions: [{ name: "increment" }, { name: "decrement" }],
+    onAccessibilityAction: turn,
+    "aria-valuemin": 0,
+    "aria-valuemax": last,
+    "aria-valuenow": index,
+    "aria-valuetext": items[index],
+    tabIndex: 0,
+  });
   return (
-    <View
-      {...keys}
-      testID={testID}
-      role="spinbutton"
-      accessibilityLabel={label}
-      accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
-      onAccessibilityAction={turn}
-      aria-valuemin={0}
-      aria-valuemax={last}
-      aria-valuenow={index}
-      aria-valuetext={items[index]}
-      tabIndex={0}
-      style={styles.wheel}
-    >
+    <View {...frame} testID={testID} style={styles.wheel}>
       <ScrollView
+        {...control}
         ref={scroller}
-        // Browsers would make what scrolls a second stop for Tab.
-        tabIndex={-1}
         onScroll={onScroll}
         onLayout={() => {
           scrollTo(index);
