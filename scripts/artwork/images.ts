@@ -232,7 +232,6 @@ export const promotionFrames = Array.from({ length: FRAMES }, (_, frame) => {
   return svg(
     360,
     520,
-    box(0, 0, 360, 520, 0, ink.white),
     box(4, 4, 352, 512, 30, "#dfe3e7"),
     box(8, 8, 344, 504, 26, "#f4f6f8"),
     box(28, 26, 304, 32, 16, ink.white),

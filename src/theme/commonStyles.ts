@@ -6,6 +6,8 @@ import { Dimensions } from "./dimensions";
 
 export const commonStyles = StyleSheet.create({
   textUnderlined: { textDecorationLine: "underline" },
+  /** For a button without a frame at the end of a row: its text, not its padding, ends at the margin. */
+  textAtMargin: { marginEnd: -Dimensions.primarySpacing },
   textInput: { textAlign: layoutDirection.isRTL ? "right" : "left" },
 });
 

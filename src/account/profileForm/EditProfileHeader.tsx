@@ -3,6 +3,7 @@ import { _, addTestID } from "src/core";
 import { HeaderCloseButton, NavigationScreenHeader } from "src/generic/screen";
 import { Button } from "src/kit";
 import { useNavigation } from "src/navigation";
+import { commonStyles } from "src/theme";
 import { useTrackEvent } from "src/tracking";
 import { profileChangesEvent } from "./useSubmitChangedProfileValues";
 
@@ -24,7 +25,7 @@ export function EditProfileHeader({ disabled, onSave }: { disabled: boolean; onS
           status="basic"
           disabled={disabled}
           onPress={() => onSave()}
-          style={disabled && styles.textOnly}
+          style={[commonStyles.textAtMargin, disabled && styles.textOnly]}
         >
           {_("Save")}
         </Button>

@@ -4,7 +4,7 @@ import { _, addTestID, CategoryRefineAction } from "src/core";
 import { TinyDivider } from "src/generic";
 import { Button, Text } from "src/kit";
 import { useNavigateToParentCategories } from "src/navigation";
-import { Dimensions } from "src/theme";
+import { commonStyles, Dimensions } from "src/theme";
 import { PageSection, PageType } from "src/tracking";
 import { FilterContainer } from "../components/FilterContainer";
 import { useActiveCategoryHierarchy } from "../state";
@@ -30,7 +30,13 @@ export function CategoryFilter() {
               </Text>
             )}
           </View>
-          <Button appearance="ghost" size="medium" onPress={change} {...addTestID("changeCategory")}>
+          <Button
+            {...addTestID("changeCategory")}
+            appearance="ghost"
+            size="medium"
+            onPress={change}
+            style={commonStyles.textAtMargin}
+          >
             {_("Change")}
           </Button>
         </View>

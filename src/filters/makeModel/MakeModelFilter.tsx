@@ -4,7 +4,7 @@ import { _, addTestID } from "src/core";
 import type { CategoryFieldChoice } from "src/domain";
 import { TouchableIcon } from "src/generic";
 import { type AccessoryProps, Button, Icon, Text, Touchable, useTheme } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { commonStyles, Dimensions, Icons } from "src/theme";
 import { BrandLogo } from "../components/BrandLogo";
 import { FilterContainer } from "../components/FilterContainer";
 import { NO_MAKE_AND_MODEL } from "../constants";
@@ -68,6 +68,7 @@ export const MakeModelFilter = memo(function MakeModelFilter(fields: MakeModelFi
             size="medium"
             accessoryLeft={PlusIcon}
             onPress={openList}
+            style={commonStyles.textAtMargin}
           >
             {_("Add")}
           </Button>

@@ -15,7 +15,7 @@ import {
 import { Button, TopNavigation } from "src/kit";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { keyboard } from "src/platform/keyboard";
-import { Dimensions } from "src/theme";
+import { commonStyles, Dimensions } from "src/theme";
 import type { AutocompleteListParams } from "../types";
 
 const ROW_HEIGHT = 52;
@@ -57,7 +57,12 @@ export default function AutocompleteListScreen() {
         accessoryLeft={canGoBack ? HeaderBackButton : HeaderCloseButton}
         accessoryRight={
           canBeCleared ? (
-            <Button appearance="ghost" onPress={() => press()} {...addTestID("clearAll")}>
+            <Button
+              {...addTestID("clearAll")}
+              appearance="ghost"
+              onPress={() => press()}
+              style={commonStyles.textAtMargin}
+            >
               {_("Clear all")}
             </Button>
           ) : undefined

@@ -5,7 +5,7 @@ import { BottomScreenModal } from "src/generic";
 import { Button, Text } from "src/kit";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import { useClearFiltersBeforeLeave, useOnSearchPress } from "src/search";
-import { Dimensions } from "src/theme";
+import { commonStyles, Dimensions } from "src/theme";
 import { RangeFilter } from "../controls/RangeFilter";
 import { useSetFilterForCategoryField } from "../state";
 
@@ -26,7 +26,12 @@ export default function QuickRangeFilterModal() {
         <Text category="h6" role="heading" style={styles.title}>
           {field.name}
         </Text>
-        <Button appearance="ghost" onPress={reset} {...addTestID("resetFilters")}>
+        <Button
+          {...addTestID("resetFilters")}
+          appearance="ghost"
+          onPress={reset}
+          style={commonStyles.textAtMargin}
+        >
           {_("Reset")}
         </Button>
       </View>

@@ -30,6 +30,7 @@ export const TextFormFieldInput = memo(function TextFormFieldInput({
   textStyle,
   ...input
 }: TextFormFieldInputProps) {
+  const line = errorCaption || caption;
   return (
     <Input
       autoCorrect={false}
@@ -40,16 +41,17 @@ export const TextFormFieldInput = memo(function TextFormFieldInput({
       // An empty text keeps a controlled input empty; a default value needs no value at all.
       value={value ? String(value) : input.defaultValue === undefined ? "" : undefined}
       onChangeText={onChange}
-      caption={errorCaption || caption || " "}
+      caption={line || " "}
       status={wasTouched && isValid !== true ? "danger" : "basic"}
       size={size}
-      style={[styles.field, style]}
+      style={[styles.field, Boolean(line) && styles.captioned, style]}
       textStyle={[commonStyles.textInput, textStyle]}
     />
   );
 });
 
 const styles = StyleSheet.create({
-  // The caption belongs to the field above it.
   field: { marginBottom: Dimensions.elementSpacing },
+  // The caption belongs to the field above it, so the next one keeps away.
+  captioned: { marginBottom: Dimensions.secondarySpacing },
 });

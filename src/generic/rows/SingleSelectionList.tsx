@@ -52,6 +52,7 @@ export function SingleSelectionList({ choices, selectedValue, onSubmit }: Single
       />
       <Button
         {...addTestID("confirmButton")}
+        size="large"
         disabled={!chosen}
         onPress={() => chosen && onSubmit(chosen.value || null)}
         style={[styles.button, bottom > 0 && styles.aboveInset]}
@@ -64,6 +65,6 @@ export function SingleSelectionList({ choices, selectedValue, onSubmit }: Single
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  button: { marginHorizontal: Dimensions.primarySpacing, marginBottom: Dimensions.secondarySpacing },
+  button: { margin: Dimensions.primarySpacing },
   aboveInset: { marginBottom: 0 },
 });

@@ -120,5 +120,5 @@ export const HeaderCloseButtonBranded = ({ iconName = Icons.CLOSE, ...props }: B
 
 const styles = StyleSheet.create({
   atEdge: { marginStart: 0 },
-  row: { flexDirection: "row", alignItems: "center" },
+  row: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing },
 });

@@ -1,22 +1,33 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ScreenModal } from "src/generic/modals";
 import { LoadingWithText } from "src/generic/states";
 import { useTheme } from "src/kit";
 import { ModalRoutes, useRouteParams } from "src/navigation";
+import { Dimensions } from "src/theme";
 
 /** Covers the screen while somebody works; whoever opened it closes it. */
 export default function LoadingModal() {
   const theme = useTheme();
   const { text } = useRouteParams(ModalRoutes.LOADING_MODAL);
+  const shade = { backgroundColor: theme["color-black-transparent-500"] };
   return (
-    <ScreenModal dismissible={false} innerStyle={styles.fill}>
-      <LoadingWithText
-        text={text}
-        style={{ backgroundColor: theme["color-black-transparent-500"] }}
-        textStyle={{ color: theme.white }}
-      />
+    <ScreenModal dismissible={false} innerStyle={styles.cover}>
+      <View style={[styles.cover, styles.centred, shade]}>
+        <LoadingWithText text={text} style={[styles.card, shade]} textStyle={{ color: theme.white }} />
+      </View>
     </ScreenModal>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  cover: { flex: 1 },
+  centred: { alignItems: "center", justifyContent: "center" },
+  // Shaded twice, as a white text on a light screen could not be read.
+  card: {
+    flexGrow: 0,
+    flexBasis: "auto",
+    margin: Dimensions.primarySpacing,
+    padding: Dimensions.sectionSpacing,
+    borderRadius: Dimensions.primarySpacing,
+  },
+});

@@ -5,13 +5,14 @@ import { DeliveryInfoUtils } from "src/domain";
 import { BackHeader, FormScreen, useDefaultForm } from "src/generic";
 import { Button } from "src/kit";
 import { useNavigateToDeliveryPricing, useNavigateToReviewSellerDetails } from "src/navigation";
+import { commonStyles } from "src/theme";
 import { useDraftAdDeliveryInformation } from "../hooks";
 
 function DeliveryDetailsHeader() {
   const { deliveryPricingURL } = useDeliveryConfig();
   const openPricing = useNavigateToDeliveryPricing();
   const pricingButton = (
-    <Button appearance="ghost" status="info" onPress={() => openPricing()}>
+    <Button appearance="ghost" status="info" onPress={() => openPricing()} style={commonStyles.textAtMargin}>
       {_("See Pricing")}
     </Button>
   );

@@ -6,7 +6,7 @@ import { HeaderBackButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/g
 import { Button, Divider, Text } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
-import { Dimensions } from "src/theme";
+import { commonStyles, Dimensions } from "src/theme";
 import { AgentAdsList } from "../agents/ads/AgentAdsList";
 import { ActiveAdsSection, AvailableCreditsSection, ContactInfoSection } from "../agents/details/sections";
 import { QuotaList } from "../agents/quota/QuotaList";
@@ -43,7 +43,13 @@ function Header({ agent }: OfAgent) {
         </Text>
       </View>
       {paysWithCredits && isAdmin && (
-        <Button {...addTestID("updateCredits")} appearance="ghost" size="medium" onPress={updateCredits}>
+        <Button
+          {...addTestID("updateCredits")}
+          appearance="ghost"
+          size="medium"
+          onPress={updateCredits}
+          style={commonStyles.textAtMargin}
+        >
           {_("Update Credits")}
         </Button>
       )}

@@ -96,7 +96,7 @@ export const PackagesSections = memo(function PackagesSections() {
   );
 });
 
-const { primarySpacing, ternarySpacing } = Dimensions;
+const { primarySpacing, ternarySpacing, elementSpacing } = Dimensions;
 
 const styles = StyleSheet.create({
   body: { paddingTop: primarySpacing, paddingBottom: 2 * primarySpacing },
@@ -109,5 +109,11 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.primaryBorderRadius,
   },
   slogans: { flex: 1, gap: ternarySpacing },
-  tabs: { flexDirection: "row", gap: ternarySpacing, padding: primarySpacing },
+  tabs: {
+    flexDirection: "row",
+    gap: ternarySpacing,
+    padding: primarySpacing,
+    // The strip itself brings the rest of the margin.
+    paddingStart: primarySpacing - elementSpacing,
+  },
 });
