@@ -3,7 +3,7 @@ import { renderButtonIcon } from "src/generic";
 import { Button } from "src/kit";
 import { MainRoutes, ProtoolRoutes, useOpener } from "src/navigation";
 import { selectUserProfile } from "src/session";
-import { Icons } from "src/theme";
+import { commonStyles, Icons } from "src/theme";
 import { EventName, PageType, useTrackEvent } from "src/tracking";
 import { AgentsFilters } from "../agents/list/AgentsFilters";
 import { AgentsList } from "../agents/list/AgentsList";
@@ -35,6 +35,7 @@ function InviteAgentButton() {
       size="medium"
       accessoryRight={plusIcon}
       onPress={invite}
+      style={commonStyles.textAtMargin}
     >
       {_("Invite agent")}
     </Button>
