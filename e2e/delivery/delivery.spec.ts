@@ -199,7 +199,9 @@ test("an edit replaces a deleted pickup address, and the next one switches deliv
   await shown(page, "draftAdWeightInput").fill("31");
   await press(page, "termsCheckBox");
   await expect(shown(page, "submitButton")).toBeDisabled();
-  await shown(page, "draftAdWeightInput").fill("7.5");
+  await shown(page, "draftAdWeightInput").fill("7,5");
+  await expect(shown(page, "draftAdWeightInput")).toHaveValue("7.5");
+  await shown(page, "draftAdWeightInput").fill("٧٫٥");
   await publish();
   expect(delivery()?.weight).toBe(7.5);
   expect(addresses.get(delivery()?.pickupAddressID ?? 0)?.name).toBe("Home");

@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDeliveryConfig } from "src/api/settings";
-import { _, addTestID, transformArabicNumbersToEnglish, useI18n } from "src/core";
+import { _, addTestID, useI18n } from "src/core";
 import { DeliveryInfoUtils } from "src/domain";
-import { ErrorCaption, TextFormFieldInput, useFormField } from "src/generic";
+import { ErrorCaption, TextFormFieldInput, toPlainNumber, useFormField } from "src/generic";
 import { CheckBox, Text } from "src/kit";
 import { useNavigateToDeliveryTerms } from "src/navigation";
 import { useDraftAdDeliveryInfoValue, useUpdateDraftAdDeliveryInformation } from "src/posting";
@@ -20,7 +20,8 @@ function DeliveryFormFieldInput({ form, field }: DeliveryFormProps & { field: De
   const [startText] = useState(String(useDraftAdDeliveryInfoValue(attribute) ?? ""));
   useLayoutEffect(() => form.setValue(attribute, startText), [form, attribute, startText]);
   const change = (typed: string) => {
-    const text = transformArabicNumbersToEnglish(typed);
+    // No parcel measures thousands, so a comma is a decimal point here.
+    const text = toPlainNumber(typed).replace(",", ".");
     binding.onChange(text);
     update(attribute, Number(text) || null);
   };

@@ -4,7 +4,7 @@ export { ChoiceSelectionRow } from "./ChoiceSelectionRow";
 export { DatePickerFormInput } from "./DatePickerFormInput";
 export { ErrorCaption } from "./ErrorCaption";
 export { LocalizedNumberInput } from "./LocalizedNumberInput";
-export { readLocalizedNumber } from "./localizedNumbers";
+export { readLocalizedNumber, toPlainNumber } from "./localizedNumbers";
 export { PasswordInput } from "./PasswordInput";
 export { PhoneNumberInput } from "./PhoneNumberInput";
 export { RadioField } from "./RadioField";

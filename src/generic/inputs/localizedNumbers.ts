@@ -1,10 +1,17 @@
-import { escapeRegex } from "src/core";
+import { escapeRegex, transformArabicNumbersToEnglish } from "src/core";
 import { system } from "src/platform/system";
 
 interface Separators {
   decimalSeparator: string;
   groupingSeparator: string;
 }
+
+/**
+ * A typed number as the forms check and keep it. Arabic keyboards may offer no other point than their own; a comma
+ * stays, since it may group thousands.
+ */
+export const toPlainNumber = (typed: string): string =>
+  transformArabicNumbersToEnglish(typed).replace("٫", ".");
 
 /** Reads what a `LocalizedNumberInput` holds: digits and the device's decimal separator. */
 export function readLocalizedNumber(

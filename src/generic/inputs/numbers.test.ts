@@ -1,5 +1,10 @@
 import { describe, expect, it } from "vitest";
-import { acceptLocalizedNumber, readLocalizedNumber, showLocalizedNumber } from "./localizedNumbers";
+import {
+  acceptLocalizedNumber,
+  readLocalizedNumber,
+  showLocalizedNumber,
+  toPlainNumber,
+} from "./localizedNumbers";
 import { changeBound, settleBound } from "./rangeBounds";
 
 const point = { decimalSeparator: ".", groupingSeparator: "," };
@@ -39,6 +44,10 @@ describe("a number in the device's format", () => {
     expect(showLocalizedNumber("000", true, point)).toBe("");
     expect(acceptLocalizedNumber("1,234,567", false, point)).toBe("1234567");
   });
+});
+
+it("reads Arabic digits with either point, and leaves a comma to the form's rules", () => {
+  expect(["١٢٫٥", "١٢.٥", "1,000"].map(toPlainNumber)).toEqual(["12.5", "12.5", "1,000"]);
 });
 
 describe("a range", () => {

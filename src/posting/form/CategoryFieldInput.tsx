@@ -1,12 +1,13 @@
 import { type ReactElement, useState } from "react";
 import { type KeyboardTypeOptions, StyleSheet, View } from "react-native";
 import { useEnableKmInputWarning } from "src/api/settings";
-import { _, addTestID, transformArabicNumbersToEnglish } from "src/core";
+import { _, addTestID } from "src/core";
 import { AdExtraFieldsKeys, CategoryFieldUtils, CategoryFieldValueType } from "src/domain";
 import {
   type CategoryFieldFormatters,
   TextFormFieldInput,
   TouchableIcon,
+  toPlainNumber,
   useCategoryFieldFormField,
 } from "src/generic";
 import { useTheme } from "src/kit";
@@ -46,7 +47,7 @@ export function CategoryFieldTextInput({
   const [isFocused, setFocused] = useState(false);
   useStartValue(form, attribute, draftValueToText(field, useDraftAdExtraFieldValue(attribute)));
   const change = (typed: string) => {
-    const text = isNumberField(field) ? transformArabicNumbersToEnglish(typed) : typed;
+    const text = isNumberField(field) ? toPlainNumber(typed) : typed;
     binding.onChange(text);
     update(attribute, textToDraftValue(field, text));
   };
