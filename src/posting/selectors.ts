@@ -28,8 +28,10 @@ import {
   getUploadedPhotos,
   hasRole,
   ImageUploadState,
+  LocationUtils,
   transformDraftAdToFullAd,
   transformFullAdToDraftAd,
+  UserRole,
 } from "src/domain";
 import { selectUserProfile } from "src/session/user/selectors";
 import { selectCanPostAdForFree } from "./limits/selectors";
@@ -149,8 +151,6 @@ export const selectDraftAdFromFullAd = createSelector(
   transformFullAdToDraftAd,
 );
 
-const ALLOWS_DELIVERY = CategoryRole.ALLOW_DELIVERY;
-
 export function selectIsDeliverySupported(state: RootState): boolean {
   const draft = selectDraftAdResource(state);
   if (draft === null) {
@@ -158,9 +158,9 @@ export function selectIsDeliverySupported(state: RootState): boolean {
   }
   const priceTypes = ensureArray(selectExtraFieldValue(state, PRICE_TYPE)).map(String);
   return (
-    selectUserRoles(state).includes(ALLOWS_DELIVERY) ||
-    (hasRole(draft.category, ALLOWS_DELIVERY) &&
-      hasRole(draft.location, ALLOWS_DELIVERY) &&
+    selectUserRoles(state).includes(UserRole.ALLOWS_DELIVERY) ||
+    (CategoryUtils.isEligibleForDelivery(draft.category) &&
+      LocationUtils.isEligibleForDelivery(draft.location) &&
       CategoryFieldUtils.isPriceTypeEligibleForDelivery(priceTypes))
   );
 }
@@ -170,4 +170,4 @@ export const selectIsFreeAdUndertakingAvailableForAd = (state: RootState, ad: Ad
   !AdUtils.isVirtuallyFeaturedAd(ad) &&
   selectEnableFreeAdUndertaking(state) &&
   selectCanPostAdForFree(state, { ad }) &&
-  hasRole(selectCategory(state, AdUtils.getLeafCategory(ad)?.id), CategoryRole.ALLOWS_FREE_AD_COMMISSION_FEE);
+  CategoryUtils.isEligibleForFreeAdUndertaking(selectCategory(state, AdUtils.getLeafCategory(ad)?.id));

@@ -103,7 +103,7 @@ export const CategoryUtils = {
   hasChildren: (category: Pick<Category, "children">): boolean => category.children?.length > 0,
   isTopLevel,
   shouldShowMainIcon: isTopLevel,
-  shouldRequirePhotos: (category: WithRoles): boolean =>
+  shouldRequirePhotos: (category: WithRoles | null | undefined): boolean =>
     !hasRole(category, CategoryRole.ALLOW_AD_WITHOUT_PHOTO),
   isEligibleForDelivery: (category: WithRoles | null | undefined): boolean =>
     hasRole(category, CategoryRole.ALLOW_DELIVERY),

@@ -1,7 +1,7 @@
 import type { AppSettings } from "src/api/settings";
 import { _, SagaContextKeys, select } from "src/core";
 import { selectDeliveryConstraints } from "src/delivery/constraints";
-import { AdExtraFieldsKeys, CategoryRole, hasRole } from "src/domain";
+import { AdExtraFieldsKeys, CategoryUtils } from "src/domain";
 import { MainRoutes, navigate } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { keyboard } from "src/platform/keyboard";
@@ -35,8 +35,8 @@ function* checkImageUploading(): SagaGenerator<FormImagesValidationState> {
     );
     return FormImagesValidationState.IMAGES_UPLOADING;
   }
-  const needsPhoto = !hasRole(yield* select(selectDraftAdCategory), CategoryRole.ALLOW_AD_WITHOUT_PHOTO);
-  if (needsPhoto && (yield* select(selectUploadedPhotosCount)) === 0) {
+  const category = yield* select(selectDraftAdCategory);
+  if (CategoryUtils.shouldRequirePhotos(category) && (yield* select(selectUploadedPhotosCount)) === 0) {
     alerts.alert(_("You need to have at least one image uploaded."));
     return FormImagesValidationState.NO_IMAGES_UPLOADED;
   }

@@ -34,7 +34,8 @@ export function getPrice(ad: MaybeAd): number | undefined {
 }
 
 export function getBedroomsCount(ad: MaybeAd, i18n: Translator): string | undefined {
-  const rooms = extraFieldOf(ad, "bedrooms") || extraFieldOf(ad, AdExtraFieldsKeys.BEDROOMS);
+  const bedrooms = extraFieldOf(ad, "bedrooms");
+  const rooms = bedrooms || bedrooms === 0 ? bedrooms : extraFieldOf(ad, AdExtraFieldsKeys.BEDROOMS);
   if (STUDIO_VALUES.includes(rooms)) {
     return i18n._("Studio");
   }

@@ -88,6 +88,7 @@ it.each([
   [{ rooms: "studio" }, "Studio"],
   [{ rooms: "0" }, "Studio"],
   [{ rooms: 0 }, "Studio"],
+  [{ bedrooms: 0 }, "Studio"],
   [{}, undefined],
 ])("bedrooms of %j read %s", (extraFields, expected) => {
   expect(AdUtils.getBedroomsCount({ extraFields }, i18n)).toBe(expected);
