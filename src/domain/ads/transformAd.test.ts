@@ -215,6 +215,7 @@ describe("ad documents", () => {
       isSellerVerified: false,
       coverPhoto: { url: "noImage" },
     });
+    expect(transformFullAd(bare)).toMatchObject({ videos: [], panoramas: [], documents: [] });
   });
 
   it.each([

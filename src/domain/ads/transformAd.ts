@@ -89,6 +89,9 @@ export function transformFullAdBase(document: FullAdDocument, options: Localizat
     ...fields,
     ...completeParts(ad),
     photos: photos.length > 0 ? photos : [getNoImagePlaceholderFromAd(document)],
+    videos: asList(ad.videos),
+    panoramas: asList(ad.panoramas),
+    documents: asList(ad.documents),
   };
 }
 
