@@ -230,6 +230,33 @@ describe("a search", () => {
     expect(params().extraFields).toEqual({ price: { min: 100, max: 50_000 } });
   });
 
+  it.each(["the connection is back", "a retry", "a new order overtakes it"])(
+    "finds the place of a link that could not be looked up at once when %s",
+    async (what) => {
+      const { app, settled, search, params } = await start();
+      const open = () =>
+        app.dispatch(searchFromNavigationParams({ categorySlug: "cars-for-sale", locationSlug: "beirut" }));
+      if (what === "the connection is back") {
+        app.device.setConnection("offline");
+        await eventually(() => expect(app.toasts).not.toEqual([]));
+        open();
+        await settled();
+        app.device.setConnection("online");
+      } else if (what === "a retry") {
+        const { id } = app.sandbox.switches.addRule({ action: "fail", path: CLUSTER });
+        open();
+        await settled();
+        app.sandbox.switches.removeRule(id);
+        await search({});
+      } else {
+        open();
+        await search({ sortOption: byPrice });
+      }
+      await eventually(() => expect(app.select(selectHits)).not.toEqual([]));
+      expect(params()).toMatchObject({ category: { slug: "cars-for-sale" }, location: { slug: "beirut" } });
+    },
+  );
+
   it("marks the new ads of a link on all its pages, and none once the search has changed", async () => {
     const { app, search, settled } = await start();
     const marks = () => new Set(app.select(selectHits).map(({ isNewForSavedSearch }) => isNewForSavedSearch));

@@ -88,17 +88,6 @@ function* fetchPage({ params, filters, settings, isCurrent }: Page): SagaGenerat
   return failure;
 }
 
-function* fetchFirstPage(page: Page): SagaGenerator<void> {
-  if ((yield* fetchPage(page)) === "offline") {
-    yield* retryWhenBackOnline(function* () {
-      if (page.isCurrent()) {
-        yield* put(beginFetch());
-        yield* fetchFirstPage(page);
-      }
-    });
-  }
-}
-
 /** What a saved search has found since then comes newest first, whatever else was asked for. */
 const computeSortOption = ({ newAdTimestamp, sortOption }: SearchParams, fallback: SortOption) =>
   newAdTimestamp ? newlyListedBasedOption : (sortOption ?? fallback);
@@ -118,21 +107,22 @@ function* completeParams(params: SearchParams): SagaGenerator<SearchParams> {
 /** Finds a place of which only the slug or the identifier is known. */
 type PlaceLookup = () => SagaGenerator<Location | undefined>;
 
-function* searchFirstPage(
-  wanted: SearchParams,
-  isCurrent: IsCurrent,
-  lookUpPlace?: PlaceLookup,
-): SagaGenerator<void> {
-  (yield* getContext<() => void>(DFPSagaActions.FlushCache))();
-  const previous = yield* select(getFilterCollection);
-  const complete = yield* completeParams(wanted);
-  // Stored before the first wait: the header shows this search, and a refinement that overtakes it builds on it.
-  const asked = yield* createFiltersSaga(complete);
-  yield* put(setFilters(asked));
-  yield* replaceSearchSettings({ sort: complete.sortOption });
+/** The place of a link for as long as it is not known, and the stored filters that lack it. */
+let missingPlace: { filters: FilterCollection; lookUp: PlaceLookup } | undefined;
 
-  const location = lookUpPlace ? yield* lookUpPlace() : complete.location;
-  const placed = yield* moveLocationToFirstValidLevel({ ...complete, location });
+interface FirstPage {
+  params: SearchParams;
+  /** What is stored until the place and the category are settled. */
+  asked: FilterCollection;
+  previous: FilterCollection;
+  lookUpPlace?: PlaceLookup;
+  isCurrent: IsCurrent;
+}
+
+function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
+  const { params: wanted, asked, previous, lookUpPlace, isCurrent } = search;
+  const location = lookUpPlace ? yield* lookUpPlace() : wanted.location;
+  const placed = yield* moveLocationToFirstValidLevel({ ...wanted, location });
   const likeliest = isCurrent()
     ? yield* countCategoriesOfText(yield* createFiltersSaga(placed), previous, isCurrent)
     : undefined;
@@ -148,7 +138,37 @@ function* searchFirstPage(
   yield* replaceSearchedFilters(asked, filters);
   yield* replaceSearchSettings({ ...page.settings, newAdTimestamp: wanted.newAdTimestamp });
   yield* put(rememberSearch(filters));
-  yield* fetchFirstPage(page);
+  const failure = yield* fetchPage(page);
+  if (!isCurrent()) {
+    return;
+  }
+  missingPlace = failure && lookUpPlace && !location ? { filters, lookUp: lookUpPlace } : undefined;
+  if (failure === "offline") {
+    // Without a connection, the place and the category could not be settled either.
+    yield* retryWhenBackOnline(function* () {
+      if (isCurrent()) {
+        yield* put(beginFetch());
+        yield* replaceSearchedFilters(filters, asked);
+        yield* endingLoadingOnFailure(isCurrent, settleAndFetch(search));
+      }
+    });
+  }
+}
+
+function* searchFirstPage(
+  wanted: SearchParams,
+  isCurrent: IsCurrent,
+  lookUpPlace?: PlaceLookup,
+): SagaGenerator<void> {
+  (yield* getContext<() => void>(DFPSagaActions.FlushCache))();
+  const previous = yield* select(getFilterCollection);
+  const params = yield* completeParams(wanted);
+  // Stored before the first wait: the header shows this search, and a refinement that overtakes it builds on it.
+  const asked = yield* createFiltersSaga(params);
+  missingPlace = lookUpPlace && { filters: asked, lookUp: lookUpPlace };
+  yield* put(setFilters(asked));
+  yield* replaceSearchSettings({ sort: params.sortOption });
+  yield* settleAndFetch({ params, asked, previous, lookUpPlace, isCurrent });
 }
 
 /** A page that fails is asked for again: by the next scroll, or when the device is back online. */
@@ -177,9 +197,9 @@ export function* startSearch(params: SearchParams, lookUpPlace?: PlaceLookup): S
 }
 
 /** Begins a new list, or adds a page to the current one. */
-export function* searchSaga(params: SearchParams): SagaGenerator<void> {
+export function* searchSaga(params: SearchParams, lookUpPlace?: PlaceLookup): SagaGenerator<void> {
   if (isFirstPage(params)) {
-    yield* startSearch(params);
+    yield* startSearch(params, lookUpPlace);
   } else if (!(yield* select(selectIsAwaitingHits)) && !(yield* select(hasUnappliedFilters))) {
     const isCurrent = followCurrentSearch();
     yield* endingLoadingOnFailure(isCurrent, searchFurtherPage(params, isCurrent));
@@ -188,5 +208,7 @@ export function* searchSaga(params: SearchParams): SagaGenerator<void> {
 
 export function* refineSearchSaga({ parameters }: ReturnType<typeof refineSearch>): SagaGenerator<void> {
   const current = yield* select(selectCurrentSearchParams);
-  yield* searchSaga(refineSearchParams({ ...current, page: 1 }, parameters));
+  const params = refineSearchParams({ ...current, page: 1 }, parameters);
+  const lacksPlace = !params.location && missingPlace?.filters.equals(yield* select(getFilterCollection));
+  yield* searchSaga(params, lacksPlace ? missingPlace?.lookUp : undefined);
 }
