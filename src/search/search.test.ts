@@ -167,6 +167,16 @@ describe("a search", () => {
     expect(app.select(selectLeafCategoryFacets)).toEqual([]);
   });
 
+  it("comes by itself, too, when its lost connection shows only once the next one stands", async () => {
+    const { app, category, ids } = await start();
+    app.sandbox.switches.addRule({ action: "cut", path: CLUSTER, delay: 1500, times: 1 });
+    app.dispatch(refineSearch({ category: category("dogs"), page: 1 }));
+    app.device.setConnection("offline");
+    await eventually(() => expect(app.toasts).not.toEqual([]));
+    app.device.setConnection("online");
+    await eventually(() => expect(ids()).not.toEqual([]));
+  });
+
   it("asks again for a page that failed", async () => {
     const { app, search, category, ids } = await start();
     await search({ category: category("cars-for-sale") });

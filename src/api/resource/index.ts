@@ -12,7 +12,7 @@ export { ResourceActionStatus, ResourceFetchReason } from "./constants";
 export * from "./hooks";
 export { insertOrMerge } from "./merge";
 export { createResourceReducer } from "./reducer";
-export { retryOfflineEffects, retryWhenBackOnline } from "./retryQueue";
+export { countReturns, retryOfflineEffects, retryWhenBackOnline, runQueueIfBackSince } from "./retryQueue";
 export * from "./sagas";
 export * from "./selectors";
 export type * from "./types";

@@ -1,7 +1,7 @@
 import isEqual from "fast-deep-equal";
 import type { Saga } from "redux-saga";
 import { ErrorTracker, type Resource, select } from "src/core";
-import { call, cancelled, fork, join, type SagaGenerator } from "typed-redux-saga";
+import { call, cancelled, fork, join, type SagaGenerator, spawn } from "typed-redux-saga";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { selectResourceState } from "./selectors";
 import type { FetchResourceAction } from "./types";
@@ -112,6 +112,13 @@ export function* runQueue(): SagaGenerator<void> {
     if (yield* cancelled()) {
       queue = [...unfinished, ...queue];
     }
+  }
+}
+
+/** A lost connection may show only after the next one stands: nothing else would start the queue then. */
+export function* runQueueIfBackSince(formerReturns: number): SagaGenerator<void> {
+  if (returns > formerReturns) {
+    yield* spawn(runQueue);
   }
 }
 

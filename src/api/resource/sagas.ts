@@ -23,7 +23,7 @@ import {
   oweRefresh,
   queueFetch,
   registerStart,
-  runQueue,
+  runQueueIfBackSince,
 } from "./retryQueue";
 import { createResourceSelector, selectResourceState } from "./selectors";
 import type {
@@ -164,10 +164,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       }
       if (isLostConnection(error)) {
         queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
-        // A lost connection may show only after the next one stands: nothing else would start the queue then.
-        if (countReturns() > returns) {
-          yield* spawn(runQueue);
-        }
+        yield* runQueueIfBackSince(returns);
       }
       return null;
     }

@@ -1,4 +1,9 @@
-import { retryWhenBackOnline, selectEnableAutomaticRadiusSlots } from "src/api";
+import {
+  countReturns,
+  retryWhenBackOnline,
+  runQueueIfBackSince,
+  selectEnableAutomaticRadiusSlots,
+} from "src/api";
 import { resetCategoryFacets } from "src/categories";
 import { contained, DFPSagaActions, FilterValues, select } from "src/core";
 import type { Location, SearchParams } from "src/domain";
@@ -121,6 +126,7 @@ interface FirstPage {
 
 function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
   const { params: wanted, asked, previous, lookUpPlace, isCurrent } = search;
+  const returns = countReturns();
   const location = lookUpPlace ? yield* lookUpPlace() : wanted.location;
   const placed = yield* moveLocationToFirstValidLevel({ ...wanted, location });
   const likeliest = isCurrent()
@@ -152,6 +158,7 @@ function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
         yield* endingLoadingOnFailure(isCurrent, settleAndFetch(search));
       }
     });
+    yield* runQueueIfBackSince(returns);
   }
 }
 
@@ -173,6 +180,7 @@ function* searchFirstPage(
 
 /** A page that fails is asked for again: by the next scroll, or when the device is back online. */
 function* searchFurtherPage(params: SearchParams, isCurrent: IsCurrent): SagaGenerator<void> {
+  const returns = countReturns();
   const listed = yield* select(getFilterCollection);
   const filters = listed.copy().refine(new PageFilter({ value: params.page ?? 1 }));
   yield* put(beginFetch());
@@ -188,6 +196,7 @@ function* searchFurtherPage(params: SearchParams, isCurrent: IsCurrent): SagaGen
         yield* searchSaga(params);
       }
     });
+    yield* runQueueIfBackSince(returns);
   }
 }
 
