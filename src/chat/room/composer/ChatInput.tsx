@@ -19,6 +19,9 @@ import { DisabledChat } from "./DisabledChat";
 import { SendOrRecord } from "./SendOrRecord";
 import { useAttachmentsState } from "./useAttachmentsState";
 
+/** The chat service refuses longer ones. */
+const LONGEST_TEXT = 5000;
+
 /** Slides behind the row as soon as the drawer, which has tabs of its own, begins to move. */
 const AnimatedTabBar = memo(function AnimatedTabBar() {
   const styles = useThemedStyles(createStyles);
@@ -70,6 +73,7 @@ function MessageField({ text, onChange, onSend, ref }: MessageFieldProps) {
         placeholder={_("Type a message")}
         accessibilityLabel={_("Type a message")}
         value={text}
+        maxLength={LONGEST_TEXT}
         onChangeText={onChange}
         {...sendsByEnter(onSend)}
         style={StyleSheet.absoluteFill}
