@@ -9,34 +9,47 @@ const DEPTH = 10;
 /** How many guards lie beneath the page, and above which of them it wants a full set. */
 let level = 0;
 let floor = 0;
-let historyLength = 0;
+
+/** The browser's history ended with this guard when it was made. */
+let newest = { level: 0, historyLength: 0 };
 
 const readLevel = (): number => history.state?.backGuard ?? 0;
 
 function guard(): void {
-  if (level < floor + DEPTH) {
-    while (level < floor + DEPTH) {
-      level += 1;
-      history.pushState({ backGuard: level }, "");
-    }
-    historyLength = history.length;
+  while (level < floor + DEPTH) {
+    level += 1;
+    history.pushState({ backGuard: level }, "");
+    newest = { level, historyLength: history.length };
   }
 }
 
-/** Steps taken in a frame stay in the history when it goes, and each would swallow a press. New guards cover them. */
-export function guardAboveClosedFrame(): void {
-  if (history.length !== historyLength && !document.querySelector("iframe")) {
-    floor = level;
-    guard();
-  }
+/**
+ * Steps taken in a frame stay in the history when it goes, and each would swallow a press: new guards cover them. Answers what
+ * is to be done once the frame has gone.
+ */
+export function guardAroundFrame(): () => void {
+  const levelBefore = level;
+  return () => {
+    // Where Back was pressed before, the frame's steps took the place of others, so the length does not tell.
+    const mayHaveSteps = newest.level > levelBefore || history.length !== newest.historyLength;
+    if (mayHaveSteps && level >= levelBefore && !document.querySelector("iframe")) {
+      floor = level;
+      guard();
+    }
+  };
 }
 
 let isLeaving = false;
 
-/** Leaves by way of the page's own entry: the very first page has nothing before that, and stays. */
+/**
+ * Leaves by way of the page's own entry: the very first page has nothing before that, and stays. A long history may have lost
+ * that entry.
+ */
 function leave(): void {
-  isLeaving = level > 0;
-  history.go(isLeaving ? -level : -1);
+  const stepsBefore = newest.historyLength - 1 - (newest.level - level);
+  const steps = Math.min(level, stepsBefore);
+  isLeaving = steps > 0;
+  history.go(isLeaving ? -steps : -1);
 }
 
 /** A browser may take several quick presses together. */
@@ -53,6 +66,7 @@ function pressOften(times: number): void {
 function followHistory(): void {
   // A reloaded page stands on its guards already.
   level = readLevel();
+  newest = { level, historyLength: history.length };
   guard();
   window.addEventListener("popstate", () => {
     const presses = level - readLevel();

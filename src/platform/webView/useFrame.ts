@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { guardAboveClosedFrame } from "../backButton/browserBack.ts";
+import { guardAroundFrame } from "../backButton/browserBack.ts";
 import { simulation } from "../browser/simulation.ts";
 import { canGoBackWithin, followMoves, type Move, readAddress } from "./navigationEvents.ts";
 import { addressOf, isSafeAddress, readReport } from "./pages.ts";
@@ -102,7 +102,7 @@ export function useFrame(props: WebViewProps): Frame {
     }
   }, [isText, address, shown.id, fail]);
 
-  useEffect(() => guardAboveClosedFrame, []);
+  useEffect(guardAroundFrame, []);
 
   // Registered before the page's first script can speak.
   useLayoutEffect(() => {
