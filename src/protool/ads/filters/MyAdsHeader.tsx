@@ -4,7 +4,7 @@ import { computeLocationDisplayName } from "src/domain";
 import { formatDateRange } from "src/filters/drafts";
 import { Button, Text } from "src/kit";
 import { MainRoutes, ModalRoutes, useOpener } from "src/navigation";
-import { commonStyles, Dimensions } from "src/theme";
+import { Dimensions } from "src/theme";
 import { selectAgencyAgents } from "../../agents/selectors";
 import { type AppliedFilter, FiltersBar } from "../../filters/components";
 import { selectAdsFilters, selectProToolAdsState, selectTotalAdsCount } from "../selectors";
@@ -58,7 +58,6 @@ export function MyAdsHeader() {
           appearance="ghost"
           size="medium"
           onPress={useOpener(ModalRoutes.QUOTA_SUMMARY_MODAL)}
-          style={commonStyles.textAtMargin}
         >
           {_("Quota Summary")}
         </Button>
