@@ -10,10 +10,11 @@ export default function LoadingModal() {
   const theme = useTheme();
   const { text } = useRouteParams(ModalRoutes.LOADING_MODAL);
   const shade = { backgroundColor: theme["color-black-transparent-500"] };
+  const card = { backgroundColor: theme.black };
   return (
     <ScreenModal dismissible={false} innerStyle={styles.cover}>
       <View style={[styles.cover, styles.centred, shade]}>
-        <LoadingWithText text={text} style={[styles.card, shade]} textStyle={{ color: theme.white }} />
+        <LoadingWithText text={text} style={[styles.card, card]} textStyle={{ color: theme.white }} />
       </View>
     </ScreenModal>
   );
@@ -22,7 +23,7 @@ export default function LoadingModal() {
 const styles = StyleSheet.create({
   cover: { flex: 1 },
   centred: { alignItems: "center", justifyContent: "center" },
-  // Shaded twice, as a white text on a light screen could not be read.
+  // Among the texts of a light screen a white one could not be read.
   card: {
     flexGrow: 0,
     flexBasis: "auto",
