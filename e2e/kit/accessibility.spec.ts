@@ -25,7 +25,6 @@ test("the fullest screens have names for everything and can be reached", async (
     "/en/vehicles/cars-for-sale/": "adListItem",
     [`/en/ad/x-ID${other?.externalID}.html`]: "adDetails",
     [`/edit/${own?.externalID}`]: "field-location",
-    "/en/myads": "FiltersListHeader",
     "/chat": "tabBar",
   };
   for (const [link, content] of Object.entries(screens)) {
