@@ -161,15 +161,15 @@ test.each<[string, TestAppOptions, Slug, object]>([
   });
 });
 
-test.each<[Ad["state"], string, object | undefined]>([
-  ["active", "sellSuccessBuyPackages", { referer: "edit" }],
-  ["expired", "sellSuccessBuyPackages", { referer: "republish" }],
-  ["rejected", "myAds", undefined],
-])("the edit of an ad that is %s ends on %s, also after a retry", async (state, route, params) => {
+test.each<[Ad["state"], { status: number; answer?: object }, string, object | undefined]>([
+  ["active", { status: 500 }, "sellSuccessBuyPackages", { referer: "edit" }],
+  ["expired", { status: 200, answer: {} }, "sellSuccessBuyPackages", { referer: "republish" }],
+  ["rejected", { status: 500 }, "myAds", undefined],
+])("the edit of an ad (%s) outlives %j and ends on %s", async (state, failure, route, params) => {
   const app = await startApp({ as: "buyer" });
   const ad = await startEditing(app, { state });
   app.dispatch(updateDraftAdField("extraFields.price", 77));
-  app.sandbox.switches.addRule({ action: "fail", path: UPSERT, status: 500, times: 1 });
+  app.sandbox.switches.addRule({ action: "fail", path: UPSERT, times: 1, ...failure });
   await publish(app);
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.POST_AD_ERROR]);
   expect(app.select(selectUpsertAdError)).toBe(UpsertAdError.UNKNOWN);

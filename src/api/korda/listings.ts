@@ -7,7 +7,7 @@ import {
   type Page,
   type UpsertAdReply,
 } from "src/domain";
-import { expectShape, isIdentified } from "../http";
+import { expectShape, isIdentified, isRecord } from "../http";
 import { CatalogueClient } from "./catalogue";
 import type { PageRequest } from "./client";
 import { path } from "./path";
@@ -86,7 +86,10 @@ export abstract class ListingsClient extends CatalogueClient {
   }
 
   async submitAd(payload: DraftAdDTO): Promise<UpsertAdReply> {
-    return this.postJSON("/api/listing/upsert", payload, this.getRequestOptions());
+    return expectShape(
+      this.postJSON<UpsertAdReply>("/api/listing/upsert", payload, this.getRequestOptions()),
+      (reply) => isRecord(reply) && Boolean(reply.external_id),
+    );
   }
 
   async reportAd(report: { reportAdTemplate: unknown; adID: number }): Promise<null> {
