@@ -11,7 +11,7 @@ export {
 export { ResourceActionStatus, ResourceFetchReason } from "./constants";
 export * from "./hooks";
 export { insertOrMerge } from "./merge";
-export { createResourceReducer } from "./reducer";
+export { createResourceReducer, initialState as untouchedResource } from "./reducer";
 export { countReturns, retryOfflineEffects, retryWhenBackOnline, runQueueIfBackSince } from "./retryQueue";
 export * from "./sagas";
 export * from "./selectors";

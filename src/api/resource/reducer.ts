@@ -5,7 +5,8 @@ import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { insertCreated, insertOrMerge } from "./merge";
 import type { ResourceData, ResourceParams, ResourceState } from "./types";
 
-const initialState: ResourceState<never, never> = Object.freeze({
+/** A slice that nothing was asked for yet. */
+export const initialState: ResourceState<never, never> = Object.freeze({
   data: null,
   fetch: Object.freeze({
     error: null,

@@ -1,15 +1,19 @@
-import { eventually, startApp } from "src/app/testing";
+import { eventually, startApp, type TestAppOptions } from "src/app/testing";
+import { Resource, type RootState } from "src/core";
 import type { Agent } from "src/domain";
 import { goBack, MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
-import { expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
+import { agentCreditsConsumptionLoader } from "../consumption/sagas";
 import { selectAvailableCredits } from "../credits/selectors";
 import { handOverAds, inviteAgent, removeAgent } from "./actions";
 import { agentAdsLoader } from "./ads/sagas";
-import { selectAgentAds } from "./ads/selectors";
+import { loadAgentQuota } from "./quota/sagas";
 import { selectAgencyAgents } from "./selectors";
 
-async function openAgents() {
-  const app = await startApp({ as: "agencyOwner", flags: { EnableProtool: true } });
+afterEach(() => void vi.useRealTimers());
+
+async function openAgents(prepare?: TestAppOptions["prepare"]) {
+  const app = await startApp({ as: "agencyOwner", flags: { EnableProtool: true }, prepare });
   navigate(ProtoolRoutes.AGENTS);
   await eventually(() =>
     expect(app.select(selectAvailableCredits) * app.select(selectAgencyAgents).length).toBeGreaterThan(0),
@@ -52,7 +56,8 @@ it("removes an agent once, and leaves the screen alone when the dialog was close
 it("says that a change failed, and after one that worked no longer lists the ads under their old agent", async () => {
   const { app, owner, agent } = await openAgents();
   await app.run(agentAdsLoader, { agent });
-  await eventually(() => expect(app.select(selectAgentAds)).not.toHaveLength(0));
+  const listedAds = () => app.select((state: RootState) => state.protoolAgentAds.data?.results);
+  await eventually(() => expect(listedAds()?.length).toBeGreaterThan(0));
   const unassign = () => {
     navigate(ModalRoutes.UNASSIGN_AGENT_ADS_MODAL, { agent });
     app.dispatch(
@@ -66,7 +71,26 @@ it("says that a change failed, and after one that worked no longer lists the ads
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
 
   unassign();
-  await eventually(() => expect(app.select(selectAgentAds)).toHaveLength(0));
+  await eventually(() => expect(listedAds()).toHaveLength(0));
   await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.TAB]));
   expect(app.select(selectAgencyAgents)[1]?.totalAds).toBe(0);
+});
+
+it.each([
+  [Resource.PROTOOL_AGENT_ADS, agentAdsLoader],
+  [Resource.PROTOOL_AGENT_QUOTA, loadAgentQuota],
+  [Resource.CREDIT_CONSUMPTION_LOG, agentCreditsConsumptionLoader],
+  [Resource.CREDIT_CONSUMPTION_BREAKDOWN, agentCreditsConsumptionLoader],
+] as const)("%s of one agent do not wait on another's page for an expired login", async (key, loader) => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  const { app, owner, agent } = await openAgents(({ switches }) => switches.set("accessTokenLife", 60));
+  const slice = () => app.select((state: RootState) => state[key]);
+  await app.run(loader, { agent });
+  await eventually(() => expect(slice()).toMatchObject({ data: {}, fetch: { status: "SUCCESS" } }));
+
+  vi.setSystemTime(Date.now() + 61_000);
+  const renewal = app.sandbox.switches.addRule({ action: "hang", path: "/token" });
+  await app.run(loader, { agent: owner });
+  expect(slice().data).toBeNull();
+  app.sandbox.switches.removeRule(renewal.id);
 });

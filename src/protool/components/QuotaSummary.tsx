@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
-import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
-import { _, i18n, type Resource, useSelector } from "src/core";
+import { ResourceActionStatus, type ResourceState } from "src/api";
+import { _, i18n } from "src/core";
 import { computeGroupTitle, type QuotaData } from "src/domain";
 import { CircularProgressBar } from "src/generic";
 import { Text, useTheme } from "src/kit";
@@ -13,18 +12,16 @@ const STEPS_WITHOUT_QUOTA = 4;
 
 interface QuotaSummaryProps {
   quota: QuotaData;
-  /** The resource that the quota is worked out from. */
-  source: typeof Resource.ORDERS | typeof Resource.PROTOOL_AGENT_QUOTA;
+  /** What the quota is worked out from. */
+  source: Pick<ResourceState, "data" | "fetch">;
+  onRetry: () => void;
 }
 
-export function QuotaSummary({ quota, source }: QuotaSummaryProps) {
-  const dispatch = useDispatch();
-  const { data, fetch } = useSelector((state) => state[source]);
+export function QuotaSummary({ quota, source: { data, fetch }, onRetry }: QuotaSummaryProps) {
   const size = useAdjustedSize(44, { numberOfLines: 3 });
   const backgroundColor = useTheme().grey_03;
   if (data === null && fetch.status === ResourceActionStatus.FAILED) {
-    const retry = loadResource(source, ResourceFetchReason.USER_REFRESH, fetch.params ?? undefined);
-    return <LoadFailure onRetry={() => dispatch(retry)} />;
+    return <LoadFailure onRetry={onRetry} />;
   }
   const isLoading = data === null && fetch.status !== ResourceActionStatus.SUCCESS;
   return (

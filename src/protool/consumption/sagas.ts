@@ -9,10 +9,11 @@ import {
 import { selectIsUserProAdmin } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { reloadAgents } from "../agents/actions";
+import { dropRecordsOfOthers } from "../agents/records";
 import type { OfAgent } from "../agents/types";
 import { loadBalance } from "../credits/sagas";
 import { settleWithoutAgency, waitForAgency } from "../userAgencies";
-import { consumptionLoads } from "./actions";
+import { consumptionLoads, RETRY_CONSUMPTION, type retryConsumption } from "./actions";
 import { CreditConsumptionBreakdownActions, CreditConsumptionLogActions } from "./reducer";
 import { selectConsumptionQuery } from "./selectors";
 import type { ConsumptionQuery } from "./types";
@@ -33,10 +34,14 @@ const fetchCreditConsumptionBreakdown = createKordaFetchResourceSaga(
 export function* creditConsumptionSagas(): SagaGenerator<void> {
   yield* watchLatest(CreditConsumptionLogActions.FETCH, fetchCreditConsumptionLog);
   yield* watchLatest(CreditConsumptionBreakdownActions.FETCH, fetchCreditConsumptionBreakdown);
+  yield* watchLatest(RETRY_CONSUMPTION, ({ agent }: ReturnType<typeof retryConsumption>) =>
+    agent ? agentCreditsConsumptionLoader({ agent }) : creditInfoScreenLoader(),
+  );
 }
 
 /** Figures that are held already stay in sight, but are read again with the balance, so that they add up to it. */
 function* loadConsumption(whose: Omit<ConsumptionQuery, "agencyExternalID">): SagaGenerator<void> {
+  yield* dropRecordsOfOthers(whose.agentExternalID, LOG, BREAKDOWN);
   const agency = yield* waitForAgency();
   yield* loadBalance();
   if (!agency) {

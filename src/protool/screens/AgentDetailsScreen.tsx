@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, Resource, useSelector } from "src/core";
+import { _, addTestID, useSelector } from "src/core";
 import { HeaderBackButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
 import { Button, Divider, Text } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
@@ -9,8 +9,9 @@ import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
 import { commonStyles, Dimensions } from "src/theme";
 import { AgentAdsList } from "../agents/ads/AgentAdsList";
 import { ActiveAdsSection, AvailableCreditsSection, ContactInfoSection } from "../agents/details/sections";
+import { useAgentQuota } from "../agents/quota/hooks";
 import { QuotaList } from "../agents/quota/QuotaList";
-import { selectAgentQuotaSummary } from "../agents/quota/selectors";
+import { summarizeQuota } from "../agents/quota/summary";
 import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
 import type { OfAgent } from "../agents/types";
 import { QuotaSummary } from "../components/QuotaSummary";
@@ -57,14 +58,17 @@ function Header({ agent }: OfAgent) {
   );
 }
 
-const QuotaSummarySection = () => (
-  <>
-    <Text category="h6" role="heading">
-      {_("Quota Summary")}
-    </Text>
-    <QuotaSummary quota={useSelector(selectAgentQuotaSummary)} source={Resource.PROTOOL_AGENT_QUOTA} />
-  </>
-);
+function QuotaSummarySection({ agent }: OfAgent) {
+  const { retry, ...source } = useAgentQuota({ agent });
+  return (
+    <>
+      <Text category="h6" role="heading">
+        {_("Quota Summary")}
+      </Text>
+      <QuotaSummary quota={summarizeQuota(source.data ?? [])} source={source} onRetry={retry} />
+    </>
+  );
+}
 
 const AgentContentTab = ({ agent }: OfAgent) => (
   <ScrollArea bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
@@ -72,14 +76,14 @@ const AgentContentTab = ({ agent }: OfAgent) => (
     {useSelector(selectIsCreditBasedUser) ? (
       <AvailableCreditsSection count={creditsLeftTo(agent)} />
     ) : (
-      <QuotaSummarySection />
+      <QuotaSummarySection agent={agent} />
     )}
     <ActiveAdsSection agent={agent} />
   </ScrollArea>
 );
 
 const CreditUsageTab = ({ agent }: OfAgent) => (
-  <ConsumptionLogList>
+  <ConsumptionLogList agent={agent}>
     <AvailableAgentCredits agent={agent} />
     <Divider appearance="tiny" />
   </ConsumptionLogList>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useRepeatFetch } from "src/api";
 import { _, Resource, useSelector } from "src/core";
 import { CenteredScreenModal, HeaderCloseButton } from "src/generic";
 import { Text, useTheme } from "src/kit";
@@ -15,7 +16,11 @@ export default function QuotaSummaryModal() {
           {_("Quota Summary")}
         </Text>
       </View>
-      <QuotaSummary quota={useSelector(selectQuotaData)} source={Resource.ORDERS} />
+      <QuotaSummary
+        quota={useSelector(selectQuotaData)}
+        source={useSelector((state) => state.orders)}
+        onRetry={useRepeatFetch(Resource.ORDERS)}
+      />
     </CenteredScreenModal>
   );
 }

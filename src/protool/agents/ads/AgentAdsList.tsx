@@ -2,7 +2,7 @@ import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceFetchReason } from "src/api";
-import { _, addTestID, Resource, useSelector } from "src/core";
+import { _, addTestID, EMPTY_ARRAY, Resource } from "src/core";
 import type { FullAd } from "src/domain";
 import { Badge, HighlightedText, OptionsButton } from "src/generic";
 import { Text, Touchable, useTheme } from "src/kit";
@@ -12,9 +12,9 @@ import { Dimensions } from "src/theme";
 import { AdCardHeader, useAdCTAOptions, useDateSummary } from "../../ads/card";
 import { useCardFrame } from "../../components/cardFrame";
 import { PagedList } from "../../components/PagedList";
+import { useRecordsOf } from "../records";
 import { SearchInput } from "../SearchInput";
 import type { OfAgent } from "../types";
-import { selectAgentAds, selectAgentAdsQuery, selectNextPageURL } from "./selectors";
 
 const BARS: Bar[] = [
   [12, 12, 76, 76],
@@ -69,15 +69,11 @@ function useLoadAds({ agent }: OfAgent) {
     );
 }
 
-/** The words by which this agent's ads were last searched. */
-function useSearchedWords({ agent }: OfAgent): string | undefined {
-  const query = useSelector(selectAgentAdsQuery);
-  return query?.agentExternalID === agent.externalID ? query.freeTextSearch : undefined;
-}
+const useAgentAds = ({ agent }: OfAgent) => useRecordsOf(agent.externalID, Resource.PROTOOL_AGENT_ADS);
 
 function SearchAdsInput({ agent }: OfAgent) {
   const [text, setText] = useState("");
-  const searched = useSearchedWords({ agent });
+  const searched = useAgentAds({ agent }).fetch.params?.freeTextSearch;
   const load = useLoadAds({ agent });
   return (
     <SearchInput
@@ -93,18 +89,20 @@ function SearchAdsInput({ agent }: OfAgent) {
 }
 
 export function AgentAdsList({ agent }: OfAgent) {
-  const searched = useSearchedWords({ agent });
+  const { data, fetch } = useAgentAds({ agent });
   const load = useLoadAds({ agent });
   return (
     <>
       <SearchAdsInput agent={agent} />
       <PagedList
         testID="agentAds"
-        rows={useSelector(selectAgentAds)}
+        rows={data?.results ?? EMPTY_ARRAY}
         renderRow={renderAd}
-        fetch={useSelector((state) => state.protoolAgentAds.fetch)}
-        hasMore={Boolean(useSelector(selectNextPageURL))}
-        load={(reason) => load(reason, reason === ResourceFetchReason.USER_REFRESH ? undefined : searched)}
+        fetch={fetch}
+        hasMore={Boolean(data?.next)}
+        load={(reason) =>
+          load(reason, reason === ResourceFetchReason.USER_REFRESH ? undefined : fetch.params?.freeTextSearch)
+        }
         Placeholder={CardPlaceholder}
         emptyText={_("This agent doesn't have any ads yet")}
       />

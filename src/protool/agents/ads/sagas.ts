@@ -12,6 +12,7 @@ import type { RouteHistory } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { selectUserAgency } from "../../userAgencies";
+import { dropRecordsOfOthers } from "../records";
 import type { OfAgent } from "../types";
 import { selectAgentAdsQuery, selectNextPageURL } from "./selectors";
 
@@ -53,6 +54,7 @@ export function* proToolAgentAdsSaga(): SagaGenerator<void> {
 }
 
 export function* agentAdsLoader({ agent }: OfAgent): SagaGenerator<void> {
+  yield* dropRecordsOfOthers(agent.externalID, KEY);
   yield* put(
     loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, { agentExternalID: agent.externalID }),
   );

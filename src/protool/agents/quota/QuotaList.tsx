@@ -1,8 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { StyleSheet, View } from "react-native";
-import { useDispatch } from "react-redux";
-import { loadResource, ResourceFetchReason } from "src/api";
-import { _, formatDateWithTimezone, Resource, useLocale, useSelector } from "src/core";
+import { _, EMPTY_ARRAY, formatDateWithTimezone, useLocale } from "src/core";
 import { type AgentQuotaEntry, ProductStatus } from "src/domain";
 import { Badge, VerticalDivider } from "src/generic";
 import { Layout, Text, useTheme } from "src/kit";
@@ -11,7 +9,7 @@ import { Dimensions } from "src/theme";
 import { useCardFrame } from "../../components/cardFrame";
 import { ListFooter } from "../../components/ListFooter";
 import type { OfAgent } from "../types";
-import { selectAgentQuotaData } from "./selectors";
+import { useAgentQuota } from "./hooks";
 
 const DATE = "dd MMMM yyyy hh:mm";
 const BARS: Bar[] = [
@@ -101,12 +99,8 @@ function QuotaCard({ order }: { order: AgentQuotaEntry }) {
 }
 
 export function QuotaList({ agent }: OfAgent) {
-  const dispatch = useDispatch();
-  const orders = useSelector(selectAgentQuotaData);
-  const status = useSelector((state) => state.protoolAgentQuota.fetch.status);
-  const params = { agencyExternalID: agent.agency.externalID, agentExternalID: agent.externalID };
-  const retry = () =>
-    dispatch(loadResource(Resource.PROTOOL_AGENT_QUOTA, ResourceFetchReason.FOREGROUND_REFRESH, params));
+  const { data, fetch, retry } = useAgentQuota({ agent });
+  const orders = data ?? EMPTY_ARRAY;
   return (
     <FlashList
       tabIndex={0}
@@ -117,7 +111,7 @@ export function QuotaList({ agent }: OfAgent) {
       showsVerticalScrollIndicator={false}
       ListFooterComponent={
         <ListFooter
-          status={status}
+          status={fetch.status}
           isEmpty={orders.length === 0}
           emptyText={_("This agent doesn't have any used quota yet")}
           Placeholder={QuotaCardPlaceholder}

@@ -4,6 +4,7 @@ import { PageType, trackEventAction } from "src/tracking";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { createProToolEvent } from "../../tracking";
 import { selectUserAgency } from "../../userAgencies";
+import { dropRecordsOfOthers } from "../records";
 import type { OfAgent } from "../types";
 
 const KEY = Resource.PROTOOL_AGENT_QUOTA;
@@ -25,6 +26,7 @@ export function* refreshAgentQuota(): SagaGenerator<void> {
 
 /** Asks for nothing while the agent's quota is the one that is held. */
 export function* loadAgentQuota({ agent }: OfAgent): SagaGenerator<void> {
+  yield* dropRecordsOfOthers(agent.externalID, KEY);
   const agency = yield* select(selectUserAgency);
   if (agency) {
     const params = { agencyExternalID: agency.externalID, agentExternalID: agent.externalID };

@@ -3,15 +3,16 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
-import { _, addTestID, Resource, useSelector } from "src/core";
+import { _, addTestID, EMPTY_ARRAY, Resource, useSelector } from "src/core";
+import type { Agent, CreditConsumptionLogEntry } from "src/domain";
 import { VerticalProgressPoints } from "src/generic";
 import { Text } from "src/kit";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { selectIsUserProAdmin } from "src/session";
 import { Dimensions } from "src/theme";
+import { useRecordsOf } from "../../agents/records";
 import { ListFooter } from "../../components/ListFooter";
-import { consumptionLoads } from "../actions";
-import { selectConsumptionQuery, selectCreditConsumptionLog, selectNextPageURL } from "../selectors";
+import { consumptionLoads, retryConsumption } from "../actions";
 import { AdConsumptionCard } from "./AdConsumptionCard";
 import { PackageConsumptionBreakdown } from "./PackageConsumptionBreakdown";
 
@@ -28,13 +29,14 @@ const CardPlaceholder = () => (
   </VerticalProgressPoints>
 );
 
-function useCreditConsumptionLog() {
+function useCreditConsumptionLog(agent: Agent | undefined) {
   const dispatch = useDispatch();
-  const query = useSelector(selectConsumptionQuery);
-  const nextPageURL = useSelector(selectNextPageURL);
-  const status = useSelector((state) => state.creditConsumptionLog.fetch.status);
+  const { params: query } = useRecordsOf(agent?.userExternalID, Resource.CREDIT_CONSUMPTION_BREAKDOWN).fetch;
+  const { data, fetch } = useRecordsOf(agent?.userExternalID, Resource.CREDIT_CONSUMPTION_LOG);
+  const { status } = fetch;
+  const nextPageURL = data?.next;
   return {
-    data: useSelector(selectCreditConsumptionLog),
+    data: data?.results ?? (EMPTY_ARRAY as readonly CreditConsumptionLogEntry[]),
     status,
     loadMore() {
       if (query && nextPageURL && status !== ResourceActionStatus.LOADING) {
@@ -47,17 +49,25 @@ function useCreditConsumptionLog() {
       }
     },
     reload() {
-      for (const load of query ? consumptionLoads(ResourceFetchReason.USER_REFRESH, query) : []) {
-        dispatch(load);
-      }
+      const loads = query
+        ? consumptionLoads(ResourceFetchReason.USER_REFRESH, query)
+        : [retryConsumption({ agent })];
+      loads.forEach((load) => void dispatch(load));
     },
   };
 }
 
-/** How credits were spent, by kind and one by one. The children stand first. */
-export function ConsumptionLogList({ children }: { children: ReactNode }) {
+interface ConsumptionLogListProps {
+  /** Whose use of credits is told; without one, the agency's. */
+  agent?: Agent;
+  /** Stand first. */
+  children: ReactNode;
+}
+
+/** How credits were spent, by kind and one by one. */
+export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps) {
   const isAdmin = useSelector(selectIsUserProAdmin);
-  const { data, status, loadMore, reload } = useCreditConsumptionLog();
+  const { data, status, loadMore, reload } = useCreditConsumptionLog(agent);
   return (
     <FlashList
       {...addTestID("consumptionLog")}
@@ -72,7 +82,7 @@ export function ConsumptionLogList({ children }: { children: ReactNode }) {
       ListHeaderComponent={
         <View style={styles.header}>
           {children}
-          <PackageConsumptionBreakdown showTotalConsumption={isAdmin} />
+          <PackageConsumptionBreakdown agent={agent} showTotalConsumption={isAdmin} />
           <Text category="h6" role="heading">
             {_("Consumption Log")}
           </Text>

@@ -1,29 +1,22 @@
 import { Fragment } from "react";
 import { StyleSheet, View } from "react-native";
-import { anyLoad, useIsResourceInErrorState, useIsResourceInFetchState } from "src/api";
-import { _, addTestID, Resource, useSelector } from "src/core";
-import type { ProductConsumption } from "src/domain";
+import { anyLoad, doesStateMatchFilters, ResourceActionStatus } from "src/api";
+import { _, addTestID, EMPTY_ARRAY, Resource } from "src/core";
+import type { Agent, ProductConsumption } from "src/domain";
 import { Divider, Icon, Layout, Text } from "src/kit";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions } from "src/theme";
+import { useRecordsOf } from "../../agents/records";
 import { useCardFrame } from "../../components/cardFrame";
 import { totalCreditsOf } from "../../creditCosts/choice";
 import { CreditsText } from "../../credits/components/CreditsText";
 import { describeKind, type Kind } from "../labels";
-import { selectCreditConsumptionBreakdown } from "../selectors";
 
-const KEY = Resource.CREDIT_CONSUMPTION_BREAKDOWN;
 const BARS = [12, 84, 156].flatMap((top): Bar[] => [
   [12, top, 48, 48],
   [72, top, "40%", 20],
   [72, top + 28, "25%", 16],
 ]);
-
-const useCreditConsumptionBreakdown = () => ({
-  data: useSelector(selectCreditConsumptionBreakdown),
-  isLoading: useIsResourceInFetchState(KEY, anyLoad),
-  isError: useIsResourceInErrorState(KEY),
-});
 
 const ProductConsumptionPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
 
@@ -51,11 +44,20 @@ function ProductConsumptionCard({
   );
 }
 
-export function PackageConsumptionBreakdown({ showTotalConsumption }: { showTotalConsumption: boolean }) {
+interface PackageConsumptionBreakdownProps {
+  agent?: Agent;
+  showTotalConsumption: boolean;
+}
+
+export function PackageConsumptionBreakdown({
+  agent,
+  showTotalConsumption,
+}: PackageConsumptionBreakdownProps) {
   const frame = useCardFrame();
-  const { data: entries, isLoading, isError } = useCreditConsumptionBreakdown();
-  const isAwaited = isLoading && entries.length === 0;
-  if (isError) {
+  const breakdown = useRecordsOf(agent?.userExternalID, Resource.CREDIT_CONSUMPTION_BREAKDOWN);
+  const entries = breakdown.data ?? EMPTY_ARRAY;
+  const isAwaited = entries.length === 0 && doesStateMatchFilters(breakdown, anyLoad);
+  if (breakdown.fetch.status === ResourceActionStatus.FAILED) {
     return null;
   }
   const rows = entries.flatMap((product) => {
