@@ -149,6 +149,45 @@ test("a new number and name, a change of mind and a bad network end in one reque
   ]);
 });
 
+test("a slow photo waits for the answer to the question, and never counts for the next camera", async ({
+  page,
+  start,
+}) => {
+  await page.addInitScript(() => {
+    const { toBlob } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.toBlob = function (...options) {
+      addEventListener("finishPhoto", () => toBlob.apply(this, options), { once: true });
+    };
+  });
+  const finishPhoto = async () => {
+    await page.evaluate(() => dispatchEvent(new Event("finishPhoto")));
+    await page.waitForTimeout(500);
+  };
+  const startPhoto = async () => {
+    await expect
+      .poll(() => page.evaluate(() => document.querySelector("video")?.videoWidth))
+      .toBeGreaterThan(0);
+    await button(page, "Take photo").click();
+    await button(page, "Cancel").click();
+  };
+  await start({ as: "buyer", link: "/userverification" });
+  await button(page, "Get Verified").click();
+  await button(page, "Yes, I confirm").click();
+  await button(page, "Scan your ID").click();
+  await startPhoto();
+  await finishPhoto();
+  await expect(heading(page, "Front of your ID")).toBeVisible();
+  await button(page, "Cancel").last().click();
+  await expect(heading(page, "Back of your ID")).toBeVisible();
+
+  await startPhoto();
+  await button(page, "OK").click();
+  await button(page, "Scan your passport").click();
+  await expect(heading(page, "Data page of your passport")).toBeVisible();
+  await finishPhoto();
+  await expect(heading(page, "Data page of your passport")).toBeVisible();
+});
+
 test("a photo of an app that was closed midway is removed at the next start", async ({
   page,
   sandbox,

@@ -16,11 +16,14 @@ export const UserVerificationActions = Object.freeze({
   CLEAR_VERIFICATION: "USERVERIFICATION/CLEAR_VERIFICATION",
 } as const);
 
-export const uploadPhoto = (photo: Pick<Photo, "path">, purpose: VerificationImagePurpose) => ({
-  type: UserVerificationActions.UPLOAD_IMAGE,
-  photo,
-  purpose,
-});
+interface TakenPhoto {
+  photo: Pick<Photo, "path">;
+  purpose: VerificationImagePurpose;
+  /** The key of the camera's route. */
+  cameraKey: string;
+}
+
+export const uploadPhoto = (taken: TakenPhoto) => ({ type: UserVerificationActions.UPLOAD_IMAGE, ...taken });
 
 export const retryPhotoUpload = (externalID: string) => ({
   type: UserVerificationActions.RETRY_IMAGE_UPLOAD,

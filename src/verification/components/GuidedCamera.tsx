@@ -1,3 +1,5 @@
+import { useRoute } from "@react-navigation/native";
+import { useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
@@ -25,9 +27,25 @@ export function GuidedCamera({ purpose, guideStyle, title, message, cancelWarnin
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { front, back } = useCameraDevices();
-  const leave = () => {
-    navigation.goBack();
-    onCancelled();
+  const { key: cameraKey } = useRoute();
+  const answer = useRef<Promise<void>>(undefined);
+  const askToLeave = () => {
+    answer.current = new Promise((resolve) => {
+      const leave = () => {
+        navigation.goBack();
+        onCancelled();
+        resolve();
+      };
+      alerts.alert(cancelWarning, "", [
+        { text: _("OK"), onPress: leave },
+        { text: _("Cancel"), style: "cancel", onPress: resolve },
+      ]);
+    });
+  };
+  const keepPhoto = async (photo: Photo) => {
+    // The next screen must not open under the question.
+    await answer.current;
+    dispatch(uploadPhoto({ photo, purpose, cameraKey }));
   };
   const overlay = (
     <View style={styles.overlay}>
@@ -48,13 +66,8 @@ export function GuidedCamera({ purpose, guideStyle, title, message, cancelWarnin
     <Camera
       device={purpose === VerificationImagePurpose.FACE ? front : back}
       overlay={overlay}
-      onMediaCaptured={(photo: Photo) => dispatch(uploadPhoto(photo, purpose))}
-      onCancelPress={() =>
-        alerts.alert(cancelWarning, "", [
-          { text: _("OK"), onPress: leave },
-          { text: _("Cancel"), style: "cancel" },
-        ])
-      }
+      onMediaCaptured={keepPhoto}
+      onCancelPress={askToLeave}
     />
   );
 }

@@ -3,7 +3,7 @@ import { _, AppError, AppErrorName, ErrorTracker, resizeImage, select } from "sr
 import { ImageUploadState, VerificationImagePurpose } from "src/domain";
 import {
   type ActionBuilder,
-  getCurrentRoute,
+  getTopRouteKey,
   MainRoutes,
   navigationDispatch,
   replaceLastScreen,
@@ -105,13 +105,14 @@ export function* computeNextScreenOptions(purpose: VerificationImagePurpose): Sa
   return open;
 }
 
-export function* handlePhotosFlow({ photo, purpose }: ReturnType<typeof uploadPhoto>): SagaGenerator<void> {
+/** A photo may be finished only when its camera was left, perhaps for another one. */
+export function* handlePhotosFlow({
+  photo,
+  purpose,
+  cameraKey,
+}: ReturnType<typeof uploadPhoto>): SagaGenerator<void> {
   const url = `file://${photo.path}`;
-  const camera =
-    purpose === FACE
-      ? MainRoutes.USER_VERIFICATION_CAPTURE_FACE_IMAGE
-      : MainRoutes.USER_VERIFICATION_CAPTURE_DOCUMENT_IMAGE;
-  if (getCurrentRoute() !== camera) {
+  if (getTopRouteKey() !== cameraKey) {
     yield* call(removeFile, url);
     return;
   }
