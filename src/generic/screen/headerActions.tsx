@@ -6,6 +6,7 @@ import { type AccessoryProps, Icon, TopNavigationAction, useTheme } from "src/ki
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { defaultHitSlop } from "./constants";
+import { onLeavingPress } from "./leavingPress";
 
 const { iconPrimary, primarySpacing } = Dimensions;
 const iconSize = { width: iconPrimary, height: iconPrimary };
@@ -18,7 +19,7 @@ export const HeaderBackButton = memo(function HeaderBackButton() {
       accessibilityLabel={_("Back")}
       hitSlop={defaultHitSlop}
       style={styles.atEdge}
-      onPress={() => navigation.goBack()}
+      onPress={onLeavingPress(navigation.goBack)}
       icon={({ style }: AccessoryProps) => <Icon name={Icons.CHEVRON_LEFT} style={[style, iconSize]} />}
     />
   );
@@ -47,7 +48,7 @@ export const HeaderCloseButton = memo(function HeaderCloseButton({
       accessibilityLabel={_("Close")}
       hitSlop={defaultHitSlop}
       style={actionStyle}
-      onPress={onPress ?? (() => navigation.goBack())}
+      onPress={onLeavingPress(onPress ?? navigation.goBack)}
       icon={({ style }: AccessoryProps) => (
         <Icon
           name={Icons.CLOSE_1}
@@ -96,10 +97,10 @@ const ButtonWithLogo = memo(function ButtonWithLogo({
       accessibilityLabel={label}
       hitSlop={defaultHitSlop}
       style={[styles.atEdge, actionStyle]}
-      onPress={() => {
+      onPress={onLeavingPress(() => {
         navigation.goBack();
         onPress?.();
-      }}
+      })}
       icon={({ style }: AccessoryProps) => (
         <View style={styles.row}>
           <Icon name={iconName} style={[style, iconSize]} />

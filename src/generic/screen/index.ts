@@ -13,6 +13,7 @@ export {
   useCallbackBeforeLeaveScreen,
   useDispatchNavigationEventAction,
 } from "./leaveGuards";
+export { onLeavingPress } from "./leavingPress";
 export { NameInitialsIcon } from "./NameInitialsIcon";
 export { BottomTabScreen, Screen, type ScreenProps } from "./Screen";
 export { BackHeader, CloseHeader } from "./titledHeaders";

@@ -1,3 +1,5 @@
+/** Two presses further apart are both meant, whatever the system takes for a double press. */
+const LONGEST_PAUSE = 400;
 const CONTROL = "button, a, [role], [tabindex]";
 
 const controlAt = (target: EventTarget | null) =>
@@ -8,12 +10,13 @@ const controlAt = (target: EventTarget | null) =>
  * the pressed control. Phones take no presses while a screen slides in. Answers how to stop watching.
  */
 export function keepDoublePressesTogether(): () => void {
-  let first: { control: Element | null; x: number; y: number } | undefined;
-  const isMisled = ({ detail, target }: MouseEvent) => {
+  let first: { control: Element | null; x: number; y: number; time: number } | undefined;
+  const isMisled = ({ detail, target, timeStamp }: MouseEvent) => {
     const control = controlAt(target);
     return (
       detail === 2 &&
       first !== undefined &&
+      timeStamp - first.time < LONGEST_PAUSE &&
       control !== first.control &&
       control === controlAt(document.elementFromPoint(first.x, first.y))
     );
@@ -23,7 +26,7 @@ export function keepDoublePressesTogether(): () => void {
       press.preventDefault();
       press.stopPropagation();
     } else if (press.type === "click" && press.detail !== 2) {
-      first = { control: controlAt(press.target), x: press.clientX, y: press.clientY };
+      first = { control: controlAt(press.target), x: press.clientX, y: press.clientY, time: press.timeStamp };
     }
   };
   // Pressing down would already select a word of the new screen.
