@@ -1,6 +1,6 @@
 import { eventually, startApp, type TestApp } from "src/app/testing";
 import { VerificationCodeActions } from "src/login/constants";
-import { keepOnlyTabRoutes, MainRoutes, navigate, navigationDispatch } from "src/navigation";
+import { goBack, keepOnlyTabRoutes, MainRoutes, navigate, navigationDispatch } from "src/navigation";
 import { logout, selectSessionError, selectUserProfile } from "src/session";
 import { expect, test } from "vitest";
 import { submitProfile } from "./actions";
@@ -55,6 +55,20 @@ test("a late answer leaves the page alone that was opened meanwhile", async () =
   await saving;
   expect(app.navigation.current().name).toBe(MainRoutes.SETTINGS);
 });
+
+test.each([true, false])(
+  "a verification goes on after the save while its form is open: %s",
+  async (isOpen) => {
+    const app = await startApp({ as: "buyer" });
+    navigate(MainRoutes.USER_VERIFICATION_PROFILE_DETAILS);
+    const saving = submit(app, { name: "Nadia" }, "userVerification");
+    if (!isOpen) {
+      goBack();
+    }
+    await saving;
+    expect(app.actions.some(({ type }) => type === "USERVERIFICATION/CREATE/INIT")).toBe(isOpen);
+  },
+);
 
 test("a new submission replaces one whose code screen lies under another page", async () => {
   const app = await waitOnCodeScreen();

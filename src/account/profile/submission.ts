@@ -122,7 +122,10 @@ function* goOn(submission: Submission, isSaved: boolean): SagaGenerator<void> {
       }
       break;
     case "userVerification":
-      yield* put({ type: actionsOfResource(Resource.USER_VERIFICATION).CREATE });
+      // Who went back meanwhile has discarded photos, and the request would lack them.
+      if (hasRouteInStack(MainRoutes.USER_VERIFICATION_PROFILE_DETAILS)) {
+        yield* put({ type: actionsOfResource(Resource.USER_VERIFICATION).CREATE });
+      }
       break;
     case "reviewDetailsBeforeSell":
       if (submission.phoneNumber) {
