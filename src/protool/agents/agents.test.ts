@@ -1,6 +1,6 @@
 import { eventually, startApp, type TestAppOptions } from "src/app/testing";
 import { Resource, type RootState } from "src/core";
-import type { Agent } from "src/domain";
+import type { Agent, FullAd } from "src/domain";
 import { goBack, MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { afterEach, expect, it, vi } from "vitest";
 import { agentCreditsConsumptionLoader } from "../consumption/sagas";
@@ -44,13 +44,19 @@ it("removes an agent once, and leaves the screen alone when the dialog was close
   app.dispatch(removal);
   app.dispatch(removal);
   goBack();
-  navigate(MainRoutes.PROTOOL_INVITE_AGENT);
+  // The same dialog again, for another agent.
+  navigate(ModalRoutes.AGENT_ACTION_MODAL, {
+    agent: owner,
+    shouldRemoveAgent: true,
+    title: "",
+    subtitle: "",
+  });
   await eventually(() =>
     expect(app.select(selectAgencyAgents)[0]?.totalAds).toBe(owner.totalAds + agent.totalAds),
   );
   await eventually(() => expect(app.select(selectAvailableCredits)).toBe(free + 200));
   expect(app.alerts).toEqual([]);
-  expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_INVITE_AGENT);
+  expect(app.navigation.current().name).toBe(ModalRoutes.AGENT_ACTION_MODAL);
 });
 
 it("says that a change failed, and after one that worked no longer lists the ads under their old agent", async () => {
@@ -74,6 +80,22 @@ it("says that a change failed, and after one that worked no longer lists the ads
   await eventually(() => expect(listedAds()).toHaveLength(0));
   await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.TAB]));
   expect(app.select(selectAgencyAgents)[1]?.totalAds).toBe(0);
+});
+
+it("leaves the ad's page open that somebody went on to while all ads of an agent change hands", async () => {
+  const { app, owner, agent } = await openAgents();
+  await app.run(agentAdsLoader, { agent });
+  const firstAd = () => app.select((state: RootState) => state.protoolAgentAds.data?.results[0]);
+  await eventually(() => expect(firstAd()).toBeDefined());
+  const ad = firstAd() as FullAd;
+  navigate(ModalRoutes.UNASSIGN_AGENT_ADS_MODAL, { agent });
+  app.dispatch(handOverAds({ agentExternalID: owner.externalID, currentAgentExternalID: agent.externalID }));
+  expect(app.navigation.current().name).toBe(ModalRoutes.LOADING_MODAL);
+  goBack();
+  navigate(MainRoutes.PROTOOL_AD_DETAILS, { ad });
+  await eventually(() => expect(app.select(selectAgencyAgents)[1]?.totalAds).toBe(0));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_AD_DETAILS);
 });
 
 it.each([

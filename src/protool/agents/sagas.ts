@@ -25,8 +25,9 @@ import { Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
 import {
-  getCurrentRoute,
+  getTopRouteKey,
   goBack,
+  hasRouteInStack,
   MainRoutes,
   ModalRoutes,
   navigationDispatch,
@@ -110,7 +111,10 @@ function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaG
     return;
   }
   const ad = yield* refreshResources(change.adsExternalIDs);
-  navigationDispatch(resetAfterAgentChange(ad && { ad }));
+  // Without the ad's new record its page is closed, but not under somebody who has gone on meanwhile.
+  if (ad || hasRouteInStack(ModalRoutes.LOADING_MODAL)) {
+    navigationDispatch(resetAfterAgentChange(ad && { ad }));
+  }
 }
 
 function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): SagaGenerator<void> {
@@ -119,6 +123,7 @@ function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): S
     return;
   }
   const { externalID: agencyExternalID } = agency;
+  const dialogKey = getTopRouteKey();
   try {
     const api = yield* selectAPI(API.KORDA);
     yield* call([api, api.deleteAgent], { ...removal, agencyExternalID });
@@ -126,7 +131,7 @@ function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): S
     alerts.alert(_("Upss"), _("Failed to remove agent"));
     return;
   }
-  if (getCurrentRoute() === ModalRoutes.AGENT_ACTION_MODAL) {
+  if (getTopRouteKey() === dialogKey) {
     goBack();
   }
   // Detached, so that the next removal need not wait for it.
