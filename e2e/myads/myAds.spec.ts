@@ -130,7 +130,8 @@ test("an ad is sold elsewhere, once the server answers", async ({ page, sandbox,
   expect(stored(sandbox, ad)?.state).toBe("active");
 
   await page.getByText(/^Someone outside/).click();
-  await sellAt("Flea market");
+  await expect(page.getByLabel("Selling Platform")).toHaveValue("Flea market");
+  await page.getByTestId("markAsSoldModalButton").click();
   await expect(cards(page).getByText("Sold", { exact: true })).toBeVisible();
   expect(stored(sandbox, ad)?.sale).toMatchObject({ soldType: "outside", soldInfo: "Flea market" });
 });

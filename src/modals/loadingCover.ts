@@ -1,28 +1,33 @@
 import { StackActions } from "@react-navigation/native";
 import {
+  type ActionBuilder,
   getRootState,
+  getTopRouteKey,
   ModalRoutes,
   navigationDispatch,
   type ParamsArgument,
   pushAction,
   type RouteName,
   replaceAction,
+  rewriteUpTo,
 } from "src/navigation";
 import type { SagaGenerator } from "typed-redux-saga";
 
 /** A loading screen that covers the app while somebody works. Its owner alone closes it. */
 export interface LoadingCover {
-  /** False once it is gone: closed, replaced, or left by the user, who then shouldn't be taken anywhere. */
+  /** False once the user has left it, back or on to another page, and then shouldn't be taken anywhere. */
   isOpen(): boolean;
   /** Removes this cover wherever it stands, and nothing else. */
   close(): void;
   /** Opens a screen in its place. Does nothing when the cover is gone. */
   replace<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): void;
+  /** Rewrites the stack beneath and with the cover; a page that was opened above it stays. Does nothing when it is gone. */
+  leave(action: ActionBuilder): void;
 }
 
 type Work<Result> = (cover: LoadingCover) => SagaGenerator<Result>;
 
-const isInStack = (key: string | undefined): boolean =>
+const isInStack = (key: string | undefined): key is string =>
   getRootState()?.routes.some((route) => route.key === key) ?? false;
 
 function openCover<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): LoadingCover {
@@ -32,17 +37,21 @@ function openCover<Name extends RouteName>(name: Name, ...params: ParamsArgument
   }
   const top = getRootState()?.routes.at(-1);
   const key = top?.name === name ? top.key : undefined;
-  const isOpen = () => isInStack(key);
   return {
-    isOpen,
+    isOpen: () => isInStack(key) && getTopRouteKey() === key,
     close() {
-      if (isOpen()) {
+      if (isInStack(key)) {
         navigationDispatch(() => ({ ...StackActions.pop(), source: key }));
       }
     },
     replace(next, ...nextParams) {
-      if (isOpen()) {
+      if (isInStack(key)) {
         navigationDispatch(() => ({ ...replaceAction(next, ...nextParams), source: key }));
+      }
+    },
+    leave(action) {
+      if (isInStack(key)) {
+        navigationDispatch(rewriteUpTo(key, action));
       }
     },
   };

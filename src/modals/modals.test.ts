@@ -1,5 +1,5 @@
 import { runSaga } from "redux-saga";
-import { goBack, MainRoutes, navigate } from "src/navigation";
+import { goBack, MainRoutes, navigate, replaceLastScreens } from "src/navigation";
 import { recordNavigation } from "src/navigation/testing";
 import { beforeEach, expect, it } from "vitest";
 import { markModalAsOpened, resetModalsState, toggleModalVisibility } from "./actions";
@@ -19,7 +19,7 @@ it("removes its own cover and leaves what was opened meanwhile", () => {
   navigate(MainRoutes.NOTIFICATION_CENTER);
   cover.close();
   expect(names()).toEqual(["tab", "resourceLoadingModal", "notificationCenter"]);
-  expect([cover.isOpen(), other.isOpen()]).toEqual([false, true]);
+  expect([cover.isOpen(), other.isOpen()]).toEqual([false, false]);
   other.replace("map");
   cover.close();
   other.close();
@@ -32,6 +32,14 @@ it("tells the worker that the user has left, and takes nobody anywhere then", ()
   expect(cover.isOpen()).toBe(false);
   cover.replace("map");
   expect(names()).toEqual(["tab"]);
+});
+
+it("goes on beneath a page that was opened above it", () => {
+  const cover = openResourceLoadingModal();
+  navigate(MainRoutes.NOTIFICATION_CENTER);
+  cover.leave(replaceLastScreens("map", 1));
+  cover.leave(replaceLastScreens("sell", 1));
+  expect(names()).toEqual(["tab", "map", "notificationCenter"]);
 });
 
 it("closes the cover when the worker fails or is cancelled", async () => {

@@ -31,7 +31,8 @@ declare module "src/navigation/types" {
     /** A link's filter, such as "status_eq_active,q_eq_bike". */
     [MainTabRoutes.MY_ADS]: { filter?: string | null };
     [MainRoutes.MARK_AS_SOLD]: { ad: Ad };
-    [ModalRoutes.SOLD_OUTSIDE]: { ad: Ad };
+    /** The place that was typed last outlives the modal: it closes before the sale is recorded, which may fail. */
+    [ModalRoutes.SOLD_OUTSIDE]: { ad: Ad; place: string; onPlaceChosen: (place: string) => void };
     [ModalRoutes.LEARN_MORE]: { ad: Ad };
   }
 }

@@ -201,6 +201,22 @@ test("a double press publishes once; a new ad that qualifies is then bound to th
   );
 });
 
+test("a page that a push opened during the publishing stays in front of what follows", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "bicycles");
+  app.sandbox.switches.addRule({ action: "delay", delay: 300, path: UPSERT });
+  app.dispatch({ type: DraftAdActions.CREATE });
+  await arrivesAt(app, MainRoutes.POST_AD_LOADING);
+  navigate(MainRoutes.WALLET);
+  await eventually(() =>
+    expect(app.navigation.stack()).toEqual([
+      MainRoutes.TAB,
+      MainRoutes.SELL_SUCCESS_BUY_PACKAGES,
+      MainRoutes.WALLET,
+    ]),
+  );
+});
+
 test("a code that cannot be sent to a new number is said so, and nothing is published", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "garden-outdoor");

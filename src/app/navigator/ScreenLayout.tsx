@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import { type ReactElement, useEffect, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { TransitionContext } from "src/generic/modals/constants";
 import { Layout, Spinner } from "src/kit";
 import { ScreenPlaceholder } from "./fetchedScreen";
@@ -8,28 +8,30 @@ import { ScreenBoundary } from "./ScreenFailure";
 
 const PATIENCE = 400;
 
-/** The plain background, with a spinner when it takes longer than a moment. */
-function Waiting() {
+/** A spinner when it takes longer than a moment; on the plain background, but for a modal. */
+function Waiting({ isModal }: { isModal: boolean }) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  return <Layout style={styles.waiting}>{isLong && <Spinner size="medium" />}</Layout>;
+  const Ground = isModal ? View : Layout;
+  return <Ground style={styles.waiting}>{isLong && <Spinner size="medium" />}</Ground>;
 }
 
-const waiting = <Waiting />;
+const waiting = <Waiting isModal={false} />;
+const waitingForModal = <Waiting isModal />;
 
 interface ScreenLayoutProps {
   children: ReactElement;
   options: Pick<NativeStackNavigationOptions, "presentation"> & { animation?: string };
 }
 
-/** Covers the wait for a screen's code, but for a modal: what lies beneath it stays in sight. */
+/** Covers the wait for a screen's code. What lies beneath a modal stays in sight. */
 export function ScreenLayout({ children, options: { presentation, animation } }: ScreenLayoutProps) {
   return (
     <TransitionContext value={animation}>
-      <ScreenPlaceholder value={presentation === "containedTransparentModal" ? null : waiting}>
+      <ScreenPlaceholder value={presentation === "containedTransparentModal" ? waitingForModal : waiting}>
         <ScreenBoundary>{children}</ScreenBoundary>
       </ScreenPlaceholder>
     </TransitionContext>

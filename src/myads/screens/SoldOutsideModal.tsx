@@ -52,11 +52,12 @@ function OutsideKivoFormModal({ form, onSubmit }: FormProps) {
 
 export default function SoldOutsideModal() {
   const dispatch = useDispatch();
-  const { ad } = useRouteParams(ModalRoutes.SOLD_OUTSIDE);
-  const { form } = useDefaultForm({ soldInfo: "" });
-  const submit = form.handleSubmit(({ soldInfo }) =>
-    dispatch(markAdAsSoldAction(ad, null, SoldType.OUTSIDE_KIVO, soldInfo)),
-  );
+  const { ad, place, onPlaceChosen } = useRouteParams(ModalRoutes.SOLD_OUTSIDE);
+  const { form } = useDefaultForm({ soldInfo: place });
+  const submit = form.handleSubmit(({ soldInfo }) => {
+    onPlaceChosen(soldInfo);
+    dispatch(markAdAsSoldAction(ad, null, SoldType.OUTSIDE_KIVO, soldInfo));
+  });
   return <OutsideKivoFormModal form={form} onSubmit={() => void submit()} />;
 }
 

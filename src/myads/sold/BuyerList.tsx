@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceFetchReason } from "src/api";
@@ -41,6 +41,7 @@ function PlainBuyerList({ ad, users = EMPTY_ARRAY }: { ad: Ad; users?: readonly 
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const brandName = useBrandName();
+  const [place, setPlace] = useState("");
   const sellTo = (buyer: string | null) => dispatch(markAdAsSoldAction(ad, buyer, SoldType.INSIDE_KIVO));
   return (
     <ScrollView>
@@ -50,7 +51,7 @@ function PlainBuyerList({ ad, users = EMPTY_ARRAY }: { ad: Ad; users?: readonly 
       <BuyerListItem name={_("Someone from {brandName}", { brandName })} onPress={() => sellTo(null)} />
       <BuyerListItem
         name={_("Someone outside {brandName}", { brandName })}
-        onPress={() => navigation.navigate(ModalRoutes.SOLD_OUTSIDE, { ad })}
+        onPress={() => navigation.navigate(ModalRoutes.SOLD_OUTSIDE, { ad, place, onPlaceChosen: setPlace })}
       />
       {users.map(({ externalID, name }) => (
         <BuyerListItem

@@ -229,6 +229,13 @@ export const goToPreviewAdAction =
       tabFallback: true,
     });
 
+export const goToSubmittedVerification: ActionBuilder = (state) =>
+  rewrite(state, {
+    drop: isNotTab,
+    append: [keyedByName(ModalRoutes.USER_VERIFICATION_SUBMIT)],
+    tabFallback: true,
+  });
+
 export const goToRegisterScreen: ActionBuilder = (state) =>
   rewrite(state, { drop: loginFlow, append: [keyedByName(MainRoutes.REGISTER)] });
 
@@ -259,19 +266,18 @@ export const resetAfterAgentChange =
 
 type AgentPage = ParamsOf<typeof MainRoutes.PROTOOL_AGENT_DETAILS>;
 
-/** Closes what lies above the agent's page, and hands it the agent's new record. */
+/** Closes the form of the agent's credits, and hands the agent's page the new record. */
 export const navigateBackToAgentDetails =
   (agent: AgentPage["agent"]): ActionBuilder =>
   (state) => {
-    const position = state.routes.findIndex(
-      ({ name, params }) =>
-        name === MainRoutes.PROTOOL_AGENT_DETAILS &&
-        (params as AgentPage).agent.externalID === agent.externalID,
-    );
-    const page = state.routes[position];
+    const isItsPage = ({ name, params }: NavigationState["routes"][number]) =>
+      name === MainRoutes.PROTOOL_AGENT_DETAILS &&
+      (params as AgentPage).agent.externalID === agent.externalID;
     return withRoutes(
       state,
-      page ? [...state.routes.slice(0, position), { ...page, params: { agent } }] : state.routes,
+      state.routes
+        .filter(({ name }) => name !== MainRoutes.PROTOOL_UPDATE_CREDITS)
+        .map((route) => (isItsPage(route) ? { ...route, params: { agent } } : route)),
     );
   };
 

@@ -1,2 +1,2 @@
 export * from "./builders";
-export { resetToScreenAction } from "./rewrite";
+export { resetToScreenAction, rewriteUpTo } from "./rewrite";

@@ -29,6 +29,16 @@ export function withRoutes(state: NavigationState, routes: readonly Route[]): Na
   return CommonActions.reset({ ...state, routes: kept as NavigationState["routes"], index: kept.length - 1 });
 }
 
+/** Applies a reset to the stack up to the route with the key. What was opened above it since stays on top. */
+export const rewriteUpTo =
+  (key: string, action: NavigationAction | ActionBuilder): ActionBuilder =>
+  (state) => {
+    const end = state.routes.findIndex((route) => route.key === key) + 1;
+    const lower = { ...state, routes: state.routes.slice(0, end), index: end - 1 };
+    const { routes } = (typeof action === "function" ? action(lower) : action).payload as NavigationState;
+    return withRoutes(state, [...routes, ...state.routes.slice(end)]);
+  };
+
 interface Rewrite {
   drop: ReadonlySet<string> | ((name: string) => boolean);
   append?: readonly NewRoute[];

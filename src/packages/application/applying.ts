@@ -2,13 +2,7 @@ import { resetResource } from "src/api";
 import { _, ErrorTracker, PackageSelectionReason, PostAdRefererAction, Resource, select } from "src/core";
 import { type Ad, AdProduct, AdVirtualState, type Order, PackageUtils } from "src/domain";
 import { type LoadingCover, withResourceLoadingModal } from "src/modals";
-import {
-  type ActionBuilder,
-  goToPreviewAdAction,
-  MainRoutes,
-  navigationDispatch,
-  replaceLastScreens,
-} from "src/navigation";
+import { goToPreviewAdAction, MainRoutes, replaceLastScreens } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { consumeStart, consumeSuccess, OrdersActions } from "../actions";
@@ -23,13 +17,6 @@ interface Application {
 
 /** The loading cover and the screen that asked. */
 export const COVER_AND_CALLER = 2;
-
-/** A cover that is gone means that the user is elsewhere by now, and stays there. */
-export function leaveCover(cover: LoadingCover, action: ActionBuilder): void {
-  if (cover.isOpen()) {
-    navigationDispatch(action);
-  }
-}
 
 const usedOnceMore = (order: Order): Order => ({ ...order, usages: order.usages + 1 });
 
@@ -46,8 +33,7 @@ function* applyCovered(
       yield* call(apply, cover);
     } catch (error) {
       yield* put({ type: OrdersActions.SET_CREATION_ERROR, error });
-      leaveCover(
-        cover,
+      cover.leave(
         replaceLastScreens(MainRoutes.APPLY_PACKAGE_ERROR, COVER_AND_CALLER, { order, ad, reason }),
       );
       ErrorTracker.captureException(error);
@@ -75,7 +61,7 @@ export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<v
     const used = yield* call(readAfterUse, ad, order);
     const upgraded = yield* call(refreshAd, ad);
     yield* call(reloadAgencyAds);
-    leaveCover(cover, goToPreviewAdAction({ order: used, ad: upgraded ?? ad }));
+    cover.leave(goToPreviewAdAction({ order: used, ad: upgraded ?? ad }));
   });
 }
 
@@ -85,8 +71,7 @@ export function* handleActivateAd(cover: LoadingCover, { ad, order }: Applicatio
   yield* call(reloadAgencyAds);
   const posted = { ...ad, virtualState: AdVirtualState.MODERATION_PENDING };
   if (order && PackageUtils.isLimitAndFeatured(order.productPackageOffer)) {
-    leaveCover(
-      cover,
+    cover.leave(
       goToPreviewAdAction({ order: usedOnceMore(order), ad: { ...posted, product: AdProduct.FEATURED } }),
     );
     return false;
@@ -96,8 +81,7 @@ export function* handleActivateAd(cover: LoadingCover, { ad, order }: Applicatio
     (refreshed ?? (yield* select(selectOrders))).length > 0
       ? MainRoutes.SELL_SUCCESS_APPLY_PACKAGES
       : MainRoutes.SELL_SUCCESS_BUY_PACKAGES;
-  leaveCover(
-    cover,
+  cover.leave(
     replaceLastScreens(next, COVER_AND_CALLER, { ad: posted, referer: PostAdRefererAction.REPUBLISH }),
   );
   return refreshed !== null;

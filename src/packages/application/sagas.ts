@@ -33,13 +33,7 @@ import {
 import { forgetOrder } from "../cart/unconfirmedOrders";
 import { fetchOrdersSaga, refreshActiveOrders, selectOrders } from "../orders";
 import { fetchWalletBalance } from "../wallet";
-import {
-  activateAdSaga,
-  COVER_AND_CALLER,
-  consumePackageSaga,
-  handleActivateAd,
-  leaveCover,
-} from "./applying";
+import { activateAdSaga, COVER_AND_CALLER, consumePackageSaga, handleActivateAd } from "./applying";
 import { takesUpgrades } from "./takesUpgrades";
 
 const TRIES = 3;
@@ -62,7 +56,7 @@ function* offerBoughtPackages(cover: LoadingCover, ad: Ad): SagaGenerator<void> 
   const orders = yield* call(refreshActiveOrders, ad.externalID);
   if (!orders?.length) {
     yield* put(resetCart());
-    leaveCover(cover, goToPreviewAdAction({ ad }));
+    cover.leave(goToPreviewAdAction({ ad }));
     Toast.show({
       type: "success",
       text1: _("Packages purchased successfully"),
@@ -73,7 +67,7 @@ function* offerBoughtPackages(cover: LoadingCover, ad: Ad): SagaGenerator<void> 
   const purpose = takesUpgrades(ad)
     ? { title: _("Apply upsell option on your ad"), packageSelectionReason: PackageSelectionReason.UPGRADE }
     : { title: _("Apply option to post your ad"), packageSelectionReason: PackageSelectionReason.LIMITED };
-  leaveCover(cover, resetPaymentAction);
+  cover.leave(resetPaymentAction);
   cover.replace(MainRoutes.APPLY_PACKAGES_AFTER_BUY, { ad, ...purpose });
 }
 
@@ -148,7 +142,7 @@ function* handleBuyOrApplyPackages({ ad, replaceScreen }: ReturnType<typeof hand
       return;
     }
     const route = computePackagesRoute(ad, hasPurchases);
-    leaveCover(cover, replaceLastScreens(route, replaceScreen ? COVER_AND_CALLER : 1, { ad }));
+    cover.leave(replaceLastScreens(route, replaceScreen ? COVER_AND_CALLER : 1, { ad }));
   });
 }
 

@@ -1,3 +1,4 @@
+import type { NavigationAction } from "@react-navigation/native";
 import { loadResource, ResourceFetchReason, resetResource } from "src/api";
 import { CreditsConsumptionAction, LimitedWaitAction, PostAdRefererAction, Resource, select } from "src/core";
 import {
@@ -9,7 +10,10 @@ import {
   ProductStatus,
 } from "src/domain";
 import {
+  type ActionBuilder,
+  getCurrentRoute,
   goToPreviewAdAction,
+  hasRouteInStack,
   keepOnlyMyAdsTab,
   MainRoutes,
   MainTabRoutes,
@@ -17,6 +21,7 @@ import {
   ProtoolRoutes,
   replaceSellRoutesAction,
   resetToDeepLinkingScreen,
+  rewriteUpTo,
   selectShouldShowProTool,
 } from "src/navigation";
 import { fetchOrdersSaga } from "src/packages/orders";
@@ -52,16 +57,19 @@ function* computeLimitPackagesScreen() {
   return (yield* select(selectIsUserProAgent)) ? PREVIEW_AD : MainRoutes.BUY_LIMIT_PACKAGES;
 }
 
+/** Ends the publishing. A page that the seller opened meanwhile, from a push for one, stays in front. */
+export function leaveLoadingScreen(action: NavigationAction | ActionBuilder): void {
+  const screen = hasRouteInStack(MainRoutes.POST_AD_LOADING);
+  navigationDispatch(screen ? rewriteUpTo(screen.key, action) : action);
+}
+
 function* showOwnAds(): SagaGenerator<void> {
   const inBusinessTool = resetToDeepLinkingScreen(MainTabRoutes.PROTOOL, { screen: ProtoolRoutes.ADS });
-  yield* call(
-    navigationDispatch,
-    (yield* select(selectShouldShowProTool)) ? inBusinessTool : keepOnlyMyAdsTab,
-  );
+  leaveLoadingScreen((yield* select(selectShouldShowProTool)) ? inBusinessTool : keepOnlyMyAdsTab);
 }
 
 function* previewAsSuccess(ad: FullAd): SagaGenerator<void> {
-  yield* call(navigationDispatch, goToPreviewAdAction({ ad }));
+  leaveLoadingScreen(goToPreviewAdAction({ ad }));
   yield* put(
     trackAdEvent(
       { event: EventName.AD_SUCCESS, parameters: { page_type: PageType.ADD_LISTING_SUCCESS } },
@@ -81,7 +89,7 @@ function* goOnWithCredits(ad: FullAd): SagaGenerator<void> {
   const costs = yield* select(selectAdProductCreditCosts);
   if (AdUtils.isLimitedAd(ad) && costs.length > 0) {
     const action = CreditsConsumptionAction.POST;
-    yield* call(navigationDispatch, replaceSellRoutesAction(MainRoutes.CREDITS_CONSUMPTION, { ad, action }));
+    leaveLoadingScreen(replaceSellRoutesAction(MainRoutes.CREDITS_CONSUMPTION, { ad, action }));
   } else {
     yield* previewAsSuccess({ ...ad, virtualState: promotionOf(ad) ?? ad.virtualState });
   }
@@ -89,7 +97,7 @@ function* goOnWithCredits(ad: FullAd): SagaGenerator<void> {
 
 function* offerToPost(ad: FullAd): SagaGenerator<void> {
   const params = { ad: { ...ad, virtualState: AdVirtualState.LIMITED }, backAction: LimitedWaitAction.RESET };
-  yield* call(navigationDispatch, replaceSellRoutesAction(yield* computeLimitPackagesScreen(), params));
+  leaveLoadingScreen(replaceSellRoutesAction(yield* computeLimitPackagesScreen(), params));
 }
 
 function computeReferer({ virtualState }: FullAd, isEditFlow: boolean): PostAdRefererAction {
@@ -104,8 +112,11 @@ function* offerToPromote(ad: FullAd, isEditFlow: boolean): SagaGenerator<void> {
     ad: { ...ad, virtualState: AdVirtualState.MODERATION_PENDING },
     referer: computeReferer(ad, isEditFlow),
   };
-  yield* call(navigationDispatch, replaceSellRoutesAction(yield* computeSuccessPackagesScreen(), params));
-  yield* put(askForReview(InAppReviewReason.SELL_SUCCESS));
+  const isWatched = getCurrentRoute() === MainRoutes.POST_AD_LOADING;
+  leaveLoadingScreen(replaceSellRoutesAction(yield* computeSuccessPackagesScreen(), params));
+  if (isWatched) {
+    yield* put(askForReview(InAppReviewReason.SELL_SUCCESS));
+  }
 }
 
 function* showPromoted(ad: FullAd, isEditFlow: boolean): SagaGenerator<void> {
@@ -114,7 +125,7 @@ function* showPromoted(ad: FullAd, isEditFlow: boolean): SagaGenerator<void> {
   if (!isEditFlow && usedOwnPackage) {
     yield* previewAsSuccess(ad);
   } else {
-    yield* call(navigationDispatch, replaceSellRoutesAction(PREVIEW_AD, { ad }));
+    leaveLoadingScreen(replaceSellRoutesAction(PREVIEW_AD, { ad }));
   }
 }
 

@@ -13,13 +13,7 @@ import {
 } from "src/core";
 import { type DraftAd, transformDraftAdToDTO } from "src/domain";
 import { getSendErrorText, showFailureToast, type TargetValidation, validateTargetSaga } from "src/login";
-import {
-  goToPreviewAdAction,
-  MainRoutes,
-  navigate,
-  navigationDispatch,
-  replaceSellRoutesAction,
-} from "src/navigation";
+import { goToPreviewAdAction, MainRoutes, navigate, replaceSellRoutesAction } from "src/navigation";
 import { selectIsUserAgent, selectUserPhoneNumber } from "src/session";
 import { selectSessionError } from "src/session/selectors";
 import { EventName, trackAdEvent } from "src/tracking";
@@ -27,7 +21,7 @@ import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { DraftAdActions, persistDraftAd, upsertDraftAd } from "../actions";
 import { IN_FORM_FOOTER, PHONE_NUMBER_REFUSALS } from "../constants";
 import { selectCreationStatus, selectDraftAd, selectDraftAdAsFullAd } from "../selectors";
-import { performPostUpsertActions } from "./afterPublishing";
+import { leaveLoadingScreen, performPostUpsertActions } from "./afterPublishing";
 
 const createAdSaga = createKordaCreationResourceSaga(Resource.DRAFT_AD, DraftAdActions);
 
@@ -79,7 +73,7 @@ function* leavePublishing(isEditFlow: boolean): SagaGenerator<void> {
     yield* call(performPostUpsertActions, isEditFlow);
   } catch (error) {
     ErrorTracker.captureException(error);
-    yield* call(navigationDispatch, goToPreviewAdAction({ ad: yield* select(selectDraftAdAsFullAd) }));
+    leaveLoadingScreen(goToPreviewAdAction({ ad: yield* select(selectDraftAdAsFullAd) }));
   }
 }
 
@@ -98,7 +92,7 @@ export function* sellSaga(): SagaGenerator<void> {
   yield* upsert(draft);
   const status = yield* select(selectCreationStatus);
   if (status === ResourceActionStatus.FAILED) {
-    yield* call(navigationDispatch, replaceSellRoutesAction(MainRoutes.POST_AD_ERROR));
+    leaveLoadingScreen(replaceSellRoutesAction(MainRoutes.POST_AD_ERROR));
   } else if (status === ResourceActionStatus.LOADING) {
     // In any other status the draft was given up meanwhile, by a logout for one.
     yield* leavePublishing(Boolean(draft.externalID));

@@ -11,7 +11,12 @@ import {
 import { Resource, select } from "src/core";
 import { transformVerificationImageToDTO, type UserVerification } from "src/domain";
 import { withResourceLoadingModal } from "src/modals";
-import { keepOnlyTabRoutes, MainRoutes, ModalRoutes, navigate, navigationDispatch } from "src/navigation";
+import {
+  goToSubmittedVerification,
+  keepOnlyTabRoutes,
+  ModalRoutes,
+  navigationDispatch,
+} from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { clearDraftVerification, UserVerificationActions } from "../actions";
@@ -56,10 +61,7 @@ export function* createUserVerificationSaga(): SagaGenerator<void> {
       cover.replace(ModalRoutes.USER_VERIFICATION_ERROR);
       return;
     }
-    if (cover.isOpen()) {
-      navigate(MainRoutes.TAB);
-      navigate(ModalRoutes.USER_VERIFICATION_SUBMIT);
-    }
+    cover.leave(goToSubmittedVerification);
     yield* put(clearDraftVerification());
   });
 }
