@@ -1,5 +1,5 @@
 import { expect, test } from "../fixtures";
-import { follow, shown, tab } from "../helpers";
+import { shown, tab } from "../helpers";
 import { signIn } from "../signIn";
 
 test("a list is found as it was left, below other screens", async ({ page, sandbox }) => {
@@ -56,30 +56,6 @@ test("the second half of a double press does nothing on the next screen", async 
   await shown(page, "headerBackButton").dblclick({ delay: 50 });
   await shown(page, "PrivacyListItem").click();
   await expect(page.getByTestId("SettingsList")).toBeHidden();
-});
-
-test("of two presses on a header's Back button, only those half a second apart close a screen each", async ({
-  page,
-  start,
-}) => {
-  await start({ as: "seller" });
-  const buttons = page.getByTestId("headerBackButton");
-  const pressAt = (time: number) =>
-    shown(page, "headerBackButton").evaluate((button, timeStamp) => {
-      const press = new MouseEvent("click", { bubbles: true, cancelable: true, detail: 1 });
-      button.dispatchEvent(Object.defineProperty(press, "timeStamp", { value: timeStamp }));
-    }, time);
-  await follow(page, "/wallet");
-  await expect(buttons).toHaveCount(1);
-  await follow(page, "/settings/notifications");
-  await expect(buttons).toHaveCount(2);
-  await pressAt(1_000_000);
-  await expect(buttons).toHaveCount(1);
-  await pressAt(1_000_150);
-  await page.waitForTimeout(300);
-  await expect(buttons).toHaveCount(1);
-  await pressAt(1_000_500);
-  await expect(buttons).toHaveCount(0);
 });
 
 test("quick presses of Back close a screen each, and only the last one leaves the app", async ({

@@ -1,6 +1,6 @@
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
-import { onLeavingPress, TouchableIcon, type TouchableIconProps } from "src/generic";
+import { TouchableIcon, type TouchableIconProps } from "src/generic";
 import { useAdDetailsBackAction } from "src/listing";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
@@ -23,7 +23,7 @@ export function BackIcon({ style }: { style: TouchableIconProps["iconStyle"] }) 
       width={Dimensions.iconPrimary}
       height={Dimensions.iconPrimary}
       iconStyle={style}
-      onPress={onLeavingPress(leave)}
+      onPress={leave}
     />
   );
 }

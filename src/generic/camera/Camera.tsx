@@ -14,7 +14,7 @@ import {
 import { Dimensions, Icons } from "src/theme";
 import { TouchableIcon } from "../menus";
 import { checkOrRequestCameraPermissions } from "../permissions";
-import { onLeavingPress, Screen, TOP_EDGE } from "../screen";
+import { Screen, TOP_EDGE } from "../screen";
 
 interface CameraProps {
   /** None while the device's cameras are being looked up. */
@@ -42,7 +42,7 @@ function CameraMessage({ text }: { text: string }) {
           name={Icons.ARROW_LEFT}
           fill="white"
           accessibilityLabel={_("Back")}
-          onPress={onLeavingPress(navigation.goBack)}
+          onPress={() => navigation.goBack()}
         />
       </View>
       <Text category="h5" role="status" style={styles.message}>

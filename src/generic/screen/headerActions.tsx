@@ -6,7 +6,6 @@ import { type AccessoryProps, Icon, TopNavigationAction, useTheme } from "src/ki
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { defaultHitSlop } from "./constants";
-import { onLeavingPress } from "./leavingPress";
 
 const { iconPrimary, primarySpacing } = Dimensions;
 const iconSize = { width: iconPrimary, height: iconPrimary };
@@ -19,7 +18,7 @@ export const HeaderBackButton = memo(function HeaderBackButton() {
       accessibilityLabel={_("Back")}
       hitSlop={defaultHitSlop}
       style={styles.atEdge}
-      onPress={onLeavingPress(navigation.goBack)}
+      onPress={() => navigation.goBack()}
       icon={({ style }: AccessoryProps) => <Icon name={Icons.CHEVRON_LEFT} style={[style, iconSize]} />}
     />
   );
@@ -48,7 +47,7 @@ export const HeaderCloseButton = memo(function HeaderCloseButton({
       accessibilityLabel={_("Close")}
       hitSlop={defaultHitSlop}
       style={actionStyle}
-      onPress={onLeavingPress(onPress ?? navigation.goBack)}
+      onPress={onPress ?? (() => navigation.goBack())}
       icon={({ style }: AccessoryProps) => (
         <Icon
           name={Icons.CLOSE_1}
@@ -97,10 +96,10 @@ const ButtonWithLogo = memo(function ButtonWithLogo({
       accessibilityLabel={label}
       hitSlop={defaultHitSlop}
       style={[styles.atEdge, actionStyle]}
-      onPress={onLeavingPress(() => {
+      onPress={() => {
         navigation.goBack();
         onPress?.();
-      })}
+      }}
       icon={({ style }: AccessoryProps) => (
         <View style={styles.row}>
           <Icon name={iconName} style={[style, iconSize]} />

@@ -13,7 +13,6 @@ export {
   useCallbackBeforeLeaveScreen,
   useDispatchNavigationEventAction,
 } from "./leaveGuards";
-export { onLeavingPress } from "./leavingPress";
 export { NameInitialsIcon } from "./NameInitialsIcon";
 export { BottomTabScreen, Screen, type ScreenProps } from "./Screen";
 export { BackHeader, CloseHeader } from "./titledHeaders";
