@@ -202,6 +202,22 @@ test("own links open at once, foreign ones after a caution, and the site's in th
   await expect(shown(page, "adDetails")).toBeVisible();
 });
 
+test("on an iPhone, whose keyboard lies over the window, the text being written shows above it", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ ...findDeal(sandbox).asBuyer, platform: "ios" });
+  await passTips(page);
+  await page.evaluate(() => window.device.showKeyboard(300));
+  const bottom = async () => {
+    const box = await field(page).boundingBox();
+    return box ? box.y + box.height : 0;
+  };
+  await expect.poll(bottom).toBeLessThan(844 - 300);
+  expect(await bottom()).toBeGreaterThan(844 - 300 - 40);
+});
+
 test("the room comes back by itself when the maintenance ends", async ({ page, sandbox, start }) => {
   const deal = findDeal(sandbox);
   deal.say(deal.buyer, "Hello");

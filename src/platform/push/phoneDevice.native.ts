@@ -20,13 +20,19 @@ const isText = (entry: [string, unknown]): entry is [string, string] => typeof e
 export const toPushData = (data: Readonly<Record<string, unknown>> | null | undefined): PushData =>
   Object.fromEntries(Object.entries(data ?? {}).filter(isText));
 
+/** On iOS the content of a push lacks its data: all that was sent stands in the trigger. */
+function readData({ content, trigger }: Notifications.NotificationRequest): PushData {
+  const payload = trigger && "payload" in trigger ? trigger.payload : undefined;
+  return toPushData(payload ?? content.data);
+}
+
 export function toSystemNotification({ request }: Notifications.Notification): SystemNotification {
-  const { title, body, data } = request.content;
+  const { title, body } = request.content;
   return {
     id: request.identifier,
     title: title ?? undefined,
     body: body ?? undefined,
-    data: toPushData(data),
+    data: readData(request),
   };
 }
 

@@ -12,11 +12,6 @@ const toCloudMessage = ({ id, title, body, image, data }: SystemNotification): C
   data,
 });
 
-const parse = (text: string | undefined): Record<string, unknown> => {
-  const parsed: unknown = text ? JSON.parse(text) : null;
-  return typeof parsed === "object" && parsed !== null ? { ...parsed } : {};
-};
-
 // The app shows its own toast for what comes while it is open.
 Notifications.setNotificationHandler({
   handleNotification: async () => ({
@@ -56,8 +51,9 @@ export const phoneMessaging: CloudMessaging = {
     defineTask<Notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
       // A tap on a notification reaches the task, too.
       if (!("actionIdentifier" in payload) && !phoneDevice.isInForeground()) {
-        const { dataString, ...data } = payload.data;
-        await handler({ messageId: "", data: toPushData({ ...data, ...parse(dataString) }) });
+        // The toolkit adds a copy of the field "body" under this name.
+        const { dataString: _, ...data } = payload.data;
+        await handler({ messageId: "", data: toPushData(data) });
       }
     });
     void Notifications.registerTaskAsync(BACKGROUND_TASK);
