@@ -1,9 +1,5 @@
-import {
-  type AudioStatus,
-  createAudioPlayer,
-  setAudioModeAsync,
-  type AudioPlayer as ToolkitPlayer,
-} from "expo-audio";
+import { type AudioStatus, createAudioPlayer, type AudioPlayer as ToolkitPlayer } from "expo-audio";
+import { allowPlaying } from "../audioMode";
 import { toFileAddress } from "../files";
 import type { AudioPlayer, Sound } from "./types.ts";
 
@@ -65,7 +61,7 @@ function createSound(player: ToolkitPlayer): Sound {
 
 export const audioPlayer: AudioPlayer = {
   async load(source) {
-    await setAudioModeAsync({ playsInSilentMode: true, allowsRecording: false });
+    await allowPlaying();
     const player = createAudioPlayer({ uri: /^https?:/.test(source) ? source : toFileAddress(source) });
     try {
       await waitUntilLoaded(player);

@@ -1,10 +1,5 @@
-import {
-  AudioModule,
-  AudioQuality,
-  IOSOutputFormat,
-  type RecordingOptions,
-  setAudioModeAsync,
-} from "expo-audio";
+import { AudioModule, AudioQuality, IOSOutputFormat, type RecordingOptions } from "expo-audio";
+import { allowRecording } from "../audioMode";
 import { files } from "../files";
 import type { AudioRecorder, RecordingSettings } from "./types.ts";
 
@@ -36,7 +31,7 @@ export const audioRecorder: AudioRecorder = {
     const recorder = new AudioModule.AudioRecorder(toToolkitOptions(settings));
     return {
       async prepare() {
-        await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+        await allowRecording(true);
         await recorder.prepareToRecordAsync();
       },
       async start() {
@@ -44,13 +39,16 @@ export const audioRecorder: AudioRecorder = {
       },
       async stop() {
         await recorder.stop();
-        await setAudioModeAsync({ allowsRecording: false });
+        await allowRecording(false);
         if (!recorder.uri) {
           throw new Error("The recording left no file");
         }
         await files.move(recorder.uri, path);
       },
-      destroy: () => recorder.release(),
+      destroy() {
+        recorder.release();
+        void allowRecording(false);
+      },
     };
   },
 };
