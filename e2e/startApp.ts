@@ -32,7 +32,6 @@ export interface StartOptions extends Look {
   settings?: Partial<EditionSettings>;
   device?: Partial<DeviceSettings>;
   platform?: "ios";
-  services?: "hms";
 }
 
 async function presetLook(page: Page, { language, dark, fontSize, viewport }: Look): Promise<void> {
@@ -52,18 +51,14 @@ export async function startApp(
   sandbox: RunningSandbox,
   options: StartOptions = {},
 ): Promise<Page> {
-  const { as, link, flags = {}, settings, device, platform, services } = options;
+  const { as, link, flags = {}, settings, device, platform } = options;
   switchFlags(sandbox, flags);
   if (as) {
     await signIn(page, sandbox, as);
   }
   await presetDevice(page, { ...device, ...(settings && { editionSettings: settings }) });
   await presetLook(page, options);
-  const query = new URLSearchParams({
-    ...(link && { link: linkTo(link) }),
-    ...(platform && { platform }),
-    ...(services && { services }),
-  });
+  const query = new URLSearchParams({ ...(link && { link: linkTo(link) }), ...(platform && { platform }) });
   await page.goto(`${sandbox.origin}/?${query}`);
   await page.getByRole("button").or(page.getByRole("tab")).or(page.getByRole("heading")).first().waitFor();
   return page;
