@@ -5,7 +5,7 @@ import { ExpireDateStrategy, type UserVerification, VerifiedUserStatus } from "s
 import { useOpenLink } from "src/generic";
 import { Button, Icon, Text, useTheme } from "src/kit";
 import { useNavigateToVerificationFlowModal } from "src/navigation";
-import { Dimensions, Icons } from "src/theme";
+import { commonStyles, Dimensions, Icons } from "src/theme";
 import { EventName, PageType } from "src/tracking";
 import { useTrackPress, useUserVerification } from "../hooks";
 import { selectCanBeVerified, selectIsVerificationKnown } from "../selectors";
@@ -68,7 +68,7 @@ const RejectedVerificationBanner = ({ verification: { rejectionReason } }: Props
 const ExpiredVerificationBanner = ({ verification }: Props) => (
   <Banner status="error">
     <Text>{_("Your verification expired on {expireTime}.", { expireTime: formatExpiry(verification) })}</Text>
-    <View style={styles.actions}>
+    <View style={[styles.actions, commonStyles.textAtMargin]}>
       <Button appearance="ghost" onPress={useOpenLink(useUserVerificationHelpLink() ?? "")}>
         {_("Learn more")}
       </Button>
@@ -93,7 +93,7 @@ function useVerificationMessage(verification: UserVerification): string {
 const VerificationExpireWarningBanner = ({ verification }: Props) => (
   <Banner status="warning">
     <Text>{useVerificationMessage(verification)}</Text>
-    <View style={styles.actions}>
+    <View style={[styles.actions, commonStyles.textAtMargin]}>
       <ReapplyButton appearance="ghost" from="verification-almost-expired" />
     </View>
   </Banner>
