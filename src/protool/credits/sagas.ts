@@ -23,7 +23,7 @@ import { updateAgent } from "../agents/actions";
 import { creditsLeftTo } from "../agents/selectors";
 import { settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { CreditInfoActions } from "./actions";
-import { NO_CREDITS, selectAvailableCredits, selectIsBalanceKnown } from "./selectors";
+import { creditsLeftIn, NO_CREDITS, selectIsBalanceKnown } from "./selectors";
 import type { CreditAssignment } from "./types";
 
 const { CREDIT_INFO } = Resource;
@@ -32,6 +32,7 @@ const READING_TIME = 10_000;
 
 const baseFetchCreditInfo = createKordaFetchResourceSaga(CREDIT_INFO, CreditInfoActions, {
   transformer: transformCreditInfo,
+  answersWhenOvertaken: true,
 });
 
 const assignCredits = createKordaCreationResourceSaga(CREDIT_INFO, CreditInfoActions);
@@ -69,8 +70,9 @@ export const balanceLoader = {
 };
 
 function* announceAssignment({ name }: Agent, difference: number): SagaGenerator<void> {
-  const isFresh = yield* fetchCreditInfo({ reason: BACKGROUND_REFRESH });
-  const availableCredits = isFresh ? yield* select(selectAvailableCredits) : 0;
+  // The page beneath may read the balance again at the same time, so the store's may still be the old one.
+  const balance = yield* fetchCreditInfo({ reason: BACKGROUND_REFRESH });
+  const availableCredits = balance ? creditsLeftIn(balance) : 0;
   const positiveDiff = Math.abs(difference);
   Toast.show({
     type: "success",

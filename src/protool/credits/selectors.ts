@@ -13,7 +13,6 @@ export const selectIsBalanceKnown = (state: RootState): boolean => state.creditI
 export const selectNewCredits = (state: RootState) => state.creditInfo.newCredit;
 
 /** Neither spent nor handed out. */
-export function selectAvailableCredits(state: RootState): number {
-  const { total, used, assigned = 0 } = selectCreditInfo(state);
-  return total - used - assigned;
-}
+export const creditsLeftIn = ({ total, used, assigned = 0 }: CreditInfo): number => total - used - assigned;
+
+export const selectAvailableCredits = (state: RootState): number => creditsLeftIn(selectCreditInfo(state));
