@@ -324,6 +324,18 @@ describe("the end of a session", () => {
     expect(accessToken()).toBeNull();
   });
 
+  test("a deletion on its way is covered, and a failed one returns to where it was asked for", async () => {
+    navigation = recordNavigation(["tab", "suspendAccountConfirmationModal"]);
+    t.switches.addRule({ action: "fail", delay: 100, path: "deactivate-user", times: 1 });
+    t.store.dispatch(commands.deleteAccount());
+    await waitForRoute("resourceLoadingModal");
+    await eventually(() => expect(toasts()).toEqual(["Failed to delete your account"]));
+    expect(navigation.stack()).toEqual(["tab", "suspendAccountConfirmationModal"]);
+    t.store.dispatch(commands.deleteAccount());
+    await eventually(() => expect(toasts()[1]).toBe("Account deleted successfully"));
+    expect(navigation.stack()).toEqual(["tab"]);
+  });
+
   test("a Firebase sign-in that ends after the logout is undone", async () => {
     await logOut();
     const report = vi.spyOn(ErrorTracker, "captureException");

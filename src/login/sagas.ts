@@ -21,6 +21,7 @@ import {
 } from "src/core";
 import { setAppliedFilters } from "src/filters/drafts/actions";
 import { Toast } from "src/generic/toast";
+import { withResourceLoadingModal } from "src/modals";
 import {
   followTopScreen,
   getTopRouteKey,
@@ -189,7 +190,8 @@ function* deleteAccountAndLogOut(): SagaGenerator<boolean> {
 }
 
 const deleteAccountSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
-  const isDeleted = yield* deleteAccountAndLogOut();
+  // Without the cover, a further press would open the question again, and that would outlast the account.
+  const isDeleted = yield* withResourceLoadingModal(deleteAccountAndLogOut);
   const { i18n } = getI18n();
   Toast.show({
     type: isDeleted ? "success" : "error",

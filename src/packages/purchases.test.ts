@@ -343,16 +343,23 @@ it("does not tell an agent that there are no purchases when they cannot be loade
   await eventually(() => expect(app.alerts).toMatchObject([{ title: "Something went wrong" }]));
 });
 
-it("says why the link to an ad's packages ends on my ads when the ad cannot be loaded", async () => {
-  const { app, ad, arriveAt } = await startWithAd("active");
-  app.sandbox.switches.addRule({ action: "cut", path: `external_id=${ad.externalID}` });
-  navigate(MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN, {
-    adExternalID: ad.externalID,
-    screen: MainRoutes.AD_BUY_PACKAGES,
-  });
-  await arriveAt(MainTabRoutes.MY_ADS);
-  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Something went wrong" }]));
-});
+it.each([
+  ["the ad cannot be loaded", "cut", "buyer", "Something went wrong"],
+  ["it is somebody else's", "delay", "seller", "You do not have rights to buy packages for this ad"],
+] as const)(
+  "says why the link to an ad's packages ends on my ads when %s",
+  async (_case, action, owner, title) => {
+    const { app, ad, arriveAt } = await startWithAd("active", "buyer");
+    app.sandbox.store.ads.update(ad.externalID, { userExternalID: app.person(owner).externalID });
+    app.sandbox.switches.addRule({ action, path: `external_id=${ad.externalID}` });
+    navigate(MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN, {
+      adExternalID: ad.externalID,
+      screen: MainRoutes.AD_BUY_PACKAGES,
+    });
+    await arriveAt(MainTabRoutes.MY_ADS);
+    await eventually(() => expect(app.alerts).toMatchObject([{ title }]));
+  },
+);
 
 it("stops an agent who holds no purchase for the ad", async () => {
   const { app, ad } = await startWithAd("active", "quotaAgent");

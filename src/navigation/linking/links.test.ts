@@ -222,6 +222,12 @@ test("links to the home page and to ads clear what was there before", () => {
   expect(signedIn("https://shop.example/ad/1")?.actions).toEqual([{ type: "AD/RESET" }]);
 });
 
+test("a chat's link that was meant for the other person opens the chats", () => {
+  const link = "https://shop.example/chat/user/1a/x9";
+  expect(signedIn(link)).toMatchObject({ name: "tab", params: { screen: "chat_inbox" } });
+  expect(signedOut(link)).toEqual({ name: "login" });
+});
+
 test("an advertisement's link stands for the one that it carries", () => {
   const link = `fb100000000000001://x?target_url=${encodeURIComponent("https://shop.example/ad/5")}`;
   expect(signedIn(link)?.params).toMatchObject({ adExternalID: "5" });

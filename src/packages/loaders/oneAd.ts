@@ -28,6 +28,7 @@ import {
   resetToDeepLinkingScreen,
   selectShouldShowProTool,
 } from "src/navigation";
+import { alerts } from "src/platform/alerts";
 import { selectUserExternalID } from "src/session";
 import {
   EventName,
@@ -178,9 +179,14 @@ export function* adPackagesDeepLinkingLoader({
     return;
   }
   const ad = yield* select(selectAd);
-  if (ad?.externalID !== externalID || !AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
+  const isLoaded = ad?.externalID === externalID;
+  if (!isLoaded || !AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
     resetToOwnAds(yield* select(selectShouldShowProTool));
-    yield* call(explainLoadFailure);
+    if (isLoaded) {
+      alerts.alert(_("You do not have rights to buy packages for this ad"));
+    } else {
+      yield* call(explainLoadFailure);
+    }
     return;
   }
   yield* put(loadResource(Resource.MY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));

@@ -3,6 +3,7 @@ import { ChatNavigationAction, FilterSagaActions, Resource, UserOrdersSection } 
 import type { SearchParams } from "src/domain";
 import { CategorySlug } from "src/domain";
 import type { StateWithSession } from "src/session/types";
+import { selectUserExternalID } from "src/session/user/selectors";
 import type { MainTabRoute } from "../../constants";
 import {
   FavoritesAndSavedSearchesRoutes,
@@ -165,6 +166,10 @@ export const pageStateMapping: PageStateMapping = Object.freeze<PageStateMapping
   [Page.CARS_VERTICAL]: open(MainRoutes.SELL_VEHICLE_VERTICAL, {}),
 });
 
+/** A link that was meant for the other person of a chat names its reader as the contact. */
+const isRoomWithOneself = (state: StateWithSession, { name, params }: PageState) =>
+  name === MainRoutes.CHAT_ROOM && params.contactXID === selectUserExternalID(state);
+
 /** The sign-in screens take the place of a page that needs somebody signed in; it is remembered and opens afterwards. */
 export function createPageStateCreator(mapping: PageStateMapping, state: StateWithSession): PageStateCreator {
   return (page, parameters) => {
@@ -175,7 +180,7 @@ export function createPageStateCreator(mapping: PageStateMapping, state: StateWi
     const { name, params } = pageState;
     const opened = params && "screen" in params && typeof params.screen === "string" ? params.screen : name;
     if (!selectNeedsSignIn(state, opened)) {
-      return pageState;
+      return isRoomWithOneself(state, pageState) ? openTab(MainTabRoutes.CHAT_INBOX) : pageState;
     }
     setProtectedRoute(pageState);
     return { name: selectSignInRoute(state) };
