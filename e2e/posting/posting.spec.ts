@@ -222,6 +222,8 @@ test("a new phone number is proven by a code before the ad is published", async 
   start,
 }) => {
   const boat = giveAd(sandbox, "Karim Haddad", "boats");
+  // A minute of this journey passes at once, so the first message would still arrive on the second code's screen.
+  sandbox.switches.set("holdTextMessages", true);
   await page.clock.install();
   await start({ as: "buyer", link: `/edit/${boat.externalID}` });
   await input(page, "title").waitFor();
