@@ -168,6 +168,10 @@ test("links that lead to nothing to buy end with a way on", async ({ page, sandb
   await expect(text(page, "No packages available for Services.")).toBeVisible();
   await expect(button(page, "Contact sales team")).toBeVisible();
   await follow(page, `/payments/choosePackage/single/${givePhoneAd(sandbox, SELLER).externalID}`);
+  const refusal = page.getByRole("alertdialog", {
+    name: "You do not have rights to buy packages for this ad",
+  });
+  await button(refusal, "OK").click();
   await expect(tab(page, "My Ads")).toHaveAttribute("aria-selected", "true");
   await follow(page, "/payments/businesspackages");
   await button(page, "Go to Profile").click();
