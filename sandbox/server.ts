@@ -125,7 +125,10 @@ export async function startSandbox({
         await answerService(request, response);
       }
     } catch (error) {
-      console.error(error);
+      const hasClientLeft = request.destroyed && !request.complete;
+      if (!hasClientLeft) {
+        console.error(error);
+      }
       response.destroy();
     }
   };
