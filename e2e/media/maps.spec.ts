@@ -51,3 +51,16 @@ test("videos play in a frame without the app's rights, and lead outside when the
     { kind: "open", value: "https://www.youtube.com/watch?v=gone" },
   ]);
 });
+
+test("videos whose player arrives damaged lead outside as well", async ({ page, sandbox }) => {
+  const answer = "function (";
+  sandbox.switches.addRule({
+    action: "fail",
+    status: 200,
+    contentType: "text/javascript",
+    answer,
+    path: "player.js",
+  });
+  await openShowcase(page, "Maps and video");
+  await expect(page.getByRole("button", { name: "Open in external player" })).toHaveCount(2);
+});

@@ -25,7 +25,13 @@ body { margin: 0; background: black; }
 function fail(data) {
   window.ReactNativeWebView.postMessage(JSON.stringify({ eventType: ${toScriptLiteral(PlayerEvent.PLAYER_ERROR)}, data: data }));
 }
+// Nothing else tells of a script that arrives damaged.
+window.onerror = function (message) {
+  fail(message);
+  return true;
+};
 function onYouTubeIframeAPIReady() {
+  window.onerror = null;
   new YT.Player("player", {
     height: "${height}",
     width: "${width}",

@@ -30,7 +30,11 @@ async function post(url: string, contentType: string, body: string): Promise<Rec
   if (!response.ok) {
     throw new Error(`Firebase answered with status ${response.status}: ${await response.text()}`);
   }
-  return response.json();
+  const answer: Record<string, string> | null = await response.json();
+  if (typeof answer !== "object" || answer === null) {
+    throw new Error("Firebase answered something else than a record");
+  }
+  return answer;
 }
 
 /** Firebase Authentication over its public interface. The user stays signed in across starts. */
