@@ -1,9 +1,8 @@
 import { StyleSheet } from "react-native";
 import { _, addTestID } from "src/core";
+import { RowEndButton } from "src/generic/rows";
 import { HeaderCloseButton, NavigationScreenHeader } from "src/generic/screen";
-import { Button } from "src/kit";
 import { useNavigation } from "src/navigation";
-import { commonStyles } from "src/theme";
 import { useTrackEvent } from "src/tracking";
 import { profileChangesEvent } from "./useSubmitChangedProfileValues";
 
@@ -19,16 +18,15 @@ export function EditProfileHeader({ disabled, onSave }: { disabled: boolean; onS
       title=""
       accessoryLeft={<HeaderCloseButton onPress={discard} />}
       accessoryRight={
-        <Button
+        <RowEndButton
           {...addTestID("editProfileHeaderSaveButton")}
-          appearance="ghost"
           status="basic"
           disabled={disabled}
           onPress={() => onSave()}
-          style={[commonStyles.textAtMargin, disabled && styles.textOnly]}
+          style={disabled && styles.textOnly}
         >
           {_("Save")}
-        </Button>
+        </RowEndButton>
       }
     />
   );

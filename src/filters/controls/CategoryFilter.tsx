@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { CategoryImage } from "src/categories/refine";
 import { _, addTestID, CategoryRefineAction } from "src/core";
-import { TinyDivider } from "src/generic";
-import { Button, Text } from "src/kit";
+import { RowEndButton, TinyDivider } from "src/generic";
+import { Text } from "src/kit";
 import { useNavigateToParentCategories } from "src/navigation";
-import { commonStyles, Dimensions } from "src/theme";
+import { Dimensions } from "src/theme";
 import { PageSection, PageType } from "src/tracking";
 import { FilterContainer } from "../components/FilterContainer";
 import { useActiveCategoryHierarchy } from "../state";
@@ -30,15 +30,9 @@ export function CategoryFilter() {
               </Text>
             )}
           </View>
-          <Button
-            {...addTestID("changeCategory")}
-            appearance="ghost"
-            size="medium"
-            onPress={change}
-            style={commonStyles.textAtMargin}
-          >
+          <RowEndButton {...addTestID("changeCategory")} size="medium" onPress={change}>
             {_("Change")}
-          </Button>
+          </RowEndButton>
         </View>
       </FilterContainer>
     </>

@@ -2,9 +2,9 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import type { CategoryFieldChoice } from "src/domain";
-import { TouchableIcon } from "src/generic";
-import { type AccessoryProps, Button, Icon, Text, Touchable, useTheme } from "src/kit";
-import { commonStyles, Dimensions, Icons } from "src/theme";
+import { RowEndButton, TouchableIcon } from "src/generic";
+import { type AccessoryProps, Icon, Text, Touchable, useTheme } from "src/kit";
+import { Dimensions, Icons } from "src/theme";
 import { BrandLogo } from "../components/BrandLogo";
 import { FilterContainer } from "../components/FilterContainer";
 import { NO_MAKE_AND_MODEL } from "../constants";
@@ -62,16 +62,14 @@ export const MakeModelFilter = memo(function MakeModelFilter(fields: MakeModelFi
           {_("{0} and {1}", { 0: fields.makeField.name, 1: fields.modelField.name })}
         </Text>
         {!selectedMake && (
-          <Button
+          <RowEndButton
             {...addTestID("addMakeModel")}
-            appearance="ghost"
             size="medium"
             accessoryLeft={PlusIcon}
             onPress={openList}
-            style={commonStyles.textAtMargin}
           >
             {_("Add")}
-          </Button>
+          </RowEndButton>
         )}
       </View>
       {selectedMake && (

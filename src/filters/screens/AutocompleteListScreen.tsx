@@ -8,6 +8,7 @@ import {
   type ChoiceValue,
   HeaderBackButton,
   HeaderCloseButton,
+  RowEndButton,
   SafeAreaViewEdge,
   Screen,
   SelectedListItem,
@@ -15,7 +16,7 @@ import {
 import { Button, TopNavigation } from "src/kit";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { keyboard } from "src/platform/keyboard";
-import { commonStyles, Dimensions } from "src/theme";
+import { Dimensions } from "src/theme";
 import type { AutocompleteListParams } from "../types";
 
 const ROW_HEIGHT = 52;
@@ -57,14 +58,9 @@ export default function AutocompleteListScreen() {
         accessoryLeft={canGoBack ? HeaderBackButton : HeaderCloseButton}
         accessoryRight={
           canBeCleared ? (
-            <Button
-              {...addTestID("clearAll")}
-              appearance="ghost"
-              onPress={() => press()}
-              style={commonStyles.textAtMargin}
-            >
+            <RowEndButton {...addTestID("clearAll")} onPress={() => press()}>
               {_("Clear all")}
-            </Button>
+            </RowEndButton>
           ) : undefined
         }
       />

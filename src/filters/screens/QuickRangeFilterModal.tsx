@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
-import { BottomScreenModal } from "src/generic";
+import { BottomScreenModal, RowEndButton } from "src/generic";
 import { Button, Text } from "src/kit";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import { useClearFiltersBeforeLeave, useOnSearchPress } from "src/search";
-import { commonStyles, Dimensions } from "src/theme";
+import { Dimensions } from "src/theme";
 import { RangeFilter } from "../controls/RangeFilter";
 import { useSetFilterForCategoryField } from "../state";
 
@@ -26,14 +26,9 @@ export default function QuickRangeFilterModal() {
         <Text category="h6" role="heading" style={styles.title}>
           {field.name}
         </Text>
-        <Button
-          {...addTestID("resetFilters")}
-          appearance="ghost"
-          onPress={reset}
-          style={commonStyles.textAtMargin}
-        >
+        <RowEndButton {...addTestID("resetFilters")} onPress={reset}>
           {_("Reset")}
-        </Button>
+        </RowEndButton>
       </View>
       <RangeFilter key={resets} field={field} showLabels={false} />
       <Button size="large" onPress={useOnSearchPress()} {...addTestID("submitButton")}>

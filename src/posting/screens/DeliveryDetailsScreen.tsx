@@ -2,19 +2,17 @@ import { useBrandName, useDeliveryConfig } from "src/api/settings";
 import { _ } from "src/core";
 import { DeliveryForm, type DeliveryFormValues } from "src/delivery/sellForm";
 import { DeliveryInfoUtils } from "src/domain";
-import { BackHeader, FormScreen, useDefaultForm } from "src/generic";
-import { Button } from "src/kit";
+import { BackHeader, FormScreen, RowEndButton, useDefaultForm } from "src/generic";
 import { useNavigateToDeliveryPricing, useNavigateToReviewSellerDetails } from "src/navigation";
-import { commonStyles } from "src/theme";
 import { useDraftAdDeliveryInformation } from "../hooks";
 
 function DeliveryDetailsHeader() {
   const { deliveryPricingURL } = useDeliveryConfig();
   const openPricing = useNavigateToDeliveryPricing();
   const pricingButton = (
-    <Button appearance="ghost" status="info" onPress={() => openPricing()} style={commonStyles.textAtMargin}>
+    <RowEndButton status="info" onPress={() => openPricing()}>
       {_("See Pricing")}
-    </Button>
+    </RowEndButton>
   );
   return (
     <BackHeader

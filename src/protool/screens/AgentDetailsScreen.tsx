@@ -2,11 +2,11 @@ import { createMaterialTopTabNavigator } from "@react-navigation/material-top-ta
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useSelector } from "src/core";
-import { HeaderBackButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
-import { Button, Divider, Text } from "src/kit";
+import { HeaderBackButton, RowEndButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
+import { Divider, Text } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
-import { commonStyles, Dimensions } from "src/theme";
+import { Dimensions } from "src/theme";
 import { AgentAdsList } from "../agents/ads/AgentAdsList";
 import { ActiveAdsSection, AvailableCreditsSection, ContactInfoSection } from "../agents/details/sections";
 import { useAgentQuota } from "../agents/quota/hooks";
@@ -44,15 +44,9 @@ function Header({ agent }: OfAgent) {
         </Text>
       </View>
       {paysWithCredits && isAdmin && (
-        <Button
-          {...addTestID("updateCredits")}
-          appearance="ghost"
-          size="medium"
-          onPress={updateCredits}
-          style={commonStyles.textAtMargin}
-        >
+        <RowEndButton {...addTestID("updateCredits")} size="medium" onPress={updateCredits}>
           {_("Update Credits")}
-        </Button>
+        </RowEndButton>
       )}
     </View>
   );

@@ -1,9 +1,8 @@
 import { _, addTestID, useSelector } from "src/core";
-import { renderButtonIcon } from "src/generic";
-import { Button } from "src/kit";
+import { RowEndButton, renderButtonIcon } from "src/generic";
 import { MainRoutes, ProtoolRoutes, useOpener } from "src/navigation";
 import { selectUserProfile } from "src/session";
-import { commonStyles, Icons } from "src/theme";
+import { Icons } from "src/theme";
 import { EventName, PageType, useTrackEvent } from "src/tracking";
 import { AgentsFilters } from "../agents/list/AgentsFilters";
 import { AgentsList } from "../agents/list/AgentsList";
@@ -29,16 +28,9 @@ function InviteAgentButton() {
     });
   };
   return (
-    <Button
-      {...addTestID("inviteAgent")}
-      appearance="ghost"
-      size="medium"
-      accessoryRight={plusIcon}
-      onPress={invite}
-      style={commonStyles.textAtMargin}
-    >
+    <RowEndButton {...addTestID("inviteAgent")} size="medium" accessoryRight={plusIcon} onPress={invite}>
       {_("Invite agent")}
-    </Button>
+    </RowEndButton>
   );
 }
 
