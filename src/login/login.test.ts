@@ -1,4 +1,4 @@
-import { ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/core";
+import { CredentialsStorage, ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/core";
 import { eventually } from "src/core/testing";
 import { Toast } from "src/generic/toast";
 import { closeLoginScreenAction, goBack, navigationDispatch } from "src/navigation";
@@ -189,6 +189,17 @@ describe("e-mail and phone", () => {
     t.store.dispatch(commands.loginWithLocalSavedAccount(account));
     await eventually(() => expect(navigation.stack()).toEqual(["login", "loginWithUsername"]));
     expect(t.session().status).toBe("ready_to_login");
+  });
+
+  test("where nothing can tell who is there, a remembered account needs its password", async () => {
+    await signUp();
+    await logOut();
+    vi.spyOn(CredentialsStorage, "isAvailable").mockReturnValueOnce(false);
+    const [account] = selectLocalSavedAccounts(t.store.getState());
+    t.store.dispatch({ type: "SESSION/LOGIN", method: "biometrics", account });
+    await waitForRoute("loginWithUsername");
+    expect(navigation.current().params).toMatchObject({ username: { email } });
+    expect(accessToken()).toBeNull();
   });
 });
 

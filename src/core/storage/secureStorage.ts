@@ -52,6 +52,9 @@ const presence = () => ({ promptTitle: _("Authenticate to login") });
 
 /** Passwords of remembered accounts, readable only after the device has checked who is there. */
 export const CredentialsStorage = {
+  /** A browser remembers nothing but the account's name. */
+  isAvailable: (): boolean => secureStore.checksPresence,
+
   async storeCredentials(service: string, password: string): Promise<void> {
     try {
       await secureStore.set(service, { username: service, password }, presence());

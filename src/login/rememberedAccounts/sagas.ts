@@ -43,7 +43,8 @@ export function* saveLocalSavedAccount(
   const account = withoutEmptyFields(given);
   let password: string | null = givenPassword || null;
   if (account.passwordless) {
-    password = account.isNewlyRegistered ? yield* createPassword() : null;
+    const canBeRemembered = account.isNewlyRegistered && CredentialsStorage.isAvailable();
+    password = canBeRemembered ? yield* createPassword() : null;
     if (password === null) {
       return;
     }
@@ -63,6 +64,9 @@ export function* saveLocalSavedAccount(
 export function* getPasswordForLocalSavedAccount({
   id,
 }: LocalSavedAccount): SagaGenerator<string | undefined> {
+  if (!CredentialsStorage.isAvailable()) {
+    return undefined;
+  }
   if (!system.isIOS) {
     yield* delay(PAUSE_BEFORE_PROMPT);
   }

@@ -47,6 +47,7 @@ async function readGuarded(service: string, presence: UserPresence): Promise<Cre
 }
 
 export const secureStore: SecureStore = {
+  checksPresence: true,
   async get(service, presence) {
     const entry = await inOrder(() => read<Entry>(service, OPEN));
     if (!entry) {

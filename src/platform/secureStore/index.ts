@@ -1,13 +1,7 @@
 import { createStore, del, get, promisifyRequest, set, type UseStore } from "idb-keyval";
-import { simulation } from "../browser/simulation.ts";
 import { createQueue } from "../queue";
-import { askForPresence } from "./presencePrompt.ts";
-import {
-  type Credentials,
-  PRESENCE_CANCELLED_MESSAGE,
-  type SecureStore,
-  type UserPresence,
-} from "./types.ts";
+import { confirmPresence } from "./presence";
+import type { Credentials, SecureStore } from "./types.ts";
 
 export * from "./types.ts";
 
@@ -66,14 +60,6 @@ function algorithm(service: string, nonce: Uint8Array<ArrayBuffer>): AesGcmParam
 const inOrder = createQueue();
 const changesMade = () => inOrder(async () => {});
 
-async function confirmPresence(presence: UserPresence): Promise<void> {
-  const answer = simulation.settings.get().presence;
-  const confirmed = answer ? answer === "accept" : await askForPresence(presence.promptTitle);
-  if (!confirmed) {
-    throw new Error(PRESENCE_CANCELLED_MESSAGE);
-  }
-}
-
 async function unseal(service: string, entry: SealedEntry): Promise<Credentials> {
   const content = await crypto.subtle.decrypt(
     algorithm(service, entry.nonce),
@@ -84,6 +70,7 @@ async function unseal(service: string, entry: SealedEntry): Promise<Credentials>
 }
 
 export const secureStore: SecureStore = {
+  checksPresence: confirmPresence !== null,
   async get(service, presence) {
     await changesMade();
     const entry = await get<SealedEntry>(service, openVault().entries);
@@ -91,12 +78,18 @@ export const secureStore: SecureStore = {
       return null;
     }
     if (presence || entry.presence !== null) {
+      if (!confirmPresence) {
+        return null;
+      }
       await confirmPresence(presence ?? { promptTitle: entry.presence ?? "" });
     }
     return unseal(service, entry);
   },
   set: (service, credentials, presence) =>
     inOrder(async () => {
+      if (presence && !confirmPresence) {
+        throw new Error("Nothing here can check who is present");
+      }
       const { entries, key } = openVault();
       const nonce = crypto.getRandomValues(new Uint8Array(12));
       const text = new TextEncoder().encode(JSON.stringify(credentials));

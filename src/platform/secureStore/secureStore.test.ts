@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { controls } from "../browser/simulation.ts";
 import { PRESENCE_CANCELLED_MESSAGE, secureStore } from "./index.ts";
 
@@ -44,4 +44,18 @@ test("an entry behind user presence needs the person, even when the reader does 
   expect(await secureStore.get("unknown", presence)).toBeNull();
   controls.answerPresence("accept");
   expect(await secureStore.get("42", presence)).toEqual(credentials);
+});
+
+test("a release in a browser, which can't tell who is there, neither keeps nor gives what only one person may read", async () => {
+  const presence = { promptTitle: "Authenticate to login" };
+  await secureStore.set("43", credentials, presence);
+  vi.resetModules();
+  vi.doMock("./presence", () => import("./presence.release"));
+  const { secureStore: released } = await import("./index.ts");
+  expect(released.checksPresence).toBe(false);
+  expect(await released.get("43")).toBeNull();
+  await expect(released.set("44", credentials, presence)).rejects.toThrow();
+  expect(await secureStore.get("44")).toBeNull();
+  await released.set("accessToken", credentials);
+  expect(await released.get("accessToken")).toEqual(credentials);
 });

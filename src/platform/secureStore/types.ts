@@ -9,6 +9,8 @@ export interface UserPresence {
 
 /** Secrets by service name, encrypted at rest with a key that cannot be read out. */
 export interface SecureStore {
+  /** Whether the device can check who is there. Where it can't, a secret that asks for it is not kept. */
+  readonly checksPresence: boolean;
   get(service: string, presence?: UserPresence): Promise<Credentials | null>;
   set(service: string, credentials: Credentials, presence?: UserPresence): Promise<void>;
   /** Answers whether there was an entry to remove. */

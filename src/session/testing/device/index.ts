@@ -21,6 +21,7 @@ const cookies: CookieJar = {
 };
 
 const secureStore: SecureStore = {
+  checksPresence: true,
   get: async (service) => device.secrets.get(service) ?? null,
   set: async (service, credentials) => void device.secrets.set(service, credentials),
   reset: async (service) => device.secrets.delete(service),
