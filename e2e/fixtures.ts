@@ -4,7 +4,10 @@ import { serveBuild } from "../sandbox/page.ts";
 import { type RunningSandbox, startSandbox } from "../sandbox/server.ts";
 import { type StartOptions, startApp } from "./startApp";
 
-const servePage = serveBuild(process.env.APP_BUILD ?? join(import.meta.dirname, "..", "build", "web"));
+/** The folder of the finished browser build. */
+export const BUILD = process.env.APP_BUILD ?? join(import.meta.dirname, "..", "build", "web");
+
+const servePage = serveBuild(BUILD);
 
 type Start = (options?: StartOptions) => Promise<Page>;
 

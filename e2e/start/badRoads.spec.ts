@@ -124,16 +124,19 @@ test("a page whose script is lost on the way offers to start again", async ({ pa
   await expect(login(page)).toBeVisible();
 });
 
-test("a screen whose script is lost on the way asks for it again", async ({ page }) => {
-  await page.goto("/");
-  await page.route("**/assets/LoginWithUsername*.js", (route) => route.abort());
-  await login(page).click();
-  const retry = page.getByRole("button", { name: "Retry" });
-  await expect(retry).toBeVisible();
-  await page.unrouteAll();
-  await retry.click();
-  await expect(page.getByPlaceholder("Enter email")).toBeVisible();
-});
+for (const [how, losses] of [
+  ["asks for it again", 1],
+  // As browsers do that remember the loss.
+  ["starts anew when that fails as well", 2],
+] as const) {
+  test(`a screen whose script is lost on the way ${how}`, async ({ page }) => {
+    await page.goto("/");
+    await page.route("**/assets/LoginWithUsername*.js", (route) => route.abort(), { times: losses });
+    await login(page).click();
+    await page.getByRole("button", { name: "Retry" }).click();
+    await expect(page.getByPlaceholder("Enter email")).toBeVisible();
+  });
+}
 
 test("an error above the screens is reported and ends on the failed-start screen", async ({
   page,

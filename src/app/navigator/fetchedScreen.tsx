@@ -1,7 +1,9 @@
+import { useRoute } from "@react-navigation/native";
 import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useState } from "react";
 import { ErrorTracker } from "src/core";
 import { ScreenFailure } from "./ScreenFailure";
 import type { LoadScreen } from "./screenEntry";
+import { restartFor } from "./wantedScreen";
 
 const arrived = new Map<LoadScreen, ComponentType>();
 
@@ -17,7 +19,9 @@ export const ScreenPlaceholder = createContext<ReactNode>(null);
 
 function FetchedScreen({ load, ...props }: { load: LoadScreen }) {
   const placeholder = useContext(ScreenPlaceholder);
+  const { name, params } = useRoute();
   const [Screen, setScreen] = useState(() => arrived.get(load));
+  const [tries, setTries] = useState(1);
   const [hasFailed, setFailed] = useState(false);
 
   useEffect(() => {
@@ -26,17 +30,21 @@ function FetchedScreen({ load, ...props }: { load: LoadScreen }) {
     }
     fetchScreen(load).then(
       (Arrived) => setScreen(() => Arrived),
-      (error) => {
+      async (error) => {
         ErrorTracker.captureException(error);
-        setFailed(true);
+        setFailed(!(await restartFor({ name, params }, tries > 1)));
       },
     );
-  }, [load, Screen, hasFailed]);
+  }, [load, Screen, hasFailed, tries, name, params]);
 
+  const retry = () => {
+    setTries(tries + 1);
+    setFailed(false);
+  };
   if (Screen) {
     return <Screen {...props} />;
   }
-  return hasFailed ? <ScreenFailure onRetry={() => setFailed(false)} /> : placeholder;
+  return hasFailed ? <ScreenFailure onRetry={retry} /> : placeholder;
 }
 
 /**

@@ -22,6 +22,7 @@ import { permissions } from "src/platform/permissions";
 import { getFilterCollection } from "src/search/engine";
 import { selectSessionUserProfile } from "src/session";
 import { all, call, getContext, type SagaGenerator } from "typed-redux-saga";
+import { openWantedScreen } from "../navigator/wantedScreen";
 import { noInternetGuard } from "./noInternetGuard";
 
 /** The link of the push message that started the app. */
@@ -81,6 +82,9 @@ export function* initialNavigate(): SagaGenerator<void> {
   }
   if (yield* select(selectNeedsUpdate)) {
     yield* go(resetToForceUpdateScreen);
+    return;
+  }
+  if (yield* call(openWantedScreen)) {
     return;
   }
   const { link, notifications } = yield* all({
