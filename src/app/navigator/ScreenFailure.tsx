@@ -1,6 +1,5 @@
-import { Component, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { _, ErrorTracker } from "src/core";
+import { _ } from "src/core";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { Button, Layout, Text } from "src/kit";
 import { useNavigation } from "src/navigation";
@@ -19,27 +18,6 @@ export function ScreenFailure({ onRetry }: { onRetry: () => void }) {
       </Layout>
     </Screen>
   );
-}
-
-/** Keeps an error of one screen from taking the whole app down. */
-export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
-
-  static getDerivedStateFromError() {
-    return { hasFailed: true };
-  }
-
-  override componentDidCatch(error: unknown) {
-    ErrorTracker.captureException(error);
-  }
-
-  override render() {
-    return this.state.hasFailed ? (
-      <ScreenFailure onRetry={() => this.setState({ hasFailed: false })} />
-    ) : (
-      this.props.children
-    );
-  }
 }
 
 const styles = StyleSheet.create({

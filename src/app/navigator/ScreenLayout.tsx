@@ -1,10 +1,11 @@
 import type { NativeStackNavigationOptions } from "@react-navigation/native-stack";
 import { type ReactElement, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { Boundary } from "src/core";
 import { TransitionContext } from "src/generic/modals/constants";
 import { Layout, Spinner } from "src/kit";
 import { ScreenPlaceholder } from "./fetchedScreen";
-import { ScreenBoundary } from "./ScreenFailure";
+import { ScreenFailure } from "./ScreenFailure";
 
 const PATIENCE = 400;
 
@@ -22,6 +23,8 @@ function Waiting({ isModal }: { isModal: boolean }) {
 const waiting = <Waiting isModal={false} />;
 const waitingForModal = <Waiting isModal />;
 
+const renderScreenFailure = (retry: () => void) => <ScreenFailure onRetry={retry} />;
+
 interface ScreenLayoutProps {
   children: ReactElement;
   options: Pick<NativeStackNavigationOptions, "presentation"> & { animation?: string };
@@ -32,7 +35,7 @@ export function ScreenLayout({ children, options: { presentation, animation } }:
   return (
     <TransitionContext value={animation}>
       <ScreenPlaceholder value={presentation === "containedTransparentModal" ? waitingForModal : waiting}>
-        <ScreenBoundary>{children}</ScreenBoundary>
+        <Boundary renderFailure={renderScreenFailure}>{children}</Boundary>
       </ScreenPlaceholder>
     </TransitionContext>
   );

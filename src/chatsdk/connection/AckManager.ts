@@ -1,9 +1,9 @@
 import { TimeoutError } from "../errors";
 
-export interface WaitOptions {
+export interface WaitOptions<Answer> {
   timeout: number;
-  /** Runs before the next frame is read, which a promise cannot ensure. */
-  onReply?: (reply: unknown) => void;
+  /** Turns the reply into the call's answer. Runs before the next frame is read, which a promise cannot ensure. */
+  onReply(reply: unknown): Answer;
 }
 
 interface WaitingCall {
@@ -24,14 +24,13 @@ export class AckManager {
     return this.lastAck;
   }
 
-  waitForAck(ack: number, { timeout, onReply }: WaitOptions): Promise<unknown> {
+  waitForAck<Answer>(ack: number, { timeout, onReply }: WaitOptions<Answer>): Promise<Answer> {
     return new Promise((resolve, reject) => {
       const giveUp = () =>
         this.rejectAck(ack, new TimeoutError(`Did not receive a response in ${timeout / 1000} seconds.`));
       const answer = (reply: unknown) => {
         try {
-          onReply?.(reply);
-          resolve(reply);
+          resolve(onReply(reply));
         } catch (error) {
           reject(error);
         }

@@ -11,6 +11,7 @@ import {
   type SubscriptionMode,
 } from "../constants";
 import { NexilError, ProgrammingError } from "../errors";
+import { readEvent } from "../reading";
 import type { ErrorDTO, ServerEvents } from "../types";
 import { joinURLPaths } from "../utils";
 import { AckManager, type WaitOptions } from "./AckManager";
@@ -103,12 +104,13 @@ export class NexilConnection {
     this.socket.emit(name, payload, meta);
   }
 
-  async request(
+  async request<Answer>(
     name: string,
     payload: unknown,
-    ack = AckManager.instance.nextAck(),
-    { timeout = DEFAULT_RPC_CALL_TIMEOUT, onReply }: Partial<WaitOptions> = {},
-  ): Promise<unknown> {
+    ack: number,
+    onReply: WaitOptions<Answer>["onReply"],
+  ): Promise<Answer> {
+    const timeout = DEFAULT_RPC_CALL_TIMEOUT;
     const startedAt = Date.now();
     const log = (step: string, value: unknown) =>
       this.logger.logWithPrefix(["NexilRPC", `${name}(${ack})`, step], value);
@@ -227,7 +229,10 @@ export class NexilConnection {
       this.handleErrorEvent(data as ErrorDTO);
     } else {
       this.logger.logWithPrefix(["NexilEvent", event], data);
-      void this.onEvent({ event, data } as ServerEventRecord);
+      const payload = readEvent(event, data);
+      if (payload) {
+        void this.onEvent({ event, data: payload } as ServerEventRecord);
+      }
     }
   }
 }

@@ -8,6 +8,7 @@ import {
 } from "../actions";
 import { NexilPublicErrorCode } from "../constants";
 import { NexilError } from "../errors";
+import { readReply } from "../reading";
 import { AckManager } from "./AckManager";
 import { SocketManager } from "./SocketManager";
 
@@ -38,9 +39,12 @@ export class RpcRunner {
         );
       }
       // The reply must be in the store before the event that follows it, which may change what it brought.
-      const onReply = (response: unknown) => settle("success", { response });
-      const response = await connection.request(WIRE_NAMES[name], call.request, ack, { onReply });
-      return { response: response as Rpc[Name]["response"] };
+      const onReply = (reply: unknown) => {
+        const response = readReply(name, reply);
+        settle("success", { response });
+        return response;
+      };
+      return { response: await connection.request(WIRE_NAMES[name], call.request, ack, onReply) };
     } catch (failure) {
       const error = NexilError.from(failure);
       settle("failure", { error: error.toState() });

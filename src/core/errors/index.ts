@@ -1,3 +1,4 @@
+export { Boundary } from "./Boundary";
 export {
   AppError,
   AppErrorName,

@@ -1,7 +1,7 @@
 import { memo, useEffect, useMemo, useRef } from "react";
 import { type CellRendererProps, FlatList, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
-import { _ } from "src/core";
+import { _, Boundary } from "src/core";
 import { Loading } from "src/generic";
 import { invertedListKeys, scrollByKeys } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -28,7 +28,9 @@ function useMessages(keys: RoomKeys) {
 }
 
 const renderRow = ({ item }: { item: Row }) => (
-  <Message message={item.message} showDateSeparator={item.showDateSeparator} />
+  <Boundary subject={item.message}>
+    <Message message={item.message} showDateSeparator={item.showDateSeparator} />
+  </Boundary>
 );
 
 /** The browser's list would draw every mounted cell again at each step of a scroll. A row says all that its cell shows. */

@@ -16,20 +16,20 @@ function message(
 const [morning, evening, photos, answer] = [
   message("morning", 1, 0),
   message("evening", 1, 23),
-  message("photos", 2, 0, { images: [{ url: "a" }, { url: "b" }] }),
+  message("photos", 2, 0, { images: [{ url: "a" }, { url: "a", name: "b" }] }),
   message("answer", 2, 9),
 ];
 
-it("gives each photo a row, and each day one date above its first row", () => {
+it("gives each photo a row, also two of one address, and each day one date above its first row", () => {
   const rows = toRows([morning, evening, photos, answer]);
   expect(rows.map(({ key, showDateSeparator }) => [key, showDateSeparator])).toEqual([
     ["answer", false],
-    ["photos-b", false],
-    ["photos-a", true],
+    ["photos-1", false],
+    ["photos-0", true],
     ["evening", false],
     ["morning", true],
   ]);
-  expect(rows[1]?.message.content).toEqual({ images: [{ url: "b" }] });
+  expect(rows[1]?.message.content).toEqual({ images: [{ url: "a", name: "b" }] });
 });
 
 it("replaces only the row that loses its date when an older page lands", () => {

@@ -19,14 +19,14 @@ const known = new WeakMap<MessageModel, MessageRows>();
 
 function flattenAttachmentFiles(message: MessageModel): Row[] {
   const { images, files } = message.content;
-  const toRow = (url: string, content: MessageContent) => ({
-    key: `${message.xid}-${url}`,
+  const toRow = (content: MessageContent, index: number) => ({
+    key: `${message.xid}-${index}`,
     message: { ...message, content },
     showDateSeparator: false,
   });
   return (
-    images?.map((image) => toRow(image.url, { images: [image] })) ??
-    files?.map((file) => toRow(file.url, { files: [file] })) ?? [
+    images?.map((image, index) => toRow({ images: [image] }, index)) ??
+    files?.map((file, index) => toRow({ files: [file] }, index)) ?? [
       { key: message.xid, message, showDateSeparator: false },
     ]
   );
