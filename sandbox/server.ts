@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { IncomingMessage, Server, ServerResponse } from "node:http";
-import { getRequestListener } from "@hono/node-server";
+import { getRequestListener, type HttpBindings } from "@hono/node-server";
+import { RESPONSE_ALREADY_SENT } from "@hono/node-server/utils/response";
 import { Hono } from "hono";
 import { compress } from "hono/compress";
 import { prettyJSON } from "hono/pretty-json";
@@ -61,8 +62,8 @@ const SERVICES: readonly Service[] = [
   mapRoutes,
 ];
 
-function createRoutes(sandbox: Sandbox, key: string): Hono {
-  const app = new Hono();
+function createRoutes(sandbox: Sandbox, key: string, page?: PageHandler): Hono<{ Bindings: HttpBindings }> {
+  const app = new Hono<{ Bindings: HttpBindings }>();
   app.use("*", guardControls(sandbox.origin, key));
   for (const path of ["/api/*", "/fallback/*", "/search/*"]) {
     app.use(path, compress());
@@ -75,6 +76,16 @@ function createRoutes(sandbox: Sandbox, key: string): Hono {
   for (const service of SERVICES) {
     app.route("/", service(sandbox));
   }
+  // A link of the site opens the app, whose page reads the address.
+  app.notFound(async (context) => {
+    const { incoming, outgoing } = context.env;
+    if (page && context.req.header("sec-fetch-dest") === "document") {
+      incoming.url = "/";
+      await page(incoming, outgoing);
+      return RESPONSE_ALREADY_SENT;
+    }
+    return context.text("404 Not Found", 404);
+  });
   return app;
 }
 
@@ -114,11 +125,13 @@ export async function startSandbox({
   const push = createPush(sandbox, server);
   const chat = createChat(sandbox, server, push.pushToUser);
   const scores = createScores(server);
-  const answerService = getRequestListener(
-    createRoutes(sandbox, key).route("/", push.routes).route("/", chat.routes).route("/", scores.routes)
-      .fetch,
-  );
   const answerPage = await page?.(server);
+  const answerService = getRequestListener(
+    createRoutes(sandbox, key, answerPage)
+      .route("/", push.routes)
+      .route("/", chat.routes)
+      .route("/", scores.routes).fetch,
+  );
   answer = async (request, response) => {
     try {
       if (!(await answerPage?.(request, response))) {

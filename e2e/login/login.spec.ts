@@ -14,7 +14,7 @@ test.describe("in Arabic", () => {
   test.use({ locale: "ar-LB" });
 
   test("a link to somebody's own page asks for the login, then opens, all by keyboard", async ({ page }) => {
-    await page.goto(`/?link=${encodeURIComponent("https://localhost/ar/myads")}`);
+    await page.goto("/ar/myads");
     await pressByKey(page, "loginButtonEmail");
     await typeInto(page, "emailInput", "rana.khoury@example.com");
     await typeInto(page, "passwordInput", "Wrong-1234");

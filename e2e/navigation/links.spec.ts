@@ -12,8 +12,8 @@ async function expectScreen(page: Page): Promise<void> {
   await expect(covered).toBeAttached();
   await expect(covered).toBeHidden();
 }
-const startByLink = (page: Page, path: string) =>
-  page.goto(`/?link=${encodeURIComponent(`https://localhost${path}`)}`);
+/** As whoever presses a link in another app or page. */
+const startByLink = (page: Page, path: string) => page.goto(path);
 
 async function logInByEmail(page: Page, email: string | null): Promise<void> {
   await shown(page, "loginButtonEmail").click();
@@ -110,7 +110,7 @@ test("the agency's tools take the place of my ads", async ({ page, sandbox }) =>
 
 test("a page of the site opens the screens that the app has for its links", async ({ page, sandbox }) => {
   await signIn(page, sandbox, "buyer");
-  await startByLink(page, "/help/en");
+  await page.goto("/?link=https://localhost/help/en");
   const site = page.frameLocator("iframe");
   await site.getByRole("link", { name: "Trade safely" }).click();
   await expect(site.getByRole("heading", { name: "Trade safely" })).toBeVisible();

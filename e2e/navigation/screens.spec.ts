@@ -63,7 +63,7 @@ test("quick presses of Back close a screen each, and only the last one leaves th
   sandbox,
   start,
 }) => {
-  const before = `${sandbox.origin}/site/en/help`;
+  const before = `${sandbox.origin}/help/en`;
   await page.goto(before);
   await start({ as: "seller" });
   await tab(page, "Account").click();

@@ -24,7 +24,7 @@ test("what keeps everybody out comes before the link that started the app", asyn
   const tooOld = { VersionRequirements: { minVersion: "99.0", updateBannerVersion: "99.0" } };
   await presetDevice(page, { connection: "offline" });
   switches.set("flags", { MaintenanceMode: true, ...tooOld });
-  await page.goto(`/?link=${encodeURIComponent("https://localhost/en/ad/blue-car-ID123.html")}`);
+  await page.goto("/en/ad/blue-car-ID123.html");
 
   const retry = page.getByRole("button", { name: "RETRY" });
   await retry.click();

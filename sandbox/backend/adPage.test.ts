@@ -43,11 +43,3 @@ test("a report needs its own user's session and a known issue, and is taken once
   expect((await send(buyer)).status).toBe(204);
   expect(await send(buyer)).toMatchObject({ status: 409, body: ["Ad already reported"] });
 });
-
-test.each(["/en/profile/abc/beirut", "/ar/companies/501", "/edit/4100001", "/en/ad/lamp-ID4100001.html"])(
-  "the address %s opens the app",
-  async (path) => {
-    const { headers } = await market.call(null, "GET", path, { headers: { "sec-fetch-dest": "document" } });
-    expect(headers.get("location")).toBe(`/?link=${encodeURIComponent(market.sandbox.origin + path)}`);
-  },
-);

@@ -1,3 +1,4 @@
+import { addressWithLink } from "../links/initialLink.ts";
 import { phoneFrameStyles } from "./styles.ts";
 
 /** Phones are narrower than this, or lower when they lie on their side. */
@@ -18,7 +19,8 @@ export function showInPhoneFrame(): boolean {
   const phone = document.createElement("iframe");
   phone.id = "phone";
   phone.title = document.title;
-  phone.src = location.href;
+  // At the address of a link the site would show a frame its own page.
+  phone.src = addressWithLink();
   phone.allow =
     "camera; microphone; geolocation; clipboard-read; clipboard-write; web-share; fullscreen; autoplay";
   phone.addEventListener("load", () => phone.contentWindow?.focus());
