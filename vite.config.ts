@@ -1,5 +1,6 @@
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
+import { buildTargets } from "./scripts/browsers/oldest.ts";
 import { compressAhead } from "./scripts/bundling/compressAhead.ts";
 import { narrowRequires } from "./scripts/bundling/narrowRequires.ts";
 import { preloadStart } from "./scripts/bundling/preloadStart.ts";
@@ -78,7 +79,7 @@ export default defineConfig({
       treeshake: { moduleSideEffects: [{ test: onlyForTheirExports, sideEffects: false }] },
     },
     outDir: isRelease ? "build/release/web" : "build/web",
-    target: "es2022",
+    target: buildTargets,
     // Small pictures would otherwise be part of the script that the first screen waits for.
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2500,

@@ -84,11 +84,13 @@ async function buildOwnApp() {
 }
 
 await step("texts", "tsx", ["scripts/texts.ts", ...features]);
+await step("what old browsers lack", "tsx", ["scripts/browsers/types.ts"]);
 await Promise.all([
   step("format and lint", "biome", ["check", "."]),
   step("import rules", "tsx", ["scripts/imports.ts"]),
   step("types", "tsc", ["--noEmit"]),
   step("types on phones", "tsc", ["--noEmit", "-p", "tsconfig.phone.json"]),
+  step("types in old browsers", "tsc", ["--noEmit", "-p", "tsconfig.browsers.json"]),
 ]);
 const phoneTests = hasPhones && testPhones();
 if (hasLogic) {

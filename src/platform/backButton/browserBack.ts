@@ -13,7 +13,7 @@ let floor = 0;
 /** The browser's history ended with this guard when it was made. */
 let newest = { level: 0, historyLength: 0 };
 
-const readLevel = (): number => history.state?.backGuard ?? 0;
+const levelOf = (state: { backGuard?: number } | null): number => state?.backGuard ?? 0;
 
 function guard(): void {
   while (level < floor + DEPTH) {
@@ -65,12 +65,13 @@ function pressOften(times: number): void {
 
 function followHistory(): void {
   // A reloaded page stands on its guards already.
-  level = readLevel();
+  level = levelOf(history.state);
   newest = { level, historyLength: history.length };
   guard();
-  window.addEventListener("popstate", () => {
-    const presses = level - readLevel();
-    level = readLevel();
+  // Safari's history still tells the old state meanwhile.
+  window.addEventListener("popstate", ({ state }) => {
+    const presses = level - levelOf(state);
+    level = levelOf(state);
     floor = Math.min(floor, level);
     if (isLeaving) {
       leave();

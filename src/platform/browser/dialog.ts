@@ -1,5 +1,5 @@
 import { ofDevice } from "../backButton/presses.ts";
-import { dialogStyles } from "./dialogStyles.ts";
+import dialogStyles from "./dialog.css?inline";
 import { type IconName, icons } from "./icons.ts";
 import { systemTexts } from "./texts.ts";
 

@@ -7,8 +7,10 @@ import { showInNewTab } from "./viewer.ts";
 export { toFileAddress, toPath } from "./paths.ts";
 export type * from "./types.ts";
 
+/** Safari keeps no blobs in a private window. */
 interface StoredFile {
-  content: Blob;
+  content: ArrayBuffer;
+  type: string;
 }
 
 let opened: ReturnType<typeof createStore> | undefined;
@@ -34,13 +36,14 @@ async function read(address: string): Promise<Blob> {
   if (!file) {
     throw new Error(`No such file: ${path}`);
   }
-  return file.content;
+  return new Blob([file.content], { type: file.type });
 }
 
 async function write(address: string, content: Blob | string): Promise<void> {
   const path = toPath(address);
   const blob = typeof content === "string" ? new Blob([content], { type: "text/plain" }) : content;
-  await set(path, { content: blob } satisfies StoredFile, database());
+  const file: StoredFile = { content: await blob.arrayBuffer(), type: blob.type };
+  await set(path, file, database());
   forgetDisplayAddress(path);
 }
 

@@ -35,11 +35,16 @@ export async function cropInCircle(content: Blob): Promise<Blob | null> {
   };
   change(cut);
   zoom.addEventListener("input", () => change(zoomCut(cut, Number(zoom.value))));
-  frame.addEventListener("pointerdown", (event) => frame.setPointerCapture(event.pointerId));
+  let last = { clientX: 0, clientY: 0 };
+  frame.addEventListener("pointerdown", (event) => {
+    frame.setPointerCapture(event.pointerId);
+    last = event;
+  });
   frame.addEventListener("pointermove", (event) => {
     if (event.buttons > 0) {
       const scale = cut.side / FRAME;
-      change(moveCut(cut, -event.movementX * scale, -event.movementY * scale));
+      change(moveCut(cut, (last.clientX - event.clientX) * scale, (last.clientY - event.clientY) * scale));
+      last = event;
     }
   });
 

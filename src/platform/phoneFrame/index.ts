@@ -1,5 +1,5 @@
 import { addressWithLink } from "../links/initialLink.ts";
-import { phoneFrameStyles } from "./styles.ts";
+import frameStyles from "./frame.css?inline";
 
 /** Phones are narrower than this, or lower when they lie on their side. */
 const WIDER_THAN_A_PHONE = "(min-width: 600px) and (min-height: 500px)";
@@ -13,7 +13,7 @@ export function showInPhoneFrame(): boolean {
     return false;
   }
   const style = document.createElement("style");
-  style.textContent = phoneFrameStyles;
+  style.textContent = frameStyles;
   document.head.append(style);
 
   const phone = document.createElement("iframe");

@@ -39,11 +39,11 @@ export function preparePage(html: string, baseUrl: string | undefined): string {
 
 /** A "javascript:" address would run with the rights of the app. */
 export function isSafeAddress(address: string): boolean {
-  return (
-    address !== "" &&
-    URL.canParse(address, location.href) &&
-    /^https?:$/.test(new URL(address, location.href).protocol)
-  );
+  try {
+    return address !== "" && /^https?:$/.test(new URL(address, location.href).protocol);
+  } catch {
+    return false;
+  }
 }
 
 /** Only pages of the app's own origin and those that it gave as text are heard. */
