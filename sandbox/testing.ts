@@ -28,6 +28,7 @@ export async function grantTokens(sandbox: Marketplace, user: User) {
     body: new URLSearchParams({
       grant_type: "password",
       client_id: "frontend",
+      scope: "openid",
       username: user.email ?? user.phoneNumber ?? "",
       password: SAMPLE_PASSWORD,
     }),

@@ -1,14 +1,15 @@
 import { Hono } from "hono";
-import { cors } from "hono/cors";
 import { parse } from "hono/utils/cookie";
 import { bucketRoutes } from "./bucket.ts";
 import { firebaseRoutes } from "./firebase.ts";
 import { grantRoutes } from "./grants.ts";
 import { linkRoutes } from "./linkRoutes.ts";
+import { guardOrigins } from "./origins.ts";
 import { callbackPage, sentMessagesPage } from "./pages.ts";
 import { passwordlessRoutes } from "./passwordless.ts";
 import { profileRoutes } from "./profile.ts";
 import { providerRoutes } from "./providerRoutes.ts";
+import { REALM_PATH } from "./realm.ts";
 import { answerRefusals } from "./refusal.ts";
 import { createServer, type IdentityServer } from "./server.ts";
 import { siteSessionRoutes } from "./siteSession.ts";
@@ -18,24 +19,15 @@ import type { Identity, IdentityOptions, SandboxSession } from "./types.ts";
 import { WebLogins } from "./webLogins.ts";
 import { webLoginRoutes } from "./webRoutes.ts";
 
-const REALM_PATH = "/realms/kivo-lb";
 const ACCESS_TOKEN_COOKIE = "kc_access_token";
 
 function realmRoutes(server: IdentityServer): Hono {
   const webLogins = new WebLogins(server);
   const realm = new Hono();
-  realm.use(
-    "*",
-    cors({
-      origin: (origin) => origin,
-      credentials: true,
-      allowHeaders: ["authorization", "content-type", "x-app-version", "x-user-pseudo-id", "accept-language"],
-      exposeHeaders: ["www-authenticate"],
-    }),
-  );
+  realm.use("*", guardOrigins(server));
   realm.use("*", knowDevice);
   realm.route("/", grantRoutes(server, webLogins));
-  realm.route("/", webLoginRoutes(server, webLogins, REALM_PATH));
+  realm.route("/", webLoginRoutes(server, webLogins));
   realm.route("/", passwordlessRoutes(server));
   realm.route("/", profileRoutes(server));
   realm.onError(answerRefusals);
@@ -44,7 +36,9 @@ function realmRoutes(server: IdentityServer): Hono {
 
 /**
  * The identity server. Named switches change its ways: `accessTokenLife`, `refreshTokenLife` and `codeLife` (seconds),
- * `rotateRefreshTokens` (the one before the last is refused), `holdTextMessages` (phones get none).
+ * `rotateRefreshTokens` (a spent one ends the session), `olderIdentityServer` (refuses as older versions did),
+ * `incompleteAccounts` (no password opens one), `pageOrigins` (of pages elsewhere that may use it), `holdTextMessages`
+ * (phones get none).
  * GET /sandbox/codes?to=… lists the codes that it sent, in a browser as a page.
  */
 export function createIdentity(options: IdentityOptions): Identity {

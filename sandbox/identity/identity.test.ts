@@ -2,6 +2,7 @@ import { createStore } from "sandbox/store";
 import { createSwitches } from "sandbox/switches";
 import { expect, test } from "vitest";
 import { createIdentity } from ".";
+import { hashPassword } from "./passwords.ts";
 
 const origin = "http://localhost:4600";
 const store = createStore({ origin });
@@ -16,7 +17,9 @@ async function send(path: string, init: RequestInit) {
 }
 
 const grant = (fields: Record<string, string>) =>
-  send("protocol/openid-connect/token", { body: new URLSearchParams({ client_id: "frontend", ...fields }) });
+  send("protocol/openid-connect/token", {
+    body: new URLSearchParams({ client_id: "frontend", scope: "openid", ...fields }),
+  });
 
 async function signUp(email: string) {
   const challenge = await send("passwordless-login/email/generate-challenge", {
@@ -52,12 +55,34 @@ test("tokens fit into cookies, and only a valid access token is a session", asyn
   expect(identity.readSession(cookie(access_token))).toBeNull();
 });
 
-test("a refresh token is refused after its use only when they rotate", async () => {
+test("where refresh tokens work once, a spent one ends the session", async () => {
   const { body } = await signUp("rotate@mail.example");
-  const refresh = () => grant({ grant_type: "refresh_token", refresh_token: body.refresh_token });
-  expect((await refresh()).status).toBe(200);
+  const refresh = (refresh_token: string) => grant({ grant_type: "refresh_token", refresh_token });
+  const { status, body: renewed } = await refresh(body.refresh_token);
+  expect(status).toBe(200);
   switches.set("rotateRefreshTokens", true);
-  expect(await refresh()).toMatchObject({ status: 400, body: { error: "invalid_grant" } });
+  const refusal = { status: 400, body: { error: "invalid_grant" } };
+  expect(await refresh(body.refresh_token)).toMatchObject(refusal);
+  expect(await refresh(renewed.refresh_token)).toMatchObject(refusal);
+});
+
+test("who does not ask for the scope openid learns nothing about the person", async () => {
+  await signUp("anonymous@mail.example");
+  store.users.update(store.users.findByEmail("anonymous@mail.example")?.externalID ?? "", {
+    passwordHash: hashPassword("Secret-1"),
+  });
+  const request = { grant_type: "password", username: "anonymous@mail.example", password: "Secret-1" };
+  const ask = async (scope: string) => {
+    const { body } = await grant({ ...request, scope });
+    const headers = { authorization: `Bearer ${body.access_token}` };
+    const response = await identity.routes.request(`${realm}/protocol/openid-connect/userinfo`, {
+      method: "POST",
+      headers,
+    });
+    return [typeof body.id_token, response.status];
+  };
+  expect(await ask("openid")).toEqual(["string", 200]);
+  expect(await ask("")).toEqual(["undefined", 403]);
 });
 
 test("five wrong codes spend the challenge, ten messages are enough", async () => {

@@ -7,6 +7,7 @@ import { checkNewPassword, hashPassword, isPassword } from "./passwords.ts";
 import { Refusal } from "./refusal.ts";
 import {
   type Fields,
+  findSignedIn,
   type IdentityServer,
   parseProvider,
   readBody,
@@ -195,15 +196,23 @@ export function profileRoutes(server: IdentityServer): Hono {
     sessions.closeAllOf(user);
     return undefined;
   });
-  post("/protocol/openid-connect/userinfo", ({ user }) => ({
-    sub: user.externalID,
-    external_id: user.externalID,
-    name: user.name,
-    email: user.email,
-    email_verified: user.emailVerified,
-    phone_number: user.phoneNumber,
-    whatsapp_contact_phone_numbers: user.whatsappNumbers,
-  }));
+  app.post("/protocol/openid-connect/userinfo", (context) => {
+    const signedIn = findSignedIn(server, context);
+    if (!signedIn?.session.isOpenID) {
+      const error = signedIn ? "insufficient_scope" : "invalid_token";
+      return context.body(null, signedIn ? 403 : 401, { "www-authenticate": `Bearer error="${error}"` });
+    }
+    const { user } = signedIn;
+    return context.json({
+      sub: user.externalID,
+      external_id: user.externalID,
+      name: user.name,
+      email: user.email,
+      email_verified: user.emailVerified,
+      phone_number: user.phoneNumber,
+      whatsapp_contact_phone_numbers: user.whatsappNumbers,
+    });
+  });
   post("/identity-provider/link-provider", (_signedIn, { provider, redirectURI }) => ({
     accountLinkURL: `${origin}/linkIdentityProvider/${parseProvider(provider)}?${new URLSearchParams({
       externalRedirectPath: String(redirectURI ?? ""),

@@ -84,15 +84,25 @@ export class Providers {
     this.#credentials.delete(credential);
   }
 
-  redeem(provider: IdentityProvider, credential: string): ProviderAccount {
+  /** Whom a credential belongs to, if it is good; a code is spent by that. */
+  take(provider: IdentityProvider, credential: string): ProviderAccount | null {
     const found = this.#credentials.get(credential);
     if (found?.account.provider !== provider || Date.now() > found.expiresAt) {
-      throw new Refusal(401, "invalid_token", "The provider does not know this token.");
+      return null;
     }
     if (found.worksOnce) {
       this.#credentials.delete(credential);
     }
     return found.account;
+  }
+
+  /** The same for the provider's own services, which refuse a bad one. */
+  redeem(provider: IdentityProvider, credential: string): ProviderAccount {
+    const account = this.take(provider, credential);
+    if (!account) {
+      throw new Refusal(401, "invalid_token", "The provider does not know this token.");
+    }
+    return account;
   }
 
   findLinkedUser({ provider, id }: ProviderAccount): User | undefined {

@@ -1,5 +1,6 @@
 import type { ErrorHandler } from "hono";
 import type { ContentfulStatusCode } from "hono/utils/http-status";
+import type { Switches } from "../switches/index.ts";
 
 /** An answer in the form of OAuth errors. */
 export class Refusal extends Error {
@@ -19,6 +20,20 @@ export class Refusal extends Error {
     this.extra = extra;
   }
 }
+
+/** A login, code or refresh token that opens no session. Older servers had a status, or even a code, for some. */
+export function refuseGrant(
+  switches: Switches,
+  description: string,
+  older: { status: ContentfulStatusCode; code?: string } = { status: 401 },
+): Refusal {
+  return switches.isOn("olderIdentityServer")
+    ? new Refusal(older.status, older.code ?? "invalid_grant", description)
+    : new Refusal(400, "invalid_grant", description);
+}
+
+export const refuseDisabled = (switches: Switches, description: string): Refusal =>
+  refuseGrant(switches, description, { status: 403, code: "user_disabled" });
 
 export const invalidRequest = (description: string) => new Refusal(400, "invalid_request", description);
 

@@ -54,17 +54,22 @@ export const textOf = (value: unknown): string | undefined =>
 
 export interface SignedIn {
   user: User;
-  session: { id: string; isPasswordless: boolean };
+  session: { id: string; isPasswordless: boolean; isOpenID: boolean };
 }
 
-export function requireSignedIn({ sessions, store }: IdentityServer, context: Context): SignedIn {
+export function findSignedIn({ sessions, store }: IdentityServer, context: Context): SignedIn | null {
   const [scheme, token] = (context.req.header("authorization") ?? "").split(" ");
   const session = scheme === "Bearer" ? sessions.read(token) : null;
   const user = session && store.users.findByExternalID(session.userExternalID);
-  if (!user) {
+  return user ? { user, session } : null;
+}
+
+export function requireSignedIn(server: IdentityServer, context: Context): SignedIn {
+  const signedIn = findSignedIn(server, context);
+  if (!signedIn) {
     throw new Refusal(401, "invalid_token", "The access token is missing or has expired.");
   }
-  return { user, session };
+  return signedIn;
 }
 
 const PROVIDERS: Record<string, IdentityProvider | undefined> = {
@@ -75,8 +80,10 @@ const PROVIDERS: Record<string, IdentityProvider | undefined> = {
 };
 
 /** Requests say "huawei-id", accounts "huawei". */
+export const findProvider = (name: unknown): IdentityProvider | undefined => PROVIDERS[String(name)];
+
 export function parseProvider(name: unknown): IdentityProvider {
-  const provider = PROVIDERS[String(name)];
+  const provider = findProvider(name);
   if (!provider) {
     throw invalidRequest("Unknown identity provider.");
   }

@@ -4,7 +4,8 @@ import { loadTokens } from "../packages.ts";
 import type { Store, Table, User } from "../store/index.ts";
 import type { Switches } from "../switches/index.ts";
 import { DAY } from "../time.ts";
-import { Refusal } from "./refusal.ts";
+import { CLIENT_ID, REALM_PATH } from "./realm.ts";
+import { Refusal, refuseDisabled } from "./refusal.ts";
 import type { SandboxSession } from "./types.ts";
 
 interface StoredSession {
@@ -15,6 +16,8 @@ interface StoredSession {
   isPasswordless: boolean;
   /** The refresh token given out last. */
   refreshID: string;
+  /** Asked for the scope "openid", without which nobody is told who the person is. */
+  isOpenID: boolean;
 }
 
 type TokenKind = "access" | "refresh" | "id" | "firebase" | "firebaseID" | "firebaseRefresh";
@@ -28,11 +31,12 @@ interface Claims extends JwtPayload {
 export interface Tokens {
   access_token: string;
   refresh_token: string;
-  id_token: string;
+  id_token?: string;
   token_type: "Bearer";
   expires_in: number;
 }
 
+const SCOPES = "openid email acr roles web-origins basic profile";
 const DEFAULT_LIVES = { accessTokenLife: 5 * 60, refreshTokenLife: 30 * DAY };
 const FIREBASE_TOKEN_LIFE = 60 * 60;
 /** Seconds: a request that leaves with a good token must not find it expired on arrival. */
@@ -41,7 +45,6 @@ const LEEWAY = 2;
 function profileClaims(user: User, session: StoredSession): Record<string, unknown> {
   const { additionalPhoneNumbers, realmRoles, identityProviders } = user;
   return {
-    session_state: session.id,
     external_id: user.externalID,
     name: user.name || undefined,
     description: user.description || undefined,
@@ -72,6 +75,26 @@ export class Sessions {
     const keys = store.table<{ id: string; secret: string }>("identityKeys");
     const key = keys.get("tokens") ?? keys.put({ id: "tokens", secret: randomBytes(32).toString("base64") });
     this.#key = key.secret;
+  }
+
+  get #issuer(): string {
+    return `${this.#store.origin}${REALM_PATH}`;
+  }
+
+  /** What every access token of such a server says beside who the person is. */
+  #accessClaims({ realmRoles }: User): Record<string, unknown> {
+    return {
+      iss: this.#issuer,
+      aud: "account",
+      azp: CLIENT_ID,
+      acr: "1",
+      "allowed-origins": [this.#store.origin],
+      realm_access: {
+        roles: ["offline_access", "default-roles-kivo-lb", "uma_authorization", ...realmRoles],
+      },
+      resource_access: { account: { roles: ["manage-account", "manage-account-links", "view-profile"] } },
+      scope: SCOPES,
+    };
   }
 
   #lifeOf(name: keyof typeof DEFAULT_LIVES): number {
@@ -109,21 +132,45 @@ export class Sessions {
 
   #issue(user: User, session: StoredSession): Tokens {
     const life = this.#lifeOf("accessTokenLife");
+    const claims = {
+      ...profileClaims(user, session),
+      // Newer servers leave the session to the claim "sid".
+      session_state: this.#switches.isOn("olderIdentityServer") ? session.id : undefined,
+    };
     return {
       // Tokens of the same second would else be alike.
-      access_token: this.#sign("access", session, life, { jti: randomUUID() }),
+      access_token: this.#sign("access", session, life, {
+        ...this.#accessClaims(user),
+        ...claims,
+        description: undefined,
+        jti: randomUUID(),
+      }),
       refresh_token: this.#sign("refresh", session, this.#lifeOf("refreshTokenLife"), {
+        iss: this.#issuer,
+        aud: this.#issuer,
+        azp: CLIENT_ID,
+        scope: SCOPES,
         jti: session.refreshID,
       }),
-      id_token: this.#sign("id", session, life, profileClaims(user, session)),
+      ...(session.isOpenID && {
+        id_token: this.#sign("id", session, life, {
+          iss: this.#issuer,
+          aud: CLIENT_ID,
+          azp: CLIENT_ID,
+          ...claims,
+        }),
+      }),
       token_type: "Bearer",
       expires_in: life,
     };
   }
 
-  open(user: User, { isPasswordless, id }: { isPasswordless: boolean; id?: string }): Tokens {
+  open(
+    user: User,
+    { isPasswordless, id, scope = "" }: { isPasswordless: boolean; id?: string; scope?: string },
+  ): Tokens {
     if (user.disabled) {
-      throw new Refusal(403, "user_disabled", "The account is deactivated.");
+      throw refuseDisabled(this.#switches, "Account disabled");
     }
     if (user.freshImageName) {
       this.#store.users.update(user.externalID, { freshImageName: null });
@@ -132,6 +179,7 @@ export class Sessions {
       id: id ?? randomUUID(),
       userExternalID: user.externalID,
       isPasswordless,
+      isOpenID: scope.split(" ").includes("openid"),
       refreshID: randomUUID(),
     });
     return this.#issue(user, session);
@@ -141,12 +189,16 @@ export class Sessions {
     const claims = this.#verify("refresh", token);
     const user = claims && this.#store.users.findByExternalID(claims.sub);
     if (user?.disabled) {
-      throw new Refusal(403, "user_disabled", "The account is deactivated.");
+      throw refuseDisabled(this.#switches, "User disabled");
     }
     const session = claims && this.#sessions.get(claims.sid);
-    const isSpent = this.#switches.isOn("rotateRefreshTokens") && claims?.jti !== session?.refreshID;
-    if (!user || !session || isSpent) {
-      throw new Refusal(400, "invalid_grant", "The refresh token is not active.");
+    if (!user || !session) {
+      throw new Refusal(400, "invalid_grant", "Session not active");
+    }
+    if (this.#switches.isOn("rotateRefreshTokens") && claims.jti !== session.refreshID) {
+      // Somebody has stolen one of them.
+      this.#sessions.remove(session.id);
+      throw new Refusal(400, "invalid_grant", "Maximum allowed refresh token reuse exceeded");
     }
     this.#sessions.update(session.id, { refreshID: randomUUID() });
     return this.#issue(user, session);
@@ -156,7 +208,7 @@ export class Sessions {
   close(refreshToken: string): void {
     const claims = this.#verify("refresh", refreshToken);
     if (!claims) {
-      throw new Refusal(400, "invalid_grant", "The refresh token is not active.");
+      throw new Refusal(400, "invalid_grant", "Invalid refresh token");
     }
     this.#sessions.remove(claims.sid);
   }
@@ -173,7 +225,9 @@ export class Sessions {
     }
   }
 
-  read(accessToken: string | undefined): (SandboxSession & { isPasswordless: boolean; id: string }) | null {
+  read(
+    accessToken: string | undefined,
+  ): (SandboxSession & Pick<StoredSession, "id" | "isPasswordless" | "isOpenID">) | null {
     const claims = accessToken ? this.#verify("access", accessToken) : null;
     const session = claims && this.#sessions.get(claims.sid);
     const user = session && this.#store.users.findByExternalID(session.userExternalID);

@@ -10,6 +10,10 @@ export function getGenericSessionErrorMessages({ _ }: Translator): Texts {
   const undecodable = _("There was a problem decoding the token.");
   return {
     [SessionErrorKey.ACCESS_DENIED]: _("Access denied."),
+    [SessionErrorKey.AUTH_REQUIRED]: _("Access denied."),
+    [SessionErrorKey.ACCOUNT_INCOMPLETE]: _(
+      "This account isn't fully set up yet. Please contact our support.",
+    ),
     [SessionErrorKey.ALREADY_LOGGED_IN]: _("You are already logged in."),
     [SessionErrorKey.SERVER]: serverTrouble,
     [SessionErrorKey.SERVER_GATEWAY]: serverTrouble,
@@ -50,7 +54,7 @@ export function getCommonErrorText(i18n: Translator, name = ""): string {
   return text ?? i18n._("An unknown error occurred.");
 }
 
-const wrongCode: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, SessionErrorKey.AUTH_REQUIRED];
+const wrongCode: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, SessionErrorKey.INVALID_GRANT];
 const expiredCode: readonly string[] = [
   SessionErrorKey.OTP_CODE_EXPIRED,
   SessionErrorKey.INVALID_OTP_TOKEN,

@@ -113,7 +113,7 @@ describe("e-mail and phone", () => {
     t.store.dispatch(commands.loginWithEmail());
     await waitForRoute("loginWithUsername");
     t.store.dispatch(commands.loginWithPassword({ email }, "wrong"));
-    await eventually(() => expect(t.session().error?.name).toBe(SessionErrorKey.AUTH_REQUIRED));
+    await eventually(() => expect(t.session().error?.name).toBe(SessionErrorKey.INVALID_GRANT));
     t.store.dispatch(commands.loginWithPassword({ email }, password));
     await waitForLogin();
     const [account] = selectLocalSavedAccounts(t.store.getState());

@@ -171,23 +171,21 @@ export const SessionErrorKey = {
   INVALID_TOKEN_EXCHANGE_PARAMETERS: "SessionErrorInvalidTokenExchangeParameters",
   NO_ACCOUNT_ASSOCIATED: "SessionErrorNoAccountAssociated",
   USER_DISABLED: "SessionErrorUserDisabled",
+  /** The password, code or refresh token that should open a session is not accepted. */
+  INVALID_GRANT: "SessionErrorInvalidGrant",
+  /** The identity server wants something of the person first, such as a new password. */
+  ACCOUNT_INCOMPLETE: "SessionErrorAccountIncomplete",
   ACCOUNT_ALREADY_REGISTERED: "SessionErrorAlreadyRegistered",
 } as const;
 export type SessionErrorKey = (typeof SessionErrorKey)[keyof typeof SessionErrorKey];
 
 /** A refresh that fails with one of these ends the session; after any other the tokens stay. */
 export const managedRefreshErrors: readonly SessionErrorKey[] = [
-  SessionErrorKey.ACCESS_DENIED,
-  SessionErrorKey.AUTH_REQUIRED,
-  SessionErrorKey.INPUT,
-  SessionErrorKey.GONE,
-  SessionErrorKey.MALFORMED_JWT,
-  SessionErrorKey.MALFORMED_RESPONSE,
-  SessionErrorKey.REFRESH_TOKEN_MISSING,
-  SessionErrorKey.PUBLIC_KEY_MISSING,
-  SessionErrorKey.REFRESH_AFTER_UPDATE_ERROR,
-  SessionErrorKey.EXTERNAL_CALLBACK_ERROR,
+  SessionErrorKey.INVALID_GRANT,
   SessionErrorKey.USER_DISABLED,
+  SessionErrorKey.ACCOUNT_INCOMPLETE,
+  SessionErrorKey.REFRESH_TOKEN_MISSING,
+  SessionErrorKey.REFRESH_AFTER_UPDATE_ERROR,
 ];
 
 /** Grant kinds of the identity server. */

@@ -1,6 +1,6 @@
 import isEqual from "fast-deep-equal";
 import { createSelector } from "reselect";
-import type { SessionTokenData, SessionUserProfile, StateWithSession } from "./types";
+import type { SessionData, SessionTokenData, SessionUserProfile, StateWithSession } from "./types";
 
 /** Claims that describe the token and not the person: each refresh changes them. */
 const TOKEN_CLAIMS = ["exp", "iat", "nbf", "jti", "auth_time", "at_hash", "nonce"] as const;
@@ -36,6 +36,14 @@ const selectSessionIdToken = (state: StateWithSession) => state.session.idToken 
 export const selectSessionTokenData = createSelector(
   [selectSessionAccessToken, selectSessionRefreshToken, selectSessionIdToken],
   (accessToken, refreshToken, idToken): SessionTokenData => ({ accessToken, refreshToken, idToken }),
+);
+
+export const selectSessionData = createSelector(
+  [selectSessionTokenData, selectImpersonationID, (state: StateWithSession) => state.session.userProfile],
+  ({ accessToken, refreshToken, idToken }, impersonationID, userProfile): SessionData | null =>
+    accessToken && refreshToken && idToken && userProfile
+      ? { accessToken, refreshToken, idToken, impersonationID, userProfile }
+      : null,
 );
 
 /** Stays the same object while a refresh brings nothing new about the person. */

@@ -15,7 +15,7 @@ import { loginWithPasswordParams } from "./usernames";
 /** No password, or one that the server no longer takes: the person has to type it. */
 const needsForm = (error: unknown) =>
   (error instanceof LoginAppError && error.code === LoginErrorCode.MISSING_PASSWORD) ||
-  (error instanceof SessionError && error.name === SessionErrorKey.AUTH_REQUIRED);
+  (error instanceof SessionError && error.name === SessionErrorKey.INVALID_GRANT);
 
 /** Logs in to an account remembered on the device with one tap. */
 class LocalSavedAccountAuthHandler extends AuthHandler {

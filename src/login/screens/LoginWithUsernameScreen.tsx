@@ -50,7 +50,7 @@ export default function LoginWithUsernameScreen() {
   const field = usernameField(usernameType);
   const { form, isReady, isBusy, refusalOf } = useCredentialsForm(usernameType, username, {
     [SessionErrorKey.NO_ACCOUNT_ASSOCIATED]: { [field]: "" },
-    [SessionErrorKey.AUTH_REQUIRED]: { password: "" },
+    [SessionErrorKey.INVALID_GRANT]: { password: "" },
   });
   const passwordField = usePasswordFormField(form, "password");
   const submit = form.handleSubmit(({ password: typed, ...given }: Credentials) => {
@@ -59,7 +59,7 @@ export default function LoginWithUsernameScreen() {
 
   const isEmail = usernameType === LoginUsernameType.EMAIL;
   const hasNoAccount = refusalOf(field) === SessionErrorKey.NO_ACCOUNT_ASSOCIATED;
-  const isPasswordWrong = refusalOf("password") === SessionErrorKey.AUTH_REQUIRED;
+  const isPasswordWrong = refusalOf("password") === SessionErrorKey.INVALID_GRANT;
   return (
     <AuthContainerScreen
       title={isEmail ? _("Log in with Email") : _("Log in with Phone")}

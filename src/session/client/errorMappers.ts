@@ -138,6 +138,14 @@ export const codeErrors: ErrorMappers = {
   [Code.CODE_INVALID]: invalid("code"),
 };
 
+/** A provider's token that the identity server does not accept. */
+export const exchangeErrors: ErrorMappers = {
+  [Code.ACCESS_TOKEN_INVALID]: getSimpleErrorMapper({
+    oldErrorName: SessionErrorKey.INPUT,
+    newErrorName: SessionErrorKey.INVALID_GRANT,
+  }),
+};
+
 export const verificationErrors: ErrorMappers = {
   ...codeErrors,
   [Code.PHONE_NUMBER_ALREADY_IN_USE]: inUse("phoneNumber"),

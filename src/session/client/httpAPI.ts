@@ -18,17 +18,53 @@ const namesByStatus: Record<number, SessionErrorKey> = {
   504: SessionErrorKey.SERVER_GATEWAY,
 };
 
+const STANDARD_PATHS = "protocol/";
+
+/** Servers differ in the status that goes with these codes. */
+const namesByCode: Partial<Record<string, SessionErrorKey>> = {
+  [KeycloakAPIErrorCode.USER_DISABLED]: SessionErrorKey.USER_DISABLED,
+  [KeycloakAPIErrorCode.GRANT_INVALID]: SessionErrorKey.INVALID_GRANT,
+  [KeycloakAPIErrorCode.CLIENT_INVALID]: SessionErrorKey.IMPROPERLY_CONFIGURED,
+  [KeycloakAPIErrorCode.CLIENT_UNAUTHORIZED]: SessionErrorKey.IMPROPERLY_CONFIGURED,
+  [KeycloakAPIErrorCode.ISSUER_INVALID]: SessionErrorKey.IMPROPERLY_CONFIGURED,
+  [KeycloakAPIErrorCode.TEMPORARILY_UNAVAILABLE]: SessionErrorKey.SERVER_GATEWAY,
+};
+
+/** Only its description tells why a grant was refused. */
+const namesOfRefusedGrants: readonly [description: RegExp, name: SessionErrorKey][] = [
+  [/temporarily disabled/i, SessionErrorKey.TOO_MANY_REQUESTS],
+  [/(account|user) disabled/i, SessionErrorKey.USER_DISABLED],
+  [/not fully set up/i, SessionErrorKey.ACCOUNT_INCOMPLETE],
+];
+
+interface ErrorBody {
+  error?: string;
+  error_description?: string;
+}
+
+function nameOfCode({ error = "", error_description = "" }: ErrorBody): SessionErrorKey | undefined {
+  const name = namesByCode[error];
+  const isGrant = name === SessionErrorKey.INVALID_GRANT;
+  const reason = isGrant && namesOfRefusedGrants.find(([pattern]) => pattern.test(error_description));
+  return reason ? reason[1] : name;
+}
+
+/** "Bearer" only says that the access token was refused. */
+const isChallenge = (header: string | null | undefined) =>
+  Boolean(header) && !/^bearer\b/i.test(header ?? "");
+
 function nameOfAnswer(
   status: number,
   { httpResponseBody, httpResponseWwwAuthenticateHeader }: HTTPErrorDetails,
 ) {
-  if (httpResponseWwwAuthenticateHeader) {
+  if (isChallenge(httpResponseWwwAuthenticateHeader)) {
     return SessionErrorKey.WWW_AUTH_REQUIRED;
   }
-  if ((httpResponseBody as { error?: unknown } | null)?.error === KeycloakAPIErrorCode.USER_DISABLED) {
-    return SessionErrorKey.USER_DISABLED;
-  }
-  return namesByStatus[status] ?? (status >= 500 ? SessionErrorKey.SERVER : SessionErrorKey.UNKNOWN_SERVER);
+  return (
+    nameOfCode((httpResponseBody ?? {}) as ErrorBody) ??
+    namesByStatus[status] ??
+    (status >= 500 ? SessionErrorKey.SERVER : SessionErrorKey.UNKNOWN_SERVER)
+  );
 }
 
 function parseJSON(text: string): { value: unknown } | { failure: unknown } {
@@ -66,7 +102,8 @@ export class KeycloakHTTPAPI {
   ): Promise<unknown> {
     const { defaultRequestHeaders, defaultRequestCredentials, iso639S1LanguageCode } = this.#config;
     const requestHeaders = {
-      ...defaultRequestHeaders,
+      // From a page of another origin, the standard's own paths refuse requests with headers of the app's.
+      ...(endpoint.startsWith(STANDARD_PATHS) ? {} : defaultRequestHeaders),
       ...headers,
       Accept: "application/json",
       ...(iso639S1LanguageCode ? { "Accept-Language": iso639S1LanguageCode } : {}),
@@ -130,8 +167,10 @@ export class KeycloakHTTPAPI {
       httpResponseWwwAuthenticateHeader: response.headers.get("www-authenticate"),
     };
     if (response.ok) {
+      // A hotel's network shows its own page until one has logged in there.
+      const isPage = details.httpResponseContentType?.includes("text/html");
       throw new SessionHTTPError("The identity server's answer could not be read.", {
-        name: SessionErrorKey.DECODE,
+        name: isPage ? SessionErrorKey.NETWORK : SessionErrorKey.DECODE,
         extra: { ...details },
         cause: "failure" in parsed ? parsed.failure : undefined,
       });

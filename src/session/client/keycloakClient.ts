@@ -2,7 +2,9 @@ import {
   KeycloakEmailChallengeType,
   type KeycloakIdentityProvider,
   type OAuthTokenTypeIdentifier,
+  SessionErrorKey,
 } from "../constants";
+import { SessionError } from "../errors";
 import type {
   AuthMethodResolution,
   EmailCodeRequest,
@@ -10,17 +12,19 @@ import type {
   PhoneCodeRequest,
   TokenResponse,
 } from "../types";
-import { codeErrors, mappingErrors, resendErrors } from "./errorMappers";
+import { codeErrors, exchangeErrors, mappingErrors, resendErrors } from "./errorMappers";
 import { HeadersBuilder } from "./headersBuilder";
 import { KeycloakHTTPAPI } from "./httpAPI";
 import { KeycloakAPIGrantType, KeycloakEndpoint } from "./protocol";
 
 type Fields = Record<string, string | undefined>;
 
+const SCOPE = "openid";
+
 interface RawTokenResponse {
-  access_token: string;
-  refresh_token: string;
-  id_token: string;
+  access_token?: string;
+  refresh_token?: string;
+  id_token?: string;
   is_newly_registered?: boolean;
 }
 
@@ -53,14 +57,25 @@ export class KeycloakClient {
     return this.httpAPI.post(endpoint, JSON.stringify(body), headers);
   }
 
-  async #grant(fields: Fields): Promise<TokenResponse> {
-    const answer = (await this.#postForm(KeycloakEndpoint.TOKEN, fields)) as RawTokenResponse;
+  async #requestTokens(fields: Fields): Promise<TokenResponse> {
+    const answer = await this.#postForm(KeycloakEndpoint.TOKEN, fields);
+    const { access_token, refresh_token, id_token, is_newly_registered } = (answer ?? {}) as RawTokenResponse;
+    if (!access_token || !refresh_token || !id_token) {
+      throw new SessionError("The identity server's answer lacks a token.", {
+        name: SessionErrorKey.MALFORMED_RESPONSE,
+      });
+    }
     return {
-      accessToken: answer.access_token,
-      refreshToken: answer.refresh_token,
-      idToken: answer.id_token,
-      ...(answer.is_newly_registered ? { isNewlyRegistered: true } : {}),
+      accessToken: access_token,
+      refreshToken: refresh_token,
+      idToken: id_token,
+      ...(is_newly_registered ? { isNewlyRegistered: true } : {}),
     };
+  }
+
+  /** A server gives ID tokens, and user information later on, only to those who ask for this scope. */
+  #grant(fields: Fields): Promise<TokenResponse> {
+    return this.#requestTokens({ ...fields, scope: SCOPE });
   }
 
   async resolveEmailAuthMethod(email: string, captcha?: string): Promise<AuthMethodResolution> {
@@ -156,7 +171,10 @@ export class KeycloakClient {
   }
 
   refreshGrant(refreshToken: string): Promise<TokenResponse> {
-    return this.#grant({ grant_type: KeycloakAPIGrantType.REFRESH_TOKEN, refresh_token: refreshToken });
+    return this.#requestTokens({
+      grant_type: KeycloakAPIGrantType.REFRESH_TOKEN,
+      refresh_token: refreshToken,
+    });
   }
 
   authorizationCodeGrant(code: string, redirectURI: string): Promise<TokenResponse> {
@@ -173,13 +191,14 @@ export class KeycloakClient {
     subjectTokenType: OAuthTokenTypeIdentifier,
     redirectURI?: string,
   ): Promise<TokenResponse> {
-    return this.#grant({
+    const grant = this.#grant({
       grant_type: KeycloakAPIGrantType.TOKEN_EXCHANGE,
       subject_token: subjectToken,
       subject_token_type: subjectTokenType,
       subject_issuer: provider,
       redirect_uri: redirectURI,
     });
+    return mappingErrors(exchangeErrors, grant);
   }
 
   async revokeGrant(refreshToken: string): Promise<void> {
@@ -193,7 +212,7 @@ export class KeycloakClient {
       response_type: "code",
       response_mode: "fragment",
       redirect_uri: redirectURI,
-      scope: "openid",
+      scope: SCOPE,
       kc_idp_hint: idpHint,
       ui_locales: this.#language,
     });

@@ -61,6 +61,11 @@ export const KeycloakAPIErrorCode = {
   INVALID_REQUEST: "invalid_request",
   USER_DISABLED: "user_disabled",
   CLIENT_INVALID: "invalid_client",
+  CLIENT_UNAUTHORIZED: "unauthorized_client",
+  GRANT_INVALID: "invalid_grant",
+  ACCESS_TOKEN_INVALID: "invalid_token",
+  ISSUER_INVALID: "invalid_issuer",
+  TEMPORARILY_UNAVAILABLE: "temporarily_unavailable",
   CHALLENGE_TYPE_INVALID: "invalid_challenge_type",
 } as const;
 export type KeycloakAPIErrorCode = (typeof KeycloakAPIErrorCode)[keyof typeof KeycloakAPIErrorCode];

@@ -119,7 +119,7 @@ describe("ways into an account", () => {
     });
     await t.run(sagas.logout);
     expect(await t.run(sagas.login, request)).toBeNull();
-    expect(t.session().error?.name).toBe(SessionErrorKey.AUTH_REQUIRED);
+    expect(t.session().error?.name).toBe(SessionErrorKey.INVALID_GRANT);
   });
 
   test("Apple's login in a web view ends with a code for the app", async () => {
@@ -139,12 +139,6 @@ describe("ways into an account", () => {
 
   test.each([
     [
-      "a wrong password",
-      { authMethod: "email_password", email, password: "x" },
-      SessionErrorKey.AUTH_REQUIRED,
-    ],
-    ["no address at all", { authMethod: "email_password", email: "x", password }, SessionErrorKey.INPUT],
-    [
       "a code that nobody asked for",
       { authMethod: "email_code", email, code: "1234" },
       SessionErrorKey.INVALID_OTP_LOGIN_OPERATION,
@@ -163,12 +157,26 @@ describe("ways into an account", () => {
     expect(t.session().error?.name).toBe(name);
   });
 
-  test("a deactivated account stays closed", async () => {
+  test.each([
+    ["a current", false],
+    ["an older", true],
+  ])("%s server's refusals are told apart", async (_server, isOlder) => {
+    t.switches.set("olderIdentityServer", isOlder);
     await signUp();
+    await t.run(sagas.logout);
+    const fail = async (typed: string) => {
+      expect(await t.run(sagas.login, { authMethod: "email_password", email, password: typed })).toBeNull();
+      return t.session().error?.name;
+    };
+    expect(await fail("wrong")).toBe(SessionErrorKey.INVALID_GRANT);
+    t.switches.set("incompleteAccounts", true);
+    expect(await fail(password)).toBe(SessionErrorKey.ACCOUNT_INCOMPLETE);
+    t.switches.set("incompleteAccounts", false);
+
+    await t.run(sagas.login, { authMethod: "email_password", email, password });
     expect(await t.run(sagas.deleteAccount)).toBeUndefined();
     await t.run(sagas.logout);
-    await t.run(sagas.login, { authMethod: "email_password", email, password });
-    expect(t.session().error?.name).toBe(SessionErrorKey.USER_DISABLED);
+    expect(await fail(password)).toBe(SessionErrorKey.USER_DISABLED);
   });
 
   test("a second login keeps the first one", async () => {
@@ -316,6 +324,35 @@ describe("renewing tokens", () => {
     expect(t.session()).toMatchObject({ status: "ready_to_login", refreshToken: null });
     expect(t.shell.resetToLogin).toHaveBeenCalledOnce();
     expect(storedTokens().secrets).toEqual([null, null, null]);
+  });
+
+  const page = "<html>Please log in to the hotel's network</html>";
+  test.each([
+    ["a proxy's page", 403, page, true],
+    ["a page in place of the answer", 200, page, true],
+    ["an empty answer", 200, {}, true],
+    ["a busy server", 400, { error: "temporarily_unavailable" }, true],
+    ["a client that is unknown at the moment", 401, { error: "invalid_client" }, true],
+    ["a session that is over", 400, { error: "invalid_grant" }, false],
+    ["a disabled person", 400, { error: "invalid_grant", error_description: "User disabled" }, false],
+    ["an older server's disabled person", 403, { error: "user_disabled" }, false],
+  ])("%s is the answer to a renewal", async (_case, status, answer, goesOn) => {
+    const { refreshToken } = t.session();
+    passMinutes(6);
+    t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status, answer });
+    await t.run(sagas.refreshAccessToken);
+    expect(t.session().refreshToken).toBe(goesOn ? refreshToken : null);
+    expect(storedTokens().secrets[1]).toBe(goesOn ? refreshToken : null);
+    expect(t.shell.resetToLogin).toHaveBeenCalledTimes(goesOn ? 0 : 1);
+  });
+
+  test("an edit holds although no new tokens can be had after it", async () => {
+    t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status: 503 });
+    expect(await t.run(sagas.editUserProfile, { name: "Nadia" })).not.toBeNull();
+    expect(t.session()).toMatchObject({ status: "logged_in", error: null });
+    t.switches.reset();
+    await t.run(sagas.refreshTokenDetached);
+    expect(t.session().userProfile?.name).toBe("Nadia");
   });
 
   test("an operation that fails after a refresh does not bring its status back", async () => {

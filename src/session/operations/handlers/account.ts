@@ -1,3 +1,4 @@
+import { select } from "src/core";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import {
   addUnverifiedEmail,
@@ -11,11 +12,13 @@ import {
 } from "../../client";
 import {
   type KeycloakIdentityProvider,
+  managedRefreshErrors,
   SessionActionKey,
   SessionErrorKey,
   SessionStatus,
 } from "../../constants";
 import { SessionError } from "../../errors";
+import { selectSessionData } from "../../selectors";
 import type {
   CompleteUserProfile,
   KeycloakConfig,
@@ -30,7 +33,10 @@ export interface Authorized {
   accessToken: string;
 }
 
-/** Brings an account change into the ID token, and with it into the session. */
+/**
+ * Brings an account change into the ID token, and with it into the session. The change holds also when no new tokens
+ * can be had at the moment; the next renewal brings it then.
+ */
 export function* getRefreshedSession(
   context: RunContext,
   config: SessionOperationConfig,
@@ -40,6 +46,11 @@ export function* getRefreshedSession(
   } catch (cause) {
     if (!(cause instanceof SessionError)) {
       throw cause;
+    }
+    const present = yield* select(selectSessionData);
+    if (present && !managedRefreshErrors.includes(cause.name)) {
+      yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.LOGGED_IN });
+      return present;
     }
     throw new SessionError("Cannot refresh user data after update. Login again.", {
       name: SessionErrorKey.REFRESH_AFTER_UPDATE_ERROR,
