@@ -32,7 +32,7 @@ import {
   resetToHomePageAction,
 } from "src/navigation";
 import { interactions } from "src/platform/interactions";
-import type { changePassword as changePasswordAction } from "src/session/actions";
+import type { changePassword as changePasswordAction, endSession } from "src/session/actions";
 import {
   type AuthMethod,
   RestoreSessionStatus,
@@ -141,8 +141,10 @@ function* forgetUser(): SagaGenerator<void> {
 }
 
 /** Also a session that ran out while the app was closed has left its tokens on the device. */
-const sessionEndedSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
-  yield* all([call(session.resetSessionDataInSecureStore), call(forgetUser)]);
+const sessionEndedSaga = withFirebaseLoginSync(function* ({
+  refreshToken,
+}: ReturnType<typeof endSession>): SagaGenerator<void> {
+  yield* all([call(session.forgetTokensOf, refreshToken), call(forgetUser)]);
 });
 
 const logoutSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {

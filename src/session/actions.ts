@@ -53,6 +53,9 @@ export const forgotPassword = <Username>(username: Username) => ({
 
 export const restoreSession = () => ({ type: SessionActions.RESTORE });
 
+/** What follows when the server has ended the session of this token. */
+export const endSession = (refreshToken: string | null) => ({ type: SessionActions.ENDED, refreshToken });
+
 export const logout = () => ({ type: SessionActions.LOGOUT });
 
 export const changePassword = (newPassword: string, oldPassword?: string) => ({

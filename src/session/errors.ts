@@ -37,6 +37,8 @@ export interface HTTPErrorDetails {
   httpResponseContentType?: string | null;
   httpResponseBody?: unknown;
   httpResponseWwwAuthenticateHeader?: string | null;
+  /** Seconds in which the server wants to be left alone. */
+  httpResponseRetryAfter?: number;
 }
 
 const pairs = (...entries: [string, string | null | undefined][]) => entries.filter(([, value]) => value);

@@ -6,20 +6,16 @@ const LONGEST_PAUSE = 64_000;
 /** 1, 2, 4 … 64 seconds. */
 export const getDoubledPause = (times: number) => Math.min(2 ** times * 1000, LONGEST_PAUSE);
 
-const endsWithin = (expiration: number | undefined, interval: number) =>
-  expiration !== undefined && expiration < Date.now() + interval;
-
-export const TokenHelpers = {
-  isExpired: (expiration?: number) => endsWithin(expiration, NexilClientConfig.get().tokenExpiredInterval),
-  expiresSoon: (expiration?: number) =>
-    endsWithin(expiration, NexilClientConfig.get().tokenExpiresSoonInterval),
-};
+/** Of a token's life: a short-lived one would else need to be replaced as soon as it came. */
+const LARGEST_MARGIN = 1 / 4;
 
 /** Knows which token is in use, until when, and what the server said to it. */
 export class FreshTokenStore {
   lastUsedToken?: TokenRecord;
   lastRejectedToken?: TokenRecord;
   lastUsedTokenExpiration?: number;
+  /** Milliseconds that were left of it when it was new. */
+  private lastUsedTokenLife = 0;
   lastUsedAttempts = 0;
   private rejectionsInARow = 0;
   private lastRejectedAt = 0;
@@ -35,11 +31,11 @@ export class FreshTokenStore {
   }
 
   isStillValid(): boolean {
-    return !this.isRejected() && !TokenHelpers.isExpired(this.lastUsedTokenExpiration);
+    return !this.isRejected() && !this.endsWithin(NexilClientConfig.get().tokenExpiredInterval);
   }
 
   isValidLongTerm(): boolean {
-    return this.isStillValid() && !TokenHelpers.expiresSoon(this.lastUsedTokenExpiration);
+    return this.isStillValid() && !this.endsWithin(NexilClientConfig.get().tokenExpiresSoonInterval);
   }
 
   markAsRejected(): void {
@@ -59,6 +55,7 @@ export class FreshTokenStore {
     this.lastRejectedToken = undefined;
     this.lastUsedAttempts = 0;
     this.rejectionsInARow = 0;
+    this.lastRejectedAt = 0;
   }
 
   /** Milliseconds until the app may be asked for another token: a server that refuses them all must not cost a refresh a second. */
@@ -90,12 +87,19 @@ export class FreshTokenStore {
   updateTokenExpiration(expiresIn?: number): void {
     if (expiresIn) {
       this.lastUsedTokenExpiration = Date.now() + expiresIn;
+      this.lastUsedTokenLife = Math.max(this.lastUsedTokenLife, expiresIn);
     }
+  }
+
+  private endsWithin(interval: number): boolean {
+    const margin = Math.min(interval, this.lastUsedTokenLife * LARGEST_MARGIN);
+    return this.lastUsedTokenExpiration !== undefined && this.lastUsedTokenExpiration < Date.now() + margin;
   }
 
   private adopt(token: TokenRecord | undefined): void {
     this.lastUsedToken = token;
     this.lastUsedAttempts = 0;
     this.lastUsedTokenExpiration = undefined;
+    this.lastUsedTokenLife = 0;
   }
 }

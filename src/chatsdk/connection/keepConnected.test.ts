@@ -8,7 +8,7 @@ const network = await vi.hoisted(async () => {
     connected = false;
     isOpen = false;
     readonly openedAt = Date.now();
-    hear: (event: string, data: unknown) => void = () => undefined;
+    hear: (event: string, data: unknown, meta?: { ack: number }) => void = () => undefined;
     onAny = (listener: FakeSocket["hear"]) => Object.assign(this, { hear: listener });
     offAny = () => this.onAny(() => undefined);
     override off = () => this.removeAllListeners();
@@ -30,11 +30,18 @@ vi.mock("socket.io-client", () => ({
   io: () => network.sockets[network.sockets.push(new network.FakeSocket()) - 1],
 }));
 
-const accept: typeof network.answer = (socket) => {
-  socket.connected = true;
-  socket.emit("connect");
-  socket.hear("session_started", { userXID: "me", mode: "headless" });
-};
+/** A session with tokens of this many seconds. */
+const acceptFor =
+  (life?: number): typeof network.answer =>
+  (socket) => {
+    socket.connected = true;
+    socket.on("refresh_session", (_token, meta) =>
+      queueMicrotask(() => socket.hear("reply", { expiresIn: life && life * 1000 }, meta)),
+    );
+    socket.emit("connect");
+    socket.hear("session_started", { userXID: "me", mode: "headless", expiresIn: life && life * 1000 });
+  };
+const accept = acceptFor();
 const openSockets = () => network.sockets.filter(({ isOpen }) => isOpen);
 const tokens = Array.from({ length: 50 }, (_, index) => ({ accessToken: `access-${index}`, idToken: "id" }));
 
@@ -92,6 +99,15 @@ it("doubles the pause while fresh tokens are rejected, and connects once one is 
   network.answer = accept;
   await pass(70);
   expect(client.state().connection.status).toBe("connected");
+});
+
+it("asks for a new token once a minute when they last a minute, and at the end of a session not more often", async () => {
+  network.answer = acceptFor(60);
+  await client.connect();
+  await pass(60);
+  expect(client.tokenRequests()).toBe(1);
+  await pass(540);
+  expect(client.tokenRequests()).toBeLessThan(14);
 });
 
 it("goes on checking after a check has failed", async () => {

@@ -20,7 +20,7 @@ const EXPECTED_NAMES: ReadonlySet<string> = new Set([
 ]);
 
 /** A mistyped password is worth knowing of, but no fault of the app. */
-const REFUSED_SIGN_IN = "SessionErrorAuthRequired";
+const REFUSED_SIGN_IN = "SessionErrorInvalidGrant";
 
 const NETWORK_FAILURE_MESSAGE = "Network request failed";
 

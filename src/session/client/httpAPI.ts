@@ -67,6 +67,13 @@ function nameOfAnswer(
   );
 }
 
+/** Seconds; the header holds them or a date. */
+function readRetryAfter({ headers }: Response): number | undefined {
+  const text = headers.get("retry-after") ?? "";
+  const seconds = Number(text) || (Date.parse(text) - Date.now()) / 1000;
+  return seconds > 0 ? seconds : undefined;
+}
+
 function parseJSON(text: string): { value: unknown } | { failure: unknown } {
   try {
     // Several endpoints answer a success without any body.
@@ -165,6 +172,7 @@ export class KeycloakHTTPAPI {
       httpResponseContentType: response.headers.get("content-type"),
       httpResponseBody: "value" in parsed ? parsed.value : text,
       httpResponseWwwAuthenticateHeader: response.headers.get("www-authenticate"),
+      httpResponseRetryAfter: readRetryAfter(response),
     };
     if (response.ok) {
       // A hotel's network shows its own page until one has logged in there.

@@ -1,14 +1,8 @@
 import { select } from "src/core";
 import { put } from "typed-redux-saga";
 import * as actions from "../actions";
-import {
-  managedRefreshErrors,
-  SessionActionKey,
-  SessionActions,
-  SessionErrorKey,
-  SessionStatus,
-} from "../constants";
-import { selectSessionAccessToken } from "../selectors";
+import { managedRefreshErrors, SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
+import { selectSessionAccessToken, selectSessionRefreshToken } from "../selectors";
 import type { ErrorHandler, ErrorHandlers } from "./types";
 
 export const doNothing: ErrorHandler = function* () {};
@@ -54,8 +48,9 @@ export const handleRefreshError: ErrorHandler = function* (context, error, statu
     }
   }
   if (isManaged) {
+    const refreshToken = yield* select(selectSessionRefreshToken);
     yield* put(actions.resetSession());
-    yield* put({ type: SessionActions.ENDED });
+    yield* put(actions.endSession(refreshToken));
   } else {
     yield* revertToFallbackStatus(context, error, statusAtStart, config);
   }

@@ -1,11 +1,25 @@
+import { withTabLock } from "src/platform/tabLock";
 import { refreshGrant } from "../client";
+import { readLatestTokens, replaceTokens } from "../storedTokens";
 import { isUsableJWT } from "../tokens";
 import type { KeycloakConfig, TokenResponse } from "../types";
 
 const grants = new Map<string, Promise<TokenResponse>>();
 
+/** Where refresh tokens work once, a second tab that still knew the old one would end the session for both. */
+const renewForAllTabs = (config: KeycloakConfig, refreshToken: string): Promise<TokenResponse> =>
+  withTabLock("session", async () => {
+    const latest = await readLatestTokens(refreshToken);
+    if (latest && isUsableJWT(config.clock, latest.accessToken)) {
+      return latest;
+    }
+    const answer = await refreshGrant(config, latest?.refreshToken ?? refreshToken);
+    await replaceTokens(latest?.refreshToken ?? refreshToken, answer);
+    return answer;
+  });
+
 function startGrant(config: KeycloakConfig, refreshToken: string): Promise<TokenResponse> {
-  const grant = refreshGrant(config, refreshToken);
+  const grant = renewForAllTabs(config, refreshToken);
   grants.set(refreshToken, grant);
   grant.catch(() => forgetRefreshGrant(refreshToken));
   return grant;

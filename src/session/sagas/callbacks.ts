@@ -1,9 +1,11 @@
-import { ErrorTracker, TolvikChallengeError } from "src/core";
+import { ErrorTracker, select, TolvikChallengeError } from "src/core";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { handleSessionError } from "../actions";
 import { SESSION_SHELL, SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
-import { resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
+import { isRepeatedFailure } from "../operations/renewalPause";
+import { selectSessionRefreshToken } from "../selectors";
+import { forgetTokensOf, resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionShell } from "../types";
 import { getDemandedSchemes } from "./challenge";
 
@@ -19,7 +21,9 @@ export function* onSessionUpdate(data: SessionData): SagaGenerator<void> {
 /** A demanded challenge goes to the challenge flow, everything else to the crash reporter. */
 export function* onSessionError(error: SessionError): SagaGenerator<void> {
   if (error.name !== SessionErrorKey.WWW_AUTH_REQUIRED) {
-    report(error);
+    if (!isRepeatedFailure(error)) {
+      report(error);
+    }
     return;
   }
   const schemes = getDemandedSchemes(error);
@@ -30,7 +34,7 @@ export function* onSessionError(error: SessionError): SagaGenerator<void> {
 
 function* onSessionRefreshError(_error: SessionError, isManaged: boolean): SagaGenerator<void> {
   if (isManaged) {
-    yield* call(resetSessionDataInSecureStore);
+    yield* call(forgetTokensOf, yield* select(selectSessionRefreshToken));
     const { resetToLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
     resetToLogin();
   }

@@ -1,5 +1,5 @@
 export { unlinkIdentityProvider } from "../operations";
-export { resetSessionDataInSecureStore } from "../storedTokens";
+export { forgetTokensOf } from "../storedTokens";
 export { onSessionError, onSessionUpdate } from "./callbacks";
 export { getCaptchaIfRequired } from "./captcha";
 export { retrySagaOnTolvikError } from "./challenge";

@@ -1,4 +1,4 @@
-import { Cookies, CookiesKeys, Keycloak } from "src/core";
+import { Cookies, CookiesKeys, ErrorTracker, Keycloak } from "src/core";
 import { eventually } from "src/core/testing";
 import { all, call, put } from "typed-redux-saga";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
@@ -346,11 +346,56 @@ describe("renewing tokens", () => {
     expect(t.shell.resetToLogin).toHaveBeenCalledTimes(goesOn ? 0 : 1);
   });
 
+  test("an outage is asked about ever more seldom, and reported once", async () => {
+    const report = vi.spyOn(ErrorTracker, "captureException");
+    onTestFinished(() => report.mockRestore());
+    t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status: 503 });
+    for (let second = 0; second < 300; second += 1) {
+      await t.run(sagas.refreshTokenDetached);
+      vi.setSystemTime(Date.now() + 1000);
+    }
+    expect(countRefreshes()).toBeGreaterThan(5);
+    expect(countRefreshes()).toBeLessThan(20);
+    expect(report).toHaveBeenCalledOnce();
+
+    t.switches.reset();
+    passMinutes(1);
+    await t.run(sagas.refreshAccessToken);
+    expect(t.session()).toMatchObject({ status: "logged_in", error: null });
+  });
+
+  test("a server's wish to be left alone is respected", async () => {
+    passMinutes(6);
+    const headers = { "retry-after": "120" };
+    t.send.mockResolvedValueOnce(Response.json({}, { status: 429, headers }));
+    await t.run(sagas.refreshAccessToken);
+    passMinutes(1);
+    await t.run(sagas.refreshAccessToken);
+    expect(countRefreshes()).toBe(1);
+    passMinutes(2);
+    await t.run(sagas.refreshAccessToken);
+    expect(countRefreshes()).toBe(2);
+  });
+
+  test("another tab's renewal serves this one too", async () => {
+    t.switches.set("rotateRefreshTokens", true);
+    const before = t.session();
+    await t.run(sagas.refreshTokenDetached);
+    const { refreshToken } = t.session();
+    // This tab still has what it knew before.
+    t.store.dispatch({ type: SessionActionKey.STORE, data: before });
+    passMinutes(4);
+    await t.run(sagas.refreshTokenDetached);
+    expect(countRefreshes()).toBe(1);
+    expect(t.session().refreshToken).toBe(refreshToken);
+  });
+
   test("an edit holds although no new tokens can be had after it", async () => {
     t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status: 503 });
     expect(await t.run(sagas.editUserProfile, { name: "Nadia" })).not.toBeNull();
     expect(t.session()).toMatchObject({ status: "logged_in", error: null });
     t.switches.reset();
+    passMinutes(1);
     await t.run(sagas.refreshTokenDetached);
     expect(t.session().userProfile?.name).toBe("Nadia");
   });

@@ -1,8 +1,9 @@
 import { BRANDING, Cookies, CookiesKeys, SecureStorage, SecureStorageKeys } from "src/core";
 import { createQueue } from "src/platform/queue";
-import type { SessionData, SessionTokenData } from "../types";
+import { extractJWTPayload, isParsableJWT } from "../tokens";
+import type { SessionData, SessionTokenData, TokenResponse } from "../types";
 
-/** As they were read at the start; unknown after any change. */
+/** As this tab has read or written them last. Another tab may have renewed them since, which must not be undone. */
 let heldTokens: SessionTokenData | null = null;
 
 const isHeld = ({ refreshToken, accessToken, idToken }: SessionTokenData) =>
@@ -18,13 +19,22 @@ function forgetWhatWasRead(): void {
   readingAhead = null;
 }
 
-async function writeTokens({ refreshToken, idToken, accessToken }: SessionData): Promise<void> {
+const isComplete = (tokens: SessionTokenData): tokens is TokenResponse =>
+  Boolean(tokens.refreshToken && tokens.accessToken && tokens.idToken);
+
+const sessionOf = (refreshToken: string) => extractJWTPayload(refreshToken).sid;
+
+const isSameSession = (stored: SessionTokenData, refreshToken: string) =>
+  isParsableJWT(stored.refreshToken) && sessionOf(stored.refreshToken) === sessionOf(refreshToken);
+
+async function writeTokens({ refreshToken, idToken, accessToken }: TokenResponse): Promise<void> {
   forgetWhatWasRead();
   await Promise.all([
     SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
     SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
     SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken),
   ]);
+  heldTokens = { refreshToken, accessToken, idToken };
 }
 
 const cookieNames = [CookiesKeys.REFRESH_TOKEN, CookiesKeys.ACCESS_TOKEN, CookiesKeys.ID_TOKEN];
@@ -53,16 +63,17 @@ export const storeTokens = (session: SessionData): Promise<void> =>
     await Cookies.set(canonicalUrl, CookiesKeys.ACCESS_TOKEN, accessToken, options);
   });
 
-export const resetSessionDataInSecureStore = (): Promise<void> =>
-  inOrder(async () => {
-    forgetWhatWasRead();
-    await Promise.all([
-      SecureStorage.resetSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
-      SecureStorage.resetSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
-      SecureStorage.resetSensitiveData(SecureStorageKeys.ID_TOKEN),
-      Cookies.clear(BRANDING.canonicalUrl, cookieNames),
-    ]);
-  });
+async function wipeTokens(): Promise<void> {
+  forgetWhatWasRead();
+  await Promise.all([
+    SecureStorage.resetSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
+    SecureStorage.resetSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
+    SecureStorage.resetSensitiveData(SecureStorageKeys.ID_TOKEN),
+    Cookies.clear(BRANDING.canonicalUrl, cookieNames),
+  ]);
+}
+
+export const resetSessionDataInSecureStore = (): Promise<void> => inOrder(wipeTokens);
 
 async function readTokens(): Promise<SessionTokenData> {
   const [refreshToken, accessToken, idToken] = await Promise.all([
@@ -73,6 +84,31 @@ async function readTokens(): Promise<SessionTokenData> {
   heldTokens = { refreshToken, accessToken, idToken };
   return heldTokens;
 }
+
+/** What another tab has made of this refresh token; null when it is still the one that is stored. */
+export async function readLatestTokens(refreshToken: string): Promise<TokenResponse | null> {
+  const stored = await inOrder(readTokens);
+  return isComplete(stored) && stored.refreshToken !== refreshToken && isSameSession(stored, refreshToken)
+    ? stored
+    : null;
+}
+
+/** Hands renewed tokens to the other tabs, unless somebody has logged out or in meanwhile. */
+export const replaceTokens = (refreshToken: string, tokens: TokenResponse): Promise<void> =>
+  inOrder(async () => {
+    if ((await readTokens()).refreshToken === refreshToken) {
+      await writeTokens(tokens);
+    }
+  });
+
+/** Forgets the tokens of a session that is over. Those of a later login, made in another tab, stay. */
+export const forgetTokensOf = (refreshToken: string | null): Promise<void> =>
+  inOrder(async () => {
+    const stored = await readTokens();
+    if (!refreshToken || !stored.refreshToken || isSameSession(stored, refreshToken)) {
+      await wipeTokens();
+    }
+  });
 
 /** Lets the secure store work while the start waits for the app's code and for the network. */
 export function readStoredTokensAhead(): Promise<SessionTokenData> {

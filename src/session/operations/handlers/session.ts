@@ -2,13 +2,14 @@ import { select } from "src/core";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { resetSession } from "../../actions";
 import { revokeGrant } from "../../client";
-import { SessionActionKey, SessionErrorKey } from "../../constants";
+import { managedRefreshErrors, SessionActionKey, SessionErrorKey } from "../../constants";
 import { SessionError } from "../../errors";
 import { selectSessionRefreshToken } from "../../selectors";
 import { createNonRefreshableSessionData, createRefreshableSessionData, isUsableJWT } from "../../tokens";
-import type { SessionData, SessionOperationConfig, SessionTokenData } from "../../types";
+import type { SessionData, SessionOperationConfig, SessionTokenData, TokenResponse } from "../../types";
 import { doNothing, revertToFallbackStatus } from "../errorHandlers";
 import { forgetRefreshGrant, shareRefreshGrant } from "../refreshGrants";
+import { pauseRenewalsAfter } from "../renewalPause";
 import type { RunContext } from "../types";
 import { storeSessionData } from "./storeSessionData";
 
@@ -19,6 +20,20 @@ function requireRefreshToken({ keycloakConfig }: SessionOperationConfig, token: 
   return token;
 }
 
+function* requestNewTokens(
+  { keycloakConfig }: SessionOperationConfig,
+  refreshToken: string,
+): SagaGenerator<TokenResponse> {
+  try {
+    return yield* call(shareRefreshGrant, keycloakConfig, refreshToken);
+  } catch (error) {
+    if (error instanceof SessionError && !managedRefreshErrors.includes(error.name)) {
+      pauseRenewalsAfter(error);
+    }
+    throw error;
+  }
+}
+
 export function* refreshHandler(
   context: RunContext,
   config: SessionOperationConfig,
@@ -27,7 +42,7 @@ export function* refreshHandler(
   yield* put({ type: SessionActionKey.REFRESH });
   const storedToken = yield* select(selectSessionRefreshToken);
   const refreshToken = requireRefreshToken(config, givenToken || storedToken);
-  const answer = yield* call(shareRefreshGrant, config.keycloakConfig, refreshToken);
+  const answer = yield* requestNewTokens(config, refreshToken);
   const data = createNonRefreshableSessionData(config.keycloakConfig, answer);
   yield* storeSessionData(context, config, data);
   forgetRefreshGrant(refreshToken);
