@@ -13,11 +13,17 @@ export const searchFromNavigationParams = (parameters: SearchRouteParams) => ({
   parameters,
 });
 
-/** Searches with the change from page 1 and shows the results. With `replace` nothing of the current search stays. */
-export const navigateToSearch = (parameters: SearchParams, { replace = false } = {}) => ({
+/** Searches with the change from page 1 and shows the results. */
+export const navigateToSearch = (parameters: SearchParams) => ({
   type: SearchSagaActions.NAVIGATE_TO_SEARCH,
   parameters,
-  replace,
+});
+
+/** Begins another search: of the current one only the place stays, unless a place is given, or null for everywhere. */
+export const searchAnew = (parameters: SearchParams) => ({
+  type: SearchSagaActions.NAVIGATE_TO_SEARCH,
+  parameters,
+  isAnew: true,
 });
 
 /** Shows the ad above others like it. */

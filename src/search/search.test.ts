@@ -28,6 +28,7 @@ import {
   navigateToRemarketingPage,
   navigateToSearch,
   refineSearch,
+  searchAnew,
   searchFromNavigationParams,
 } from "./actions";
 import { applyFiltersSaga, resetFilters, resetToDefaults } from "./draftFilters";
@@ -99,6 +100,34 @@ describe("a search", () => {
     expect(app.select(selectLeafCategoryFacets).length).toBeGreaterThan(1);
     const again = await app.restart();
     expect(again.select(selectLastFreeTextSearches)).toMatchObject([{ freeTextQuery: "iphone" }]);
+  });
+
+  it("drops the category that its text found with the text or the place, and keeps one that was chosen", async () => {
+    const { search, category, place, params } = await start();
+    const location = await place("beirut");
+    for (const chosen of [undefined, category("mobile-phones")]) {
+      await search({ freeTextQuery: "samsung", category: chosen, location: null });
+      await search({ location });
+      expect(params().category?.slug).toBe("mobile-phones");
+      await search({ freeTextQuery: null });
+      expect(params().category?.slug).toBe(chosen?.slug);
+    }
+  });
+
+  it("leaves a category's own filters behind in another one, and one for all categories nowhere", async () => {
+    const { search, category, params } = await start();
+    await search({ category: category("cars-for-sale"), extraFields: { make: "2", price: { max: 9000 } } });
+    await search({ category: category("mobile-phones") });
+    expect(params().extraFields).toEqual({});
+    await search({
+      category: null,
+      freeTextQuery: "samsung",
+      extraFields: { price: { max: 9000 }, make: "2" },
+    });
+    expect([params().category?.slug, params().extraFields]).toEqual([
+      "mobile-phones",
+      { price: { max: 9000 } },
+    ]);
   });
 
   it("finds and marks by Arabic digits what Latin ones do", async () => {
@@ -410,9 +439,7 @@ describe("saved searches", () => {
     const again = await app.restart();
     await eventually(() => expect(names(again)).toHaveLength(3));
     again.dispatch(navigateToSearch({ freeTextQuery: "mixed in", extraFields: { price: { max: 9 } } }));
-    again.dispatch(
-      navigateToSearch({ ...again.select(selectSavedSearches)?.[0]?.params }, { replace: true }),
-    );
+    again.dispatch(searchAnew({ ...again.select(selectSavedSearches)?.[0]?.params }));
     expect(again.select(selectIsSearchAlreadySaved)).toBe(true);
     again.dispatch(refineSearch({ extraFields: { price: { min: 5, max: null } } }));
     expect(again.select(selectIsSearchAlreadySaved)).toBe(true);

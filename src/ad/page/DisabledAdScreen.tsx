@@ -4,7 +4,7 @@ import { _, addTestID } from "src/core";
 import type { Ad } from "src/domain";
 import { BOTTOM_EDGE, Screen } from "src/generic";
 import { Button, Icon, Text } from "src/kit";
-import { useNavigateToSearch, useNavigation } from "src/navigation";
+import { useNavigation, useSearchAnew } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 
 const DRAWING = 142;
@@ -12,7 +12,7 @@ const DRAWING = 142;
 /** Stands in place of an ad's page. Without an ad there is nothing similar to search for. */
 export function DisabledAdScreen({ ad, message }: { ad: Ad | null; message: string }) {
   const navigation = useNavigation();
-  const search = useNavigateToSearch();
+  const search = useSearchAnew();
   const category = useCategoryBySlug(ad?.category.at(-1)?.slug);
   return (
     <Screen edges={BOTTOM_EDGE}>

@@ -5,7 +5,7 @@ import { AdExtraFieldsKeys, AdUtils, CategoryUtils, type LiteAd, type SearchPara
 import { HorizontalFlatList } from "src/generic";
 import { useTheme } from "src/kit";
 import { CardListItemSize, SearchVerticalCardListItem } from "src/listing";
-import { useNavigateToSearch } from "src/navigation";
+import { useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { useLocalHiddenAds } from "../hidden";
 import { Section, SectionExpandButton } from "../page/Section";
@@ -79,7 +79,7 @@ const useRelatedAdsSections = (adExternalID: string) =>
 
 /** Ads like this one. */
 export const RelatedAdsSection = memo(function RelatedAdsSection({ adExternalID }: { adExternalID: string }) {
-  const search = useNavigateToSearch();
+  const search = useSearchAnew();
   const hiddenAds = useLocalHiddenAds();
   const isSearching = useSelector((state) => selectIsSearchingRelatedAds(state, adExternalID));
   const sections = useRelatedAdsSections(adExternalID);

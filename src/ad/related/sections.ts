@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { ResourceActionStatus } from "src/api";
-import { EMPTY_ARRAY, FilterValues, type RootState } from "src/core";
+import { EMPTY_ARRAY, type RootState } from "src/core";
 import { AdExtraFieldsKeys, type LiteAd, type SearchParams } from "src/domain";
 import { FilterCollection, transformFilterCollectionToSearchParams } from "src/search/engine";
 import type { RelatedAdsOption } from "../types";
@@ -20,11 +20,11 @@ function selectOptions({ relatedAds }: RootState, adExternalID: string): readonl
 }
 
 function toSearchParams(option: RelatedAdsOption): SearchParams {
-  const filters = new FilterCollection(option.filters);
-  const { category, extraFields } = transformFilterCollectionToSearchParams(filters);
+  const { category, extraFields } = transformFilterCollectionToSearchParams(
+    new FilterCollection(option.filters),
+  );
   return {
     category,
-    polygon: filters.getFilterValue(FilterValues.locationCoordinates),
     extraFields: { [PRICE]: extraFields?.[PRICE], [CONDITION]: extraFields?.[CONDITION] },
   };
 }

@@ -8,7 +8,7 @@ import {
   MediumVerticalCardListItem,
   SmallVerticalCardListItem,
 } from "src/listing/cards";
-import { useNavigateToSearch, useNavigateToSearchedAdDetails } from "src/navigation";
+import { useNavigateToSearchedAdDetails, useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { AD_CARD_WIDTH, adCardStyle, CardRow } from "../home/CardRow";
 import type { FeedSection } from "../types";
@@ -37,17 +37,14 @@ export const PopularCategoryAdsList = memo(function PopularCategoryAdsList({
   seeAllTextAppearance = "hint",
   seeAllTextStatus = "basic",
 }: PopularCategoryAdsListProps) {
-  const search = useNavigateToSearch();
+  const search = useSearchAnew();
   return (
     <View style={styles.section} {...addTestID("feedSection")}>
       <View style={styles.header} {...addTestID("popularCategoryTitle")}>
         <Text category="h5" role="heading" numberOfLines={1} style={styles.title}>
           {sectionTitle}
         </Text>
-        <Touchable
-          onPress={() => search({ location, page: 1, category })}
-          hitSlop={Dimensions.secondarySpacing}
-        >
+        <Touchable onPress={() => search({ location, category })} hitSlop={Dimensions.secondarySpacing}>
           <Text category="s2" appearance={seeAllTextAppearance} status={seeAllTextStatus}>
             {_("See all")}
           </Text>

@@ -2,13 +2,13 @@ import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { computeLocationDisplayName, type SearchParams } from "src/domain";
 import { Icon, ListItem, Text, useTheme } from "src/kit";
-import { useNavigateToSearch } from "src/navigation";
+import { useSearchAnew } from "src/navigation";
 import { useLastPropertySearch } from "src/search/recent";
 import { Dimensions, Icons } from "src/theme";
 
 export function LastSearch({ searchParams }: { searchParams: SearchParams }) {
   const theme = useTheme();
-  const search = useNavigateToSearch();
+  const search = useSearchAnew();
   const { freeTextQuery, category, location } = searchParams;
   const categoryName = category?.displayName ?? "";
   const { actionIcon } = Dimensions;
@@ -32,7 +32,7 @@ export function LastSearch({ searchParams }: { searchParams: SearchParams }) {
             fill={theme["color-basic-default"]}
           />
         )}
-        onPress={() => search({ ...searchParams, page: 1 })}
+        onPress={() => search(searchParams)}
         style={[styles.row, { borderColor: theme["border-basic-color-4"] }]}
         {...addTestID("verticalLastSearch")}
       />

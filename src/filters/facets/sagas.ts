@@ -13,16 +13,14 @@ import {
   beginFacetsFetch,
   type FacetRequest,
   type FilterCollection,
-  FilterKeys,
   getFilterCollection,
-  replacePriceTypes,
   requireSearchBackend,
   type SearchFacets,
   SearchJob,
   SearchService,
+  selectAskedFilters,
   selectSearchFacets,
   selectSearchFetchCount,
-  selectSearchSortOption,
   setFacets,
 } from "src/search/engine";
 import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
@@ -56,7 +54,7 @@ function* fetchFacetsOfCategory(category: Category, filters: FilterCollection): 
   const hierarchy = yield* select(selectCategoryHierarchy, category.id);
   const facets = yield* fetchFacetsSaga(
     computeIndexName(getI18n().language).ads,
-    replacePriceTypes(filters, yield* select(selectSearchSortOption)).remove(FilterKeys.PAGE),
+    yield* select(selectAskedFilters, filters),
     [...createCategoryFieldsFacets(fields), ...createCategoryHierarchyFacets(hierarchy ?? EMPTY_ARRAY)],
   );
   // A cluster names no value that has no ads, but the filters screen tells "0 results" from an unknown number.

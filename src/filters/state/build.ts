@@ -17,10 +17,8 @@ export function* createFiltersSaga(params: SearchParams): SagaGenerator<FilterCo
 }
 
 /** What "Clear all" leaves of a search: everything but its extra fields and its page. */
-export function* createDefaultFiltersSaga(params: SearchParams): SagaGenerator<FilterCollection> {
-  const fuzzy = yield* select(selectSearchFuzzySettings);
-  return createFiltersFromSearchParams([], { ...params, page: undefined }, {}, { fuzzy });
-}
+export const createDefaultFiltersSaga = (params: SearchParams): SagaGenerator<FilterCollection> =>
+  createFiltersSaga({ ...params, extraFields: null, page: undefined });
 
 /** Stores the current search with the change; fetches nothing. */
 export function* refineFiltersSaga(refinement: SearchParams): SagaGenerator<void> {

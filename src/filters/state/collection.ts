@@ -115,13 +115,20 @@ export function createFiltersFromSearchParams(
   return new FilterCollection().refineMultiple(filters.filter((filter) => filter instanceof SearchFilter));
 }
 
-/** Lays a change over a search. Extra fields are merged one by one; null in their place clears them all. */
+/** The same number may be one brand in phones and another in cars. */
+const keepsFields = (current?: SearchParams | null, refinement?: SearchParams | null): boolean =>
+  refinement?.extraFields !== null &&
+  (refinement?.category === undefined || refinement.category?.id === current?.category?.id);
+
+/**
+ * Lays a change over a search. Extra fields are merged one by one; null in their place clears them all, and so does another
+ * category.
+ */
 export const refineSearchParams = (
   current?: SearchParams | null,
   refinement?: SearchParams | null,
 ): SearchParams => ({
   ...current,
   ...refinement,
-  extraFields:
-    refinement?.extraFields === null ? {} : { ...current?.extraFields, ...refinement?.extraFields },
+  extraFields: { ...(keepsFields(current, refinement) && current?.extraFields), ...refinement?.extraFields },
 });

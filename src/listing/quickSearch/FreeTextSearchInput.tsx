@@ -2,7 +2,7 @@ import { useRef } from "react";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
 import { AnimatedFreeTextSearchInput, type AnimatedFreeTextSearchInputProps } from "src/generic";
-import { useNavigateToSearch } from "src/navigation";
+import { useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
 import {
   EventName,
@@ -21,7 +21,7 @@ export function FreeTextSearchInput({
   ...input
 }: AnimatedFreeTextSearchInputProps & { trackingParameters: EventParameters }) {
   const dispatch = useDispatch();
-  const search = useNavigateToSearch();
+  const search = useSearchAnew();
   const typed = useRef("");
   const submit = () => {
     // Keyboards leave a blank behind a suggested word.
@@ -29,7 +29,7 @@ export function FreeTextSearchInput({
     if (!freeTextQuery) {
       return;
     }
-    search({ freeTextQuery, category: null });
+    search({ freeTextQuery });
     dispatch(
       trackEventAction({
         event: EventName.FREE_TEXT_SEARCH,

@@ -4,7 +4,7 @@ import { useCategoriesAsDict } from "src/categories";
 import { _, addTestID, useActiveIndexName } from "src/core";
 import { HighlightedText, SectionHeader } from "src/generic";
 import { Divider, ListItem } from "src/kit";
-import { useNavigateToSearch } from "src/navigation";
+import { useSearchAnew } from "src/navigation";
 import { createFreeTextSuggestionsOptions, useElasticSuggestions } from "src/search/slots";
 import { EventName, PageSection, PageType, type TrackedEvent, useTrackEvent } from "src/tracking";
 import { type FreeTextSuggestion, type FrequentQuery, toSuggestionRows } from "./suggestionRows";
@@ -20,11 +20,11 @@ function useFreeTextSuggestions(input: string): FreeTextSuggestion[] {
 }
 
 function FreeTextHit({ hit: { highlightedQuery, searchParams } }: { hit: FreeTextSuggestion }) {
-  const search = useNavigateToSearch();
+  const search = useSearchAnew();
   const track = useTrackEvent(hitEvent);
-  const { freeTextQuery, category = null } = searchParams;
+  const { freeTextQuery, category } = searchParams;
   const choose = () => {
-    search({ freeTextQuery, category, extraFields: null });
+    search({ freeTextQuery, category });
     track({ search_keyword: freeTextQuery, categoryID: category?.id });
   };
   return (

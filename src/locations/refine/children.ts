@@ -5,14 +5,13 @@ import {
   ExactFilter,
   type FacetCount,
   FilterCollection,
-  FilterKeys,
-  getFilterCollection,
   MAX_RESULT_WINDOW,
   requireSearchBackend,
   SearchJob,
   SearchRequestOrder,
   SearchRequestSortType,
   SearchService,
+  selectAskedFilters,
 } from "src/search/engine";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import type { LocationRow } from "../types";
@@ -36,7 +35,7 @@ const createSearchJobForLocation = (indexName: string, parent: Location) =>
   );
 
 const createLocationFacetingSearchJob = (indexName: string, parent: Location, filters: FilterCollection) =>
-  new SearchJob(indexName, filters.copy([FilterKeys.PAGE]), {
+  new SearchJob(indexName, filters, {
     exhaustiveNbHits: false,
     hitsPerPage: 1,
     maxValuesPerFacet: 20,
@@ -76,7 +75,7 @@ export function* fetchLocationByParent({
     const { locations, ads } = computeIndexName(getI18n().language);
     const jobs = [createSearchJobForLocation(locations, parent)];
     if (shouldFetchFacets) {
-      jobs.push(createLocationFacetingSearchJob(ads, parent, yield* select(getFilterCollection)));
+      jobs.push(createLocationFacetingSearchJob(ads, parent, yield* select(selectAskedFilters)));
     }
     const [found, counted] = yield* call(() => new SearchService({ backend }).fetchJobs<Location>(jobs));
     const counts = counted?.facets?.[`location.lvl${parent.level + 1}`];

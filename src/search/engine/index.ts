@@ -6,7 +6,6 @@ export { mergeFacets } from "./facets";
 export { FilterCollection } from "./filters/collection";
 export { SearchFilter } from "./filters/filter";
 export * from "./filters/kinds";
-export { replacePriceTypes } from "./filters/priceTypes";
 export type { SerializedFilter, SerializedFilterCollection } from "./filters/types";
 export { SearchJob } from "./job";
 export { isCondition, transformFilterCollectionToSearchParams } from "./params";

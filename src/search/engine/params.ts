@@ -4,16 +4,6 @@ import { EXTRA_FIELDS_PREFIX, FilterKeys } from "./constants";
 import type { FilterCollection } from "./filters/collection";
 import type { Circle } from "./filters/kinds";
 
-const KEYS_OF_OTHER_PARAMS = [
-  FilterValues.category,
-  FilterValues.location,
-  FilterValues.locationRadius,
-  FilterValues.categorySlug,
-  FilterValues.remarketingAdExternalID,
-  FilterKeys.QUERY,
-  FilterKeys.PAGE,
-];
-
 /** False for what a cleared field holds: null, an empty list, a list of nulls or a range without bounds. */
 export function isCondition(value: unknown): boolean {
   if (typeof value === "object" && value !== null) {
@@ -26,9 +16,9 @@ export function isCondition(value: unknown): boolean {
 export function transformFilterCollectionToSearchParams(filters: FilterCollection): SearchParams {
   const radius = filters.getFilterValue<Partial<Circle>>(FilterValues.locationRadius)?.radius ?? undefined;
   const extraFields = filters
-    .copy(KEYS_OF_OTHER_PARAMS)
-    .map(({ key, value }) => [key.replace(EXTRA_FIELDS_PREFIX, ""), value as SearchFieldValue])
-    .filter(([, value]) => isCondition(value));
+    .map(({ key, value }) => ({ key, value: value as SearchFieldValue }))
+    .filter(({ key, value }) => key.startsWith(EXTRA_FIELDS_PREFIX) && isCondition(value))
+    .map(({ key, value }) => [key.slice(EXTRA_FIELDS_PREFIX.length), value]);
   return {
     category: filters.getFilterValue(FilterValues.category),
     location: filters.getFilterValue(FilterValues.location),

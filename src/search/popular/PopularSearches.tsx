@@ -12,7 +12,7 @@ import { selectPopularSearches } from "./resource";
 
 export const usePopularSearches = () => useSelector(selectPopularSearches);
 
-/** A chip searches its text within the current search. */
+/** A chip searches its text in the category and place of the current search. */
 export const PopularSearchesList = memo(function PopularSearchesList({
   popularSearches,
 }: {
@@ -31,7 +31,7 @@ export const PopularSearchesList = memo(function PopularSearchesList({
           text={value}
           style={styles.chip}
           testID={`popularSearchesFilterChip-${value}`}
-          onPress={() => search({ freeTextQuery: value })}
+          onPress={() => search({ freeTextQuery: value, extraFields: null })}
         />
       )}
       contentContainerStyle={styles.inset}

@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { useSelector } from "src/core";
 import type { SearchParams } from "src/domain";
-import { navigateToSearch } from "../actions";
+import { searchAnew } from "../actions";
 import {
   selectLastFreeTextSearches,
   selectLastPropertySearchParams,
@@ -13,11 +13,11 @@ export const useFreeTextSearches = () => useSelector(selectLastFreeTextSearches)
 export const useLastSearchParams = () => useSelector(selectLastSearchParams);
 export const useLastPropertySearch = () => useSelector(selectLastPropertySearchParams);
 
-/** Runs a remembered search as it was, in place of the current one. */
+/** Runs a remembered search as it was. */
 export function useOpenRecentSearch(): (search: SearchParams) => void {
   const dispatch = useDispatch();
   return useCallback(
-    (search) => void dispatch(navigateToSearch({ ...search, sortOption: null }, { replace: true })),
+    (search) => void dispatch(searchAnew({ ...search, location: search.location ?? null, sortOption: null })),
     [dispatch],
   );
 }

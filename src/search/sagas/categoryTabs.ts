@@ -2,7 +2,7 @@ import { loadResource, ResourceFetchReason, resetResource } from "src/api";
 import { fetchCategoryFacets, resetCategoryFacets, selectCategoryFacetsParams } from "src/categories";
 import { FilterValues, Resource, select } from "src/core";
 import { type Category, CategoryUtils, type Location } from "src/domain";
-import { FilterCollection, FilterKeys } from "src/search/engine";
+import { FilterCollection, FilterKeys, selectAskedFilters } from "src/search/engine";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import type { IsCurrent } from "./currentSearch";
 
@@ -22,8 +22,8 @@ function* keepTabsOfText(text: string | undefined): SagaGenerator<FilterCollecti
 }
 
 /**
- * Counts in which categories a free text is found, unless the search only moves between them. Answers the category
- * with the most ads, to which a search without one narrows itself.
+ * Counts in which categories a free text is found, unless the search only moves between them. A search without a
+ * category gets the one with the most ads as an answer, and narrows itself to it.
  */
 export function* countCategoriesOfText(
   filters: FilterCollection,
@@ -32,18 +32,22 @@ export function* countCategoriesOfText(
 ): SagaGenerator<Category | undefined> {
   const text = textOf(filters);
   const counted = (yield* keepTabsOfText(text)) ?? previous;
-  if (!text || (filters.getFilter(FilterValues.category) && placeOf(counted) === placeOf(filters))) {
+  const hasCategory = filters.getFilter(FilterValues.category) !== undefined;
+  if (!text || (hasCategory && placeOf(counted) === placeOf(filters))) {
     return undefined;
   }
+  const asked = yield* select(selectAskedFilters, filters);
   const facets = yield* call(
     fetchCategoryFacets,
     loadResource(Resource.CATEGORY_FACETS, ResourceFetchReason.BACKGROUND_REFRESH, {
-      filters: filters.copy([FilterKeys.PAGE, FilterValues.category]).serialize(),
+      filters: asked.remove(FilterValues.category).serialize(),
     }),
   );
   // An overtaken search gets no answer either, but by then the tabs are those of the newer one.
   if (!facets && isCurrent()) {
     yield* resetCategoryFacets();
   }
-  return facets?.find(({ category }) => !CategoryUtils.hasChildren(category))?.category;
+  return hasCategory
+    ? undefined
+    : facets?.find(({ category }) => !CategoryUtils.hasChildren(category))?.category;
 }

@@ -12,6 +12,7 @@ import type { SagaGenerator } from "typed-redux-saga";
 import type { searchFromNavigationParams } from "../actions";
 import { getEditionSettings } from "../settings";
 import type { SearchRouteParams } from "../types";
+import { forgetFoundCategory } from "./foundCategory";
 import { decodeFilters, decodeMakeFromParams } from "./linkFilters";
 import { startSearch } from "./search";
 
@@ -49,5 +50,6 @@ function* readRouteParams(route: SearchRouteParams): SagaGenerator<SearchParams>
 export function* searchFromNavigationParamsSaga({
   parameters,
 }: ReturnType<typeof searchFromNavigationParams>): SagaGenerator<void> {
+  forgetFoundCategory();
   yield* startSearch(yield* readRouteParams(parameters), () => extractLocationFromRouteParams(parameters));
 }

@@ -1,15 +1,21 @@
 import { _, select } from "src/core";
 import type { Category, SearchParams } from "src/domain";
 import { setFiltersFromParamsAction } from "src/filters/actions";
-import { HierarchicalFieldActionTypes, NO_MAKE_AND_MODEL } from "src/filters/constants";
-import { selectFacetedFlowFields } from "src/filters/selectors";
-import { dropHeldSearch, HierarchicalFieldActionChannel, saveExistingSearchFilters } from "src/filters/state";
+import { HierarchicalFieldActionTypes } from "src/filters/constants";
+import { selectFacetedFlowFields, selectLocationFilterValue } from "src/filters/selectors";
+import {
+  createFiltersSaga,
+  dropHeldSearch,
+  HierarchicalFieldActionChannel,
+  saveExistingSearchFilters,
+} from "src/filters/state";
 import { goToSearchAction, hasRouteInStack, MainRoutes, navigate, navigationDispatch } from "src/navigation";
-import { FilterCollection, setFilters } from "src/search/engine";
+import { setFilters } from "src/search/engine";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { navigateToSearch, refineSearch } from "../actions";
+import { refineSearch, searchAnew } from "../actions";
 import { DraftFiltersAction } from "../constants";
 import { DeferFiltersChannel } from "../draftFilters/channel";
+import { forgetFoundCategory } from "./foundCategory";
 import { navigateToRemarketingPageSaga } from "./remarketing";
 
 function findRemarketedAd(): string | undefined {
@@ -20,14 +26,16 @@ function findRemarketedAd(): string | undefined {
 /** Whoever came by a remarketing link stays on that page. */
 export function* navigateToSearchSaga({
   parameters,
-  replace,
+  isAnew = false,
 }: {
   parameters: SearchParams;
-  replace?: boolean;
+  isAnew?: boolean;
 }): SagaGenerator<void> {
   dropHeldSearch();
-  if (replace) {
-    yield* put(setFilters(new FilterCollection()));
+  if (isAnew) {
+    forgetFoundCategory();
+    const location = yield* select(selectLocationFilterValue);
+    yield* put(setFilters(yield* createFiltersSaga({ location })));
   }
   const adExternalID = findRemarketedAd();
   if (adExternalID) {
@@ -54,12 +62,14 @@ export function* startSearchFlowBasedOnCategory(
   }
   const { makeField, modelField } = yield* select(selectFacetedFlowFields, { categoryID: category.id });
   if (!makeField || isSeeAllOption) {
-    yield* put(navigateToSearch({ category, freeTextQuery: null, extraFields: null, sortOption: null }));
+    yield* put(searchAnew({ category, sortOption: null }));
     return;
   }
   // The list counts the makes by the stored filters, so the search that they belonged to is held meanwhile.
   yield* saveExistingSearchFilters();
-  yield* put(setFiltersFromParamsAction({ category, freeTextQuery: null, extraFields: NO_MAKE_AND_MODEL }));
+  yield* put(
+    setFiltersFromParamsAction({ category, freeTextQuery: null, extraFields: null, locationRadius: null }),
+  );
   navigate(MainRoutes.FACETED_CHOICES_SCREEN, {
     title: _("Select a {0}", { 0: makeField.name }),
     field: makeField,

@@ -6,7 +6,7 @@ import {
 } from "src/api";
 import { resetCategoryFacets } from "src/categories";
 import { contained, DFPSagaActions, FilterValues, select } from "src/core";
-import type { Location, SearchParams } from "src/domain";
+import type { Category, Location, SearchParams } from "src/domain";
 import {
   createFiltersSaga,
   hasUnappliedFilters,
@@ -28,6 +28,7 @@ import {
   selectIsAwaitingHits,
   selectSearchSettings,
   setFilters,
+  transformFilterCollectionToSearchParams,
 } from "src/search/engine";
 import { trackSearchSaga } from "src/tracking";
 import { getContext, put, type SagaGenerator, spawn } from "typed-redux-saga";
@@ -44,7 +45,8 @@ import {
 import { countCategoriesOfText } from "./categoryTabs";
 import { beginSearch, endingLoadingOnFailure, followCurrentSearch, type IsCurrent } from "./currentSearch";
 import { type PageOutcome, searchServiceSaga } from "./fetchPage";
-import { processFilters } from "./jobFilters";
+import { dropFoundCategory, rememberWhoChoseCategory } from "./foundCategory";
+import { createPageFilters } from "./pageFilters";
 
 interface Page {
   params: SearchParams;
@@ -76,7 +78,7 @@ function* planPage(
   const hasRadius = filters.getFilter(FilterValues.locationRadius) !== undefined;
   return {
     params,
-    filters: processFilters(filters, params.sortOption, pageType),
+    filters: yield* createPageFilters(filters, pageType),
     settings: hasRadius && placesLocationInSlots(pageType) ? countAllSlots(settings) : settings,
     isCurrent,
   };
@@ -124,6 +126,17 @@ interface FirstPage {
   isCurrent: IsCurrent;
 }
 
+/** Only the fields that were searched in all categories go along; under the same name this one may keep something else. */
+const narrowToCategory = (
+  params: SearchParams,
+  category: Category,
+  asked: FilterCollection,
+): SearchParams => ({
+  ...params,
+  category,
+  extraFields: transformFilterCollectionToSearchParams(asked).extraFields,
+});
+
 function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
   const { params: wanted, asked, previous, lookUpPlace, isCurrent } = search;
   const returns = countReturns();
@@ -138,11 +151,12 @@ function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
   if (!wanted.freeTextQuery || Object.values(wanted.extraFields ?? {}).some(isCondition)) {
     yield* resetCategoryFacets();
   }
-  const params = { ...placed, category: placed.category ?? likeliest };
+  const params = likeliest ? narrowToCategory(placed, likeliest, asked) : placed;
   const filters = yield* createFiltersSaga(params);
   const page = yield* planPage(params, filters, isCurrent);
   yield* replaceSearchedFilters(asked, filters);
   yield* replaceSearchSettings({ ...page.settings, newAdTimestamp: wanted.newAdTimestamp });
+  rememberWhoChoseCategory(filters, likeliest !== undefined);
   yield* put(rememberSearch(filters));
   const failure = yield* fetchPage(page);
   if (!isCurrent()) {
@@ -216,7 +230,7 @@ export function* searchSaga(params: SearchParams, lookUpPlace?: PlaceLookup): Sa
 }
 
 export function* refineSearchSaga({ parameters }: ReturnType<typeof refineSearch>): SagaGenerator<void> {
-  const current = yield* select(selectCurrentSearchParams);
+  const current = yield* dropFoundCategory(yield* select(selectCurrentSearchParams), parameters);
   const params = refineSearchParams({ ...current, page: 1 }, parameters);
   const lacksPlace = !params.location && missingPlace?.filters.equals(yield* select(getFilterCollection));
   yield* searchSaga(params, lacksPlace ? missingPlace?.lookUp : undefined);

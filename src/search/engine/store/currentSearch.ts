@@ -1,9 +1,21 @@
 import { createSelector } from "reselect";
 import { FilterValues } from "src/core";
 import { AdExtraFieldsKeys, AdProduct, CategoryConstants, type SearchParams } from "src/domain";
+import { FilterKeys } from "../constants";
+import type { FilterCollection } from "../filters/collection";
+import { replacePriceTypes } from "../filters/priceTypes";
 import { transformFilterCollectionToSearchParams } from "../params";
 import type { SearchFacets, SearchRootState } from "../types";
 import { getFilterCollection, selectSearchFacets, selectSearchSortOption } from "./selectors";
+
+/**
+ * What is asked of each ad of a search, by default the stored one: its results start from this, and so does all that is
+ * counted beside them.
+ */
+export const selectAskedFilters = (
+  state: SearchRootState,
+  filters: FilterCollection = getFilterCollection(state),
+): FilterCollection => replacePriceTypes(filters, selectSearchSortOption(state)).remove(FilterKeys.PAGE);
 
 /** What the stored search looks for, in the app's own terms. */
 export const selectCurrentSearchParams = createSelector(

@@ -7,7 +7,7 @@ import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { newlyListedBasedOption } from "src/search/engine";
 import { Dimensions, Icons } from "src/theme";
 import { EventName, trackEventAction } from "src/tracking";
-import { navigateToSearch } from "../../actions";
+import { searchAnew } from "../../actions";
 import { deleteSavedSearch } from "../actions";
 import {
   selectFieldsOfSearch,
@@ -80,7 +80,9 @@ export const SavedSearchCard = memo(function SavedSearchCard({ item }: { item: S
   const [isExpanded, setExpanded] = useState(false);
   const rows = useSavedSearchFields(item);
   const open = () => {
-    dispatch(navigateToSearch({ ...params, sortOption: newlyListedBasedOption }, { replace: true }));
+    dispatch(
+      searchAnew({ ...params, location: params.location ?? null, sortOption: newlyListedBasedOption }),
+    );
     const fields = selectFieldsOfSearch(store.getState(), params);
     const parameters = transformSavedSearchForTracking(params, fields);
     dispatch(trackEventAction({ event: EventName.SAVED_SEARCH_CLICK, parameters }));
