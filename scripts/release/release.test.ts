@@ -8,16 +8,31 @@ import { APP_SCHEME_HOSTS } from "../../src/vendoro/settings/links.ts";
 import { checkRelease, PHONE_SETTINGS } from "./settings.ts";
 import { TRIAL_SETTINGS } from "./trial.ts";
 
+const change = (name: string, value: string | undefined) => () =>
+  checkRelease(PHONE_SETTINGS, { ...TRIAL_SETTINGS, [name]: value });
+
 test.each([
-  [{ EXPO_PUBLIC_KORDA_API_URL: undefined }, "EXPO_PUBLIC_KORDA_API_URL is missing"],
-  [{ GOOGLE_MAPS_KEY_IOS: "" }, "GOOGLE_MAPS_KEY_IOS is missing"],
-  [{ EXPO_PUBLIC_KEYCLOAK_URL: "http://id.market.example" }, "EXPO_PUBLIC_KEYCLOAK_URL must be https"],
-  [{ EXPO_PUBLIC_KORDA_API_FALLBACK_URLS: '["https://a.example","http://b.example"]' }, "URLS must be https"],
-  [{ EXPO_PUBLIC_KIVO_HOST: "https://sister.example" }, "EXPO_PUBLIC_KIVO_HOST must be a host name"],
-  [{ EXPO_PUBLIC_IS_E2E: "true" }, "EXPO_PUBLIC_IS_E2E must not be set"],
-  [{ PLAIN_HTTP: "true" }, "PLAIN_HTTP must not be set"],
-])("a release with %j is refused", (change, message) => {
-  expect(() => checkRelease(PHONE_SETTINGS, { ...TRIAL_SETTINGS, ...change })).toThrow(message);
+  ["EXPO_PUBLIC_KORDA_API_URL", undefined, "KORDA_API_URL is missing"],
+  ["GOOGLE_MAPS_KEY_IOS", "", "GOOGLE_MAPS_KEY_IOS is missing"],
+  ["EXPO_PUBLIC_KEYCLOAK_URL", "http://id.market.example", "KEYCLOAK_URL must be an https address"],
+  ["EXPO_PUBLIC_CANONICAL_URL", "https://www.market.example/", "CANONICAL_URL must be https:// and a host"],
+  ["EXPO_PUBLIC_KORDA_API_URL", "https://api.market.example/v1/", 'without "/" at its end'],
+  ["EXPO_PUBLIC_KORDA_API_FALLBACK_URLS", '["https://a.market.example","http://b"]', "FALLBACK_URLS must be"],
+  ["EXPO_PUBLIC_KORDA_API_FALLBACK_URLS", "https://a.market.example", "FALLBACK_URLS must be a JSON list"],
+  ["EXPO_PUBLIC_KIVO_HOST", "https://sister.example", "KIVO_HOST must be a host name"],
+  ["EXPO_PUBLIC_KORDA_API_BASIC_AUTHORIZATION", "user:password", "must be the Base64 of"],
+  ["EXPO_PUBLIC_HITS_PER_PAGE", "many", "HITS_PER_PAGE must be a number"],
+  ["EXPO_PUBLIC_COOKIE_DOMAIN", "", "COOKIE_DOMAIN is missing"],
+  ["EXPO_PUBLIC_COOKIE_DOMAIN", ".www.market.example", "COOKIE_DOMAIN does not cover api.market.example"],
+  ["EXPO_PUBLIC_IS_E2E", "true", "EXPO_PUBLIC_IS_E2E must not be set"],
+  ["PLAIN_HTTP", "true", "PLAIN_HTTP must not be set"],
+])("a release with %s=%s is refused", (name, value, message) => {
+  expect(change(name, value)).toThrow(message);
+});
+
+test("a release may do without crash reports and further hosts", () => {
+  expect(change("EXPO_PUBLIC_SENTRY_DSN", "")()).toBe(true);
+  expect(change("EXPO_PUBLIC_FURTHER_LINK_HOSTS", "")()).toBe(true);
 });
 
 const folder = mkdtempSync(join(tmpdir(), "services-"));

@@ -1,11 +1,8 @@
-import { SANDBOX_SETTINGS } from "../../src/core/config/sandboxSettings.ts";
+import { FORMS, type Form, FURTHER_FORMS } from "./forms.ts";
 
 type Environment = Readonly<Record<string, string | undefined>>;
 
-/** What every release must be told. */
-export const RELEASE_SETTINGS = ["ORIGIN", ...Object.keys(SANDBOX_SETTINGS)].map(
-  (name) => `EXPO_PUBLIC_${name}`,
-);
+const PREFIX = "EXPO_PUBLIC_";
 
 /** What the native projects need besides: Google's services files and the keys of its maps. */
 export const PHONE_SETTINGS = [
@@ -16,35 +13,50 @@ export const PHONE_SETTINGS = [
 ];
 
 /** A release may do without crash reports and without further hosts. */
-const MAY_BE_EMPTY = /(SENTRY_DSN|FURTHER_LINK_HOSTS)$/;
+const MAY_BE_EMPTY = ["SENTRY_DSN", "FURTHER_LINK_HOSTS"];
 
-export const isAddress = (name: string) => /(ORIGIN|URLS?|DSN)$/.test(name);
+/** They take the session's cookies, or set one that the others ask for. */
+const WITH_COOKIES = ["CANONICAL_URL", "KORDA_API_URL", "KORDA_API_FALLBACK_URLS", "TOLVIK_API_URL"];
 
-function readAddresses(name: string, value: string): unknown[] {
-  if (!name.endsWith("URLS")) {
-    return [value];
-  }
-  try {
-    return [JSON.parse(value)].flat();
-  } catch {
-    return [null];
-  }
+const misfit = (name: string, { wanted, sample }: Form) =>
+  `${PREFIX}${name} must be ${wanted}, such as ${sample}`;
+
+function findMisfits(environment: Environment): string[] {
+  const read = (name: string) => environment[PREFIX + name];
+  const asked = Object.entries(FORMS).flatMap(([name, form]) => {
+    const value = read(name);
+    if (value === "" && MAY_BE_EMPTY.includes(name)) {
+      return [];
+    }
+    if (!value) {
+      return [`${PREFIX}${name} is missing: ${form.wanted}, such as ${form.sample}`];
+    }
+    return form.fits(value) ? [] : [misfit(name, form)];
+  });
+  const further = Object.entries(FURTHER_FORMS).flatMap(([name, form]) => {
+    const value = read(name);
+    return value === undefined || form.fits(value) ? [] : [misfit(name, form)];
+  });
+  return [...asked, ...further];
 }
 
-const isSecure = (address: unknown) =>
-  typeof address === "string" && /^(https:\/\/|\{origin\})/.test(address);
-
-function findFault(name: string, value: string | undefined): string[] {
-  if (!value) {
-    return value === "" && MAY_BE_EMPTY.test(name) ? [] : [`${name} is missing`];
-  }
-  if (name.endsWith("KIVO_HOST")) {
-    return /^[\w-]+(\.[\w-]+)+$/.test(value) ? [] : [`${name} must be a host name`];
-  }
-  return isAddress(name) && !readAddresses(name, value).every(isSecure) ? [`${name} must be https`] : [];
+/** The hosts that the session's cookies would not reach. Reads settings that have their form. */
+function findUncovered(environment: Environment): string[] {
+  const domain = environment[`${PREFIX}COOKIE_DOMAIN`] ?? "";
+  const addresses = WITH_COOKIES.flatMap((name): string[] => {
+    const value = environment[PREFIX + name] ?? "";
+    return value.startsWith("[") ? JSON.parse(value) : [value];
+  });
+  const hosts = new Set(addresses.map((address) => new URL(address).hostname));
+  return [...hosts]
+    .filter((host) => !`.${host}`.endsWith(domain))
+    .map(
+      (host) =>
+        `${PREFIX}COOKIE_DOMAIN does not cover ${host}: nobody could sign in there. These need a domain in common: ${WITH_COOKIES.join(", ")}`,
+    );
 }
 
-/** Whether this is a build for the real services. Throws when such a build lacks a setting, or has an unsafe one. */
+/** Whether this is a build for the real services. Throws when such a build lacks a setting, or has one that can't work. */
 export function checkRelease(
   further: readonly string[] = [],
   environment: Environment = process.env,
@@ -52,12 +64,17 @@ export function checkRelease(
   if (environment.EXPO_PUBLIC_RELEASE !== "true") {
     return false;
   }
-  const faults = [...RELEASE_SETTINGS, ...further].flatMap((name) => findFault(name, environment[name]));
-  for (const name of ["PLAIN_HTTP", "EXPO_PUBLIC_IS_E2E"]) {
-    if (environment[name] === "true") {
-      faults.push(`${name} must not be set`);
-    }
-  }
+  const misfits = findMisfits(environment);
+  const faults = [
+    ...misfits,
+    ...(misfits.length === 0 ? findUncovered(environment) : []),
+    ...[`${PREFIX}ORIGIN`, ...further]
+      .filter((name) => !environment[name])
+      .map((name) => `${name} is missing`),
+    ...["PLAIN_HTTP", `${PREFIX}IS_E2E`]
+      .filter((name) => environment[name] === "true")
+      .map((name) => `${name} must not be set`),
+  ];
   if (faults.length > 0) {
     throw new Error(`This release cannot be built:\n  ${faults.join("\n  ")}`);
   }

@@ -1,7 +1,8 @@
 import type { RunningSandbox } from "sandbox/server";
 import { selectSortedCategories } from "src/categories";
-import { AppErrorName, hydrateStoreKey, Resource } from "src/core";
+import { AppErrorName, BRANDING, hydrateStoreKey, Resource } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
+import { cookies } from "src/platform/cookies";
 import { links } from "src/platform/links";
 import { selectSessionUserProfile } from "src/session";
 import { expect, it } from "vitest";
@@ -57,6 +58,15 @@ it("goes on to the usual first screen when the launching link throws, and report
   await app.run(initialNavigate);
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
   expect(app.errors).toMatchObject([{ message: "Linking error: Unreadable" }]);
+});
+
+it("says where the app is when a browser would keep no session for it", async () => {
+  const opened: string[] = [];
+  fakeMethod(cookies, "reaches", () => false);
+  fakeMethod(links, "open", async (url) => void opened.push(url));
+  const { alerts } = await startApp();
+  alerts[0]?.press("Open");
+  expect(opened).toEqual([BRANDING.canonicalUrl]);
 });
 
 it("opens no link during maintenance", async () => {

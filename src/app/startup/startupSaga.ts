@@ -1,5 +1,6 @@
 import { RemoteConfigActions, selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
 import {
+  BRANDING,
   createAppStateChannel,
   ErrorTracker,
   ensureRTL,
@@ -15,6 +16,7 @@ import {
   navigationDispatch,
   resetToFailedStartup,
 } from "src/navigation";
+import { cookies } from "src/platform/cookies";
 import { interactions } from "src/platform/interactions";
 import { PerfTraces, perfTracer } from "src/tracking";
 import { call, type SagaGenerator, spawn } from "typed-redux-saga";
@@ -25,6 +27,7 @@ import { loadApp } from "./loadApp";
 import { noInternetGuard } from "./noInternetGuard";
 import { prefetchMainRoad } from "./prefetch";
 import { showStoredCopies } from "./resources";
+import { tellRightAddress } from "./rightAddress";
 
 const leaveBreadcrumb = (message: string) =>
   ErrorTracker.addBreadcrumb({ level: "info", category: "startup", message });
@@ -76,6 +79,9 @@ export function* startupSaga(): SagaGenerator<void> {
   if (ensureRTL(language)) {
     restartApp();
     return;
+  }
+  if (!cookies.reaches(BRANDING.canonicalUrl)) {
+    yield* call(tellRightAddress);
   }
   yield* spawn(showStoredCopies);
   yield* call(noInternetGuard);

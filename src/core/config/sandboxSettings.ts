@@ -10,8 +10,13 @@ export const SANDBOX_SETTINGS = {
   /** The app in Apple's store. */
   APP_STORE_ID: "1000000000",
 
-  /** The marketplace's site, without a slash at the end. Also where session cookies belong. */
+  /** The marketplace's site, without a slash at the end. Its host also serves the browser app. */
   CANONICAL_URL: "{origin}",
+  /**
+   * "." and the domain of the site, the backend and the challenge service: there the session's cookies go. Empty on
+   * localhost, where browsers refuse one.
+   */
+  COOKIE_DOMAIN: "",
   /** The host of the `Kivo` brand's site, without "www.". Its links open the app, too. */
   KIVO_HOST: "kivo.example",
   /**

@@ -8,8 +8,6 @@ const DEFAULTS = {
   /** "true" in builds for automated end-to-end runs. */
   IS_E2E: "false",
   ENABLE_ANALYTICS_DEBUG: "false",
-  /** "." and the site's domain. Empty on localhost, where browsers refuse one. */
-  COOKIE_DOMAIN: "",
   COUNTRY_CODE: "lb",
   /** Comma-separated, the first is the default currency. */
   AVAILABLE_CURRENCIES: "USD,LBP",

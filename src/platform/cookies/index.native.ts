@@ -8,6 +8,7 @@ export type * from "./types.ts";
 const jars = Platform.OS === "ios" ? [false, true] : [false];
 
 export const cookies: CookieJar = {
+  reaches: () => true,
   async set(url, cookie) {
     await Promise.all(jars.map((ofWebViews) => CookieManager.set(url, cookie, ofWebViews)));
   },

@@ -13,7 +13,7 @@ function readAll(): Record<string, string> {
 }
 
 function isOwnHost(url: string): boolean {
-  return new URL(url, location.href).hostname === location.hostname;
+  return typeof location === "undefined" || new URL(url, location.href).hostname === location.hostname;
 }
 
 function write({ name, value, domain, path = "/", expires }: Cookie): void {
@@ -40,8 +40,8 @@ function possiblePlaces(): Pick<Cookie, "domain" | "path">[] {
   return domains.flatMap((domain) => paths.map((path) => ({ domain, path })));
 }
 
-/** A page reaches the cookies of its own host only. */
 export const cookies: CookieJar = {
+  reaches: isOwnHost,
   async set(url, cookie) {
     if (!isOwnHost(url)) {
       throw new Error(`No access to the cookies of ${new URL(url).hostname}`);

@@ -15,6 +15,7 @@ export const device = {
 };
 
 const cookies: CookieJar = {
+  reaches: () => true,
   set: async (_url, cookie) => void device.cookies.set(cookie.name, cookie),
   get: async () => Object.fromEntries(device.cookies),
   clearAll: async () => device.cookies.clear(),

@@ -1,0 +1,152 @@
+import type { SANDBOX_SETTINGS } from "../../src/core/config/sandboxSettings.ts";
+import type { SettingName } from "../../src/core/config/settings.ts";
+
+/** What a setting's value has to look like. */
+export interface Form {
+  wanted: string;
+  sample: string;
+  fits(value: string): boolean;
+}
+
+const HOST = String.raw`[a-z\d-]+(\.[a-z\d-]+)+`;
+
+const matches = (wanted: string, sample: string, pattern: RegExp): Form => ({
+  wanted,
+  sample,
+  fits: (value) => pattern.test(value),
+});
+
+function readAddress(text: string): URL | null {
+  try {
+    const address = new URL(text);
+    return address.protocol === "https:" ? address : null;
+  } catch {
+    return null;
+  }
+}
+
+const address = (sample: string): Form => ({
+  wanted: "a whole https address",
+  sample,
+  fits: (value) => readAddress(value) !== null,
+});
+
+/** The app puts its paths behind it as it stands. */
+const base = (sample: string): Form => ({
+  wanted: 'an https address without "/" at its end, query or password',
+  sample,
+  fits(value) {
+    const read = readAddress(value);
+    return read !== null && value === read.origin + read.pathname.replace(/\/$/, "");
+  },
+});
+
+const site = (sample: string): Form => ({
+  wanted: "https:// and a host, and nothing behind it",
+  sample,
+  fits: (value) => readAddress(value)?.origin === value,
+});
+
+function readList(text: string): unknown[] {
+  try {
+    const list: unknown = JSON.parse(text);
+    return Array.isArray(list) ? list : [null];
+  } catch {
+    return [null];
+  }
+}
+
+const bases = (sample: string): Form => ({
+  wanted: 'a JSON list of https addresses without "/" at their ends',
+  sample,
+  fits: (value) => readList(value).every((item) => typeof item === "string" && base("").fits(item)),
+});
+
+const text = (sample = "made-up"): Form => matches("a text without spaces", sample, /^\S+$/);
+const digits = (sample: string): Form => matches("a number", sample, /^\d+$/);
+
+/** What a release is asked for. */
+export const FORMS: Record<keyof typeof SANDBOX_SETTINGS, Form> = {
+  APP_STORE_ID: digits("1234567890"),
+  CANONICAL_URL: site("https://www.market.example"),
+  COOKIE_DOMAIN: matches('"." and a domain', ".market.example", new RegExp(String.raw`^\.${HOST}$`)),
+  KIVO_HOST: matches(
+    'a host name without "www."',
+    "sister.example",
+    new RegExp(String.raw`^(?!www\.)${HOST}$`),
+  ),
+  FURTHER_LINK_HOSTS: matches(
+    'host names with commas between them, each with or without ".*." in front',
+    "help.example,.*.staging.example",
+    new RegExp(String.raw`^((\.\*\.)?${HOST}(, ?|$))*$`),
+  ),
+  KORDA_API_URL: base("https://api.market.example"),
+  KORDA_API_BASIC_AUTHORIZATION: {
+    wanted: 'the Base64 of "user:password"',
+    sample: btoa("user:password"),
+    fits: (value) => /^.+:.+$/.test(Buffer.from(value, "base64").toString()),
+  },
+  KORDA_API_FALLBACK_URLS: bases('["https://api2.market.example"]'),
+  THUMBNAILS_URL: base("https://images.market.example"),
+  TOLVIK_API_URL: base("https://challenge.market.example"),
+  PLAUDO_API_URL: base("https://metrics.market.example"),
+  ELASTIC_SEARCH_URL: base("https://search.market.example"),
+  ELASTIC_SEARCH_CREDENTIALS: matches('"user:password"', "reader:password", /^[^:\s]+:.+$/),
+  CAPTCHA_SCRIPT_URL: address("https://captcha.example/api.js"),
+  CAPTCHA_HOST_SUFFIX: matches('"." and a host name', ".app.captcha.example", /^\.[\w.-]+$/),
+  VIDEO_PLAYER_SCRIPT_URL: address("https://video.example/player.js"),
+  MAP_TILES_URL: {
+    wanted: "an https address with {z}, {x} and {y}, and {scheme} where there are dark tiles",
+    sample: "https://maps.example/{scheme}/{z}/{x}/{y}.png",
+    fits: (value) =>
+      readAddress(value) !== null && ["{z}", "{x}", "{y}"].every((part) => value.includes(part)),
+  },
+  MAP_PLACES_URL: address("https://maps.example/places.json"),
+  KEYCLOAK_URL: base("https://id.market.example"),
+  NEXIL_URL: base("https://chat.market.example"),
+  LIVE_SCORES_URL: base("https://scores.market.example"),
+  SENTRY_DSN: matches(
+    "https://, a key, @, a host, / and a number",
+    "https://5a4d@reports.market.example/1",
+    new RegExp(String.raw`^https://\w+@${HOST}/\d+$`),
+  ),
+  MOENGAGE_ID: text(),
+  FACEBOOK_APP_ID: digits("100000000000001"),
+  FACEBOOK_AUTHORIZATION_URL: address("https://facebook.example/dialog"),
+  FACEBOOK_TOKEN_URL: address("https://facebook.example/token"),
+  GOOGLE_WEB_CLIENT_ID: text(),
+  GOOGLE_IOS_CLIENT_ID: text(),
+  GOOGLE_AUTHORIZATION_URL: address("https://google.example/authorization"),
+  GOOGLE_TOKEN_URL: address("https://google.example/token"),
+  GOOGLE_USER_INFO_URL: address("https://google.example/user"),
+  GOOGLE_REVOCATION_URL: address("https://google.example/revocation"),
+  HUAWEI_APP_ID: digits("100000001"),
+  HUAWEI_AUTHORIZATION_URL: address("https://huawei.example/authorization"),
+  FIREBASE_AUTH_URL: base("https://firebase.example"),
+  FIREBASE_TOKEN_URL: base("https://token.firebase.example"),
+  FIREBASE_API_KEY: text(),
+  FIREBASE_STORAGE_URL: base("https://storage.firebase.example"),
+  FIREBASE_STORAGE_BUCKET: text("market-chat"),
+  DFP_NETWORK_CODE: digits("1000001"),
+  DFP_INTERSCROLLER_FORMAT_ID: digits("10000001"),
+};
+
+/** What a release may change. */
+export const FURTHER_FORMS: Partial<Record<SettingName, Form>> = {
+  COUNTRY_CODE: matches("a code of two letters", "lb", /^[A-Za-z]{2}$/),
+  AVAILABLE_CURRENCIES: matches(
+    "currency codes with commas between them",
+    "USD,LBP",
+    /^[A-Za-z]{2,3}(, ?[A-Za-z]{2,3})*$/,
+  ),
+  AVAILABLE_LANGUAGES: matches(
+    '"en", "ar" or both with a comma between them',
+    "en,ar",
+    /^(en|ar|en, ?ar|ar, ?en)$/,
+  ),
+  HITS_PER_PAGE: digits("23"),
+  KORDA_API_TIMEOUT: digits("30000"),
+  TOLVIK_API_TIMEOUT: digits("30000"),
+  KEYCLOAK_TIMEOUT: digits("30000"),
+  NEXIL_TOKEN_EXPIRES_SOON_INTERVAL: digits("120000"),
+};
