@@ -6,8 +6,14 @@ export interface Clock {
   unixEpochNow(): number;
 }
 
+/** Milliseconds since 1970 as the servers count them, also on a phone whose clock is wrong. */
+export const now = (): number => networkClock.now();
+
+/** To be told the time of an answer that a server has just made, in seconds since 1970. */
+export const learnTime = (seconds: number): void => networkClock.learnTime(seconds * 1000);
+
 const sharedClock: Clock = {
-  unixEpochNow: () => Math.floor(networkClock.now() / 1000),
+  unixEpochNow: () => Math.floor(now() / 1000),
 };
 
 export const clock = (): Clock => sharedClock;

@@ -1,54 +1,65 @@
-import { TZDate } from "@date-fns/tz";
-import { format, formatDistanceToNow, formatDistanceToNowStrict, isValid, type Locale } from "date-fns";
+import {
+  formatDistance as describeDistance,
+  format,
+  formatDistanceStrict,
+  isValid,
+  type Locale,
+} from "date-fns";
 import { useSyncExternalStore } from "react";
-import { TIME_ZONE } from "../config";
+import { now } from "../config";
 import { getI18n, useLocale } from "../i18n";
-
-type DateValue = Date | string | number;
+import { type Moment, parseToZonedDateTime } from "./days";
 
 /** Screens show nothing in place of a date that is none. */
 const ifValid = (date: Date, write: (date: Date) => string): string => (isValid(date) ? write(date) : "");
 
-/** A moment in the device's time zone; without a locale in the active language. */
+/** A moment in the edition's time zone; without a locale in the active language. */
 export const formatTimestamp = (
-  timestamp: number,
+  moment: Moment,
   pattern: string,
   locale: Locale | undefined = getI18n().locale,
-): string => ifValid(new Date(timestamp), (date) => format(date, pattern, { locale }));
+): string => ifValid(parseToZonedDateTime(moment), (date) => format(date, pattern, { locale }));
 
-export const useFormattedTimestamp = (timestamp: number, pattern: string): string =>
-  formatTimestamp(timestamp, pattern, useLocale());
+export const useFormattedTimestamp = (moment: Moment, pattern: string): string =>
+  formatTimestamp(moment, pattern, useLocale());
 
-const toZoned = (date: DateValue): TZDate => new TZDate(new Date(date), TIME_ZONE);
+/** In the device's own time zone: for talks between people, and for days that were picked in a calendar. */
+export const formatLocalDate = (
+  moment: Moment,
+  pattern: string,
+  locale: Locale | undefined = getI18n().locale,
+): string => ifValid(new Date(moment), (date) => format(date, pattern, { locale }));
 
-/** A moment in the edition's time zone. */
-export const formatDateWithTimezone = (date: DateValue, pattern: string, locale?: Locale): string =>
-  ifValid(toZoned(date), (zoned) => format(zoned, pattern, { locale }));
+/** A day that names its year unless that is the present one. */
+export function formatShortDate(moment: Moment, pattern = "dd MMM", locale?: Locale): string {
+  const isThisYear = parseToZonedDateTime(moment).getFullYear() === parseToZonedDateTime(now()).getFullYear();
+  return formatTimestamp(moment, isThisYear ? pattern : `${pattern} yyyy`, locale);
+}
 
-export const parseToZonedDateTime = (text: string): Date => toZoned(text);
-
-export const nowToZonedDateTime = (): Date => toZoned(Date.now());
-
-/** A device's clock may run behind the service's; nothing happened in the future. */
-const notAfterNow = (date: DateValue): Date => new Date(Math.min(new Date(date).getTime(), Date.now()));
+/** Clocks differ by seconds; nothing happened in the future. */
+const notAfterNow = (moment: Moment): Date => new Date(Math.min(new Date(moment).getTime(), now()));
 
 /** The time since then as words, without "ago": "5 minutes". */
-export const formatDistance = (timestamp: number, locale?: Locale): string =>
-  ifValid(notAfterNow(timestamp), (date) => formatDistanceToNowStrict(date, { locale }));
+export const formatDistance = (moment: Moment, locale?: Locale): string =>
+  ifValid(notAfterNow(moment), (date) => formatDistanceStrict(date, now(), { locale }));
 
 /** Roughly how long ago: "about 2 hours ago". */
-export const inaccurateRelativeTime = (time: DateValue, locale?: Locale): string =>
-  ifValid(notAfterNow(time), (date) => formatDistanceToNow(date, { locale, addSuffix: true }));
+export const inaccurateRelativeTime = (moment: Moment, locale?: Locale): string =>
+  ifValid(notAfterNow(moment), (date) => describeDistance(date, now(), { locale, addSuffix: true }));
 
 function everyMinute(look: () => void): () => void {
   const timer = setInterval(look, 60_000);
   return () => clearInterval(timer);
 }
 
-/** The same on a screen that may stay open for hours. */
-export function useRelativeTime(time: DateValue): string {
+/** The same on screens that may stay open for hours. */
+export function useDistance(moment: Moment): string {
   const locale = useLocale();
-  return useSyncExternalStore(everyMinute, () => inaccurateRelativeTime(time, locale));
+  return useSyncExternalStore(everyMinute, () => formatDistance(moment, locale));
+}
+export function useRelativeTime(moment: Moment): string {
+  const locale = useLocale();
+  return useSyncExternalStore(everyMinute, () => inaccurateRelativeTime(moment, locale));
 }
 
 const twoDigits = (value: number): string => String(value).padStart(2, "0");
@@ -59,10 +70,4 @@ export function formatDuration(seconds: number): string {
   const hours = Math.floor(whole / 3600);
   const rest = `${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
   return hours > 0 ? `${hours}:${rest}` : rest;
-}
-
-/** The day's local midnight in UTC, as the backend's date filters take it. */
-export function isoDate(value?: DateValue | null): string | null {
-  const midnight = value ? new Date(new Date(value).setHours(0, 0, 0, 0)) : null;
-  return midnight && isValid(midnight) ? midnight.toISOString().slice(0, 19) : null;
 }

@@ -1,14 +1,21 @@
 export { convertHexToARGB } from "./colors";
 export { useLocalizedBrandingCurrency, withCurrency } from "./currency";
 export {
-  formatDateWithTimezone,
   formatDistance,
   formatDuration,
+  formatLocalDate,
+  formatShortDate,
   formatTimestamp,
-  isoDate,
-  nowToZonedDateTime,
-  parseToZonedDateTime,
+  useDistance,
   useFormattedTimestamp,
   useRelativeTime,
 } from "./dates";
+export {
+  countDaysSince,
+  countDaysToWait,
+  countDaysUntil,
+  isoDate,
+  parseToZonedDateTime,
+  today,
+} from "./days";
 export { formatNumber } from "./numbers";

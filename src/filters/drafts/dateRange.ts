@@ -1,5 +1,5 @@
 import { differenceInCalendarDays, format, parseISO, subDays } from "date-fns";
-import { formatTimestamp } from "src/core";
+import { formatLocalDate } from "src/core";
 import type { DateRange } from "./types";
 
 export const DateQuickOption = { LAST_WEEK: 0, LAST_MONTH: 1, LAST_3_MONTHS: 2, LAST_YEAR: 3 } as const;
@@ -44,5 +44,5 @@ export function moveRange(range: DateRange | null, day: string): DateRange | nul
 
 export const formatDateRange = ({ start, end }: Partial<DateRange>): string =>
   [start, end]
-    .flatMap((day) => (day ? formatTimestamp(parseISO(day).getTime(), "d MMM yyyy") : []))
+    .flatMap((day) => (day ? formatLocalDate(parseISO(day).getTime(), "d MMM yyyy") : []))
     .join(" - ");

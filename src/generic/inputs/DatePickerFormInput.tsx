@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { addTestID, formatTimestamp, leftToRight, useLocale } from "src/core";
+import { addTestID, formatLocalDate, leftToRight, useLocale } from "src/core";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import type { FormFieldBinding } from "../forms";
@@ -42,7 +42,7 @@ export function DatePickerFormInput({
   const locale = useLocale();
   const [isOpen, setIsOpen] = useState(false);
   const [bounds] = useState(() => getBirthdayBounds(minAge));
-  const date = value ? formatTimestamp(value.getTime(), "dd/MM/yyyy", locale) : null;
+  const date = value ? formatLocalDate(value.getTime(), "dd/MM/yyyy", locale) : null;
   const shown = date ?? "DD/MM/YYYY";
   const box = disabled
     ? { borderColor: theme["border-basic-color-4"], backgroundColor: theme["background-basic-color-2"] }

@@ -1,14 +1,33 @@
 import { withTimeoutSignal } from "../http/timeLimit.ts";
 import type { HttpFetch } from "../http/types.ts";
+import type { KeyValueStore } from "../storage/types.ts";
 import type { NetworkClock } from "./types.ts";
 
+const STORAGE_KEY = "clockCorrection";
 const TIME_LIMIT = 3_000;
 const SECOND = 1_000;
+const MINUTE = 60_000;
 
-/** Takes the time from the "Date" header, which every web server sends. It is cut to whole seconds. */
-export function createClock(fetchTime: HttpFetch): NetworkClock {
-  let correction = 0;
+export function createClock(
+  fetchTime: HttpFetch,
+  storage: Pick<KeyValueStore, "getItem" | "setItem">,
+): NetworkClock {
+  /** Nothing until this run has read or learnt one. */
+  let correction: number | undefined;
+  const now = () => Date.now() + (correction ?? 0);
 
+  function keep(learnt: number): void {
+    correction = learnt;
+    // Where nothing can be kept, the next start has to ask again.
+    storage.setItem(STORAGE_KEY, String(learnt)).catch(() => {});
+  }
+
+  async function restore(): Promise<void> {
+    const stored = await storage.getItem(STORAGE_KEY).catch(() => null);
+    correction ??= Number(stored) || 0;
+  }
+
+  /** Every web server sends a "Date" header. It is cut to whole seconds. */
   async function readDate(url: string): Promise<number> {
     const response = await withTimeoutSignal(TIME_LIMIT, (signal) =>
       fetchTime(url, { method: "HEAD", cache: "no-store", signal }),
@@ -19,19 +38,24 @@ export function createClock(fetchTime: HttpFetch): NetworkClock {
   }
 
   return {
-    now: () => Date.now() + correction,
+    now,
     async syncTime(siteURL) {
+      await restore();
       try {
         const asked = Date.now();
         const date = await readDate(siteURL);
-        const answered = Date.now();
-        const [smallest, largest] = [date - answered, date + SECOND - asked];
-        const stillFits = correction >= smallest && correction <= largest;
+        const [smallest, largest] = [date - Date.now(), date + SECOND - asked];
+        const stillFits = correction !== undefined && correction >= smallest && correction <= largest;
         if (!Number.isNaN(date) && !stillFits) {
-          correction = Math.round((smallest + largest) / 2);
+          keep(Math.round((smallest + largest) / 2));
         }
       } catch {
         // Without an answer the previous correction is the best there is.
+      }
+    },
+    learnTime(serverTime) {
+      if (Math.abs(serverTime - now()) > MINUTE) {
+        keep(serverTime - Date.now());
       }
     },
   };

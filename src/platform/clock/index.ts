@@ -1,12 +1,13 @@
 import { httpFetch } from "../http";
+import { storage } from "../storage";
 import { createClock } from "./createClock.ts";
 import type { NetworkClock } from "./types.ts";
 
 export type * from "./types.ts";
 
-const networkClock = createClock(httpFetch);
+const networkClock = createClock(httpFetch, storage);
 
 export const clock: NetworkClock = {
-  now: networkClock.now,
+  ...networkClock,
   syncTime: (siteURL) => networkClock.syncTime(globalThis.location?.origin ?? siteURL),
 };

@@ -1,6 +1,6 @@
-import { addDays, differenceInDays } from "date-fns";
+import { addDays } from "date-fns";
 import { createSelector } from "reselect";
-import { nowToZonedDateTime, parseToZonedDateTime, type RootState } from "src/core";
+import { countDaysToWait, parseToZonedDateTime, type RootState } from "src/core";
 import type { AdLimit } from "src/domain";
 import { findFreeLimitUsageByAd, type LimitedAd } from "./findFreeLimitUsageByAd";
 
@@ -22,18 +22,12 @@ export function selectCanPostAdForFree(state: RootState, props: OfAd): boolean {
   return limit !== undefined && hasFreePost(limit);
 }
 
-/** Whole days, and at least one while the moment is still ahead; null when there is nothing to wait for. */
+/** Whole days after which a post is free for certain; null when there is nothing to wait for. */
 export function daysUntilNextFreePost(limit: AdLimit | undefined): number | null {
   if (!limit?.firstUsedAt || hasFreePost(limit)) {
     return null;
   }
-  const next = addDays(parseToZonedDateTime(limit.firstUsedAt), limit.durationInDays);
-  const now = nowToZonedDateTime();
-  const days = differenceInDays(next, now);
-  if (days < 0) {
-    return null;
-  }
-  return next > now ? Math.max(days, 1) : 0;
+  return countDaysToWait(addDays(parseToZonedDateTime(limit.firstUsedAt), limit.durationInDays)) || null;
 }
 
 export const selectDurationUntilNextFreePostByAd = (state: RootState, props: OfAd): number | null =>

@@ -1,8 +1,8 @@
-import { formatDateWithTimezone, useLocale } from "src/core";
+import { formatTimestamp, useLocale } from "src/core";
 import { TinyDivider } from "src/generic/rows";
 
 export const useIssueDate = (createdAt: string): string =>
-  formatDateWithTimezone(createdAt, "dd/MM/yy", useLocale());
+  formatTimestamp(createdAt, "dd/MM/yy", useLocale());
 
 /** Lines above, between and below the rows of a list that has any. */
 export const getDividers = (rows: readonly unknown[]) =>

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar, useUserAvatar } from "src/account/avatar";
-import { _, addTestID, formatDateWithTimezone, useLocale, useStableValueSelector } from "src/core";
+import { _, addTestID, formatTimestamp, useLocale, useStableValueSelector } from "src/core";
 import { type Ad, type FeaturedBusiness, FeaturedBusinessUtils } from "src/domain";
 import { Image } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
@@ -101,7 +101,7 @@ function SellerSection({ ad }: AdProps) {
           {ad.isSellerVerified && <VerifiedSellerBadge text={_("Verified User")} />}
           <Text category="p2">
             {profile?.createdAt
-              ? _("Member since {0}", { 0: formatDateWithTimezone(profile.createdAt, "MMM yyyy", locale) })
+              ? _("Member since {0}", { 0: formatTimestamp(profile.createdAt, "MMM yyyy", locale) })
               : " "}
           </Text>
           {profile?.commercialNumber ? (

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { MessageModel } from "src/chatsdk";
-import { formatTimestamp } from "src/core";
+import { formatLocalDate } from "src/core";
 import { Text, type Theme, useThemedStyles } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { useChatSDK } from "../../client";
@@ -49,7 +49,7 @@ export function ChatBubble({ message, isOwnMessage, children }: ChatBubbleProps)
           {message.messageFields?.isUnsent ? <DeletedMessage /> : children}
           <View style={[styles.status, side]}>
             <Text category="c1" style={[{ fontSize: timeSize }, isOffer && styles.onOffer]}>
-              {formatTimestamp(message.createdAt, "HH:mm")}
+              {formatLocalDate(message.createdAt, "HH:mm")}
             </Text>
             {isOwnMessage && !message.error && (
               <View style={isOffer && styles.markOnOffer}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { PhoneNumberViewType } from "src/chatsdk";
-import { _, formatTimestamp } from "src/core";
+import { _, formatLocalDate } from "src/core";
 import { Icon, Text, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions, Icons } from "src/theme";
@@ -11,7 +11,7 @@ const DAY_PATTERN = layoutDirection.isRTL ? "d MMMM yyyy" : "MMM d, yyyy";
 export const DaySeparator = ({ currentMessageCreatedAt }: { currentMessageCreatedAt: number }) => (
   <View testID="daySeparator" style={styles.line}>
     <Text category="c2" appearance="hint">
-      {formatTimestamp(currentMessageCreatedAt, DAY_PATTERN)}
+      {formatLocalDate(currentMessageCreatedAt, DAY_PATTERN)}
     </Text>
   </View>
 );
@@ -24,7 +24,7 @@ export function PhoneViewMessage({
   phoneViewType: PhoneNumberViewType;
 }) {
   const theme = useTheme();
-  const time = formatTimestamp(createdAt, "HH:mm");
+  const time = formatLocalDate(createdAt, "HH:mm");
   const isCall = phoneViewType === PhoneNumberViewType.CALL;
   return (
     <View style={styles.line}>

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
-import { _, addTestID, formatDateWithTimezone, useLocale } from "src/core";
+import { _, addTestID, formatTimestamp, useLocale } from "src/core";
 import { type Order, OrderUtils, PackageUtils } from "src/domain";
 import { TinyDivider } from "src/generic";
 import { Text, Touchable, useTheme } from "src/kit";
@@ -11,7 +11,7 @@ import { BorderedCard } from "../BorderedCard";
 import { SquareIcon } from "../SquareIcon";
 import { textStyles } from "../textStyles";
 
-const DATE_PATTERN = "dd MMMM yyyy hh:mm";
+const DATE_PATTERN = "dd MMMM yyyy HH:mm";
 
 const OrderLabel = ({ label, value }: { label: string; value?: string }) =>
   value ? (
@@ -73,11 +73,11 @@ export const OrderCard = memo(function OrderCard({ order }: { order: Order }) {
         <OrderLabel label={_("Location")} value={offer.locationLabel} />
         <OrderLabel
           label={_("Date of activation")}
-          value={formatDateWithTimezone(order.startDate, DATE_PATTERN, locale)}
+          value={formatTimestamp(order.startDate, DATE_PATTERN, locale)}
         />
         <OrderLabel
           label={_("Date of expiry")}
-          value={formatDateWithTimezone(order.expiresAt, DATE_PATTERN, locale)}
+          value={formatTimestamp(order.expiresAt, DATE_PATTERN, locale)}
         />
         <OrderLabel
           label={_("Used")}

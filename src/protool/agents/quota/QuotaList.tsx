@@ -1,6 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { StyleSheet, View } from "react-native";
-import { _, EMPTY_ARRAY, formatDateWithTimezone, useLocale } from "src/core";
+import { _, EMPTY_ARRAY, formatTimestamp, useLocale } from "src/core";
 import { type AgentQuotaEntry, ProductStatus } from "src/domain";
 import { Badge, VerticalDivider } from "src/generic";
 import { Layout, Text, useTheme } from "src/kit";
@@ -11,7 +11,7 @@ import { ListFooter } from "../../components/ListFooter";
 import type { OfAgent } from "../types";
 import { useAgentQuota } from "./hooks";
 
-const DATE = "dd MMMM yyyy hh:mm";
+const DATE = "dd MMMM yyyy HH:mm";
 const BARS: Bar[] = [
   [12, 12, "70%", 20],
   [12, 42, "40%", 14],
@@ -70,11 +70,11 @@ function QuotaCard({ order }: { order: AgentQuotaEntry }) {
         <Line label={_("Location")} value={offer.locationLabel} />
         <Line
           label={_("Activation date")}
-          value={startDate && formatDateWithTimezone(startDate, DATE, locale)}
+          value={startDate && formatTimestamp(startDate, DATE, locale)}
         />
         <Line
           label={_("Expiration date")}
-          value={expiresAt && formatDateWithTimezone(expiresAt, DATE, locale)}
+          value={expiresAt && formatTimestamp(expiresAt, DATE, locale)}
         />
         <View style={styles.row}>
           <Text category="p2" appearance="hint" numberOfLines={1} style={styles.order}>
