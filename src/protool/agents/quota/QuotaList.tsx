@@ -68,14 +68,8 @@ function QuotaCard({ order }: { order: AgentQuotaEntry }) {
         <Text category="s1">{offer.productPackage.name}</Text>
         <Line label={_("Category")} value={offer.categoryLabel} />
         <Line label={_("Location")} value={offer.locationLabel} />
-        <Line
-          label={_("Activation date")}
-          value={startDate && formatTimestamp(startDate, DATE, locale)}
-        />
-        <Line
-          label={_("Expiration date")}
-          value={expiresAt && formatTimestamp(expiresAt, DATE, locale)}
-        />
+        <Line label={_("Activation date")} value={startDate && formatTimestamp(startDate, DATE, locale)} />
+        <Line label={_("Expiration date")} value={expiresAt && formatTimestamp(expiresAt, DATE, locale)} />
         <View style={styles.row}>
           <Text category="p2" appearance="hint" numberOfLines={1} style={styles.order}>
             {_("Order ID: {orderID}", { orderID })}
