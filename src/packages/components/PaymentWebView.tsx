@@ -13,12 +13,21 @@ interface PaymentWebViewProps {
   isLastAddress: (url: string) => boolean;
   /** Called once, though the web view reports an address several times. */
   onLastAddress: (url: string) => void;
+  /** Called after each page that follows the first: a browser hides the address of another host's page. */
+  onFurtherPage?: () => void;
   blockedRoutes?: readonly string[];
 }
 
 /** A payment page of the site, which knows the user by the session's cookies. */
-export function PaymentWebView({ path, isLastAddress, onLastAddress, blockedRoutes }: PaymentWebViewProps) {
+export function PaymentWebView({
+  path,
+  isLastAddress,
+  onLastAddress,
+  onFurtherPage,
+  blockedRoutes,
+}: PaymentWebViewProps) {
   const hasEnded = useRef(false);
+  const isFirstPage = useRef(true);
   const intercept = (url: string) => {
     const isLast = isLastAddress(url);
     if (isLast && !hasEnded.current) {
@@ -27,11 +36,18 @@ export function PaymentWebView({ path, isLastAddress, onLastAddress, blockedRout
     }
     return isLast;
   };
+  const followLoad = () => {
+    if (!isFirstPage.current && !hasEnded.current) {
+      onFurtherPage?.();
+    }
+    isFirstPage.current = false;
+  };
   return (
     <WebView
       source={{ uri: createPaymentSelectionLink(path, useLanguage()) }}
       sharedCookiesEnabled
       incognito={system.isIOS}
+      onLoad={followLoad}
       interceptors={[intercept]}
       interceptorBlockedRoutes={blockedRoutes}
     />

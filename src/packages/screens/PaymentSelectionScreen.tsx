@@ -1,27 +1,43 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { useDispatch } from "react-redux";
-import { _, isPaymentSuccessLink } from "src/core";
+import { _, ErrorTracker, isPaymentSuccessLink, useRunSaga } from "src/core";
 import { BackHeader, Screen } from "src/generic";
-import { LinkingUtils, MainRoutes, useRouteParams } from "src/navigation";
+import { followTopScreen, LinkingUtils, MainRoutes, useRouteParams } from "src/navigation";
 import { createScreenTrackingEvent, EventName, PageType, useTrackEvent } from "src/tracking";
 import { handlePaymentSuccessAction } from "../actions";
 import { PaymentWebView } from "../components/PaymentWebView";
+import { isPaid } from "../payments";
 
 const VIEW_EVENT = { event: EventName.PAGE_VIEW, parameters: { page_type: PageType.PAYMENT } };
 const SUCCESS_EVENT = createScreenTrackingEvent(PageType.PAYMENT, EventName.PACKAGES_PAYMENT_SUCCESS);
 
 const readOutcome = (url: string) => isPaymentSuccessLink(LinkingUtils.removeLanguageFromURL(url));
 
-/** The site takes the payment; the app only recognises the address at which it ends. */
+/** The site takes the payment. The app knows its end by the page's address, and where it can't read that by the order. */
 export default function PaymentSelectionScreen() {
   const { orderExternalID, ad } = useRouteParams(MainRoutes.PAYMENT_SELECTION);
   const dispatch = useDispatch();
   const trackView = useTrackEvent(VIEW_EVENT);
   const trackSuccess = useTrackEvent(SUCCESS_EVENT);
   useEffect(() => trackView({ order_id: orderExternalID }), [trackView, orderExternalID]);
-  const finish = (url: string) => {
-    trackSuccess({ order_id: orderExternalID });
-    dispatch(handlePaymentSuccessAction(readOutcome(url).status, ad, orderExternalID));
+  const runSaga = useRunSaga();
+  const finishedOrder = useRef<string>(undefined);
+  const finish = (status: string | null) => {
+    if (finishedOrder.current !== orderExternalID) {
+      finishedOrder.current = orderExternalID;
+      trackSuccess({ order_id: orderExternalID });
+      dispatch(handlePaymentSuccessAction(status, ad, orderExternalID));
+    }
+  };
+  const lookUp = async () => {
+    const isStillHere = followTopScreen();
+    try {
+      if ((await runSaga(isPaid, orderExternalID).toPromise()) && isStillHere()) {
+        finish(null);
+      }
+    } catch (error) {
+      ErrorTracker.captureException(error);
+    }
   };
   return (
     <Screen header={<BackHeader title={_("Payment selection")} />}>
@@ -29,7 +45,8 @@ export default function PaymentSelectionScreen() {
         key={orderExternalID}
         path={orderExternalID}
         isLastAddress={(url) => readOutcome(url).isValid}
-        onLastAddress={finish}
+        onLastAddress={(url) => finish(readOutcome(url).status)}
+        onFurtherPage={lookUp}
       />
     </Screen>
   );
