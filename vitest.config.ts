@@ -21,7 +21,6 @@ export default mergeConfig(
             enabled: true,
             rolldownOptions: { resolve: { extensions, alias: { "react-native": "react-native-web" } } },
             include: [
-              "@shopify/flash-list",
               "react-native-safe-area-context",
               "react-native-gesture-handler",
               "react-native-screens",
@@ -29,7 +28,7 @@ export default mergeConfig(
           },
         },
       },
-      server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /@shopify/] } },
+      server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
     },
   }),
 );

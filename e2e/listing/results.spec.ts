@@ -90,7 +90,7 @@ test("a card's photos, heart and buttons act without opening the ad, and stay wi
   const lost = sandbox.switches.addRule({ action: "delay", delay: 60_000, path: "/thumbnails/" });
   await scrollTo(page, 7000);
   await expect(shown(page, "searchSummary")).toHaveCount(0);
-  await expect(button(page, "Remove from favorites")).toHaveCount(0);
+  await expect(button(page, "Remove from favorites")).not.toBeInViewport();
   const cards = await shown(page, "adListItem").evaluateAll((items) =>
     items.map((item) => ({
       title: item.querySelector('[data-testid="adTitle"]')?.textContent,

@@ -5,10 +5,10 @@ import { useHitsEnhancers } from "src/api/settings";
 import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes, Resource, useSelector } from "src/core";
 import { ErrorMessageWithRetry, NoResults } from "src/generic";
 import {
+  CardsList,
   type HitsEnhancer,
   type ListRow,
   type PlainRow,
-  RecyclerList,
   useCardRenderer,
   useEnhancedHits,
   useLocalHiddenAdsEnhancer,
@@ -64,11 +64,10 @@ export function FavoriteAdsList() {
     [renderCard],
   );
   return (
-    <RecyclerList
+    <CardsList
       {...addTestID("recyclerList")}
       rows={rows}
       renderRow={renderRow}
-      extendedState={undefined}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       contentContainerStyle={styles.content}
     />

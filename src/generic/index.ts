@@ -12,6 +12,7 @@ export * from "./images";
 export * from "./inputs";
 export * from "./layout";
 export * from "./links";
+export * from "./list";
 export * from "./maps";
 export * from "./menus";
 export * from "./modals";

@@ -1,24 +1,36 @@
-import { FlashList } from "@shopify/flash-list";
-import { useState } from "react";
+import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, useAdjustPanKeyboard } from "src/core";
 import { ChoiceType } from "src/domain";
+import { List } from "src/generic";
 import { type AccessoryProps, Icon, Input } from "src/kit";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { AdMultipleEnumFieldRow } from "../page/fields/rows";
 import { SectionSheet } from "../page/SectionSheet";
+import type { ChoiceEntry } from "../types";
 
 const searchIcon = ({ style }: AccessoryProps) => (
   <Icon name={Icons.SEARCH_OUTLINE} style={[style, styles.icon]} />
 );
+
+type NumberedEntry = ChoiceEntry & { index: number };
+
+const keyOf = ({ slug, index }: NumberedEntry) => slug ?? String(index);
+const renderRow = (entry: NumberedEntry) => <AdMultipleEnumFieldRow {...entry} />;
 
 /** All values of a multiple-choice field, to search in. */
 export default function AdMultipleEnumFieldsSectionModal() {
   const { fields, title } = useRouteParams(ModalRoutes.AD_MULTIPLE_ENUM_FIELDS_SECTION);
   const [typed, setTyped] = useState("");
   useAdjustPanKeyboard();
-  const entries = fields.filter(({ label }) => label.toLowerCase().includes(typed.toLowerCase()));
+  const entries = useMemo(
+    () =>
+      fields
+        .filter(({ label }) => label.toLowerCase().includes(typed.toLowerCase()))
+        .map((entry, index) => ({ ...entry, index })),
+    [fields, typed],
+  );
   const placeholder = _("Search {title}", { title });
   return (
     <SectionSheet title={title} disableKeyboardAvoidingView>
@@ -31,16 +43,7 @@ export default function AdMultipleEnumFieldsSectionModal() {
         onChangeText={setTyped}
       />
       <View style={[styles.list, entries[0]?.choiceType === ChoiceType.CHOICE && styles.apart]}>
-        <FlashList
-          tabIndex={0}
-          data={entries}
-          getItemType={({ choiceType }) => choiceType}
-          keyExtractor={({ slug }, index) => slug ?? String(index)}
-          renderItem={({ item, index }) => <AdMultipleEnumFieldRow {...item} index={index} />}
-          maintainVisibleContentPosition={{ disabled: true }}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-        />
+        <List rows={entries} keyOf={keyOf} renderRow={renderRow} />
       </View>
     </SectionSheet>
   );

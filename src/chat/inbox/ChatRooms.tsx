@@ -1,9 +1,8 @@
-import { FlashList } from "@shopify/flash-list";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RoomMemberRole, type RoomModel, type RoomsQuery } from "src/chatsdk";
 import { _ } from "src/core";
-import { LoadingWithText } from "src/generic";
+import { List, LoadingWithText } from "src/generic";
 import { Spinner } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useChatSDK } from "../client";
@@ -13,11 +12,9 @@ import { ListItem } from "./row/ListItem";
 
 const ALL_CHATS_ROLE_FILTER = [RoomMemberRole.BUYER, RoomMemberRole.SELLER];
 const PAGE_SIZE = 20;
-/** Holding the first row in place would push a room with a new message out of sight above it. */
-const UNANCHORED = { disabled: true };
 
 const keyOf = ({ xid }: RoomModel) => xid;
-const renderItem = ({ item }: { item: RoomModel }) => <ListItem room={item} />;
+const renderRoom = (room: RoomModel) => <ListItem room={room} />;
 
 const LoadingMore = () => (
   <View style={styles.footer}>
@@ -58,20 +55,15 @@ export function ChatRooms({ roleFilter }: { roleFilter?: RoomMemberRole }) {
     <View style={styles.tab}>
       {(rooms.length > 0 || isFiltered(query)) && <QuickFilters query={query} setQuery={setQuery} />}
       {rooms.length > 0 ? (
-        <FlashList
-          // Another filter starts at the top.
-          key={`${Boolean(query.isUnread)}-${Boolean(query.isImportant)}`}
+        <List
+          resetCondition={`${Boolean(query.isUnread)}-${Boolean(query.isImportant)}`}
           testID="recyclerList"
-          data={rooms}
-          keyExtractor={keyOf}
-          renderItem={renderItem}
+          rows={rooms}
+          keyOf={keyOf}
+          renderRow={renderRoom}
           onEndReached={onLoadMore}
-          onEndReachedThreshold={0.2}
-          maintainVisibleContentPosition={UNANCHORED}
-          bounces={false}
-          showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.rows}
-          ListFooterComponent={isLoading ? LoadingMore : null}
+          footer={isLoading && <LoadingMore />}
         />
       ) : isLoading || !newestPageLoaded ? (
         <LoadingConversations hasFailed={error !== undefined} />

@@ -1,11 +1,11 @@
 import { useNavigation } from "@react-navigation/native";
-import { FlashList } from "@shopify/flash-list";
 import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { Touchable, useTheme } from "src/kit";
 import { ModalRoutes } from "src/navigation/constants";
 import { Dimensions } from "src/theme";
+import { List } from "../list";
 import { GalleryImage } from "./GalleryImage";
 import { createGridSetup } from "./positions";
 import type { GalleryPhoto } from "./types";
@@ -57,6 +57,8 @@ function Row({ cells, total, onPress }: RowProps) {
   );
 }
 
+const keyOf = (_row: unknown, index: number) => `row${index}`;
+
 /** All photos of an ad as a mosaic; each opens the viewer. */
 export function GridGallery<Photo extends GalleryPhoto>({ images, rowConfig, ad }: GridGalleryProps<Photo>) {
   const theme = useTheme();
@@ -76,12 +78,10 @@ export function GridGallery<Photo extends GalleryPhoto>({ images, rowConfig, ad 
   );
   return (
     <View style={[styles.gallery, { backgroundColor: theme["background-basic-color-1"] }]}>
-      <FlashList
-        data={rows}
-        keyExtractor={(_row, index) => `row${index}`}
-        renderItem={({ item }) => <Row cells={item} total={images.length} onPress={open} />}
-        bounces={false}
-        showsVerticalScrollIndicator={false}
+      <List
+        rows={rows}
+        keyOf={keyOf}
+        renderRow={(cells) => <Row cells={cells} total={images.length} onPress={open} />}
       />
     </View>
   );

@@ -3,10 +3,10 @@ import type { ViewStyle } from "react-native";
 import { ListViewTypes } from "src/core";
 import type { LiteAd } from "src/domain";
 import { CardListItemSize } from "../constants";
-import { computeCardStyle } from "../recycler";
 import { SearchFullScreenCardListItem as FullScreen } from "./fullScreen/cards";
 import { SearchHorizontalCardListItem as Horizontal } from "./horizontal/SearchHorizontalCardListItem";
 import { SearchVerticalCardListItem as Vertical } from "./mosaic/cards";
+import { computeCardStyle } from "./sizes";
 import type { SearchCardProps } from "./types";
 
 const { SMALL, MEDIUM, LARGE, GIANT } = CardListItemSize;

@@ -1,4 +1,4 @@
-import { memo, useMemo } from "react";
+import { memo, useCallback, useMemo } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -13,7 +13,7 @@ import useLatestCallback from "use-latest-callback";
 import type { ListRow } from "../enhancers";
 import { useSearchResults } from "../hooks";
 import { useCurrentListLayout } from "../layouts";
-import { RecyclerList } from "../recycler";
+import { CardsList, type RowRenderer } from "./CardsList";
 import { LoadingFooter } from "./LoadingFooter";
 import { renderRowWithExtraElements } from "./renderRowWithExtraElements";
 import { SearchFooter } from "./SearchFooter";
@@ -42,7 +42,10 @@ export const AdsList = memo(function AdsList({
   const rows = holdsHitsBack ? initialElements : results;
   const firstHit = useSelector((state) => selectHits(state)[0]);
   const fontSizeModifier = useSelector(selectFontSizeModifier);
-  const extendedState = useMemo(() => ({ fontSizeModifier }), [fontSizeModifier]);
+  const renderRow = useCallback<RowRenderer>(
+    (viewType, row) => renderRowWithExtraElements(viewType, row, fontSizeModifier),
+    [fontSizeModifier],
+  );
   const layoutConfig = useMemo(
     () => ({ elementsConfig: { [ListViewTypes.LIST_HEADER]: { height: headerHeight } } }),
     [headerHeight],
@@ -60,11 +63,10 @@ export const AdsList = memo(function AdsList({
   const paddingBottom = useSafeAreaInsets().bottom + 2 * Dimensions.contentSpacing;
   return (
     <InterscrollerProvider scrollValue={scrollValue} interscrollerLayoutY={interscrollerLayoutY}>
-      <RecyclerList
+      <CardsList
         {...addTestID("recyclerList")}
         rows={rows}
-        renderRow={renderRowWithExtraElements}
-        extendedState={extendedState}
+        renderRow={renderRow}
         layoutConfig={layoutConfig}
         renderAheadOffset={isLowEndDevice() ? undefined : DFP.renderAheadOffset}
         onEndReached={holdsHitsBack ? undefined : fetchNextPage}

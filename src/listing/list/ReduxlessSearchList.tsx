@@ -1,26 +1,25 @@
-import { type ReactNode, useCallback, useLayoutEffect, useMemo } from "react";
+import { type ReactNode, useCallback, useLayoutEffect } from "react";
 import { useDefaultListLayoutType } from "src/api/settings";
 import { addTestID, type ListViewTypes, useSelector } from "src/core";
 import type { SearchParams } from "src/domain";
 import { type ReduxlessSearchOptions, useReduxlessSearch } from "src/search";
 import type { SearchSettings } from "src/search/engine";
-import { Dimensions, selectFontSizeModifier } from "src/theme";
+import { selectFontSizeModifier } from "src/theme";
 import useLatestCallback from "use-latest-callback";
 import { renderRow as renderCard } from "../cards";
 import { isAdRow, type ListRow } from "../enhancers";
-import { RecyclerList, type RecyclerListProps, type RowRenderer } from "../recycler";
+import { CardsList, type CardsListProps, type RowRenderer } from "./CardsList";
 import { ListFailure } from "./ListFailure";
 import { LoadingFooter } from "./LoadingFooter";
 
-export interface HitCounts {
+interface HitCounts {
   totalHitsNumber: number;
   allHitsCount: number | null;
 }
 
-type ListProps = Omit<
-  RecyclerListProps<HitCounts>,
-  "rows" | "renderRow" | "extendedState" | "footer" | "onEndReached"
->;
+export type CountedRowRenderer = (viewType: ListViewTypes, row: ListRow, counts: HitCounts) => ReactNode;
+
+type ListProps = Omit<CardsListProps, "rows" | "renderRow" | "footer" | "onEndReached">;
 
 interface ReduxlessSearchListProps extends ReduxlessSearchOptions, ListProps {
   /** Another object starts the list anew. */
@@ -29,7 +28,7 @@ interface ReduxlessSearchListProps extends ReduxlessSearchOptions, ListProps {
   /** Draws above the list. */
   renderHeader?: (totalHitsNumber: number) => ReactNode;
   /** Without it, every row is a card. */
-  renderRow?: RowRenderer<HitCounts>;
+  renderRow?: CountedRowRenderer;
 }
 
 /** Draws the rows that are cards, at the user's font size. */
@@ -61,8 +60,11 @@ export function ReduxlessSearchList(props: ReduxlessSearchListProps) {
     layoutType,
     initialElements,
   });
-  const counts = useMemo(() => ({ totalHitsNumber, allHitsCount }), [totalHitsNumber, allHitsCount]);
-  const renderAnyCard = useCardRenderer();
+  const renderCard = useCardRenderer();
+  const renderAnyRow = useCallback<RowRenderer>(
+    (viewType, row) => (renderRow ?? renderCard)(viewType, row, { totalHitsNumber, allHitsCount }),
+    [renderRow, renderCard, totalHitsNumber, allHitsCount],
+  );
 
   const startOver = useLatestCallback(() => void search({ ...searchParams, page: 1 }, searchOptions));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other parameters are the reason to start over
@@ -74,13 +76,11 @@ export function ReduxlessSearchList(props: ReduxlessSearchListProps) {
   return (
     <>
       {renderHeader?.(totalHitsNumber)}
-      <RecyclerList
+      <CardsList
         {...addTestID("reduxlessSearchList")}
-        onEndReachedThreshold={Dimensions.screenHeight / 2}
         {...list}
         rows={ads}
-        renderRow={renderRow ?? renderAnyCard}
-        extendedState={counts}
+        renderRow={renderAnyRow}
         // A failed page leaves the list at its end: to go on asking would never stop.
         onEndReached={error ? undefined : fetchNextPage}
         footer={loading ? <LoadingFooter isFirstPage={isFirstPage} layoutType={layoutType} /> : failure}

@@ -1,9 +1,9 @@
+import type { ReactNode } from "react";
 import { ListViewTypes } from "src/core";
 import { Interscroller, SearchBanner } from "src/dfp";
 import { ExpandYourSearchFooter } from "src/filters";
 import { renderRow } from "../cards";
-import { isAdRow } from "../enhancers";
-import type { RowRenderer } from "../recycler";
+import { isAdRow, type ListRow } from "../enhancers";
 import { NoResults } from "./NoResults";
 import {
   EliteAdsSectionHeader,
@@ -12,11 +12,11 @@ import {
   NormalAdsListHeader,
 } from "./sectionHeaders";
 
-export const renderRowWithExtraElements: RowRenderer<{ fontSizeModifier: number }> = (
-  viewType,
-  row,
-  { fontSizeModifier },
-) => {
+export function renderRowWithExtraElements(
+  viewType: ListViewTypes,
+  row: ListRow,
+  fontSizeModifier: number,
+): ReactNode {
   if (isAdRow(row)) {
     return renderRow(viewType, row, fontSizeModifier);
   }
@@ -42,4 +42,4 @@ export const renderRowWithExtraElements: RowRenderer<{ fontSizeModifier: number 
     default:
       return renderRow(viewType, null, fontSizeModifier);
   }
-};
+}

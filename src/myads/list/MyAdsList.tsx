@@ -1,4 +1,3 @@
-import { FlashList } from "@shopify/flash-list";
 import { memo, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import {
@@ -10,7 +9,7 @@ import {
 } from "src/api";
 import { _, addTestID, Resource, useHasInternet, useSelector } from "src/core";
 import type { FullAd } from "src/domain";
-import { ErrorMessageWithRetry, LoadingWithText } from "src/generic";
+import { ErrorMessageWithRetry, List, LoadingWithText } from "src/generic";
 import { Text } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
@@ -75,7 +74,7 @@ function FurtherPage() {
 }
 
 const keyOf = ({ externalID }: FullAd) => externalID;
-const renderAd = ({ item }: { item: FullAd }) => <MyAdsCard ad={item} />;
+const renderAd = (ad: FullAd) => <MyAdsCard ad={ad} />;
 
 /** Each ad once: one that was posted between two pages pushes the last of the first page onto the second. */
 function useMyAdsResults(): FullAd[] {
@@ -93,26 +92,24 @@ function useLoadMoreAds(): (() => void) | undefined {
 
 export const MyAdsList = memo(function MyAdsList() {
   return (
-    <FlashList
-      data={useMyAdsResults()}
-      keyExtractor={keyOf}
-      renderItem={renderAd}
+    <List
+      rows={useMyAdsResults()}
+      keyOf={keyOf}
+      renderRow={renderAd}
       onEndReached={useLoadMoreAds()}
-      onEndReachedThreshold={0.2}
       refreshControl={
         <RefreshControl
           refreshing={useIsResourceInFetchState(MY_ADS, pulled)}
           onRefresh={useLoadMyAds(USER_REFRESH)}
         />
       }
-      ListEmptyComponent={
+      whenEmpty={
         <View style={styles.empty}>
           <WithoutAds />
         </View>
       }
-      ListHeaderComponent={FailedRefresh}
-      ListFooterComponent={FurtherPage}
-      showsVerticalScrollIndicator={false}
+      header={<FailedRefresh />}
+      footer={<FurtherPage />}
       {...addTestID("recyclerList")}
     />
   );

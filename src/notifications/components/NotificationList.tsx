@@ -1,9 +1,8 @@
-import { FlashList } from "@shopify/flash-list";
 import { memo } from "react";
 import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
 import { _, addTestID, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
-import { ErrorMessageWithRetry, LoadingWithText } from "src/generic";
+import { ErrorMessageWithRetry, List, LoadingWithText } from "src/generic";
 import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { useNotifications } from "../hooks";
@@ -12,7 +11,9 @@ import { useLoadMore, useRefreshControl } from "./hooks";
 import { NotificationListItem } from "./NotificationListItem";
 
 const keyOf = ({ id }: NotificationRecord) => String(id);
-const renderItem = ({ item }: { item: NotificationRecord }) => <NotificationListItem notification={item} />;
+const renderNotification = (notification: NotificationRecord) => (
+  <NotificationListItem notification={notification} />
+);
 
 /** A list that could not be loaded is not an empty one. */
 function NoNotifications() {
@@ -33,13 +34,12 @@ export const NotificationList = memo(() => {
     return <LoadingWithText text={_("Loading notifications...")} />;
   }
   return (
-    <FlashList
+    <List
       {...addTestID("notificationsList")}
-      data={notifications}
-      keyExtractor={keyOf}
-      renderItem={renderItem}
+      rows={notifications}
+      keyOf={keyOf}
+      renderRow={renderNotification}
       onEndReached={loadMore}
-      onEndReachedThreshold={0.2}
       refreshControl={
         <RefreshControl
           refreshing={refreshing}
@@ -47,7 +47,7 @@ export const NotificationList = memo(() => {
           tintColor={theme["color-primary-default"]}
         />
       }
-      ListEmptyComponent={NoNotifications}
+      whenEmpty={<NoNotifications />}
     />
   );
 });

@@ -1,8 +1,8 @@
-import { FlashList } from "@shopify/flash-list";
 import type { ComponentType, ReactElement } from "react";
 import { StyleSheet } from "react-native";
 import { ResourceActionStatus, ResourceFetchReason, type ResourceFetchState } from "src/api";
 import { addTestID } from "src/core";
+import { List } from "src/generic";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
 import { ListFooter } from "./ListFooter";
@@ -12,7 +12,7 @@ const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason
 
 interface PagedListProps<Row> {
   rows: readonly Row[];
-  renderRow: (info: { item: Row }) => ReactElement;
+  renderRow: (row: Row) => ReactElement;
   /** How the last request for the rows went. */
   fetch: ResourceFetchState;
   hasMore: boolean;
@@ -52,22 +52,19 @@ export function PagedList<Row extends { externalID: string }>(props: PagedListPr
   const { rows, renderRow, fetch, hasMore, load, testID } = props;
   const isLoading = fetch.status === ResourceActionStatus.LOADING;
   return (
-    <FlashList
+    <List
       {...addTestID(testID)}
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={renderRow}
+      rows={rows}
+      keyOf={keyOf}
+      renderRow={renderRow}
       onEndReached={() => hasMore && !isLoading && load(LOAD_NEXT_PAGE)}
-      onEndReachedThreshold={0.2}
-      maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={
         <RefreshControl
           refreshing={isLoading && fetch.reason === USER_REFRESH}
           onRefresh={() => load(USER_REFRESH)}
         />
       }
-      ListFooterComponent={<Footer {...props} />}
-      showsVerticalScrollIndicator={false}
+      footer={<Footer {...props} />}
       contentContainerStyle={styles.content}
     />
   );

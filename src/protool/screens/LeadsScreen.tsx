@@ -38,7 +38,7 @@ function ActiveFiltersChips() {
   );
 }
 
-const renderLead = ({ item }: { item: ProToolLead }) => <LeadsCard lead={item} />;
+const renderLead = (lead: ProToolLead) => <LeadsCard lead={lead} />;
 
 function LeadsList() {
   const dispatch = useDispatch();

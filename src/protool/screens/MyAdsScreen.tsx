@@ -10,7 +10,7 @@ import { selectNextPageURL, selectProToolAds } from "../ads/selectors";
 import { PagedList } from "../components/PagedList";
 import { ProToolScreen } from "./screenHeader";
 
-const renderAd = ({ item }: { item: FullAd }) => <AdCard ad={item} />;
+const renderAd = (ad: FullAd) => <AdCard ad={ad} />;
 
 function AdsList() {
   const dispatch = useDispatch();

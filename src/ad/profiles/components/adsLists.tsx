@@ -5,10 +5,9 @@ import { useHitsEnhancers } from "src/api/settings";
 import { _, FilterValues, ListViewTypes, useSelector } from "src/core";
 import { Text } from "src/kit";
 import {
-  type HitCounts,
+  type CountedRowRenderer,
   insertInitialElementsEnhancer,
   ReduxlessSearchList,
-  type RowRenderer,
   useCardRenderer,
 } from "src/listing";
 import { insertNoResultsElement } from "src/search";
@@ -54,7 +53,7 @@ function createAdsList<Profile extends { externalID: string }>(
       [applied, profile.externalID],
     );
     const renderCard = useCardRenderer();
-    const renderRow = useCallback<RowRenderer<HitCounts>>(
+    const renderRow = useCallback<CountedRowRenderer>(
       (viewType, row, { allHitsCount, totalHitsNumber }) => {
         if (viewType === ListViewTypes.LIST_HEADER) {
           return <Summary profile={profile} totalAds={allHitsCount} adsCount={totalHitsNumber} />;

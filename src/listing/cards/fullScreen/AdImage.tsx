@@ -5,10 +5,10 @@ import { AdBadgeType, AdUtils } from "src/domain";
 import { Badge } from "src/generic";
 import { Icon, Text, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { Dimensions, type IconName, Icons } from "src/theme";
-import { computeDimensionFromType } from "../../recycler";
 import { AdPhotos } from "../elements/AdPhotos";
 import { FeaturedBadge } from "../elements/productBadges";
 import { BORDER_WIDTH, createFrameStyles } from "../frameStyles";
+import { computeDimensionFromType } from "../sizes";
 import type { WithAd } from "../types";
 
 const { iconSecondary, iconTernary, ternarySpacing, elementSpacing, secondaryBorderRadius } = Dimensions;

@@ -1,10 +1,9 @@
-import { FlashList } from "@shopify/flash-list";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
 import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import { type Order, ProductStatus } from "src/domain";
-import { ContentPlaceholder, GraphicWithTitleAndMessage, type PlaceholderShape } from "src/generic";
+import { ContentPlaceholder, GraphicWithTitleAndMessage, List, type PlaceholderShape } from "src/generic";
 import { Layout, useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions, Icons } from "src/theme";
@@ -48,7 +47,7 @@ function EmptyOrders({ status }: { status: ProductStatus }) {
 }
 
 const keyOf = ({ id }: Order) => String(id);
-const renderOrder = ({ item }: { item: Order }) => <OrderCard order={item} />;
+const renderOrder = (order: Order) => <OrderCard order={order} />;
 const ON_PULL = [ResourceFetchReason.USER_REFRESH];
 
 /** The three tabs share one slice; a tab shows placeholders while that holds another's purchases. */
@@ -65,11 +64,10 @@ export const OrdersList = memo(function OrdersList({ status }: { status: Product
   const refresh = useLoadOrders(ResourceFetchReason.USER_REFRESH, status);
   return (
     <Layout level="3" style={styles.page}>
-      <FlashList
-        data={isLoading ? EMPTY_ARRAY : orders}
-        keyExtractor={keyOf}
-        renderItem={renderOrder}
-        showsVerticalScrollIndicator={false}
+      <List
+        rows={isLoading ? EMPTY_ARRAY : orders}
+        keyOf={keyOf}
+        renderRow={renderOrder}
         contentContainerStyle={styles.content}
         refreshControl={
           <RefreshControl
@@ -78,8 +76,8 @@ export const OrdersList = memo(function OrdersList({ status }: { status: Product
             tintColor={theme["color-primary-default"]}
           />
         }
-        ListHeaderComponent={failure}
-        ListEmptyComponent={isLoading ? OrderPlaceholders : whenEmpty}
+        header={failure}
+        whenEmpty={isLoading ? <OrderPlaceholders /> : whenEmpty}
       />
     </Layout>
   );

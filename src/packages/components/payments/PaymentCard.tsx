@@ -1,5 +1,4 @@
-import { useRecyclingState } from "@shopify/flash-list";
-import { memo } from "react";
+import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useFormattedTimestamp } from "src/core";
 import { type Payment, type PaymentItem, PaymentSource } from "src/domain";
@@ -60,8 +59,7 @@ function PaymentPackage({ paymentPackage }: { paymentPackage: PaymentItem }) {
 }
 
 function PaymentBreakdown({ payment }: { payment: Payment }) {
-  // The list hands this card on to another payment, which starts collapsed.
-  const [isExpanded, setExpanded] = useRecyclingState(false, [payment.id]);
+  const [isExpanded, setExpanded] = useState(false);
   return (
     <View {...addTestID(`${payment.id}-payment-breakdown`)} style={styles.breakdown}>
       <Touchable

@@ -1,9 +1,8 @@
-import { FlashList } from "@shopify/flash-list";
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import type { Payment } from "src/domain";
-import { GraphicWithTitleAndMessage, LoadingWithText } from "src/generic";
+import { GraphicWithTitleAndMessage, List, LoadingWithText } from "src/generic";
 import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions, Icons } from "src/theme";
@@ -40,8 +39,7 @@ function useFailurePlace(): "start" | "end" | null {
 }
 
 const keyOf = ({ id }: Payment) => String(id);
-const renderPayment = ({ item }: { item: Payment }) => <PaymentCard payment={item} />;
-const NO_ANCHOR = { disabled: true };
+const renderPayment = (payment: Payment) => <PaymentCard payment={payment} />;
 
 export function PaymentsList() {
   const theme = useTheme();
@@ -57,16 +55,13 @@ export function PaymentsList() {
     return <LoadingWithText text={_("Loading payments...")} />;
   }
   return (
-    <FlashList
-      // Another order starts at the top.
-      key={sortType}
+    <List
+      resetCondition={sortType}
       {...addTestID("paymentsList")}
-      data={payments}
-      keyExtractor={keyOf}
-      renderItem={renderPayment}
+      rows={payments}
+      keyOf={keyOf}
+      renderRow={renderPayment}
       onEndReached={loadMore}
-      onEndReachedThreshold={0.2}
-      maintainVisibleContentPosition={NO_ANCHOR}
       contentContainerStyle={styles.content}
       refreshControl={
         <RefreshControl
@@ -75,9 +70,9 @@ export function PaymentsList() {
           tintColor={theme["color-primary-default"]}
         />
       }
-      ListHeaderComponent={failurePlace === "start" ? failure : null}
-      ListEmptyComponent={failurePlace ? null : PaymentsPlaceholder}
-      ListFooterComponent={failurePlace === "end" ? failure : null}
+      header={failurePlace === "start" ? failure : null}
+      whenEmpty={!failurePlace && <PaymentsPlaceholder />}
+      footer={failurePlace === "end" ? failure : null}
     />
   );
 }

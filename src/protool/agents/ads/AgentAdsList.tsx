@@ -59,7 +59,7 @@ const AdCard = memo(function AdCard({ ad }: { ad: FullAd }) {
   );
 });
 
-const renderAd = ({ item }: { item: FullAd }) => <AdCard ad={item} />;
+const renderAd = (ad: FullAd) => <AdCard ad={ad} />;
 
 function useLoadAds({ agent }: OfAgent) {
   const dispatch = useDispatch();

@@ -1,8 +1,7 @@
-import { FlashList } from "@shopify/flash-list";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, useSelector } from "src/core";
-import { BottomScreenModal, HeaderCloseButton } from "src/generic";
+import { BottomScreenModal, HeaderCloseButton, List } from "src/generic";
 import { Divider, Icon, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { ActionBar } from "../../components/ActionBar";
@@ -21,31 +20,29 @@ function AssignAgentsList({ selectedAgentExternalID, onChange, children }: Assig
   const agents = useSelector(selectAgencyAgents);
   const fill = useTheme()["text-basic-color"];
   return (
-    <FlashList
-      data={agents}
-      extraData={selectedAgentExternalID}
-      keyExtractor={keyOfAgent}
-      bounces={false}
-      ListHeaderComponent={
+    <List
+      rows={agents}
+      keyOf={keyOfAgent}
+      header={
         <View>
           {children}
           <Divider appearance="tiny" />
         </View>
       }
-      ListFooterComponent={agents.length === 0 ? <AgentsFooter isEmpty /> : null}
-      renderItem={({ item }) => {
-        const isChosen = item.externalID === selectedAgentExternalID;
+      whenEmpty={<AgentsFooter isEmpty />}
+      renderRow={(agent) => {
+        const isChosen = agent.externalID === selectedAgentExternalID;
         return (
           <>
             <Touchable
               role="radio"
               aria-checked={isChosen}
               focusInside
-              onPress={() => onChange(item.externalID)}
+              onPress={() => onChange(agent.externalID)}
               style={styles.agent}
             >
               <Text category={isChosen ? "s1" : "p1"} style={styles.fill}>
-                {nameWithRole(item)}
+                {nameWithRole(agent)}
               </Text>
               {isChosen && (
                 <Icon name={Icons.CHECKMARK_OUTLINE} width={iconPrimary} height={iconPrimary} fill={fill} />

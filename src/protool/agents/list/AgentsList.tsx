@@ -1,9 +1,10 @@
-import { FlashList } from "@shopify/flash-list";
+import { useMemo } from "react";
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { ResourceActionStatus } from "src/api";
 import { _, useSelector } from "src/core";
 import type { Agent } from "src/domain";
+import { List } from "src/generic";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions } from "src/theme";
 import { ListFooter } from "../../components/ListFooter";
@@ -24,9 +25,13 @@ const CardPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.place
 
 export const keyOfAgent = ({ externalID }: Agent) => externalID;
 
-const renderAgent = ({ item, index }: { item: Agent; index: number }) => (
-  <AgentItem agent={item} index={index} />
-);
+interface Place {
+  agent: Agent;
+  index: number;
+}
+
+const keyOfPlace = ({ agent }: Place) => keyOfAgent(agent);
+const renderPlace = (place: Place) => <AgentItem {...place} />;
 
 export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; placeholders?: number }) {
   const dispatch = useDispatch();
@@ -52,16 +57,11 @@ export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; 
 export function AgentsList() {
   const agents = useSelector(selectSortedFilteredAgents);
   return (
-    <FlashList
-      data={agents}
-      // A card that only moves has to learn its new position.
-      extraData={agents}
-      keyExtractor={keyOfAgent}
-      renderItem={renderAgent}
-      bounces={false}
-      keyboardShouldPersistTaps="handled"
-      maintainVisibleContentPosition={{ disabled: true }}
-      ListFooterComponent={<AgentsFooter isEmpty={agents.length === 0} />}
+    <List
+      rows={useMemo(() => agents.map((agent, index) => ({ agent, index })), [agents])}
+      keyOf={keyOfPlace}
+      renderRow={renderPlace}
+      footer={<AgentsFooter isEmpty={agents.length === 0} />}
       contentContainerStyle={styles.content}
     />
   );

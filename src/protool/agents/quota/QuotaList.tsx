@@ -1,8 +1,7 @@
-import { FlashList } from "@shopify/flash-list";
 import { StyleSheet, View } from "react-native";
 import { _, EMPTY_ARRAY, formatTimestamp, useLocale } from "src/core";
 import { type AgentQuotaEntry, ProductStatus } from "src/domain";
-import { Badge, VerticalDivider } from "src/generic";
+import { Badge, List, VerticalDivider } from "src/generic";
 import { Layout, Text, useTheme } from "src/kit";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions } from "src/theme";
@@ -92,18 +91,18 @@ function QuotaCard({ order }: { order: AgentQuotaEntry }) {
   );
 }
 
+const keyOf = ({ id, purchasedAt }: AgentQuotaEntry) => `${id}-${purchasedAt}`;
+const renderOrder = (order: AgentQuotaEntry) => <QuotaCard order={order} />;
+
 export function QuotaList({ agent }: OfAgent) {
   const { data, fetch, retry } = useAgentQuota({ agent });
   const orders = data ?? EMPTY_ARRAY;
   return (
-    <FlashList
-      tabIndex={0}
-      data={orders}
-      keyExtractor={({ id, purchasedAt }) => `${id}-${purchasedAt}`}
-      renderItem={({ item }) => <QuotaCard order={item} />}
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      ListFooterComponent={
+    <List
+      rows={orders}
+      keyOf={keyOf}
+      renderRow={renderOrder}
+      footer={
         <ListFooter
           status={fetch.status}
           isEmpty={orders.length === 0}

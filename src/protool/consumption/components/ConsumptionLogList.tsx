@@ -1,11 +1,10 @@
-import { FlashList } from "@shopify/flash-list";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
 import { _, addTestID, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import type { Agent, CreditConsumptionLogEntry } from "src/domain";
-import { VerticalProgressPoints } from "src/generic";
+import { List, VerticalProgressPoints } from "src/generic";
 import { Text } from "src/kit";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { selectIsUserProAdmin } from "src/session";
@@ -64,22 +63,23 @@ interface ConsumptionLogListProps {
   children: ReactNode;
 }
 
+const keyOf = (_entry: unknown, index: number) => String(index);
+
 /** How credits were spent, by kind and one by one. */
 export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps) {
   const isAdmin = useSelector(selectIsUserProAdmin);
   const { data, status, loadMore, reload } = useCreditConsumptionLog(agent);
   return (
-    <FlashList
+    <List
       {...addTestID("consumptionLog")}
-      tabIndex={0}
-      data={data}
-      extraData={isAdmin}
-      renderItem={({ item }) => (
+      rows={data}
+      keyOf={keyOf}
+      renderRow={(entry) => (
         <VerticalProgressPoints>
-          <AdConsumptionCard adConsumption={item} showAgent={isAdmin} />
+          <AdConsumptionCard adConsumption={entry} showAgent={isAdmin} />
         </VerticalProgressPoints>
       )}
-      ListHeaderComponent={
+      header={
         <View style={styles.header}>
           {children}
           <PackageConsumptionBreakdown agent={agent} showTotalConsumption={isAdmin} />
@@ -88,7 +88,7 @@ export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps)
           </Text>
         </View>
       }
-      ListFooterComponent={
+      footer={
         <ListFooter
           status={status}
           isEmpty={data.length === 0}
@@ -98,9 +98,6 @@ export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps)
         />
       }
       onEndReached={loadMore}
-      onEndReachedThreshold={0.2}
-      maintainVisibleContentPosition={{ disabled: true }}
-      showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     />
   );

@@ -1,4 +1,5 @@
 import { isIOS, ListViewTypes } from "src/core";
+import type { RowSize } from "src/generic";
 import { Dimensions } from "src/theme";
 
 export interface Size {
@@ -11,15 +12,10 @@ export interface LayoutConfig {
   elementsConfig?: Partial<Record<ListViewTypes, Partial<Size>>>;
 }
 
-interface LayoutProvider {
-  getViewType(index: number): ListViewTypes | undefined;
-  getCellSize(viewType: ListViewTypes | undefined): Size;
-}
-
 const { screenWidth, screenHeight, elementSpacing: MARGIN } = Dimensions;
 
 /** What a list's padding leaves of the window. */
-export const CONTENT_WIDTH = screenWidth - 2 * MARGIN;
+const CONTENT_WIDTH = screenWidth - 2 * MARGIN;
 
 /** Android sets text lines a little higher. */
 const ANDROID_LINE_EXTRA = 0.2;
@@ -106,15 +102,13 @@ function computeCellSize(
   return { width: given?.width || own.width, height: given?.height || own.height };
 }
 
-/** Reads the rows when it is asked, so that further rows need no new provider. */
-export function getLayoutProvider(
-  rows: { readonly current: readonly { viewType?: ListViewTypes }[] },
+/** What a row of a list of ads needs. */
+export function computeRowSize(
+  viewType: ListViewTypes | undefined,
   config: LayoutConfig = {},
   fontSizeModifier = 0,
-): LayoutProvider {
-  return {
-    getViewType: (index) => rows.current[index]?.viewType,
-    getCellSize: (viewType) =>
-      viewType === undefined ? NO_SIZE : computeCellSize(viewType, config, fontSizeModifier),
-  };
+): RowSize {
+  const { width, height } =
+    viewType === undefined ? NO_SIZE : computeCellSize(viewType, config, fontSizeModifier);
+  return { height, isHalf: width > 0 && width <= CONTENT_WIDTH / 2 };
 }

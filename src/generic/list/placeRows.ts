@@ -1,24 +1,24 @@
-interface CellShape {
+export interface RowSize {
   height: number;
-  /** Two such cells share a line. */
-  isHalf: boolean;
+  /** Two such rows share a line. */
+  isHalf?: boolean;
 }
 
-export interface Placement {
-  /** How far each cell's line lies from the top of the content. */
+interface Placement {
+  /** How far each row's line lies from the top of the rows. */
   tops: readonly number[];
   height: number;
 }
 
-export function placeCells(cells: readonly CellShape[]): Placement {
+export function placeRows(sizes: readonly RowSize[]): Placement {
   let top = 0;
   let height = 0;
   let hasRoom = false;
-  const tops = cells.map((cell) => {
-    const joinsLine = hasRoom && cell.isHalf;
+  const tops = sizes.map((size) => {
+    const joinsLine = hasRoom && Boolean(size.isHalf);
     top = joinsLine ? top : height;
-    hasRoom = cell.isHalf && !joinsLine;
-    height = Math.max(height, top + cell.height);
+    hasRoom = Boolean(size.isHalf) && !joinsLine;
+    height = Math.max(height, top + size.height);
     return top;
   });
   return { tops, height };
@@ -38,8 +38,8 @@ function countAbove(tops: readonly number[], offset: number): number {
   return low;
 }
 
-/** The cells of all lines that reach into the span; `end` is the first one after them. */
-export function findCellsBetween(
+/** The rows of all lines that reach into the span; `end` is the first one after them. */
+export function findRowsBetween(
   { tops }: Placement,
   from: number,
   to: number,

@@ -1,0 +1,141 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { type LayoutChangeEvent, type ScrollViewProps, StyleSheet, View } from "react-native";
+import Animated, {
+  type ScrollHandlerProcessed,
+  useAnimatedScrollHandler,
+  useComposedEventHandler,
+} from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { scrollByKeys } from "src/kit";
+import { Dimensions } from "src/theme";
+import useLatestCallback from "use-latest-callback";
+import { ListCell } from "./ListCell";
+import type { RowSize } from "./placeRows";
+import { useDrawnRows } from "./useDrawnRows";
+import { usePlacement } from "./usePlacement";
+
+type ScrollerProps = Pick<ScrollViewProps, "refreshControl" | "contentContainerStyle" | "style" | "testID">;
+
+export interface ListProps<Row> extends ScrollerProps {
+  rows: readonly Row[];
+  /** Names a row, so that it stays the same one wherever it moves. */
+  keyOf: (row: Row, index: number) => string;
+  /** A row is drawn anew when it is another record, or when this function is another one. */
+  renderRow: (row: Row) => ReactNode;
+  /** What a row is taken to need until it has been drawn; without it, as much as the first one drawn. */
+  estimateSize?: (row: Row) => RowSize;
+  /** Stand before and after the rows, and scroll with them. */
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Stands in the place of the rows when there are none. */
+  whenEmpty?: ReactNode;
+  /** Called while the end is near, whenever the rows change or the user scrolls on. */
+  onEndReached?: () => void;
+  /** How near that is, in points. */
+  onEndReachedThreshold?: number;
+  /** How far beyond the screen's edges rows are drawn. */
+  renderAheadOffset?: number;
+  /** Hears where each row begins, whenever that changes. */
+  onRowsPlaced?: (tops: readonly number[]) => void;
+  onScroll?: ScrollHandlerProcessed;
+  /** A change brings the list back to its top. */
+  resetCondition?: unknown;
+}
+
+const DEFAULT_RENDER_AHEAD = 250;
+
+/**
+ * The list of every screen with many rows. It mounts only those around the screen, and always in their order: the
+ * keyboard and screen readers meet them in the order of the page, whatever the eye sees.
+ */
+export function List<Row>(props: ListProps<Row>) {
+  const { rows, keyOf, renderRow, onEndReached, onRowsPlaced, resetCondition } = props;
+  const scroller = useRef<Animated.ScrollView>(null);
+  const scrolled = useRef(0);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const { placement, noteHeight } = usePlacement(rows, keyOf, props.estimateSize);
+  const { drawn, apart, heightBefore, heightAfter, follow, noteFocus } = useDrawnRows(
+    placement,
+    props.renderAheadOffset ?? DEFAULT_RENDER_AHEAD,
+    resetCondition,
+  );
+
+  const checkEnd = useLatestCallback(() => {
+    const rest = headerHeight + placement.height - scrolled.current - Dimensions.screenHeight;
+    if (rest <= (props.onEndReachedThreshold ?? Dimensions.screenHeight / 2)) {
+      onEndReached?.();
+    }
+  });
+  const handleScroll = useLatestCallback((offset: number) => {
+    const isOnward = offset > scrolled.current;
+    scrolled.current = offset;
+    follow(offset - headerHeight);
+    if (isOnward) {
+      checkEnd();
+    }
+  });
+  const ownHandler = useAnimatedScrollHandler(
+    ({ contentOffset }) => scheduleOnRN(handleScroll, contentOffset.y),
+    [handleScroll],
+  );
+  const onScroll = useComposedEventHandler([ownHandler, props.onScroll ?? null]);
+  const noteHeaderHeight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeaderHeight(layout.y);
+
+  useEffect(() => scrollByKeys(scroller.current), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the reason to scroll
+  useLayoutEffect(() => {
+    if (scrolled.current > 0) {
+      scroller.current?.scrollTo({ y: 0, animated: false });
+      handleScroll(0);
+    }
+  }, [resetCondition]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows may still leave the end in sight
+  useEffect(checkEnd, [rows.length]);
+  useEffect(() => onRowsPlaced?.(placement.tops), [onRowsPlaced, placement]);
+
+  return (
+    <Animated.ScrollView
+      ref={scroller}
+      testID={props.testID}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      bounces={props.refreshControl !== undefined}
+      refreshControl={props.refreshControl}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.list, props.style]}
+      contentContainerStyle={[styles.content, props.contentContainerStyle]}
+    >
+      {props.header}
+      {rows.length === 0 ? (
+        props.whenEmpty
+      ) : (
+        <View onLayout={noteHeaderHeight} style={styles.rows}>
+          {/* Room for the rows that are not mounted. A browser keeps what is in sight in its place when it changes. */}
+          <View style={[styles.room, { height: heightBefore }]} />
+          {drawn.map((cell) => (
+            <ListCell
+              key={cell.id}
+              id={cell.id}
+              row={cell.row}
+              renderRow={renderRow}
+              isHalf={cell.isHalf}
+              top={cell === apart ? cell.top : undefined}
+              onMeasure={noteHeight}
+              onFocus={noteFocus}
+            />
+          ))}
+          <View style={[styles.room, { height: heightAfter }]} />
+        </View>
+      )}
+      {props.footer}
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1 },
+  rows: { flexDirection: "row", flexWrap: "wrap", alignContent: "flex-start", alignItems: "flex-start" },
+  room: { width: "100%" },
+});

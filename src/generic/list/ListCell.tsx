@@ -1,0 +1,39 @@
+import { memo, type ReactNode } from "react";
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+
+interface ListCellProps<Row> {
+  id: string;
+  row: Row;
+  renderRow: (row: Row) => ReactNode;
+  isHalf?: boolean;
+  /** Given to a cell that stands by itself, away from those that follow each other. */
+  top?: number;
+  onMeasure: (id: string, height: number) => void;
+  onFocus: (id: string) => void;
+}
+
+/** Draws one row of a list. It does so again only when its record or the way to draw it changes. */
+export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
+  const { id, row, renderRow, isHalf, top, onMeasure, onFocus } = props;
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // In a browser, the cells of a screen that another one covers have no size at all.
+    if (layout.width > 0) {
+      onMeasure(id, layout.height);
+    }
+  };
+  return (
+    <View
+      onLayout={measure}
+      onFocus={() => onFocus(id)}
+      style={[isHalf ? styles.half : styles.whole, top !== undefined && [styles.apart, { top }]]}
+    >
+      {renderRow(row)}
+    </View>
+  );
+}) as <Row>(props: ListCellProps<Row>) => ReactNode;
+
+const styles = StyleSheet.create({
+  whole: { width: "100%" },
+  half: { width: "50%" },
+  apart: { position: "absolute" },
+});
