@@ -102,7 +102,8 @@ test("a card's photos, heart and buttons act without opening the ad, and stay wi
   const withPhotos = cards.filter(({ photo }) => photo);
   expect(withPhotos.length).toBeGreaterThan(2);
   for (const { title, photo } of withPhotos) {
-    expect(sandbox.store.ads.find(({ photos }) => String(photos[0]?.id) === photo)?.title.en).toBe(title);
+    const ofPhoto = sandbox.store.ads.find(({ photos }) => photos.some(({ id }) => String(id) === photo));
+    expect(ofPhoto?.title.en).toBe(title);
   }
   sandbox.switches.removeRule(lost.id);
   await scrollTo(page, 0);
