@@ -190,8 +190,8 @@ test("a suggestion shows markup as text, and Enter searches for the words that w
 }) => {
   await start({ link: TELEVISIONS });
   await shown(page, "adsSearchBar").click();
-  await shown(page, "freeTextInput").fill("fax");
-  await expect(shownText(page, "fax <b>paper</b>")).toBeVisible();
+  await shown(page, "freeTextInput").fill("baby bed");
+  await expect(shownText(page, "baby <bed>")).toBeVisible();
   await button(page, "Back").click();
   await searchText(page, " bike ");
   await expect(shown(page, "searchSummary")).toContainText("for bike");

@@ -31,7 +31,7 @@ function* frequentQueries(desk: Desk, language: Language) {
   for (const ad of desk.store.ads.all().filter((candidate) => isLive(desk, candidate))) {
     countIn(ad.categoryID, searchPhrase(ad.title, language));
     countIn(ad.categoryID, categories.pathOf(ad.categoryID).at(-1)?.name[language].toLowerCase() ?? "");
-    const [famous] = ad.title[language].match(/iphone|آيفون/i) ?? [];
+    const [famous] = ad.title[language].match(/(?<!\p{L})(iphone|آيفون)/iu) ?? [];
     if (famous !== undefined) {
       countIn(ad.categoryID, famous.toLowerCase());
     }
@@ -45,9 +45,9 @@ function* frequentQueries(desk: Desk, language: Language) {
     }
   }
   // An index of what people typed also holds markup, and categories that have been closed since.
-  const closed = { id: 9999, externalID: "9999", name: "Fax Machines", slug: "fax-machines", level: 0 };
-  yield { id: id + 1, query: { input: "fax machine" }, category: [closed], adCount: 1 };
-  yield { id: id + 2, query: { input: "fax <b>paper</b>" }, adCount: 1 };
+  const closed = { id: 9999, externalID: "9999", name: "Coffee Corners", slug: "coffee-corners", level: 0 };
+  yield { id: id + 1, query: { input: "coffee table" }, category: [closed], adCount: 1 };
+  yield { id: id + 2, query: { input: "baby <bed>" }, adCount: 1 };
 }
 
 function* liveAds(desk: Desk) {

@@ -24,13 +24,12 @@ describe("failures", () => {
       () => find(collect(), {}, "kivo-lb-production-ads-fr"),
       { name: "SearchResponseError", status: 404 },
     ],
-    [
-      "an undeclared field",
-      () => find(collect(new ExactFilter({ attribute: "colour", value: "red" }))),
-      { name: "SearchResponseError", status: 400 },
-    ],
   ])("names %s", async (_, search, failure) => {
     await expect(search()).rejects.toMatchObject(failure);
+  });
+
+  it("finds nothing by a field that no document has", async () => {
+    expect((await find(collect(new ExactFilter({ attribute: "colour", value: "red" })))).nbHits).toBe(0);
   });
 
   it("ends a search that the cluster never answers with the app's time-out error", async () => {

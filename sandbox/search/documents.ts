@@ -28,20 +28,29 @@ function byLevel<Entry extends { level?: number; externalID: string }>(entries: 
   return entries.map((entry) => ({ ...entry, [`lvl${entry.level ?? 0}`]: { externalID: entry.externalID } }));
 }
 
-function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDocument {
-  const names = ad.formattedExtraFields
+/** People type "apartment for sale in Beirut", which no ad says of itself, so the names of its kind and places count too. */
+function namesOf({ category, location, formattedExtraFields }: AdDocument): unknown[] {
+  const values = formattedExtraFields
     .filter(({ attribute }) => ATTRIBUTES_IN_TEXT.has(attribute))
     .flatMap(({ formattedValue, formattedValue_l1 }) => [formattedValue, formattedValue_l1].flat());
+  return [...values, ...[...category, ...location].flatMap(({ name, name_l1 }) => [name, name_l1])];
+}
+
+function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDocument {
   return {
     ...ad,
     category: byLevel(ad.category),
     location: byLevel(ad.location),
-    query: [ad.title, ad.title_l1, ...names, description, description_l1].filter(Boolean),
+    query: [ad.title, ad.title_l1, ...namesOf(ad), description, description_l1].filter(Boolean),
   };
 }
 
+/** Many leave out the article: "حمرا" for "الحمرا". */
+const withoutArticle = (name: string) => name.replace(/(?<!\p{L})ال(?=\p{L}{2})/gu, "");
+
 function indexLocation(location: LocationDocument): IndexedDocument {
-  return { ...location, query: [location.name, ...location.hierarchy.map(({ name }) => name)] };
+  const names = [location.name, ...location.hierarchy.map(({ name }) => name)];
+  return { ...location, query: [...new Set([...names, ...names.map(withoutArticle)])] };
 }
 
 /** Completions begin at any word of the phrase. */

@@ -7,6 +7,7 @@ import {
   FilterOperator,
   InsideCircleFilter,
   InsidePolygonFilter,
+  mostRelevantOption,
   newlyListedBasedOption,
   ObjectExactFilter,
   OutsideCircleFilter,
@@ -16,7 +17,7 @@ import {
   type SearchFilter,
   type SortOption,
 } from "src/search/engine";
-import { createRandomEliteSort, createRandomFeaturedSort } from "src/search/slots";
+import { createRandomEliteSort, createRandomFeaturedSort, paidFirstSort } from "src/search/slots";
 import { describe, expect, it } from "vitest";
 import type { AdDocument } from "./documents.ts";
 import { SearchIndexes } from "./indexes.ts";
@@ -115,6 +116,10 @@ describe("filters", () => {
     ["Arabic with the article and other spellings", "السيارات", COUNT / 2],
     ["a make in Arabic", "تويوتا", COUNT / 4],
     ["no typing errors in short words", "bnw", 0],
+    ["numbers beside typing errors", "Claen 2004", COUNT / 50],
+    ["wide letters and digits", "ＢＭＷ ２００４", COUNT / 100],
+    ["the names of the ad's category and place", "toyota for sale in tripoli", COUNT / 12],
+    ["those names in Arabic", "هواتف الأشرفية", COUNT / 6],
     ["no other word in place of one that is not there", "bike", 0],
     ["nothing when one word is missing", "iphone bmw", 0],
   ])("forgives and refuses in free text: %s", async (_, value, count) => {
@@ -163,6 +168,23 @@ describe("order", () => {
     });
     for (const { id } of added) index.remove(id);
     expect(hits.map(({ id }) => id)).toEqual([9001, 9003, 9002]);
+  });
+
+  it.each<[string, SortOption]>([
+    ["by chance", createRandomEliteSort()],
+    ["by date", mostRelevantOption],
+    ["by what was paid", paidFirstSort],
+  ])("puts exact words before similar ones, and decides only among equals %s", async (_, sort) => {
+    const index = cluster.services().index(SearchIndexes.ADS);
+    const added = ["Canoe", "Canon", "Canoe", "Canon"].map((title, position) =>
+      createAd(9001 + position, { title, product: position === 0 ? "elite" : null }),
+    );
+    for (const ad of added) index.put(ad);
+    const { hits } = await find(collect(new QueryFilter({ value: "canon", fuzzy: { active: true } })), {
+      sort,
+    });
+    for (const { id } of added) index.remove(id);
+    expect(hits.map(({ title }) => title)).toEqual(["Canon", "Canon", "Canoe", "Canoe"]);
   });
 
   it("keeps one random order over all pages of a seed, and another for each seed and sort", async () => {

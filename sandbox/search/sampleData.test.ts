@@ -8,7 +8,7 @@ import {
 import { fetchCompletions } from "src/search/slots/suggestions";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type RunningSandbox, startSandbox } from "../server.ts";
-import type { LocationDocument } from "./documents.ts";
+import type { LocationDocument, QueryDocument } from "./documents.ts";
 import { SearchIndexes } from "./indexes.ts";
 import { collect, connectTo } from "./testCluster.ts";
 
@@ -105,6 +105,40 @@ it.each([
   const { find } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
   await find(collect(new QueryFilter({ fields: ["query"], value })));
   expect(sandbox.requests.list("_msearch").at(-1)?.body).toContain(`"query":"${query}"`);
+});
+
+it.each(["en", "ar"] as const)("finds ads for every phrase that it suggests (%s)", async (language) => {
+  const { backend } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
+  const phrases = [...sandbox.search.index(SearchIndexes.QUERIES[language]).documents()].map(
+    ({ complete }) => complete as unknown as QueryDocument,
+  );
+  const closed = "9999";
+  const requests = phrases.map(({ query, category }) => {
+    const leaf = category?.at(-1)?.externalID;
+    const text = new QueryFilter({ value: query.input, fuzzy: { active: true } });
+    return {
+      indexName: SearchIndexes.ADS,
+      hitsPerPage: 0,
+      filters:
+        leaf && leaf !== closed
+          ? collect(text, new ExactFilter({ attribute: "category.externalID", value: leaf }))
+          : collect(text),
+    };
+  });
+  const answers = await backend.search(requests);
+  expect(phrases.length).toBeGreaterThan(400);
+  expect(phrases.filter((_, position) => answers[position]?.nbHits === 0)).toEqual([]);
+});
+
+it.each([
+  ["en", "hamra", "Hamra"],
+  ["ar", "حمرا", "الحمرا"],
+  ["ar", "الحمراء", "الحمرا"],
+] as const)("finds a place with and without its article (%s: %s)", async (language, typed, name) => {
+  const { backend } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
+  const options = createLocationSuggestionsOptions(SearchIndexes.LOCATIONS[language]);
+  const places = await fetchCompletions<LocationDocument>(backend, typed, options);
+  expect(places.map((place) => place.name)).toContain(name);
 });
 
 it.each(["en", "ar"] as const)(

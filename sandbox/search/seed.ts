@@ -7,6 +7,8 @@ interface ClusterAddress {
   credentials: string;
   /** Whether indexes that exist already may be deleted. */
   replace?: boolean;
+  /** Changes what is written, such as addresses of pictures that will be served elsewhere. */
+  rewrite?: (line: string) => string;
 }
 
 interface BulkAnswer {
@@ -19,7 +21,7 @@ const DOCUMENTS_A_REQUEST = 500;
 /** Creates the marketplace's indexes on another cluster and fills them with this one's documents. */
 export async function seedCluster(
   source: SearchCluster,
-  { url, credentials, replace = false }: ClusterAddress,
+  { url, credentials, replace = false, rewrite = (line) => line }: ClusterAddress,
   report: (line: string) => void = () => undefined,
 ): Promise<void> {
   const authorization = `Basic ${Buffer.from(credentials).toString("base64")}`;
@@ -47,7 +49,7 @@ export async function seedCluster(
       const lines = documents
         .slice(start, start + DOCUMENTS_A_REQUEST)
         .flatMap(({ id, complete }) => [{ index: { _index: name, _id: id } }, complete])
-        .map((line) => `${JSON.stringify(line)}\n`);
+        .map((line) => `${rewrite(JSON.stringify(line))}\n`);
       const response = await send("POST", "_bulk", "application/x-ndjson", lines.join(""));
       const { errors, items } = (await response.json()) as BulkAnswer;
       const refused = errors && items.flatMap((item) => Object.values(item)).find(({ error }) => error);

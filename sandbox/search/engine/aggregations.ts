@@ -8,7 +8,7 @@ const MOST_FREQUENT_FIRST = JSON.stringify([{ _count: "desc" }, { _key: "asc" }]
 const DEFAULT_BUCKETS = 10;
 
 function countTerms(index: DocumentIndex, body: unknown, matches: Bitset) {
-  const { field, size, order } = readRecord(body, "terms", ["field", "size", "order"]);
+  const { field, size, order } = readRecord(body, "terms", ["field", "size", "shard_size", "order"]);
   if (order !== undefined && JSON.stringify(order) !== MOST_FREQUENT_FIRST) {
     return refuse("[terms] here knows only the order by count, then by key");
   }

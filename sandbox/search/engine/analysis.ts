@@ -14,8 +14,11 @@ export type Analyzer = (text: string) => Token[];
 type TokenFilter = (term: string) => string;
 type Tokenizer = (text: string) => Token[];
 
-const WORDS = /\p{N}+(?:[.,]\p{N}+)+|[\p{L}\p{M}\p{N}_]+(?:['’][\p{L}\p{M}]+)*/gu;
-const LETTERS_AND_DIGITS = /[\p{L}\p{N}]+/gu;
+const WORDS = /\p{Nd}+(?:[.,]\p{Nd}+)+|[\p{L}\p{M}\p{Nd}_]+(?:['’][\p{L}\p{M}]+)*/gu;
+const LETTERS_AND_DIGITS = /[\p{L}\p{Nd}]+/gu;
+
+/** From the letters that are as wide as Chinese ones to the usual ones. */
+const WIDE_TO_ASCII = 0xfee0;
 
 function split(text: string, pattern: RegExp): Token[] {
   return Array.from(text.matchAll(pattern), ({ 0: term, index }, position) => ({
@@ -31,6 +34,7 @@ const FILTERS: Record<string, TokenFilter> = {
   decimal_digit: (term) => term.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) & 0xf)),
   asciifolding: (term) =>
     term
+      .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - WIDE_TO_ASCII))
       .normalize("NFD")
       .replace(/[\u0300-\u036f]/g, "")
       .normalize("NFC"),
@@ -98,7 +102,7 @@ export class Analysis {
   }
 
   #filters(names: unknown): TokenFilter {
-    const filters = ((names ?? []) as string[]).map((name) => FILTERS[name] ?? this.#stemmer(name));
+    const filters = ((names ?? []) as string[]).map((name) => FILTERS[name] ?? this.#ownFilter(name));
     // The same few thousand words make up all texts.
     const known = new Map<string, string>();
     return (term) => {
@@ -108,8 +112,13 @@ export class Analysis {
     };
   }
 
-  #stemmer(name: string): TokenFilter {
-    const { type, language } = this.#definition("filter", name);
+  /** A word that a filter empties is left out. */
+  #ownFilter(name: string): TokenFilter {
+    const { type, language, stopwords } = this.#definition("filter", name);
+    if (type === "stop") {
+      const words = new Set(stopwords as string[]);
+      return (term) => (words.has(term) ? "" : term);
+    }
     const stemmer = type === "stemmer" ? STEMMERS[String(language)] : undefined;
     return stemmer ?? refuse(`Unknown filter [${name}]`, "illegal_argument_exception");
   }

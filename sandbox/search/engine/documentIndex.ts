@@ -106,13 +106,9 @@ export class DocumentIndex {
     return [...this.#mapping.fields.keys()].filter((field) => field.startsWith(`${path}.`));
   }
 
-  /** The column of a declared field; undefined while no document has a value. Refuses fields that cannot be searched. */
+  /** The column of a field; undefined when no document can have a value. Refuses fields that are kept unsearchable. */
   column(path: string): Column | undefined {
     const field = this.#mapping.fields.get(path);
-    const parent = path.slice(0, Math.max(0, path.lastIndexOf(".")));
-    if (field === undefined && this.#mapping.getObject(parent)?.dynamic !== "true") {
-      return refuse(`No mapping found for [${path}] in index [${this.name}]`, "query_shard_exception");
-    }
     if (field && !field.isSearched) {
       return refuse(`Cannot search on field [${path}] since it is not indexed`, "query_shard_exception");
     }
@@ -126,9 +122,9 @@ export class DocumentIndex {
       : refuse(`Field [${path}] holds no exact values`, "illegal_argument_exception");
   }
 
-  textColumn(path: string): TextColumn {
+  textColumn(path: string): TextColumn | undefined {
     const column = this.column(path);
-    return column instanceof TextColumn
+    return column === undefined || column instanceof TextColumn
       ? column
       : refuse(`Field [${path}] holds no text to search in`, "illegal_argument_exception");
   }

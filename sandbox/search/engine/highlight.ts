@@ -28,6 +28,19 @@ function mark(text: string, spans: readonly { start: number; end: number }[]): s
   );
 }
 
+/** The searches for words that a query is made of. */
+function readTextQueries(query: unknown): ReturnType<typeof readTextQuery>[] {
+  const [name, body] = readNamed(query, "highlight_query");
+  if (name === "bool") {
+    return Object.values(readRecord(body, name, ["must", "should"])).flatMap((clauses) =>
+      readList(clauses).flatMap(readTextQueries),
+    );
+  }
+  return name === "multi_match"
+    ? [readTextQuery(body)]
+    : refuse("[highlight] here marks only what a multi_match finds");
+}
+
 /** Puts marks around what the query found in a document's own texts. */
 export function createHighlighter(index: DocumentIndex, value: unknown): (source: Json) => Json {
   const settings = readRecord(value, "highlight", [
@@ -36,31 +49,27 @@ export function createHighlighter(index: DocumentIndex, value: unknown): (source
     "require_field_match",
     "number_of_fragments",
   ]);
-  const [name, body] = readNamed(settings.highlight_query, "highlight_query");
-  if (
-    name !== "multi_match" ||
-    settings.require_field_match !== false ||
-    settings.number_of_fragments !== 0
-  ) {
-    return refuse("[highlight] here marks whole values by a multi_match of any field");
+  if (settings.require_field_match !== false || settings.number_of_fragments !== 0) {
+    return refuse("[highlight] here marks whole values, whatever field the query names");
   }
-  const query = readTextQuery(body);
-  const fields = Object.keys(readRecord(settings.fields, "highlight.fields")).map((field) => {
+  const words = readTextQueries(settings.highlight_query).flatMap(({ fields, text, tolerance }) =>
+    fields.flatMap((searched) => {
+      const column = index.textColumn(searched);
+      const typed = column?.analyzeQuery(text) ?? [];
+      return typed.flatMap(({ term }) => (column ? findVariants(column, term, tolerance) : []));
+    }),
+  );
+  const found = new Set(words.map(({ word }) => word));
+  const fields = Object.keys(readRecord(settings.fields, "highlight.fields")).flatMap((field) => {
     const column = index.textColumn(field);
-    const words = query.fields.flatMap((searched) => {
-      const searchedColumn = index.textColumn(searched);
-      return searchedColumn
-        .analyzeQuery(query.text)
-        .flatMap(({ term }) => findVariants(searchedColumn, term, query.tolerance).map(({ word }) => word));
-    });
-    return { field, column, words: new Set(words), path: field.split(".").slice(0, -1) };
+    return column ? [{ field, column, path: field.split(".").slice(0, -1) }] : [];
   });
   return (source) =>
     Object.fromEntries(
-      fields.flatMap(({ field, column, words, path }) => {
+      fields.flatMap(({ field, column, path }) => {
         const marked = readPath(source, path)
           .filter((text) => typeof text === "string")
-          .map((text) => ({ text, spans: column.analyze(text).filter(({ term }) => words.has(term)) }))
+          .map((text) => ({ text, spans: column.analyze(text).filter(({ term }) => found.has(term)) }))
           .filter(({ spans }) => spans.length > 0)
           .map(({ text, spans }) => mark(text, spans));
         return marked.length > 0 ? [[field, marked]] : [];

@@ -175,15 +175,17 @@ const functionScore: Clause = (index, body) => {
     "boost_mode",
   ]);
   const [only, ...others] = readList(functions);
-  if (others.length > 0 || boost_mode !== "replace") {
-    return refuse("[function_score] here takes one function, whose value replaces the score");
+  if (others.length > 0 || boost_mode !== "sum") {
+    return refuse("[function_score] here takes one function, whose value is added to the score");
   }
   const { random_score } = readRecord(only, "functions", ["random_score"]);
   const { seed, field } = readRecord(random_score, "random_score", ["seed", "field"]);
   const column = index.valueColumn(String(field));
+  const { matches, score } = runQuery(index, query);
   return {
-    matches: runQuery(index, query).matches,
-    score: (document) => hash(String(seed), column?.values[column.valuesOf(document)[0] ?? -1] ?? ""),
+    matches,
+    score: (document) =>
+      (score?.(document) ?? 0) + hash(String(seed), column?.values[column.valuesOf(document)[0] ?? -1] ?? ""),
   };
 };
 

@@ -121,6 +121,9 @@ function hasPhrase(words: readonly (Postings | undefined)[], document: number): 
 
 function searchField(index: DocumentIndex, field: string, query: ReadTextQuery): Scores {
   const column = index.textColumn(field);
+  if (!column) {
+    return new Map();
+  }
   const words = [...new Set(column.analyzeQuery(query.text).map(({ term }) => term))];
   const byWord = words.map((word) =>
     scoreWord(column, findVariants(column, word, query.tolerance), index.length),

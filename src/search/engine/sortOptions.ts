@@ -14,6 +14,17 @@ export const SortOptionKey = Object.freeze({
 } as const);
 export type SortOptionKey = (typeof SortOptionKey)[keyof typeof SortOptionKey];
 
+const CHOSEN_BY_HAND: readonly string[] = [
+  SortOptionKey.NEWLY_LISTED,
+  SortOptionKey.CLOSEST_TO_ME,
+  SortOptionKey.LOWEST_PRICE,
+  SortOptionKey.HIGHEST_PRICE,
+  SortOptionKey.VERIFIED_ACCOUNT_FIRST,
+];
+
+/** All other orders are the marketplace's own, and in these ads that hold the typed words themselves come first. */
+export const isChosenByHand = ({ key }: SortOption): boolean => CHOSEN_BY_HAND.includes(key);
+
 /** Under these a search leaves out ads whose price is on request. */
 export const EXCLUDE_PRICE_TYPE_SORT_OPTIONS: readonly string[] = [
   SortOptionKey.LOWEST_PRICE,

@@ -4,10 +4,11 @@ import { FilterKeys, MAX_RESULT_WINDOW, SearchRequestOrder, SearchRequestSortTyp
 import type { FilterCollection } from "../filters/collection";
 import { QueryFilter } from "../filters/kinds";
 import { getPage } from "../planners/requests";
-import type { AttributeList, SearchRequest, SortAttribute, SortOption, SuggestRequest } from "../types";
+import { isChosenByHand } from "../sortOptions";
+import type { AttributeList, SearchRequest, SortAttribute, SuggestRequest } from "../types";
 import { type Clause, toConditions } from "./clauses";
 import { divideConditions } from "./facets";
-import { phrasePriority, textClause } from "./text";
+import { exactnessPriority, phrasePriority, readWords, textClause } from "./text";
 
 type Body = estypes.SearchSearchRequestBody;
 
@@ -38,11 +39,14 @@ function orderBy(attributes: readonly SortAttribute[]): estypes.SortCombinations
   );
 }
 
-const bestFirst = () => orderBy([{ name: SCORE, order: SearchRequestOrder.DESC }]);
+const BEST_FIRST: SortAttribute = { name: SCORE, order: SearchRequestOrder.DESC };
 
-function toSort(sort: SortOption | null | undefined): estypes.SortCombinations[] {
+function toSort({ sort, filters }: SearchRequest): estypes.SortCombinations[] {
   switch (sort?.type) {
     case SearchRequestSortType.ATTRIBUTES:
+      return getTextFilter(filters) && !isChosenByHand(sort)
+        ? orderBy([BEST_FIRST, ...sort.attributes])
+        : orderBy(sort.attributes);
     case SearchRequestSortType.CONSTANT_SCORE:
       return orderBy(sort.attributes);
     case SearchRequestSortType.GEO_DISTANCE: {
@@ -51,7 +55,7 @@ function toSort(sort: SortOption | null | undefined): estypes.SortCombinations[]
       return [{ _geo_distance: { [name]: { lat, lon }, order, unit } }, ...orderBy([])];
     }
     default:
-      return bestFirst();
+      return orderBy([BEST_FIRST]);
   }
 }
 
@@ -61,19 +65,24 @@ function getTextFilter(filters: FilterCollection): QueryFilter | null {
 }
 
 /** Clauses that only raise the score, where the order of the hits depends on it. */
-function scoring(sort: SortOption | null | undefined, text: QueryFilter | null): Clause[] {
+function scoring({ sort, filters }: SearchRequest): Clause[] {
+  const text = getTextFilter(filters);
   if (text === null) {
     return [];
   }
   if (sort?.type === SearchRequestSortType.CONSTANT_SCORE) {
     return phrasePriority(text);
   }
-  const clause = sort ? null : textClause(text);
+  if (sort) {
+    return isChosenByHand(sort) ? [] : exactnessPriority(text);
+  }
+  const clause = textClause(text);
   return clause ? [clause] : [];
 }
 
-function toQuery({ sort, randomSeed, filters }: SearchRequest, shared: Clause[]): Clause {
-  const should = scoring(sort, getTextFilter(filters));
+function toQuery(request: SearchRequest, shared: Clause[]): Clause {
+  const { sort, randomSeed } = request;
+  const should = scoring(request);
   const query: Clause = {
     bool: { filter: shared, ...(should.length > 0 ? { should, minimum_should_match: 0 } : {}) },
   };
@@ -84,7 +93,8 @@ function toQuery({ sort, randomSeed, filters }: SearchRequest, shared: Clause[])
     function_score: {
       query,
       functions: [{ random_score: { seed: `${randomSeed ?? 0}-${sort.key}`, field: TIE_BREAKER } }],
-      boost_mode: "replace",
+      // Chance, which is less than 1, decides among ads that meet the text equally well.
+      boost_mode: "sum",
     },
   };
 }
@@ -113,7 +123,7 @@ function toSuggest(suggest: SuggestRequest): estypes.SearchSuggester {
   const { attribute, query, length, fuzzy, contexts, skipDuplicates } = suggest;
   return {
     [attribute]: {
-      prefix: transformArabicNumbersToEnglish(query),
+      prefix: readWords(transformArabicNumbersToEnglish(query)).join(" "),
       completion: {
         field: `${attribute}.${COMPLETION}`,
         size: skipDuplicates ? length * ROOM_FOR_DUPLICATES : length,
@@ -144,7 +154,7 @@ export function toSearchBody(request: SearchRequest): Body {
     query: toQuery(request, shared),
     ...(ofHits.length > 0 ? { post_filter: { bool: { filter: ofHits } } } : {}),
     ...(Object.keys(aggregations).length > 0 ? { aggs: aggregations } : {}),
-    sort: toSort(request.sort),
+    sort: toSort(request),
     _source: toSource(request.attributesToRetrieve),
     ...toTotalHits(request.exhaustiveNbHits),
     ...toHighlight(request),

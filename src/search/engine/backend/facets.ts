@@ -8,6 +8,8 @@ import { type Clause, type Condition, toConditions } from "./clauses";
 type Aggregations = Record<string, estypes.AggregationsAggregationContainer>;
 
 const DEFAULT_FACET_SIZE = 100;
+/** Each part of a cluster names its own most frequent values; with fewer than these, the sums would be estimates. */
+const VALUES_OF_A_SHARD = 1000;
 
 const isAmong = (attribute: string, matches: readonly AttributeMatch[]) =>
   matches.some((match) =>
@@ -42,6 +44,7 @@ export function divideConditions(
   const isShared = (condition: Condition) => facets.every((facet) => appliesTo(facet, condition));
   const ofHits = conditions.filter((condition) => !isShared(condition));
   const aggregations = facets.map((facet, position): [string, estypes.AggregationsAggregationContainer] => {
+    const size = facet.size || request.maxValuesPerFacet || DEFAULT_FACET_SIZE;
     const own = new FilterCollection().refineMultiple((facet.filters ?? []).map(deserializeFilter));
     const applying = [...ofHits.filter((condition) => appliesTo(facet, condition)), ...toConditions(own)];
     return [
@@ -52,7 +55,8 @@ export function divideConditions(
           values: {
             terms: {
               field: countedAttribute(facet),
-              size: facet.size || request.maxValuesPerFacet || DEFAULT_FACET_SIZE,
+              size,
+              shard_size: Math.max(size, VALUES_OF_A_SHARD),
               order: [{ _count: "desc" }, { _key: "asc" }],
             },
           },

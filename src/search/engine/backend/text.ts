@@ -20,15 +20,15 @@ const WORD = /[\p{L}\p{Nd}](?:[\p{L}\p{M}\p{Nd}_]|(?<=\p{Nd})[.,](?=\p{Nd})|['â€
 const EMOJI_MARKS = /\uFE0F|\u20E3/g;
 
 /** The cluster would take an emoji for a word, and "iphone.pro" for one. */
-const readWords = (text: QueryFilter["value"]): string[] =>
+export const readWords = (text: QueryFilter["value"]): string[] =>
   ((text ?? "").slice(0, MOST_LETTERS).replace(EMOJI_MARKS, "").match(WORD) ?? []).slice(0, MOST_WORDS);
+
+type MultiMatch = estypes.QueryDslMultiMatchQuery;
 
 function limitSpellings({ value, fields }: QueryFilter): Partial<MultiMatch> {
   const most = Math.floor(MOST_CLAUSES_OF_A_TEXT / (readWords(value).length * fields.length));
   return most < MOST_SPELLINGS ? { max_expansions: Math.max(1, most) } : {};
 }
-
-type MultiMatch = estypes.QueryDslMultiMatchQuery;
 
 function computeFuzziness(fuzziness = 2): string {
   const second = fuzziness >= 2 ? SHORTEST_WORD_WITH_TWO_ERRORS : NO_SUCH_WORD;
@@ -47,18 +47,38 @@ function tolerance({ active, fuzziness, transpositions = true }: FuzzySettings):
   };
 }
 
-function match({ value, fields, operator }: QueryFilter): MultiMatch {
-  return {
-    query: readWords(value).join(" "),
-    fields: [...fields],
-    operator: operator === FilterOperator.OR ? "or" : "and",
+const match = ({ fields, operator }: QueryFilter, words: readonly string[]): MultiMatch => ({
+  query: words.join(" "),
+  fields: [...fields],
+  operator: operator === FilterOperator.OR ? "or" : "and",
+});
+
+const hasDigit = (word: string) => /\p{Nd}/u.test(word);
+
+/** Words may differ by a letter, but 2009 is no misspelt 2019. */
+export function textClause(filter: QueryFilter): Clause | null {
+  if (!filter.value?.trim()) {
+    return null;
+  }
+  const words = readWords(filter.value);
+  const tolerated = tolerance(filter.fuzzy || {});
+  const exact = tolerated.fuzziness ? words.filter(hasDigit) : [];
+  const spelt = words.filter((word) => !exact.includes(word));
+  const near: Clause = {
+    multi_match: { ...match(filter, spelt), ...tolerated, ...limitSpellings(filter) },
   };
+  if (exact.length === 0) {
+    return near;
+  }
+  const clauses = [...(spelt.length > 0 ? [near] : []), { multi_match: match(filter, exact) }];
+  return { bool: filter.operator === FilterOperator.OR ? { should: clauses } : { must: clauses } };
 }
 
-export function textClause(filter: QueryFilter): Clause | null {
+/** Ads with the very words before those with similar ones, and no other difference. */
+export function exactnessPriority(filter: QueryFilter): Clause[] {
   return filter.value?.trim()
-    ? { multi_match: { ...match(filter), ...tolerance(filter.fuzzy || {}), ...limitSpellings(filter) } }
-    : null;
+    ? [{ constant_score: { filter: { multi_match: match(filter, readWords(filter.value)) }, boost: 1 } }]
+    : [];
 }
 
 /** Whole phrases before single words, these before words with typing errors, and no other difference. */
@@ -66,9 +86,9 @@ export function phrasePriority(filter: QueryFilter): Clause[] {
   if (!filter.value?.trim()) {
     return [];
   }
-  const { query, fields } = match(filter);
+  const { query, fields } = match(filter, readWords(filter.value));
   return [
     { constant_score: { filter: { multi_match: { query, fields, type: "phrase" } }, boost: 2 } },
-    { constant_score: { filter: { multi_match: match(filter) }, boost: 1 } },
+    ...exactnessPriority(filter),
   ];
 }
