@@ -25,10 +25,10 @@ function setUp({
   shell?: Partial<ApiShell>;
   restoring?: boolean;
 }) {
-  const service = { isDemanding: true, refusesSolutions: false };
+  const service = { isDemanding: true, refusesSolutions: false, forgetsProofs: false };
   const answer = ({ url }: SentRequest) => {
     if (url.pathname.endsWith("/validate")) {
-      service.isDemanding = service.refusesSolutions;
+      service.isDemanding = service.refusesSolutions || service.forgetsProofs;
       return new Response("ok", {
         status: service.refusesSolutions ? 400 : 200,
         headers: { "content-type": "text/plain" },
@@ -112,6 +112,29 @@ test("a solved script brings back what had failed", async () => {
   expect(validation?.body).toEqual({ n: 1 });
   expect(validation?.headers.get("x-tk-co")).toBe("secret");
   expect(validation?.headers.get("accept")).toBe("text/plain");
+});
+
+test("a challenge that stays demanded is passed a few times, then the person is told", async () => {
+  const showToast = vi.fn<ApiShell["showToast"]>();
+  const { load, solve, sent, service, store, slices } = setUp({
+    schemes: ["tk-challenge"],
+    shell: { showToast },
+  });
+  service.forgetsProofs = true;
+  load();
+  for (let rounds = 0; rounds < 10; rounds += 1) {
+    await pass();
+    solve();
+  }
+  expect(sent.filter(({ url }) => url.pathname.endsWith("js/validate"))).toHaveLength(3);
+  expect(showToast.mock.calls).toMatchObject([[{ text1: "We couldn't confirm that you're a person" }]]);
+
+  service.forgetsProofs = false;
+  store.dispatch(showToast.mock.calls[0]?.[0].props.action ?? { type: "none" });
+  await pass();
+  solve();
+  await pass();
+  expect(slices().myAds.fetch.status).toBe("SUCCESS");
 });
 
 test("a further page comes back behind the pages in front of it", async () => {

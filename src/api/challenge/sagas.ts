@@ -48,6 +48,10 @@ const TAGS = { errorSource: "Tolvik" };
 const ATTEMPTS = 3;
 const PAUSE_BETWEEN_VALIDATIONS = 500;
 const PATIENCE_WITH_PAGE = 5000;
+const MOST_ROUNDS = 3;
+
+/** How many proofs in a row were accepted, and then demanded again. */
+let roundsInVain = 0;
 
 const EscalationReason = {
   TIMEOUT: "timeout",
@@ -56,8 +60,8 @@ const EscalationReason = {
 } as const;
 type EscalationReason = (typeof EscalationReason)[keyof typeof EscalationReason];
 
-/** The failure that carries a service's demand. */
-type DemandAction = { type: string; error?: unknown };
+/** The failure that carries a service's demand, or the person's press to try it again. */
+type DemandAction = { type: string; error?: unknown; isPressed?: boolean };
 
 const getSchemes = ({ error }: DemandAction): readonly TolvikAuthScheme[] =>
   (error as Partial<TolvikChallengeError> | null | undefined)?.authSchemes ?? [];
@@ -72,15 +76,20 @@ function* escalateChallenge(action: DemandAction, reason: EscalationReason): Sag
   yield* call(onTolvikChallengeRequired, { ...action, error });
 }
 
-function* offerRetry(action: DemandAction, error: unknown): SagaGenerator<void> {
+function* offerRetry(
+  action: DemandAction,
+  error: unknown,
+  reason = _("Some resources failed to load!"),
+): SagaGenerator<void> {
   ErrorTracker.captureException(error, TAGS);
   yield* put({ type: TolvikActions.RESET });
   const { showToast } = yield* getShell();
+  const pressed: DemandAction = { ...action, isPressed: true };
   showToast({
     type: "actionableToast",
-    text1: _("Some resources failed to load!"),
+    text1: reason,
     text2: _("Press to retry"),
-    props: { action },
+    props: { action: pressed },
   });
 }
 
@@ -95,8 +104,20 @@ function* validateSolution({ payload, secret }: ChallengeCompletedAction): SagaG
   }
 }
 
+/** The proof doesn't reach whoever demands it, as when the browser keeps the cookie from that service. */
+function* giveUp(action: DemandAction): SagaGenerator<void> {
+  const error = new Error(`A challenge was passed ${roundsInVain} times and is still demanded`);
+  yield* offerRetry(action, error, _("We couldn't confirm that you're a person"));
+}
+
 /** Runs the service's script in a hidden page. */
 function* handleChallengeFlow(action: DemandAction): SagaGenerator<void> {
+  if (action.isPressed) {
+    roundsInVain = 0;
+  } else if (roundsInVain === MOST_ROUNDS) {
+    yield* giveUp(action);
+    return;
+  }
   yield* put(setRequiredAuthSchemes(getSchemes(action)));
   yield* call(Cookies.clear, BRANDING.canonicalUrl, [CookiesKeys.TK_SESSION_ID]);
   yield* call(fetchChallenge, {
@@ -122,8 +143,10 @@ function* handleChallengeFlow(action: DemandAction): SagaGenerator<void> {
     return;
   }
   yield* put(setRequiredAuthSchemes(null));
+  roundsInVain += 1;
   try {
     yield* retry(ATTEMPTS, 0, retryResources);
+    roundsInVain = 0;
   } catch (error) {
     ErrorTracker.captureException(error, TAGS);
   }
