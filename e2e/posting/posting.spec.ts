@@ -307,12 +307,11 @@ test("what was typed is back after the session ran out and the seller signed in 
   sandbox.switches.removeRule(ended.id);
   await page.clock.setSystemTime(Date.now());
 
+  await expect(page.getByText("Your session has ended.")).toBeVisible();
   await pressByKey(page, "loginButtonEmail");
   await typeInto(page, "emailInput", findPerson(sandbox, "buyer").email ?? "");
   await typeInto(page, "passwordInput", SAMPLE_PASSWORD);
   await page.keyboard.press("Enter");
-  await page.getByTestId("sellButton").click();
-  await button(page, "YES").click();
   await expect(input(page, "title")).toHaveValue("Wooden fishing boat");
   await expect(input(page, "price")).toHaveValue("4200");
 });

@@ -27,7 +27,7 @@ import {
   navigationDispatch,
 } from "src/navigation";
 import { selectSessionAccessToken } from "src/session/selectors";
-import { selectRestrictedProfileConfig } from "src/session/user/selectors";
+import { selectRestrictedProfileConfig, selectUserExternalID } from "src/session/user/selectors";
 import { call, delay, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import type { ComputeNextScreenAction } from "./types";
 
@@ -63,12 +63,13 @@ function* applyRecentLocation(): SagaGenerator<boolean> {
   return true;
 }
 
-/** The page for which somebody had to sign in. An account that may not open it is told why. */
+/** The page for which this person had to sign in. An account that may not open it is told why. */
 function* takeProtectedRoute(): SagaGenerator<ReturnType<typeof getProtectedRoute>> {
   const page = getProtectedRoute();
   clearProtectedRoute();
   const account = yield* select(selectRestrictedProfileConfig);
-  return page && checkRestrictedRoutes(page.name, i18n, account) === page.name ? page : undefined;
+  const isTheirs = [undefined, yield* select(selectUserExternalID)].includes(page?.userExternalID);
+  return page && isTheirs && checkRestrictedRoutes(page.name, i18n, account) === page.name ? page : undefined;
 }
 
 /** Decides which screen follows a login, or the closing of its screens. */

@@ -1,5 +1,53 @@
-import { navigationDispatch } from "./service";
+import type { NavigationState } from "@react-navigation/native";
+import { loginRoutes, MainRoutes, ModalRoutes } from "./constants";
+import { setProtectedRoute } from "./protection/protectedRoute";
+import { getRootState, navigationDispatch } from "./service";
 import { resetToLoginAction } from "./stackActions";
+import type { RouteTarget } from "./types";
 
-/** Where a session that cannot be refreshed ends. */
-export const navigationResetToLogin = (): void => navigationDispatch(resetToLoginAction);
+/** Each shows a moment of some longer task, and nothing when it is opened alone; the page beneath it leads there. */
+const steps: ReadonlySet<string> = new Set([
+  ...Object.values(ModalRoutes),
+  ...loginRoutes,
+  MainRoutes.FACETED_CHOICES_SCREEN,
+  MainRoutes.AUTOCOMPLETE_LIST_SCREEN,
+  MainRoutes.CATEGORIES,
+  MainRoutes.PREVIEW_AD,
+  MainRoutes.SELL_DELIVERY_DETAILS,
+  MainRoutes.SELL_REVIEW_SELLER_DETAILS,
+  MainRoutes.POST_AD_LOADING,
+  MainRoutes.POST_AD_ERROR,
+  MainRoutes.APPLY_PACKAGE_ERROR,
+  MainRoutes.APPLY_PACKAGES_AFTER_BUY,
+  MainRoutes.PAYMENT_SELECTION,
+  MainRoutes.PAYMENT_SUCCESS,
+  MainRoutes.CONFIRM_DELIVERY,
+  MainRoutes.SUCCESS_DELIVERY_REQUEST,
+  MainRoutes.SHARE_LOCATION,
+  MainRoutes.USER_VERIFICATION_VERIFY_PHONE,
+  MainRoutes.USER_VERIFICATION_OTP,
+  MainRoutes.USER_VERIFICATION_EDIT_PHONE,
+  MainRoutes.USER_VERIFICATION_SCAN_DOCUMENTS,
+  MainRoutes.USER_VERIFICATION_PREVIEW_DOCUMENTS,
+  MainRoutes.USER_VERIFICATION_CAPTURE_DOCUMENT_IMAGE,
+  MainRoutes.USER_VERIFICATION_SELFIE_EXAMPLE_SCREEN,
+  MainRoutes.USER_VERIFICATION_CAPTURE_FACE_IMAGE,
+  MainRoutes.USER_VERIFICATION_PREVIEW_FACE_IMAGE,
+  MainRoutes.USER_VERIFICATION_PROFILE_DETAILS,
+]);
+
+function findInterruptedPage(state: NavigationState | undefined): RouteTarget | undefined {
+  const route = state?.routes.findLast(({ name }) => !steps.has(name));
+  const tabs = route?.state;
+  const { name, params } = tabs?.routes[tabs.index ?? 0] ?? route ?? {};
+  return name === undefined ? undefined : ({ name, params } as RouteTarget);
+}
+
+/** Where a session ends that the server does not continue. The same person returns from there to the present page. */
+export function navigationResetToLogin(userExternalID: string | undefined): void {
+  const page = findInterruptedPage(getRootState());
+  if (page && userExternalID) {
+    setProtectedRoute({ ...page, userExternalID });
+  }
+  navigationDispatch(resetToLoginAction);
+}

@@ -8,6 +8,7 @@ import { call, put, retry, type SagaGenerator } from "typed-redux-saga";
 import { editAd } from "./actions";
 import { leaveForTabs } from "./sagas/entrances";
 import { showLoadFailure } from "./sagas/loadAd";
+import { preloadDraftAdSaga } from "./sagas/storedDraft";
 import { selectDraftAdCategory } from "./selectors";
 
 export function* createAdFormRouteLoader({ categoryID }: { categoryID: number }): SagaGenerator<void> {
@@ -17,6 +18,10 @@ export function* createAdFormRouteLoader({ categoryID }: { categoryID: number })
       parameters: { page_type: PageType.ADD_LISTING, categoryID },
     }),
   );
+  yield* preloadDraftAdSaga();
+  if (!(yield* select(selectDraftAdCategory))) {
+    yield* leaveForTabs();
+  }
 }
 
 export function* reviewSellerRouteLoader(): SagaGenerator<void> {

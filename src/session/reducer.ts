@@ -1,5 +1,5 @@
 import type { Action } from "redux";
-import { RestoreSessionStatus, SessionActionKey, SessionStatus } from "./constants";
+import { RestoreSessionStatus, SessionActionKey, SessionActions, SessionStatus } from "./constants";
 import type { SessionAction, SessionState } from "./types";
 
 const initialState: SessionState = {
@@ -11,6 +11,7 @@ const initialState: SessionState = {
   impersonationID: null,
   userProfile: null,
   completeUserProfile: null,
+  hasEnded: false,
   activeOtpOperation: null,
   error: null,
 };
@@ -44,6 +45,7 @@ function storeSession(
     idToken: data.idToken,
     impersonationID: data.impersonationID,
     userProfile: data.userProfile,
+    hasEnded: false,
     error: null,
   };
 }
@@ -66,6 +68,8 @@ export function sessionReducer(state: SessionState = initialState, incoming: Act
       return { ...state, status: action.status };
     case SessionActionKey.SET_ACTIVE_OTP_OPERATION:
       return { ...state, activeOtpOperation: action.data ?? null, error: null };
+    case SessionActions.ENDED:
+      return { ...state, hasEnded: true };
     case SessionActionKey.RESET:
       return { ...initialState };
     case SessionActionKey.SET_ERROR:

@@ -21,6 +21,8 @@ function isSamePerson(previous: SessionUserProfile | null, next: SessionUserProf
 
 export const selectSessionStatus = (state: StateWithSession) => state.session.status;
 
+export const selectHasSessionEnded = (state: StateWithSession) => state.session.hasEnded;
+
 export const selectRestoreSessionStatus = (state: StateWithSession) => state.session.restoreSessionStatus;
 
 export const selectImpersonationID = (state: StateWithSession) => state.session.impersonationID;

@@ -8,6 +8,7 @@ import type {
   OtpOperationKey,
   RestoreSessionStatus,
   SessionActionKey,
+  SessionActions,
   SessionOperationKey,
   SessionOtpAction,
   SessionStatus,
@@ -86,6 +87,8 @@ export interface SessionState extends SessionTokenData {
   impersonationID: string | null;
   userProfile: SessionUserProfile | null;
   completeUserProfile: CompleteUserProfile | null;
+  /** The server has ended the last session. */
+  hasEnded: boolean;
   activeOtpOperation: OtpOperation | null;
   error: Error | null;
 }
@@ -105,6 +108,7 @@ type SessionStep = Exclude<
 export type SessionAction =
   | { type: SessionStep }
   | { type: typeof SessionActionKey.STORE; data: SessionData }
+  | { type: typeof SessionActions.ENDED }
   | { type: typeof SessionActionKey.SET_ERROR; error: Error | null }
   | { type: typeof SessionActionKey.UPDATE_STATUS; status: SessionStatus }
   | { type: typeof SessionActionKey.SET_ACTIVE_OTP_OPERATION; data: OtpOperation | null }
@@ -235,8 +239,8 @@ export interface CaptchaService {
 
 /** What lies above the session and is handed in by the app's shell, in the saga context. */
 export interface SessionShell {
-  /** Opens the login screen in place of everything on the stack. */
-  resetToLogin(): void;
+  /** Opens the login screen in place of everything on the stack; this person returns from there to what was open. */
+  resetToLogin(userExternalID: string | undefined): void;
 }
 
 declare module "src/core/state/types" {

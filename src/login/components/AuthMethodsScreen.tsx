@@ -11,6 +11,7 @@ import { SessionStatus } from "src/session/constants";
 import { selectSessionStatus } from "src/session/selectors";
 import { Dimensions, Icons } from "src/theme";
 import { AuthButton, type AuthButtonProps } from "./AuthButton";
+import { SessionEndedNotice } from "./SessionEndedNotice";
 
 type MethodName = "Google" | "Facebook" | "Apple" | "Huawei" | "Email" | "Phone";
 
@@ -87,6 +88,7 @@ export function AuthMethodsScreen({
           <Text category="h3" role="heading" style={styles.title}>
             {title}
           </Text>
+          <SessionEndedNotice />
           {getProviders().map(renderButton)}
           <Text appearance="hint" style={styles.or}>
             {_("OR")}

@@ -8,6 +8,7 @@ import { SessionStatus } from "src/session/constants";
 import { Dimensions } from "src/theme";
 import { CloseLoginButton } from "../components/CloseLoginButton";
 import { RegisterCTA } from "../components/links";
+import { SessionEndedNotice } from "../components/SessionEndedNotice";
 import { useIsSessionInStatuses } from "../hooks";
 import { LocalSavedAccountsList } from "../rememberedAccounts/components/LocalSavedAccountsList";
 
@@ -24,6 +25,7 @@ export default function LocalSavedAccountScreen() {
         <Text category="h3" role="heading" style={styles.title}>
           {_("You previously logged in with these accounts")}
         </Text>
+        <SessionEndedNotice />
         <LocalSavedAccountsList onLogIntoAnotherAccountPress={() => navigation.navigate(MainRoutes.LOGIN)} />
         <RegisterCTA />
         {isBusy && <LoadingOverlay />}

@@ -1,11 +1,14 @@
 import type { RouteTarget } from "../types";
 
-/** What a link wanted to open. */
-type RememberedPage = RouteTarget;
+/** What a link wanted to open, or what a session that the server ended has interrupted. */
+type RememberedPage = RouteTarget & {
+  /** Whom it is for; anybody when absent. */
+  userExternalID?: string;
+};
 
 let held: RememberedPage | undefined;
 
-/** Keeps the page behind a link until its reader has signed in. */
+/** Keeps a page until its reader has signed in. */
 export function setProtectedRoute(page: RememberedPage): void {
   held = page;
 }

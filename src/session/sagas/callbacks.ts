@@ -4,7 +4,7 @@ import { handleSessionError } from "../actions";
 import { SESSION_SHELL, SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
 import { isRepeatedFailure } from "../operations/renewalPause";
-import { selectSessionRefreshToken } from "../selectors";
+import { selectSessionRefreshToken, selectSessionUserProfile } from "../selectors";
 import { forgetTokensOf, resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionShell } from "../types";
 import { getDemandedSchemes } from "./challenge";
@@ -36,7 +36,7 @@ function* onSessionRefreshError(_error: SessionError, isManaged: boolean): SagaG
   if (isManaged) {
     yield* call(forgetTokensOf, yield* select(selectSessionRefreshToken));
     const { resetToLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
-    resetToLogin();
+    resetToLogin((yield* select(selectSessionUserProfile))?.external_id);
   }
 }
 
