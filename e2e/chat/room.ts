@@ -1,4 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
+import type { MessageContent } from "src/chatsdk/types";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { findPerson } from "../../sandbox/testing.ts";
 import { shown } from "../helpers";
@@ -44,14 +45,16 @@ export function findDeal(sandbox: RunningSandbox, position = 0) {
   const ads = sandbox.store.ads.all().filter((ad) => ad.userExternalID === seller && ad.state === "active");
   const adXID = ads[position]?.externalID ?? "";
   const findRoom = () => sandbox.chat.archive.roomsOf(buyer).find((room) => room.adXID === adXID);
+  const send = (userXID: string, content: MessageContent) =>
+    sandbox.chat.call(userXID, "send_message", { adXID, roomXID: findRoom()?.id, content });
   return {
     buyer,
     seller,
     adXID,
     asBuyer: { as: "buyer", link: `/chat/user/${seller}/${adXID}` } as const,
     asSeller: { as: "seller", link: `/chat/user/${buyer}/${adXID}` } as const,
-    say: (userXID: string, text: string) =>
-      sandbox.chat.call(userXID, "send_message", { adXID, roomXID: findRoom()?.id, content: { text } }),
+    send,
+    say: (userXID: string, text: string) => send(userXID, { text }),
     /** What the service holds, oldest first. */
     contents() {
       const room = findRoom();

@@ -107,7 +107,7 @@ test("a recording can be played back", async ({ page }) => {
     const file = await files.stat(`${files.documentsFolder}/voice-1.aac`);
     const player = await audioPlayer.load(file.path);
     player.seek(player.duration - 0.3);
-    await new Promise<void>((resolve) => player.play(resolve));
+    await new Promise<unknown>((resolve) => player.play(resolve));
     const end = await player.getPosition();
     player.release();
     return { file, duration: player.duration, end };

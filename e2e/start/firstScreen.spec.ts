@@ -101,6 +101,16 @@ for (const [name, { prepare, first, closable }] of starts) {
   });
 }
 
+test("the question for notifications comes once", async ({ page, sandbox }) => {
+  await signIn(page, sandbox);
+  await presetDevice(page, { permissions: { notifications: "denied" } });
+  await page.goto("/");
+  await page.getByText("Skip").click();
+  await expect(home(page)).toBeVisible();
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+});
+
 test("a demanded captcha comes before the question for notifications", async ({ page, sandbox }) => {
   await signIn(page, sandbox);
   await presetDevice(page, { permissions: { notifications: "denied" } });

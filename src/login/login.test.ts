@@ -22,7 +22,7 @@ vi.mock(
   async () => (await import("src/session/testing/device")).secureStoreModule,
 );
 vi.mock("src/platform/storage", async () => (await import("src/session/testing/device")).storageModule);
-vi.mock("src/generic/permissions", () => ({ hasNotificationsPermission: async () => true }));
+vi.mock("src/generic/permissions", () => ({ shouldOfferNotifications: async () => false }));
 vi.mock("src/generic/toast", () => ({ Toast: { show: vi.fn(), hide: vi.fn() } }));
 vi.mock("src/tracking", async () => ({
   ...(await import("src/tracking/constants")),

@@ -8,7 +8,7 @@ import {
   TolvikAuthScheme,
   watchLatest,
 } from "src/core";
-import { hasNotificationsPermission } from "src/generic/permissions";
+import { shouldOfferNotifications } from "src/generic/permissions";
 import { selectLastRecentLocation } from "src/locations";
 import {
   checkRestrictedRoutes,
@@ -74,14 +74,14 @@ function* takeProtectedRoute(): SagaGenerator<ReturnType<typeof getProtectedRout
 
 /** Decides which screen follows a login, or the closing of its screens. */
 export function* computeNextScreenSaga(action: ComputeNextScreenAction): SagaGenerator<void> {
-  const hasNotifications = yield* call(hasNotificationsPermission);
+  const offersNotifications = yield* call(shouldOfferNotifications);
   const hasJustSignedUp = Boolean(hasRouteInStack(MainRoutes.COMPLETE_REGISTER));
   // The status may move on meanwhile, as when a new account is given its password.
   const isSignedIn = (yield* select(selectSessionAccessToken)) !== null;
   if (yield* openSignUpResult(action)) {
     return;
   }
-  if (!hasNotifications && !action.skipMessagingPermissionCheck) {
+  if (offersNotifications && !action.skipMessagingPermissionCheck) {
     navigationDispatch(goToActivateNotifications);
     return;
   }

@@ -12,7 +12,12 @@ import {
   watchLatest,
 } from "src/core";
 import { validateGalleryPermissions } from "src/generic/permissions";
-import { PickerErrorCode, type PickerImage, transformImageToPickerImage } from "src/generic/pickers";
+import {
+  handlePickerError,
+  PickerErrorCode,
+  type PickerImage,
+  transformImageToPickerImage,
+} from "src/generic/pickers";
 import { Toast } from "src/generic/toast";
 import { getCurrentRoute, goBack, ModalRoutes, navigate } from "src/navigation";
 import { imagePicker, type PickedImage } from "src/platform/imagePicker";
@@ -52,26 +57,18 @@ async function pick({ type }: PictureAction): Promise<PickedImage | undefined> {
   return picked;
 }
 
-function handlePickFailure(error: unknown): void {
-  switch (error instanceof Error && "code" in error && error.code) {
-    case PickerErrorCode.PICKER_CANCELLED:
-      break;
-    case PickerErrorCode.PICKER_NO_CAMERA_PERMISSION:
-    case PickerErrorCode.NO_CAMERA_PERMISSION:
-      navigate(ModalRoutes.SYSTEM_SETTINGS_MODAL, {
-        title: _("Camera permissions not provided"),
-        description: _("Please provide permissions in order to take photos"),
-      });
-      break;
-    case PickerErrorCode.NO_LIBRARY_PERMISSION:
-      navigate(ModalRoutes.SYSTEM_SETTINGS_MODAL, {
-        title: _("Gallery permissions not provided"),
-        description: _("Please provide permissions in order to access image gallery"),
-      });
-      break;
-    default:
-      report(error);
-  }
+function explainCameraPermission(): void {
+  navigate(ModalRoutes.SYSTEM_SETTINGS_MODAL, {
+    title: _("Camera permissions not provided"),
+    description: _("Please provide permissions in order to take photos"),
+  });
+}
+
+function explainGalleryPermission(): void {
+  navigate(ModalRoutes.SYSTEM_SETTINGS_MODAL, {
+    title: _("Gallery permissions not provided"),
+    description: _("Please provide permissions in order to access image gallery"),
+  });
 }
 
 /** Answers nothing when the person has picked nothing after all. */
@@ -90,7 +87,11 @@ function* chooseChange(action: PictureAction): SagaGenerator<PictureChange | und
     const picked = yield* call(pick, action);
     return picked && { userExternalID, picked };
   } catch (error) {
-    handlePickFailure(error);
+    handlePickerError(error, {
+      [PickerErrorCode.PICKER_NO_CAMERA_PERMISSION]: explainCameraPermission,
+      [PickerErrorCode.NO_CAMERA_PERMISSION]: explainCameraPermission,
+      [PickerErrorCode.NO_LIBRARY_PERMISSION]: explainGalleryPermission,
+    });
     return undefined;
   }
 }

@@ -1,5 +1,6 @@
 import { selectIsOnMaintenanceMode, selectNeedsUpdate, selectRequiredTolvikAuthScheme } from "src/api";
 import { ErrorTracker, FilterValues, SagaContextKeys, select, TolvikAuthScheme } from "src/core";
+import { shouldOfferNotifications } from "src/generic/permissions";
 import { selectHasLocalSavedAccounts } from "src/login";
 import {
   type ActionBuilder,
@@ -18,7 +19,6 @@ import {
 } from "src/navigation";
 import { PushNotificationProviderFactory } from "src/notifications";
 import { links } from "src/platform/links";
-import { permissions } from "src/platform/permissions";
 import { getFilterCollection } from "src/search/engine";
 import { selectSessionUserProfile } from "src/session";
 import { all, call, getContext, type SagaGenerator } from "typed-redux-saga";
@@ -47,12 +47,12 @@ function* isLocationChosen(): SagaGenerator<boolean> {
 }
 
 /** The road of somebody who is signed in. */
-function* openSignedInScreen(mayNotify: boolean): SagaGenerator<void> {
+function* openSignedInScreen(offersNotifications: boolean): SagaGenerator<void> {
   if ((yield* select(selectRequiredTolvikAuthScheme)) === TolvikAuthScheme.CAPTCHA) {
     yield* go(goToCaptchaScreen);
     return;
   }
-  if (!mayNotify) {
+  if (offersNotifications) {
     yield* go(resetToActivateNotificationsAction);
     return;
   }
@@ -87,15 +87,15 @@ export function* initialNavigate(): SagaGenerator<void> {
   if (yield* call(openWantedScreen)) {
     return;
   }
-  const { link, notifications } = yield* all({
+  const { link, offersNotifications } = yield* all({
     link: call(links.getInitialURL),
-    notifications: call(permissions.checkNotifications),
+    offersNotifications: call(shouldOfferNotifications),
   });
   if (link && (yield* call(followLink, deepLinkNavigate(link, true)))) {
     return;
   }
   if (yield* select(selectSessionUserProfile)) {
-    yield* openSignedInScreen(notifications === "granted");
+    yield* openSignedInScreen(offersNotifications);
   } else {
     yield* openLoginScreen();
   }

@@ -21,6 +21,7 @@ export const StorageKeys = {
   UNIQUE_LEADS: "uniqueLeads",
   LEADS_LAST_SEEN: "leadsLastSeen",
   UNCONFIRMED_ORDERS: "unconfirmedOrders",
+  NOTIFICATIONS_ANSWERED: "notificationsAnswered",
 } as const;
 export type StorageKeys = (typeof StorageKeys)[keyof typeof StorageKeys];
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
 import { formatDuration } from "src/core";
 import { audioPlayer, type Sound } from "src/platform/audioPlayer";
@@ -54,7 +55,15 @@ function describeTime({ held, duration, position, isPlaying }: Playback): string
   return position ? formatDuration(position) : NO_TIME;
 }
 
-/** Plays one sound from an address or a file. */
+/** Only one sound plays at a time, and none while a recording runs. */
+let playing: Sound | null = null;
+
+export function pausePlaying(): void {
+  playing?.pause();
+  playing = null;
+}
+
+/** Plays one sound from an address or a file, as long as its screen is on top. */
 export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
   const [stored, setStored] = useState(() => startWith(source));
   const playback = stored.source === source ? stored : startWith(source);
@@ -82,10 +91,21 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     );
     return () => {
       isWanted = false;
+      if (playing === sound.current) {
+        playing = null;
+      }
       sound.current?.release();
       sound.current = null;
     };
   }, [source, change]);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) {
+      sound.current?.pause();
+      change({ isPlaying: false });
+    }
+  }, [isFocused, change]);
 
   const { isPlaying, held, duration } = playback;
   const isFollowed = isPlaying && held === null;
@@ -106,7 +126,11 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     };
   }, [isFollowed, change]);
 
-  const play = () => sound.current?.play(() => change({ isPlaying: false, position: duration }));
+  const play = () => {
+    pausePlaying();
+    playing = sound.current;
+    playing?.play((error) => change({ isPlaying: false, ...(error ? { error } : { position: duration }) }));
+  };
   const hold = (progress: number) => sound.current && change({ held: progress });
 
   return {

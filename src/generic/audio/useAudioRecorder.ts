@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { ErrorTracker, useStopwatch } from "src/core";
 import { audioRecorder, type Recorder, type RecordingSettings } from "src/platform/audioRecorder";
 import { files } from "src/platform/files";
+import { pausePlaying } from "./useAudioPlayer";
 
 export interface Recording {
   filePath: string;
@@ -61,6 +62,7 @@ export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
       if (!current) {
         return;
       }
+      pausePlaying();
       try {
         await current.start();
       } catch (error) {

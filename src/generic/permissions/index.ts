@@ -16,7 +16,8 @@ export {
 } from "./media";
 export {
   checkAndRequestNotificationsPermission,
-  hasNotificationsPermission,
+  rememberNotificationsAnswer,
+  shouldOfferNotifications,
   useHasNotificationsPermission,
 } from "./notifications";
 export { OpenAppSettings, useShowFilesPermissionModal, useShowGalleryPermissionsModal } from "./settings";

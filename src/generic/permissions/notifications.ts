@@ -1,12 +1,21 @@
 import { useEffect, useState } from "react";
-import { ErrorTracker } from "src/core";
+import { ErrorTracker, Storage, StorageKeys } from "src/core";
 import { permissions } from "src/platform/permissions";
 import { system } from "src/platform/system";
 import { OpenAppSettings } from "./settings";
 
 const request = async () => (await permissions.requestNotifications(["alert", "sound"])) === "granted";
 
-export const hasNotificationsPermission = async () => (await permissions.checkNotifications()) === "granted";
+const hasNotificationsPermission = async () => (await permissions.checkNotifications()) === "granted";
+
+/** Nobody is asked again after an answer, nor where there are no notifications, as in a page on an iPhone. */
+export async function shouldOfferNotifications(): Promise<boolean> {
+  const status = await permissions.checkNotifications();
+  const isOpen = status !== "granted" && status !== "unavailable";
+  return isOpen && !(await Storage.getData<boolean>(StorageKeys.NOTIFICATIONS_ANSWERED));
+}
+
+export const rememberNotificationsAnswer = () => Storage.storeData(StorageKeys.NOTIFICATIONS_ANSWERED, true);
 
 /** Asks for notifications. Where iOS would not show the question again, the settings open instead. */
 export async function checkAndRequestNotificationsPermission(): Promise<boolean> {

@@ -6,6 +6,7 @@ import {
   checkAndRequestNotificationsPermission,
   FullscreenScreenModal,
   NavigationScreenHeader,
+  rememberNotificationsAnswer,
 } from "src/generic";
 import { Button, Icon, Text, Touchable } from "src/kit";
 import { engagement } from "src/platform/engagement";
@@ -28,6 +29,7 @@ const refuseEvent: TrackedEvent = { event: EventName.NOTIFICATIONS_ACTIVATE_CLIC
 function useGoOn(): () => void {
   const dispatch = useDispatch();
   return () => {
+    void rememberNotificationsAnswer();
     dispatch({ type: CloseLoginActions.COMPUTE_NEXT_SCREEN, skipMessagingPermissionCheck: true });
   };
 }

@@ -34,11 +34,16 @@ function createSound(player: ToolkitPlayer): Sound {
     duration: player.duration,
     play(onEnd) {
       stopListening();
-      const subscription = player.addListener("playbackStatusUpdate", ({ didJustFinish }: AudioStatus) => {
-        if (didJustFinish) {
-          onEnd?.();
-        }
-      });
+      const subscription = player.addListener(
+        "playbackStatusUpdate",
+        ({ didJustFinish, playbackState }: AudioStatus) => {
+          if (didJustFinish) {
+            onEnd?.();
+          } else if (playbackState === "failed") {
+            onEnd?.(new Error("The sound broke off"));
+          }
+        },
+      );
       stopListening = () => subscription.remove();
       if (player.currentTime >= player.duration) {
         void player.seekTo(0);

@@ -1,36 +1,22 @@
+import { decodeSound } from "../browser/sounds.ts";
 import { files } from "../files";
 import type { AudioPlayer, Sound } from "./types.ts";
 
 export type * from "./types.ts";
 
-const BEYOND_EVERY_END = 1e7;
+const failureOf = ({ error }: HTMLMediaElement) => new Error(error?.message || "The sound cannot be played");
 
-function once(element: HTMLMediaElement, event: string): Promise<void> {
+function waitUntilLoaded(element: HTMLMediaElement): Promise<void> {
   return new Promise((resolve, reject) => {
-    element.addEventListener(event, () => resolve(), { once: true });
-    element.addEventListener(
-      "error",
-      () => reject(new Error(element.error?.message || "The sound cannot be played")),
-      {
-        once: true,
-      },
-    );
+    element.addEventListener("loadedmetadata", () => resolve(), { once: true });
+    element.addEventListener("error", () => reject(failureOf(element)), { once: true });
+    element.load();
   });
 }
 
-/** A browser's own recordings do not say how long they are. It finds out on the way to their end. */
-async function measure(element: HTMLMediaElement): Promise<number> {
-  if (Number.isFinite(element.duration)) {
-    return element.duration;
-  }
-  const sought = once(element, "seeked");
-  element.currentTime = BEYOND_EVERY_END;
-  await sought;
-  const duration = Number.isFinite(element.duration) ? element.duration : element.currentTime;
-  const returned = once(element, "seeked");
-  element.currentTime = 0;
-  await returned;
-  return duration;
+/** Some recordings do not say how long they are. */
+async function measure({ duration, src }: HTMLMediaElement): Promise<number> {
+  return Number.isFinite(duration) ? duration : (await decodeSound(await (await fetch(src)).blob())).duration;
 }
 
 function createSound(element: HTMLMediaElement, duration: number): Sound {
@@ -39,10 +25,11 @@ function createSound(element: HTMLMediaElement, duration: number): Sound {
     duration,
     play(onEnd) {
       stopListening();
-      if (onEnd) {
-        element.addEventListener("ended", onEnd);
-        stopListening = () => element.removeEventListener("ended", onEnd);
-      }
+      const listening = new AbortController();
+      const { signal } = listening;
+      stopListening = () => listening.abort();
+      element.addEventListener("ended", () => onEnd?.(), { signal });
+      element.addEventListener("error", () => onEnd?.(failureOf(element)), { signal });
       // Refused when nobody has touched the page yet; the position then shows that nothing plays.
       element.play().catch(() => {});
     },
@@ -68,7 +55,7 @@ export const audioPlayer: AudioPlayer = {
     const element = new Audio();
     element.preload = "auto";
     element.src = isWebAddress ? source : await files.toDisplayAddress(source);
-    await once(element, "loadedmetadata");
+    await waitUntilLoaded(element);
     return createSound(element, await measure(element));
   },
 };

@@ -1,8 +1,8 @@
 export interface Sound {
   /** Seconds. */
   readonly duration: number;
-  /** The device plays on even when its ring switch is off. `onEnd` is called when the sound has run to its end. */
-  play(onEnd?: () => void): void;
+  /** The device plays on even when its ring switch is off. `onEnd` is called at the sound's end, with an error when it broke off. */
+  play(onEnd?: (failure?: Error) => void): void;
   pause(): void;
   seek(seconds: number): void;
   getPosition(): Promise<{ seconds: number; isPlaying: boolean }>;

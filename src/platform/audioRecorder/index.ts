@@ -1,16 +1,15 @@
+import { decodeSound, toWave } from "../browser/sounds.ts";
 import { files, toPath } from "../files";
-import type { AudioRecorder, RecordingSettings } from "./types.ts";
+import type { AudioRecorder } from "./types.ts";
 
 export type * from "./types.ts";
 
-const preferredTypes = ["audio/mp4;codecs=mp4a.40.2", "audio/mp4", "audio/webm;codecs=opus"];
-
-function openMicrophone({ channels, sampleRate }: RecordingSettings): Promise<MediaStream> {
+function openMicrophone(): Promise<MediaStream> {
   if (!navigator.mediaDevices) {
     throw new DOMException("The page may not use a microphone", "NotFoundError");
   }
   return navigator.mediaDevices.getUserMedia({
-    audio: { channelCount: channels, sampleRate, noiseSuppression: true, echoCancellation: true },
+    audio: { channelCount: 1, noiseSuppression: true, echoCancellation: true },
   });
 }
 
@@ -21,8 +20,12 @@ function waitFor(recorder: MediaRecorder, event: "start" | "stop"): Promise<void
   });
 }
 
+/**
+ * Each browser records in formats of its own, which others play badly or not at all. So the file holds plain samples, and the
+ * settings count for phones only: at their rate it would grow too large.
+ */
 export const audioRecorder: AudioRecorder = {
-  create(file, settings) {
+  create(file) {
     const path = file.includes("/") ? toPath(file) : `${files.documentsFolder}/${file}`;
     let recorder: MediaRecorder | null = null;
     let parts: Blob[] = [];
@@ -36,11 +39,7 @@ export const audioRecorder: AudioRecorder = {
     return {
       async prepare() {
         release();
-        const mimeType = preferredTypes.find((type) => MediaRecorder.isTypeSupported(type));
-        recorder = new MediaRecorder(await openMicrophone(settings), {
-          mimeType,
-          audioBitsPerSecond: settings.bitRate,
-        });
+        recorder = new MediaRecorder(await openMicrophone());
         recorder.addEventListener("dataavailable", ({ data }) => parts.push(data));
       },
       async start() {
@@ -59,9 +58,8 @@ export const audioRecorder: AudioRecorder = {
         const stopped = waitFor(recorder, "stop");
         recorder.stop();
         await stopped;
-        const type = recorder.mimeType;
         release();
-        await files.write(path, new Blob(parts, { type }));
+        await files.write(path, toWave(await decodeSound(new Blob(parts))));
       },
       destroy() {
         if (recorder?.state === "recording") {

@@ -39,13 +39,23 @@ function readDeviceId(): string {
   return created;
 }
 
+/** Some browsers name the computer's setting as it is, such as "C", or nothing at all. */
+function isLocale(name: string): boolean {
+  try {
+    return Intl.getCanonicalLocales(name).length > 0;
+  } catch {
+    return false;
+  }
+}
+
 function readSystem(): System {
   const address = new URLSearchParams(typeof location === "undefined" ? "" : location.search);
   const os: OperatingSystem = address.get("platform") === "ios" ? "ios" : "android";
   const services: ServicesProvider = address.get("services") === "hms" ? "hms" : "gms";
   const browser: { languages?: readonly string[]; deviceMemory?: number } =
     typeof navigator === "undefined" ? {} : navigator;
-  const locales = browser.languages?.length ? browser.languages : ["en"];
+  const known = browser.languages?.filter(isLocale) ?? [];
+  const locales = known.length > 0 ? known : ["en"];
   // The browser's first number format takes long to set up, and the start needs none.
   let separators: ReturnType<typeof separatorsOf> | undefined;
   const readSeparators = () => {

@@ -16,6 +16,10 @@ interface Frame {
   handle: WebViewHandle;
 }
 
+/** Not every browser tells of a page that could not be reached: after the first time it is asked for, after the second given up. */
+const TIME_TO_DOUBT = 5_000;
+const TIME_TO_LOAD = 30_000;
+
 /** A browser shows its own error page in silence; asking once more tells whether the address can be reached. */
 async function findFailure(address: string): Promise<string | null> {
   if (simulation.settings.get().connection === "offline") {
@@ -102,6 +106,22 @@ export function useFrame(props: WebViewProps): Frame {
     }
   }, [isText, address, shown.id, fail]);
 
+  const status = known.page === shown.id ? known.status : "loading";
+  useEffect(() => {
+    if (status !== "loading" || isText) {
+      return;
+    }
+    let isWanted = true;
+    const giveUp = (failure: string | null) => isWanted && failure && fail(shown.id, failure);
+    const doubt = setTimeout(async () => giveUp(await findFailure(address)), TIME_TO_DOUBT);
+    const limit = setTimeout(giveUp, TIME_TO_LOAD, "The page took too long to load");
+    return () => {
+      isWanted = false;
+      clearTimeout(doubt);
+      clearTimeout(limit);
+    };
+  }, [status, isText, address, shown.id, fail]);
+
   useEffect(guardAroundFrame, []);
 
   // Registered before the page's first script can speak.
@@ -137,5 +157,5 @@ export function useFrame(props: WebViewProps): Frame {
     },
     injectJavaScript: (script) => element.current?.contentWindow?.postMessage({ run: script }, "*"),
   };
-  return { element, page: shown, status: known.page === shown.id ? known.status : "loading", onLoad, handle };
+  return { element, page: shown, status, onLoad, handle };
 }
