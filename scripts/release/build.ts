@@ -1,10 +1,13 @@
 import { spawnSync } from "node:child_process";
 import { readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { checkRelease, PHONE_SETTINGS } from "./settings.ts";
+import { checkRelease, describeSilence, PHONE_SETTINGS } from "./settings.ts";
 import { TRIAL_SETTINGS } from "./trial.ts";
 
-/** Builds the browser app and both phone bundles for the real services; with --trial, for made-up ones. */
+/**
+ * Builds the browser app and both phone bundles for the real services; with --trial, for made-up ones, and with --browsers, the
+ * browser app alone.
+ */
 
 const OUTPUT = "build/release";
 const LEFTOVERS = [
@@ -43,12 +46,18 @@ function findLeftovers(): string[] {
     });
 }
 
-checkRelease(PHONE_SETTINGS, env);
+const onlyBrowsers = process.argv.includes("--browsers");
+checkRelease(onlyBrowsers ? [] : PHONE_SETTINGS, env);
 rmSync(OUTPUT, { recursive: true, force: true });
-console.log("Building the release for browsers, Android and iOS…");
+for (const line of describeSilence(env)) {
+  console.log(line);
+}
+console.log(`Building the release for browsers${onlyBrowsers ? "" : ", Android and iOS"}…`);
 run("vite", "build", "--logLevel", "warn");
-// Without --clear the bundler would keep the settings of an earlier build.
-run("expo", "export", "--clear", "-p", "android", "-p", "ios", "--output-dir", `${OUTPUT}/phones`);
+if (!onlyBrowsers) {
+  // Without --clear the bundler would keep the settings of an earlier build.
+  run("expo", "export", "--clear", "-p", "android", "-p", "ios", "--output-dir", `${OUTPUT}/phones`);
+}
 
 const leftovers = findLeftovers();
 console.log(leftovers.length === 0 ? `The release is in ${OUTPUT}.` : leftovers.join("\n"));

@@ -131,6 +131,27 @@ export const FORMS: Record<keyof typeof SANDBOX_SETTINGS, Form> = {
   DFP_INTERSCROLLER_FORMAT_ID: digits("10000001"),
 };
 
+/** Services that a release may do without, each with what is missing then. */
+export const SERVICE_FORMS: Record<string, Form & { silence: string }> = {
+  ANALYTICS_URL: {
+    ...base("https://analytics.market.example"),
+    silence: "analytics, customer engagement and advertisers are told nothing",
+  },
+  DISPLAY_ADS_URL: { ...base("https://ads.market.example"), silence: "no display ads are shown" },
+  PUSH_URL: {
+    ...base("https://push.market.example"),
+    silence: "browsers, and phones without Google's services, get no push messages",
+  },
+  CLOUD_FUNCTIONS_URL: {
+    ...matches(
+      'an https address without "/" at its end, {region} included',
+      "https://{region}-market.functions.example",
+      /^https:\/\/(?=.*\{region\})\S*[^/\s]$/,
+    ),
+    silence: "devices are not registered for the chat's push messages",
+  },
+};
+
 /** What a release may change. */
 export const FURTHER_FORMS: Partial<Record<SettingName, Form>> = {
   COUNTRY_CODE: matches("a code of two letters", "lb", /^[A-Za-z]{2}$/),

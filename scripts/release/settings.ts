@@ -1,4 +1,4 @@
-import { FORMS, type Form, FURTHER_FORMS } from "./forms.ts";
+import { FORMS, type Form, FURTHER_FORMS, SERVICE_FORMS } from "./forms.ts";
 
 type Environment = Readonly<Record<string, string | undefined>>;
 
@@ -33,9 +33,9 @@ function findMisfits(environment: Environment): string[] {
     }
     return form.fits(value) ? [] : [misfit(name, form)];
   });
-  const further = Object.entries(FURTHER_FORMS).flatMap(([name, form]) => {
+  const further = Object.entries({ ...FURTHER_FORMS, ...SERVICE_FORMS }).flatMap(([name, form]) => {
     const value = read(name);
-    return value === undefined || form.fits(value) ? [] : [misfit(name, form)];
+    return !value || form.fits(value) ? [] : [misfit(name, form)];
   });
   return [...asked, ...further];
 }
@@ -56,6 +56,12 @@ function findUncovered(environment: Environment): string[] {
     );
 }
 
+/** What this release does without, and by which missing setting. */
+export const describeSilence = (environment: Environment): string[] =>
+  Object.entries(SERVICE_FORMS).flatMap(([name, { silence }]) =>
+    environment[PREFIX + name] ? [] : [`Without ${PREFIX}${name} ${silence}.`],
+  );
+
 /** Whether this is a build for the real services. Throws when such a build lacks a setting, or has one that can't work. */
 export function checkRelease(
   further: readonly string[] = [],
@@ -68,9 +74,7 @@ export function checkRelease(
   const faults = [
     ...misfits,
     ...(misfits.length === 0 ? findUncovered(environment) : []),
-    ...[`${PREFIX}ORIGIN`, ...further]
-      .filter((name) => !environment[name])
-      .map((name) => `${name} is missing`),
+    ...further.filter((name) => !environment[name]).map((name) => `${name} is missing`),
     ...["PLAIN_HTTP", `${PREFIX}IS_E2E`]
       .filter((name) => environment[name] === "true")
       .map((name) => `${name} must not be set`),

@@ -16,7 +16,6 @@ export class PlaudoAPI extends HttpAPI {
         ...options?.headers,
         Referer: identification,
         "User-Agent": identification,
-        "Access-Control-Expose-Headers": "X-Forwarded-For",
       },
     });
   }

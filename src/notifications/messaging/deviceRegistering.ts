@@ -23,7 +23,7 @@ async function registerDevice(data: { language: string; HMSToken?: string }): Pr
     name: "registerDevice",
     data,
     idToken: idToken?.token,
-    messagingToken,
+    messagingToken: messagingToken ?? undefined,
   });
 }
 

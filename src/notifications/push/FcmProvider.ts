@@ -13,7 +13,10 @@ const passTo =
 /** Firebase Cloud Messaging. */
 export class FcmProvider extends PushNotificationProvider {
   override onTokenReceived(callback: (token: string) => void): undefined {
-    cloudMessaging.getToken().then(callback).catch(ErrorTracker.captureException);
+    cloudMessaging
+      .getToken()
+      .then((token) => token && callback(token))
+      .catch(ErrorTracker.captureException);
   }
 
   override registerPushTokenToMoEngage(): void {

@@ -33,6 +33,16 @@ test("takes over the server's time, and keeps it when a later synchronisation fa
   expect(clock.now()).toBe(corrected);
 });
 
+test("counts the time that an answer lay in a cache", async () => {
+  const date = new Date(DEVICE_TIME - HOUR).toUTCString();
+  const clock = createClock(
+    async () => new Response(null, { headers: { date, age: "3600" } }),
+    createStorage(),
+  );
+  await clock.syncTime("https://site.example");
+  expect(clock.now()).toBe(DEVICE_TIME);
+});
+
 test("leaves a clock alone that is right within the second that the server tells", async () => {
   const clock = createClock(answering(300), createStorage());
   await clock.syncTime("https://site.example");

@@ -27,14 +27,15 @@ export function createClock(
     correction ??= Number(stored) || 0;
   }
 
-  /** Every web server sends a "Date" header. It is cut to whole seconds. */
+  /** Every web server sends a "Date" header, cut to whole seconds; a cache adds how long it has kept the answer. */
   async function readDate(url: string): Promise<number> {
     const response = await withTimeoutSignal(TIME_LIMIT, (signal) =>
       fetchTime(url, { method: "HEAD", cache: "no-store", signal }),
     );
     // A browser takes an answer that is not read to its end for a failed request.
     await response.text();
-    return Date.parse(response.headers.get("date") ?? "");
+    const { headers } = response;
+    return Date.parse(headers.get("date") ?? "") + Number(headers.get("age") ?? 0) * SECOND;
   }
 
   return {

@@ -1,6 +1,6 @@
 import { httpFetch } from "../http";
 import { limitTime } from "../http/timeLimit.ts";
-import { serviceOrigin } from "../reports";
+import { serviceAddresses } from "../serviceAddresses";
 import type { CloudFunctions } from "./types.ts";
 
 export type * from "./types.ts";
@@ -10,7 +10,11 @@ const TIME_LIMIT = 70_000;
 /** Calls functions in the protocol of Firebase's callable functions. */
 export const cloudFunctions: CloudFunctions = {
   async call({ region, name, data, idToken, messagingToken }) {
-    const response = await httpFetch(`${serviceOrigin}/functions/${region}/${name}`, {
+    if (!serviceAddresses.cloudFunctions) {
+      return undefined;
+    }
+    const address = serviceAddresses.cloudFunctions.replace("{region}", region);
+    const response = await httpFetch(`${address}/${name}`, {
       method: "POST",
       headers: {
         "Content-Type": "application/json",

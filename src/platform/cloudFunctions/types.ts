@@ -10,6 +10,6 @@ interface CloudFunctionCall {
 }
 
 export interface CloudFunctions {
-  /** Answers the function's result. */
+  /** Answers the function's result, or nothing where there are no functions. */
   call(call: CloudFunctionCall): Promise<unknown>;
 }

@@ -2,7 +2,7 @@ import { httpFetch } from "../http";
 import { withTimeoutSignal } from "../http/timeLimit.ts";
 import { links } from "../links";
 import { createQueue } from "../queue";
-import { serviceOrigin } from "../reports";
+import { serviceAddresses } from "../serviceAddresses";
 import type { AdFailure, Creative, Targeting } from "./types.ts";
 
 /** The code of a failure that only means that nobody bought the place. */
@@ -23,7 +23,7 @@ export class AdLoadError extends Error implements AdFailure {
 }
 
 const post = (path: string, body: object, signal?: AbortSignal) =>
-  httpFetch(`${serviceOrigin}/display-ads/${path}`, {
+  httpFetch(`${serviceAddresses.displayAds}/display-ads/${path}`, {
     method: "POST",
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify(body),
@@ -49,8 +49,11 @@ const inTurn = createQueue(4);
 export const requestCreative = (request: object, targeting?: Targeting): Promise<Creative> =>
   inTurn(() => loadCreative(request, targeting));
 
-const loadCreative = (request: object, targeting?: Targeting): Promise<Creative> =>
-  withTimeoutSignal(TIME_LIMIT, async (signal) => {
+const loadCreative = async (request: object, targeting?: Targeting): Promise<Creative> => {
+  if (!serviceAddresses.displayAds) {
+    throw new AdLoadError(NO_FILL);
+  }
+  return withTimeoutSignal(TIME_LIMIT, async (signal) => {
     const response = await post(
       "request",
       { ...request, ...(targeting && toWireTargeting(targeting)) },
@@ -65,6 +68,7 @@ const loadCreative = (request: object, targeting?: Targeting): Promise<Creative>
     }
     return answer;
   });
+};
 
 /** Advertising never disturbs the user with its own failures. */
 const ignoreFailure = () => undefined;

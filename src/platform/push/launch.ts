@@ -1,6 +1,6 @@
 import { httpFetch } from "../http";
 import { limitTime } from "../http/timeLimit.ts";
-import { serviceOrigin } from "../reports";
+import { serviceAddresses } from "../serviceAddresses";
 import type { SentMessage } from "./line.ts";
 
 const PUSH = "push";
@@ -14,7 +14,7 @@ const readAddress = () => new URLSearchParams(typeof location === "undefined" ? 
 export const isHeadlessLaunch = (): boolean => readAddress().get(HEADLESS) === "1";
 
 async function fetchMessage(id: string): Promise<SentMessage> {
-  const response = await httpFetch(`${serviceOrigin}/push/messages/${encodeURIComponent(id)}`, {
+  const response = await httpFetch(`${serviceAddresses.push}/push/messages/${encodeURIComponent(id)}`, {
     credentials: "omit",
     signal: limitTime(TIME_LIMIT),
   });

@@ -1,6 +1,6 @@
 import { httpFetch } from "../http";
 import { limitTime } from "../http/timeLimit.ts";
-import { serviceOrigin } from "../reports";
+import { serviceAddresses } from "../serviceAddresses";
 import { createSignal } from "../signal";
 import { system } from "../system";
 import type { DisplayPart, EndSubscription, PushData } from "./types.ts";
@@ -20,7 +20,8 @@ export interface SentMessage {
 
 export interface PushLine {
   readonly service: PushService;
-  getToken(): Promise<string>;
+  /** Null without a push server. */
+  getToken(): Promise<string | null>;
   /** Each time the server gives a token. */
   onToken(listener: (token: string) => void): EndSubscription;
   /** Starts listening to the server with the first listener. */
@@ -39,10 +40,7 @@ const TOKEN_TIME_LIMIT = 10_000;
 const REMEMBERED = 100;
 
 async function requestToken(service: PushService): Promise<string> {
-  if (!serviceOrigin) {
-    throw new Error("There is no push server");
-  }
-  const response = await httpFetch(`${serviceOrigin}/push/${service}/tokens`, {
+  const response = await httpFetch(`${serviceAddresses.push}/push/${service}/tokens`, {
     method: "POST",
     headers: { "Content-Type": "application/json" },
     body: JSON.stringify({ device: system.deviceId }),
@@ -73,7 +71,10 @@ export function createLine(service: PushService, connection: Connection): PushLi
     return given;
   }
 
-  function getToken(): Promise<string> {
+  async function getToken(): Promise<string | null> {
+    if (!serviceAddresses.push) {
+      return null;
+    }
     token ??= fetchToken().catch((error) => {
       token = null;
       throw error;
@@ -101,7 +102,7 @@ export function createLine(service: PushService, connection: Connection): PushLi
     }
     isOpening = true;
     try {
-      const address = `${serviceOrigin?.replace(/^http/, "ws")}/push/${service}/line?token=${await getToken()}`;
+      const address = `${serviceAddresses.push?.replace(/^http/, "ws")}/push/${service}/line?token=${await getToken()}`;
       const opened = new WebSocket(address);
       socket = opened;
       opened.onopen = () => {
@@ -121,7 +122,7 @@ export function createLine(service: PushService, connection: Connection): PushLi
   }
 
   function listen(): void {
-    if (isListening || !serviceOrigin) {
+    if (isListening || !serviceAddresses.push) {
       return;
     }
     isListening = true;

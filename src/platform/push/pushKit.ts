@@ -35,7 +35,7 @@ let shown = 0;
 export function createPushKit(line: PushLine, device: PushDevice): PushKit {
   const delivery = createDelivery(line, device, { systemShowsMessages: false });
   return {
-    getToken: async () => ({ token: await line.getToken() }),
+    getToken: async () => ({ token: (await line.getToken()) ?? undefined }),
     onTokenReceived: (listener) => toSubscription(line.onToken((token) => listener({ token }))),
     onRemoteMessageReceived: (listener) =>
       toSubscription(delivery.onMessage((message) => listener(toPushKitMessage(message)))),

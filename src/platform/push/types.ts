@@ -26,7 +26,8 @@ export interface CloudMessage {
 
 /** Firebase Cloud Messaging, for devices with Google's services. */
 export interface CloudMessaging {
-  getToken(): Promise<string>;
+  /** Null where nothing can send messages. */
+  getToken(): Promise<string | null>;
   /** Messages that come while the app is in the foreground. */
   onMessage(listener: (message: CloudMessage) => void): EndSubscription;
   /** Tapped notifications that bring the running app to the foreground. */

@@ -1,10 +1,9 @@
 import { serviceReports } from "../browser/simulation.ts";
+import { serviceAddresses } from "../serviceAddresses";
 import { system } from "../system";
 import { createReportOutbox } from "./sendReports.ts";
-import { serviceOrigin } from "./serviceOrigin";
 import type { ServiceReport } from "./types.ts";
 
-export { serviceOrigin } from "./serviceOrigin";
 export type * from "./types.ts";
 
 const MOST_KEPT = 2000;
@@ -24,7 +23,7 @@ export function report(entry: ServiceReport): void {
   const sent = { ...entry, at: Date.now() };
   serviceReports.push(sent);
   serviceReports.splice(0, serviceReports.length - MOST_KEPT);
-  if (serviceOrigin) {
+  if (serviceAddresses.analytics) {
     outbox.add(sent);
   }
 }

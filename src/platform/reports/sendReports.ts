@@ -1,7 +1,7 @@
 import { httpFetch } from "../http";
 import { limitTime } from "../http/timeLimit.ts";
+import { serviceAddresses } from "../serviceAddresses";
 import { createOutbox } from "./outbox.ts";
-import { serviceOrigin } from "./serviceOrigin";
 import type { ServiceReport } from "./types.ts";
 
 const TIME_LIMIT = 10_000;
@@ -16,7 +16,7 @@ interface SentReport extends ServiceReport {
 export const createReportOutbox = (device: string) =>
   createOutbox<SentReport>((reports) => {
     const body = JSON.stringify({ device, reports });
-    return httpFetch(`${serviceOrigin}/analytics/reports`, {
+    return httpFetch(`${serviceAddresses.analytics}/analytics/reports`, {
       method: "POST",
       headers: { "Content-Type": "application/json" },
       body,

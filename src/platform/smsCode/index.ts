@@ -1,5 +1,5 @@
 import { IS_SANDBOX_BUILD } from "../release";
-import { serviceOrigin } from "../reports";
+import { sandboxOrigin } from "../serviceAddresses";
 import { system } from "../system";
 import type { SMSReader } from "./types.ts";
 
@@ -9,10 +9,10 @@ const nothing = () => {};
 
 export const smsReader: SMSReader = {
   listen(onMessage) {
-    if (!IS_SANDBOX_BUILD || !system.isAndroid || !serviceOrigin) {
+    if (!IS_SANDBOX_BUILD || !sandboxOrigin || !system.isAndroid) {
       return nothing;
     }
-    const line = new EventSource(`${serviceOrigin}/sandbox/sms`, { withCredentials: true });
+    const line = new EventSource(`${sandboxOrigin}/sandbox/sms`, { withCredentials: true });
     line.onmessage = ({ data }) => onMessage(String(data));
     return () => line.close();
   },

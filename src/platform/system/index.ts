@@ -1,4 +1,5 @@
 import app from "../../../app.json";
+import { IS_SANDBOX_BUILD } from "../release";
 import { separatorsOf } from "./separators.ts";
 import type { OperatingSystem, ServicesProvider, System } from "./types.ts";
 
@@ -49,7 +50,8 @@ function isLocale(name: string): boolean {
 }
 
 function readSystem(): System {
-  const address = new URLSearchParams(typeof location === "undefined" ? "" : location.search);
+  const canSwitch = IS_SANDBOX_BUILD && typeof location !== "undefined";
+  const address = new URLSearchParams(canSwitch ? location.search : "");
   const os: OperatingSystem = address.get("platform") === "ios" ? "ios" : "android";
   const services: ServicesProvider = address.get("services") === "hms" ? "hms" : "gms";
   const browser: { languages?: readonly string[]; deviceMemory?: number } =
@@ -82,5 +84,8 @@ function readSystem(): System {
   };
 }
 
-/** The browser passes for an Android phone; `?platform=ios`, `?osVersion=20` and `?services=hms` in the page's address change that. */
+/**
+ * The browser passes for an Android phone. Before a release, `?platform=ios`, `?osVersion=20` and `?services=hms` in the page's
+ * address change that.
+ */
 export const system: System = readSystem();
