@@ -1,9 +1,8 @@
-import { ensureBuilt, ensureInstalled, findChromium, run } from "./lib/setup.mjs";
+import { ensureBuilt, ensureChromium, ensureInstalled, run } from "./lib/setup.mjs";
 
-const chromium = findChromium();
 ensureInstalled();
+ensureChromium();
 ensureBuilt();
 run("tsx", ["scripts/bench/measure.ts", ...process.argv.slice(2)], {
-  CHROMIUM: chromium,
   NODE_ENV: "production",
 });

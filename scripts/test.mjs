@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { capture, ensureBuilt, ensureInstalled, findChromium, root } from "./lib/setup.mjs";
+import { capture, ensureBuilt, ensureChromium, ensureInstalled, root } from "./lib/setup.mjs";
 
 /*
  * npm test                   all checks and tests
@@ -14,7 +14,6 @@ if (!isWhole) {
   process.on("exit", () => rmSync(results, { recursive: true, force: true }));
 }
 
-const chromium = findChromium();
 ensureInstalled();
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
@@ -70,6 +69,9 @@ if (!hasPhones && logicFolders.length + journeyFolders.length === 0) {
 }
 const hasLogic = isWhole || logicFolders.length > 0;
 const hasJourneys = isWhole || journeyFolders.length > 0;
+if (hasJourneys) {
+  ensureChromium();
+}
 
 /** Builds the app for this run alone, so that no other run changes it under the journeys. */
 async function buildOwnApp() {
@@ -111,7 +113,6 @@ if (hasJourneys) {
     ["test", ...(isWhole ? [] : [...journeyFolders, "--workers=2"])],
     {
       ...own,
-      CHROMIUM: chromium,
       PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, "browser.json"),
     },
   );

@@ -85,8 +85,9 @@ for (const services of ["gms", "hms"]) {
     await page.goto(headlessAddress);
     await expect.poll(() => page.evaluate(() => window.device.notifications)).toMatchObject([notification]);
     expect(await page.locator("#root").innerText()).toBe("");
-    const reports = await page.evaluate(() => window.device.reports);
-    expect(reports.map(({ service }) => service)).toEqual(["attestation"]);
+    await expect
+      .poll(() => page.evaluate(() => window.device.reports.map(({ service }) => service)))
+      .toEqual(["attestation"]);
   });
 }
 

@@ -27,7 +27,7 @@ test("the first fallback address that answers serves the rest of the run", async
 
   await page.reload();
   await expect(login(page)).toBeVisible();
-  expect(requests.list("/api/categories").at(-1)?.path).toBe("/api/categories");
+  await expect.poll(() => requests.list("/api/categories").at(-1)?.path).toBe("/api/categories");
 });
 
 test("an address that never answers is given up for the next one", async ({ page, sandbox }) => {

@@ -6,6 +6,7 @@ import { build } from "vite";
 import { serveBuild } from "../../sandbox/page.ts";
 import { type RunningSandbox, startSandbox } from "../../sandbox/server.ts";
 import config from "../../vite.config.ts";
+import { findChromium } from "../lib/chromium.mjs";
 import { measureAdPage } from "./adPage.ts";
 import { measureChatClient } from "./chatClient.ts";
 import { measureChatRoom } from "./chatRoom.ts";
@@ -61,7 +62,7 @@ const clock = createStartClock(async (request, response) => {
   return false;
 });
 const sandbox = await startSandbox({ page: () => clock.answer });
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   for (const [name, measure] of Object.entries(MEASUREMENTS)) {
     if (chosen.length === 0 || chosen.includes(name)) {

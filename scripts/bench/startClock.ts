@@ -6,6 +6,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { text } from "node:stream/consumers";
 import type { PageHandler } from "../../sandbox/page.ts";
+import { findChromium } from "../lib/chromium.mjs";
 import { slowDown } from "./slowPhone.ts";
 
 export interface Start {
@@ -74,7 +75,7 @@ function addToHead(response: ServerResponse, script: string): ServerResponse {
 
 function launch(folder: string, { isSlow }: Start, address: string): ChildProcess {
   return spawn(
-    process.env.CHROMIUM ?? "chromium",
+    findChromium() ?? "chromium",
     [
       "--headless=new",
       ...(process.getuid?.() === 0 ? ["--no-sandbox"] : []),

@@ -1,6 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
+import { toCommand } from "../lib/tools.mjs";
 import { checkRelease, describeSilence, PHONE_SETTINGS } from "./settings.ts";
 import { TRIAL_SETTINGS } from "./trial.ts";
 
@@ -30,8 +31,8 @@ const env = {
   CI: "1",
 };
 
-function run(command: string, ...args: string[]): void {
-  const { status } = spawnSync(command, args, { env, stdio: ["ignore", "ignore", "inherit"] });
+function run(tool: string, ...args: string[]): void {
+  const { status } = spawnSync(...toCommand(tool, args), { env, stdio: ["ignore", "ignore", "inherit"] });
   if (status !== 0) {
     process.exit(status ?? 1);
   }
