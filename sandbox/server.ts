@@ -11,6 +11,7 @@ import { challengeRoutes } from "./challenge/index.ts";
 import { type ChatControls, createChat } from "./chat/index.ts";
 import { consoleRoutes, guardControls } from "./console/index.ts";
 import { displayAdRoutes } from "./displayAds/index.ts";
+import { fontRoutes } from "./fonts/index.ts";
 import { createIdentity } from "./identity/index.ts";
 import { imageRoutes } from "./images/index.ts";
 import { ingestRoutes } from "./ingest/index.ts";
@@ -56,6 +57,7 @@ const SERVICES: readonly Service[] = [
   analyticsRoutes,
   reportRoutes,
   imageRoutes,
+  fontRoutes,
   siteRoutes,
   videoRoutes,
   displayAdRoutes,

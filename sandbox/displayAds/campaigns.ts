@@ -1,3 +1,5 @@
+import { setWords } from "../images/lettering.ts";
+
 export type Language = "en" | "ar";
 
 interface Campaign {
@@ -44,33 +46,44 @@ export const CAMPAIGNS: readonly Campaign[] = [
   },
 ];
 
-const text = (words: string, x: number, y: number, size: number, fill: string, weight = 400) =>
-  `<text x="${x}" y="${y}" font-size="${size}" font-weight="${weight}" fill="${fill}">${words}</text>`;
+/** Words around this point. */
+async function text(words: string, x: number, y: number, size: number, colour: string, weight?: "Regular") {
+  const line = await setWords(words, size, colour, weight);
+  return line.at(x - line.width / 2, y - line.height / 2);
+}
 
 const placeMark = (mark: string, x: number, y: number, scale: number) =>
   `<path d="${mark}" transform="translate(${x - 24 * scale} ${y - 24 * scale}) scale(${scale})" fill="none" stroke="#fff" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 const LOWEST_POSTER = 200;
 
-export function drawCampaign(
+export async function drawCampaign(
   { words, colours, mark }: Campaign,
   language: Language,
   width: number,
   height: number,
-): string {
+): Promise<string> {
   const [name, claim, action] = words[language];
   const [dark, light] = colours;
   const [x, y] = [width / 2, height / 2];
-  const strip =
-    placeMark(mark, 32, y, 0.7) +
-    text(name, x + 20, y - 3, 16, "#fff", 700) +
-    text(claim, x + 20, y + 15, 13, "#fff");
-  const poster = `${placeMark(mark, x, y - 62, 1.1)}${text(name, x, y, 24, "#fff", 700)}${text(claim, x, y + 27, 16, "#fff")}
-    <rect x="${x - 70}" y="${y + 50}" width="140" height="36" rx="18" fill="#fff"/>${text(action, x, y + 73, 14, dark, 700)}`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="system-ui, Arial, sans-serif" text-anchor="middle" direction="${language === "ar" ? "rtl" : "ltr"}">
+  const isStrip = height < LOWEST_POSTER;
+  const drawing = isStrip
+    ? placeMark(mark, 32, y, 0.7)
+    : `${placeMark(mark, x, y - 62, 1.1)}<rect x="${x - 70}" y="${y + 50}" width="140" height="36" rx="18" fill="#fff"/>`;
+  const lines = await Promise.all([
+    text(language === "ar" ? "إعلان" : "Ad", width - 18, 11, 10, "#fff", "Regular"),
+    ...(isStrip
+      ? [text(name, x + 20, y - 9, 16, "#fff"), text(claim, x + 20, y + 11, 13, "#fff", "Regular")]
+      : [
+          text(name, x, y - 8, 24, "#fff"),
+          text(claim, x, y + 22, 16, "#fff", "Regular"),
+          text(action, x, y + 68, 14, dark),
+        ]),
+  ]);
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
     <linearGradient id="ground" x2="1" y2="1"><stop stop-color="${dark}"/><stop offset="1" stop-color="${light}"/></linearGradient>
     <rect width="100%" height="100%" rx="${height > width ? 0 : 6}" fill="url(#ground)"/>
     <g fill="#fff" opacity=".06"><circle cx="${width}" r="${width * 0.45}"/><circle cy="${height}" r="${width * 0.32}"/></g>
-    ${height < LOWEST_POSTER ? strip : poster}${text(language === "ar" ? "إعلان" : "Ad", width - 18, 15, 10, "#fff")}
+    ${drawing}${lines.join("")}
   </svg>`;
 }

@@ -22,22 +22,22 @@ const toLanguage = (value: unknown): Language => (value === "ar" ? "ar" : "en");
 
 function creativeRoutes(): Hono {
   const app = new Hono();
-  app.get("/display-ads/creatives/:campaign/:language/:width{[0-9]+}/:height{[0-9]+}", (context) => {
+  app.get("/display-ads/creatives/:campaign/:language/:width{[0-9]+}/:height{[0-9]+}", async (context) => {
     const { campaign, language, width, height } = context.req.param();
     const found = CAMPAIGNS[Number(campaign)];
     return found
-      ? context.body(drawCampaign(found, toLanguage(language), Number(width), Number(height)), 200, {
+      ? context.body(await drawCampaign(found, toLanguage(language), Number(width), Number(height)), 200, {
           "content-type": "image/svg+xml; charset=utf-8",
           "cache-control": "max-age=86400",
         })
       : context.notFound();
   });
-  app.get("/display-ads/advertisers/:campaign/:language", (context) => {
+  app.get("/display-ads/advertisers/:campaign/:language", async (context) => {
     const found = CAMPAIGNS[Number(context.req.param("campaign"))];
     const language = toLanguage(context.req.param("language"));
     return found
       ? context.html(
-          `<!doctype html><html lang="${language}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${found.words[language][0]}</title><body style="text-align:center">${drawCampaign(found, language, 340, 480)}`,
+          `<!doctype html><html lang="${language}"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${found.words[language][0]}</title><body style="text-align:center">${await drawCampaign(found, language, 340, 480)}`,
         )
       : context.notFound();
   });

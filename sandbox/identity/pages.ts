@@ -1,4 +1,5 @@
 import { html, raw } from "hono/html";
+import { FONT_FACES, TYPEFACE } from "../fonts/index.ts";
 import type { IdentityProvider } from "../store/index.ts";
 import type { SentMessage } from "./codes.ts";
 import type { ProviderAccount } from "./providers.ts";
@@ -7,8 +8,9 @@ import type { Texts } from "./texts.ts";
 type Markup = ReturnType<typeof html>;
 
 const STYLE = `
+  ${FONT_FACES}
   :root {
-    color-scheme: light dark; font: 16px/1.5 system-ui, sans-serif;
+    color-scheme: light dark; font: 16px/1.5 ${TYPEFACE};
     --page: light-dark(#fff, #16181c); --text: light-dark(#1d2129, #eceef1); --soft: light-dark(#5c6470, #a5adb8);
     --line: light-dark(#dfe3e8, #363c45); --hover: light-dark(#f4f6f8, #20242a); --accent: #2563eb;
   }

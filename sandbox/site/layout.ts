@@ -1,4 +1,5 @@
 import type { Language } from "../backend/language.ts";
+import { FONT_FACES, TYPEFACE } from "../fonts/index.ts";
 
 export const escapeHTML = (text: string) =>
   text.replace(
@@ -6,11 +7,11 @@ export const escapeHTML = (text: string) =>
     (sign) => ({ "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;" })[sign] ?? sign,
   );
 
-const STYLE = `
+const STYLE = `${FONT_FACES}
 :root { color-scheme: light dark; --page: #f6f7f9; --card: #fff; --text: #1d2733; --soft: #5d6b7a; --line: #e1e5ea; --accent: #c62828; --on-accent: #fff; }
 @media (prefers-color-scheme: dark) { :root { --page: #14181d; --card: #1e242b; --text: #eef1f4; --soft: #a5b1bd; --line: #333c46; --accent: #ff8a80; --on-accent: #2b0907; } }
 * { box-sizing: border-box; }
-body { margin: 0; background: var(--page); color: var(--text); font: 16px/1.6 "IBM Plex Sans Arabic", system-ui, -apple-system, "Segoe UI", "Noto Sans Arabic", sans-serif; }
+body { margin: 0; background: var(--page); color: var(--text); font: 16px/1.6 ${TYPEFACE}; }
 header.site { background: var(--card); border-block-end: 1px solid var(--line); padding: 12px 20px; display: flex; justify-content: space-between; align-items: center; }
 header.site a { color: inherit; text-decoration: none; font-weight: 700; font-size: 20px; padding: 8px 0; }
 header.site a.language { font-size: 14px; font-weight: 500; color: var(--soft); }
