@@ -1,4 +1,4 @@
-import { _, formatTimestamp } from "src/core";
+import { _, formatShortDate, formatTimestamp } from "src/core";
 import { AdVirtualState, type FullAd } from "src/domain";
 
 /** Empty for an ad that lacks the time, as one that was never live does. */
@@ -17,7 +17,7 @@ export function describeDates({ virtualState, createdAt, updatedAt, expiresAt }:
     createdAt,
     updatedAt,
     expiresAt,
-  ].map((time) => formatSeconds(time, "dd MMM"));
+  ].map((time) => (time ? formatShortDate(time * 1000) : ""));
   switch (virtualState) {
     case AdVirtualState.ACTIVE:
     case AdVirtualState.FEATURED:

@@ -1,6 +1,6 @@
 import { createLocalStorageFetchResourceSaga } from "src/api";
 import { selectInAppReviewLimits } from "src/api/remoteConfig";
-import { contained, ErrorTracker, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
+import { contained, ErrorTracker, now, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
 import { InAppReviewReason, InAppReviewUtils } from "src/domain";
 import { goBack, ModalRoutes, navigate } from "src/navigation";
 import { storeReview } from "src/platform/storeReview";
@@ -33,7 +33,7 @@ function* track(event: EventName, parameters: EventParameters): SagaGenerator<vo
 
 export function* shouldShowReviewModal(isBypassed: boolean): SagaGenerator<boolean> {
   const data = yield* select(selectInAppReviewData);
-  return !data || isBypassed || isTimeToAsk(data, yield* selectLimits(), Date.now());
+  return !data || isBypassed || isTimeToAsk(data, yield* selectLimits(), now());
 }
 
 export function* requestReviewSaga({ reason }: ReturnType<typeof askForReview>): SagaGenerator<void> {
@@ -44,7 +44,7 @@ export function* requestReviewSaga({ reason }: ReturnType<typeof askForReview>):
   yield* track(EventName.REVIEW_REQUEST, { trigger: reason });
   yield* call(navigate, ModalRoutes.REVIEW_FEELING_MODAL);
   if (!isBypassed) {
-    yield* put(setModalShown(Date.now()));
+    yield* put(setModalShown(now()));
   }
 }
 

@@ -42,10 +42,14 @@ function describeUnitsLeft({
     "{availableUsages, plural, one {# ad unit} other {# ad units} few {# ad units} many {# ad units}} left in {0}.",
     { availableUsages, 0: productPackageOffer.productPackage.name },
   );
-  const days = _(
-    "Please use package in next {remainingDays, plural, one {# day} other {# days} few {# days} many {# days}}.",
-    { remainingDays: Math.max(0, OrderUtils.getRemainingDays({ expiresAt })) },
-  );
+  const remainingDays = OrderUtils.getRemainingDays({ expiresAt });
+  const days =
+    remainingDays === 0
+      ? _("Please use package today.")
+      : _(
+          "Please use package in next {remainingDays, plural, one {# day} other {# days} few {# days} many {# days}}.",
+          { remainingDays },
+        );
   return availableUsages > 0 ? `${units} ${days}` : undefined;
 }
 

@@ -9,6 +9,7 @@ import {
   CookiesKeys,
   contained,
   ErrorTracker,
+  now,
   Resource,
   select,
   TolvikAuthScheme,
@@ -176,7 +177,7 @@ function* onCaptchaCompleted({ token, onSuccessAction }: CaptchaCompletedAction)
   } else if (getCurrentRoute() !== MainRoutes.CAPTCHA) {
     return;
   } else if (getSchemes(demand)[0] === TolvikAuthScheme.CAPTCHA) {
-    navigate(MainRoutes.CAPTCHA, { onSuccessAction, round: Date.now() });
+    navigate(MainRoutes.CAPTCHA, { onSuccessAction, round: now() });
     return;
   }
   if (onSuccessAction === CaptchaCompletedSuccessAction.GO_BACK) {

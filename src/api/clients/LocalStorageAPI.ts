@@ -2,6 +2,7 @@ import {
   computeLastLocationsSearchesKey,
   computeLastSearchKey,
   computeLocalHiddenAdsKey,
+  now,
   Resource,
   Storage,
   StorageKeys,
@@ -63,7 +64,7 @@ export class LocalStorageAPI extends ResourceAPI {
 
   async inAppReview(): Promise<InAppReviewRecord> {
     const stored = await Storage.getData<Partial<InAppReviewRecord>>(StorageKeys.IN_APP_REVIEW);
-    const firstTouchedTimestamp = stored?.firstTouchedTimestamp ?? Date.now();
+    const firstTouchedTimestamp = stored?.firstTouchedTimestamp ?? now();
     if (!stored?.firstTouchedTimestamp) {
       // The days since then are counted from start to start.
       await Storage.storeData(StorageKeys.IN_APP_REVIEW, { ...stored, firstTouchedTimestamp });

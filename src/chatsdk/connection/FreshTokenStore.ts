@@ -1,3 +1,4 @@
+import { now } from "src/core";
 import { NexilClientConfig } from "../config";
 import type { TokenRecord } from "../types";
 
@@ -42,7 +43,7 @@ export class FreshTokenStore {
     if (this.lastUsedToken) {
       this.lastRejectedToken = this.lastUsedToken;
       this.rejectionsInARow += 1;
-      this.lastRejectedAt = Date.now();
+      this.lastRejectedAt = now();
       this.adopt(undefined);
     }
   }
@@ -61,7 +62,7 @@ export class FreshTokenStore {
   /** Milliseconds until the app may be asked for another token: a server that refuses them all must not cost a refresh a second. */
   getRemainingPause(): number {
     const pause = this.rejectionsInARow > 1 ? getDoubledPause(this.rejectionsInARow - 1) : 0;
-    return Math.max(0, this.lastRejectedAt + pause - Date.now());
+    return Math.max(0, this.lastRejectedAt + pause - now());
   }
 
   /** A getter that fails counts as having no token at present. */
@@ -86,14 +87,14 @@ export class FreshTokenStore {
 
   updateTokenExpiration(expiresIn?: number): void {
     if (expiresIn) {
-      this.lastUsedTokenExpiration = Date.now() + expiresIn;
+      this.lastUsedTokenExpiration = now() + expiresIn;
       this.lastUsedTokenLife = Math.max(this.lastUsedTokenLife, expiresIn);
     }
   }
 
   private endsWithin(interval: number): boolean {
     const margin = Math.min(interval, this.lastUsedTokenLife * LARGEST_MARGIN);
-    return this.lastUsedTokenExpiration !== undefined && this.lastUsedTokenExpiration < Date.now() + margin;
+    return this.lastUsedTokenExpiration !== undefined && this.lastUsedTokenExpiration < now() + margin;
   }
 
   private adopt(token: TokenRecord | undefined): void {

@@ -1,4 +1,5 @@
 import type { Socket } from "socket.io-client";
+import { now } from "src/core";
 import { NexilClientConfig } from "../config";
 import {
   DEFAULT_RPC_CALL_TIMEOUT,
@@ -111,17 +112,17 @@ export class NexilConnection {
     onReply: WaitOptions<Answer>["onReply"],
   ): Promise<Answer> {
     const timeout = DEFAULT_RPC_CALL_TIMEOUT;
-    const startedAt = Date.now();
+    const startedAt = now();
     const log = (step: string, value: unknown) =>
       this.logger.logWithPrefix(["NexilRPC", `${name}(${ack})`, step], value);
     log("request", name === NexilClientAction.REFRESH_SESSION ? "(tokens)" : payload);
     try {
       this.emit(name, payload, { timeout, ack });
       const reply = await AckManager.instance.waitForAck(ack, { timeout, onReply });
-      log(`response(${Date.now() - startedAt}ms)`, reply);
+      log(`response(${now() - startedAt}ms)`, reply);
       return reply;
     } catch (error) {
-      log(`response(${Date.now() - startedAt}ms)`, NexilError.from(error));
+      log(`response(${now() - startedAt}ms)`, NexilError.from(error));
       throw error;
     }
   }

@@ -1,3 +1,4 @@
+import { now } from "src/core";
 import {
   getRpcType,
   type NexilAction,
@@ -25,7 +26,7 @@ export class RpcRunner {
     const settle = (step: "success" | "failure", outcome: object) =>
       this.dispatch({
         type: getRpcType(name, step),
-        payload: { ...call, ...outcome, settledAt: Date.now() },
+        payload: { ...call, ...outcome, settledAt: now() },
         ack,
       });
 

@@ -1,3 +1,4 @@
+import { now } from "src/core";
 import { NexilClientConfig } from "../config";
 import { NexilConnectionEvent, type SubscriptionMode } from "../constants";
 import { ProgrammingError } from "../errors";
@@ -129,7 +130,7 @@ export class SocketManager {
     }
     const expiration = this.tokenStore.lastUsedTokenExpiration;
     this.logger.log("Need new token. Asking app to generate one.", {
-      expiresIn: expiration && (expiration - Date.now()) / 1000,
+      expiresIn: expiration && (expiration - now()) / 1000,
     });
     await onEvent({ event: NexilConnectionEvent.AUTH_REFRESH_FETCH });
     return WAIT_FOR_TOKEN;

@@ -1,3 +1,4 @@
+import { now } from "src/core";
 import { NexilFSA } from "../actions";
 import { NexilClientConfig } from "../config";
 import { NexilError } from "../errors";
@@ -5,7 +6,7 @@ import { getMissingCacheKeys, hasLookupFailed } from "../rules";
 import type { ByXID, CacheEntry, Calls } from "../types";
 import { createThunk } from "./createThunk";
 
-const failureOf = (error: unknown) => ({ error: NexilError.from(error).toState(), settledAt: Date.now() });
+const failureOf = (error: unknown) => ({ error: NexilError.from(error).toState(), settledAt: now() });
 
 export const loadAdsByXID = createThunk(
   async ({ dispatch, getState }, { adXIDs }: { adXIDs: readonly string[] }) => {
@@ -17,7 +18,7 @@ export const loadAdsByXID = createThunk(
     dispatch(NexilFSA.rpcLoadAdsByXIDRequest({ request }));
     try {
       const response = await load(request.adXIDs);
-      dispatch(NexilFSA.rpcLoadAdsByXIDSuccess({ request, response, settledAt: Date.now() }));
+      dispatch(NexilFSA.rpcLoadAdsByXIDSuccess({ request, response, settledAt: now() }));
     } catch (error) {
       dispatch(NexilFSA.rpcLoadAdsByXIDFailure({ request, ...failureOf(error) }));
     }
@@ -36,7 +37,7 @@ export const loadContactsByXID = createThunk(
     dispatch(NexilFSA.rpcLoadContactsByXIDRequest({ request }));
     try {
       const response = await load(request.userXIDs);
-      dispatch(NexilFSA.rpcLoadContactsByXIDSuccess({ request, response, settledAt: Date.now() }));
+      dispatch(NexilFSA.rpcLoadContactsByXIDSuccess({ request, response, settledAt: now() }));
     } catch (error) {
       dispatch(NexilFSA.rpcLoadContactsByXIDFailure({ request, ...failureOf(error) }));
     }

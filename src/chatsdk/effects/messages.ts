@@ -1,3 +1,4 @@
+import { now } from "src/core";
 import { NexilFSA } from "../actions";
 import { NexilClientConfig } from "../config";
 import type { NegotiationState, PhoneNumberViewType } from "../constants";
@@ -25,7 +26,7 @@ function generatePlaceholderMessage(state: NexilState, outgoing: Outgoing): Unco
   }
   const standing = roomXID ? state.rooms.roomsByXID[roomXID]?.roomFields?.negotiation : undefined;
   const sentAfter = lastOf(state.messages.messagesByRoom[roomXID ?? adXID])?.createdAt ?? 0;
-  const createdAt = Math.max(sentAfter + 1, Date.now());
+  const createdAt = Math.max(sentAfter + 1, now());
   placeholderCount += 1;
   return {
     xid: `placeholder-${placeholderCount}`,

@@ -1,5 +1,6 @@
 import { httpFetch } from "src/platform/http";
 import { v4 as uuid } from "uuid";
+import { now } from "../config";
 import { parseStack, type StackFrame } from "./stackTrace";
 
 export type ReportTags = Readonly<Record<string, string | number | boolean>>;
@@ -96,7 +97,7 @@ export class CrashReporter {
   }
 
   addBreadcrumb(breadcrumb: Breadcrumb): void {
-    this.#breadcrumbs = [...this.#breadcrumbs, { ...breadcrumb, timestamp: Date.now() / 1000 }].slice(
+    this.#breadcrumbs = [...this.#breadcrumbs, { ...breadcrumb, timestamp: now() / 1000 }].slice(
       -MAX_BREADCRUMBS,
     );
   }
@@ -106,7 +107,7 @@ export class CrashReporter {
     const id = uuid().replaceAll("-", "");
     const content = JSON.stringify({
       event_id: id,
-      timestamp: Date.now() / 1000,
+      timestamp: now() / 1000,
       platform: "javascript",
       level: "error",
       environment,
@@ -122,20 +123,20 @@ export class CrashReporter {
   }
 
   async #send(): Promise<void> {
-    if (this.#sending || Date.now() < this.#silentUntil) {
+    if (this.#sending || now() < this.#silentUntil) {
       return;
     }
     this.#sending = true;
     try {
       for (let report = this.#waiting[0]; report; report = this.#waiting[0]) {
         const body = [
-          JSON.stringify({ event_id: report.id, sent_at: new Date().toISOString() }),
+          JSON.stringify({ event_id: report.id, sent_at: new Date(now()).toISOString() }),
           JSON.stringify({ type: "event" }),
           report.event,
         ].join("\n");
         const response = await httpFetch(this.#address, { method: "POST", body, credentials: "omit" });
         if (response.status === 429) {
-          this.#silentUntil = Date.now() + 1000 * (Number(response.headers.get("retry-after")) || 60);
+          this.#silentUntil = now() + 1000 * (Number(response.headers.get("retry-after")) || 60);
           break;
         }
         this.#waiting.splice(this.#waiting.indexOf(report), 1);

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from "react";
+import { now } from "../config";
 
 const SECOND = 1000;
 
@@ -27,19 +28,19 @@ export function useCountdown(seconds: number): Countdown {
   const [state, setState] = useState<CountdownState>(() => ({
     isRunning: false,
     secondsLeft: 0,
-    lastTick: Date.now(),
+    lastTick: now(),
   }));
 
   useEffect(() => {
     if (!state.isRunning) {
       return;
     }
-    const timer = setTimeout(() => setState(tick(state, Date.now())), SECOND);
+    const timer = setTimeout(() => setState(tick(state, now())), SECOND);
     return () => clearTimeout(timer);
   }, [state]);
 
   const start = useCallback(
-    () => setState({ isRunning: seconds > 0, secondsLeft: seconds, lastTick: Date.now() }),
+    () => setState({ isRunning: seconds > 0, secondsLeft: seconds, lastTick: now() }),
     [seconds],
   );
   const pause = useCallback(() => setState((current) => ({ ...current, isRunning: false })), []);

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useReducer } from "react";
+import { now } from "../config";
 
 const STEP = 1000;
 
@@ -45,7 +46,7 @@ export function useStopwatch(): Stopwatch {
     return () => clearInterval(timer);
   }, [running, startedAt]);
 
-  const start = useCallback(() => dispatch({ type: "START", now: Date.now() }), []);
-  const stop = useCallback(() => dispatch({ type: "STOP", now: Date.now() }), []);
+  const start = useCallback(() => dispatch({ type: "START", now: now() }), []);
+  const stop = useCallback(() => dispatch({ type: "STOP", now: now() }), []);
   return { time, start, stop };
 }

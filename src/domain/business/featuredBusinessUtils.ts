@@ -1,3 +1,4 @@
+import { parseToZonedDateTime } from "src/core";
 import { FeaturedBusinessRole } from "../constants";
 import { hasRole } from "../roles";
 import type { FeaturedBusiness } from "../types";
@@ -8,9 +9,8 @@ export const FeaturedBusinessUtils = {
   isCertified: (business: Business): boolean => hasRole(business, FeaturedBusinessRole.CERTIFIED),
   isDisableAdCardLogo: (business: Business): boolean =>
     hasRole(business, FeaturedBusinessRole.DISABLE_AD_CARD_LOGO),
-  /** In UTC. */
   getCreatedAtYear({ createdAt }: Pick<FeaturedBusiness, "createdAt">): number | null {
-    const year = createdAt ? new Date(createdAt).getUTCFullYear() : Number.NaN;
+    const year = createdAt ? parseToZonedDateTime(createdAt).getFullYear() : Number.NaN;
     return Number.isNaN(year) ? null : year;
   },
 };

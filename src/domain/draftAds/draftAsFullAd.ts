@@ -1,3 +1,4 @@
+import { now } from "src/core";
 import { AdUtils } from "../ads/adUtils";
 import { AdFormat, AdPurpose, AdState, AdType, DeliveryServiceType, ImageUploadState } from "../constants";
 import type {
@@ -24,7 +25,7 @@ const describeDelivery = (entered: DraftDeliveryInformation): AdDeliveryInformat
 
 /** The draft as the ad page and tracking read an ad. The categories run from the top level down to its own. */
 export function transformDraftAdToFullAd(draft: DraftAd, categories: readonly AdCategory[]): FullAd {
-  const now = Date.now() / 1000;
+  const seconds = now() / 1000;
   const geography = draft.location?.geography ?? draft.geography ?? null;
   const photos = transformDraftAdPhotosToImageData(draft.photos);
   const { name = "", mobile = "", roles = [] } = draft.contactInfo ?? {};
@@ -50,9 +51,9 @@ export function transformDraftAdToFullAd(draft: DraftAd, categories: readonly Ad
     location: draft.location ? [draft.location] : [],
     geography,
     geo_point: geography ? [geography.lng, geography.lat] : [],
-    createdAt: now,
-    updatedAt: now,
-    timestamp: now,
+    createdAt: seconds,
+    updatedAt: seconds,
+    timestamp: seconds,
     expiresAt: draft.expiresAt ?? 0,
     state: draft.state ?? AdState.PENDING,
     virtualState: draft.virtualState,

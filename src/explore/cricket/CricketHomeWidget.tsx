@@ -1,6 +1,5 @@
-import { differenceInCalendarDays } from "date-fns";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { _, addTestID, formatTimestamp, useSelector } from "src/core";
+import { _, addTestID, countDaysUntil, formatTimestamp, useSelector } from "src/core";
 import { LoopingCarousel } from "src/generic";
 import { Layout, Text, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -50,7 +49,7 @@ export const CompletedMatchItem = ({ match }: { match: CricketMatch }) => (
 );
 
 function computeDayText(start: number): string {
-  const diffDays = differenceInCalendarDays(start, Date.now());
+  const diffDays = countDaysUntil(start);
   if (diffDays === 0) {
     return _("Today");
   }

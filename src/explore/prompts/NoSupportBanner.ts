@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { selectEnableNotSupportedBanner } from "src/api";
 import { useBrandName } from "src/api/settings";
-import { _, BRANDING, Storage, StorageKeys, useStore } from "src/core";
+import { _, BRANDING, now, Storage, StorageKeys, useStore } from "src/core";
 import { Toast } from "src/generic";
 import { system } from "src/platform/system";
 import { useShouldShowBanner } from "./useShouldShowBanner";
@@ -20,7 +20,7 @@ export function NoSupportBanner(): null {
   const brandName = useBrandName();
   useEffect(() => {
     if (isDue) {
-      void Storage.storeData(StorageKeys.NO_SUPPORT_BANNER, Date.now());
+      void Storage.storeData(StorageKeys.NO_SUPPORT_BANNER, now());
       const platformName = system.isIOS ? _("iOS 11.0") : _("Android 5");
       const url = BRANDING.canonicalUrl.replace(/^https:\/\//, "");
       Toast.show({

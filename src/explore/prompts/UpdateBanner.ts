@@ -1,11 +1,11 @@
 import { useEffect } from "react";
 import { useShouldShowUpdateBanner } from "src/api";
-import { _, BRANDING, Storage, StorageKeys } from "src/core";
+import { _, BRANDING, now, Storage, StorageKeys } from "src/core";
 import { useOpenLink } from "src/generic";
 import { alerts } from "src/platform/alerts";
 import { useShouldShowBanner } from "./useShouldShowBanner";
 
-const saveShownTime = () => void Storage.storeData(StorageKeys.UPDATE_BANNER_SHOW_TIME, Date.now());
+const saveShownTime = () => void Storage.storeData(StorageKeys.UPDATE_BANNER_SHOW_TIME, now());
 
 /** Offers a newer version. Only an answer keeps it quiet for some days. */
 export function UpdateBanner(): null {

@@ -1,5 +1,5 @@
 import { differenceInCalendarDays, format, parseISO, subDays } from "date-fns";
-import { formatLocalDate } from "src/core";
+import { formatLocalDate, today } from "src/core";
 import type { DateRange } from "./types";
 
 export const DateQuickOption = { LAST_WEEK: 0, LAST_MONTH: 1, LAST_3_MONTHS: 2, LAST_YEAR: 3 } as const;
@@ -14,8 +14,8 @@ const daysOf: Readonly<Record<DateQuickOption, number>> = {
 
 const formatDay = (date: Date): string => format(date, "yyyy-MM-dd");
 
-export function createQuickRange(option: DateQuickOption, today = new Date()): DateRange {
-  return { start: formatDay(subDays(today, daysOf[option])), end: formatDay(today) };
+export function createQuickRange(option: DateQuickOption, day = today()): DateRange {
+  return { start: formatDay(subDays(day, daysOf[option])), end: formatDay(day) };
 }
 
 /** Goes by the length alone, so that a range chosen on another day is found again. */

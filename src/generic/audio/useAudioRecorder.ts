@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { ErrorTracker, useStopwatch } from "src/core";
+import { ErrorTracker, now, useStopwatch } from "src/core";
 import { audioRecorder, type Recorder, type RecordingSettings } from "src/platform/audioRecorder";
 import { files } from "src/platform/files";
 import { pausePlaying } from "./useAudioPlayer";
@@ -30,7 +30,7 @@ const settings: RecordingSettings = Object.freeze({
 
 /** Records one voice note into a file of the app. */
 export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
-  const [fileName] = useState(() => `${prefix}-${Date.now()}.aac`);
+  const [fileName] = useState(() => `${prefix}-${now()}.aac`);
   const [isRecording, setRecording] = useState(false);
   const recorder = useRef<Recorder | null>(null);
   const isRunning = useRef(false);

@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { today } from "src/core";
 import { Calendar as MonthCalendar } from "src/kit";
 import { formatDay, readPeriod } from "./period";
 
@@ -11,5 +12,5 @@ export interface CalendarProps {
 /** A month on which a period of past days is marked. What is chosen is up to its caller. */
 export function Calendar({ selectedDates, onDateChange }: CalendarProps) {
   const range = useMemo(() => readPeriod(selectedDates), [selectedDates]);
-  return <MonthCalendar range={range} max={new Date()} onSelect={(date) => onDateChange(formatDay(date))} />;
+  return <MonthCalendar range={range} max={today()} onSelect={(date) => onDateChange(formatDay(date))} />;
 }

@@ -13,7 +13,7 @@ import {
 } from "date-fns";
 import { useState } from "react";
 import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
-import { _, useLocale } from "src/core";
+import { _, today, useLocale } from "src/core";
 import { Touchable } from "../primitives/Touchable";
 import { useStyleGetter } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
@@ -45,8 +45,7 @@ interface DayProps {
 
 function Day({ day, getStyles, disabled, selected, band, onSelect }: DayProps) {
   const locale = useLocale();
-  const today = isSameDay(day, new Date());
-  const parts = getStyles({ states: { today, disabled, selected } });
+  const parts = getStyles({ states: { today: isSameDay(day, today()), disabled, selected } });
   return (
     <Touchable
       accessibilityLabel={format(day, "PPPP", { locale })}
@@ -123,7 +122,7 @@ export function Calendar({
 }: CalendarProps) {
   const locale = useLocale();
   const [month, setMonth] = useState(() =>
-    startOfMonth(initialMonth ?? date ?? range.end ?? range.start ?? new Date()),
+    startOfMonth(initialMonth ?? date ?? range.end ?? range.start ?? today()),
   );
   const getStyles = useStyleGetter("Calendar", styleParts);
   const parts = getStyles({});

@@ -5,7 +5,7 @@ import {
   ResourceFetchReason,
   selectAPI,
 } from "src/api";
-import { ErrorTracker, Resource, select } from "src/core";
+import { clock, ErrorTracker, Resource, select } from "src/core";
 import type { NotificationRecord } from "src/domain";
 import { selectUserExternalID } from "src/session/user/selectors";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
@@ -51,9 +51,6 @@ function* changeNotifications(
   yield* put({ type: NotificationsActions.INSERT, data: { ...page, results } });
 }
 
-/** The backend keeps seconds. */
-const now = () => Date.now() / 1000;
-
 export function* notificationsViewedSaga(): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
   const notificationIDs = (yield* select(selectNewNotifications)).map(({ id }) => id);
@@ -63,7 +60,7 @@ export function* notificationsViewedSaga(): SagaGenerator<void> {
   try {
     const client = yield* selectAPI(API.KORDA);
     yield* call([client, client.viewedNotifications], { userExternalID, notificationIDs });
-    yield* changeNotifications(userExternalID, notificationIDs, { viewedAt: now() });
+    yield* changeNotifications(userExternalID, notificationIDs, { viewedAt: clock().unixEpochNow() });
   } catch (error) {
     yield* put({ type: NotificationsActions.SET_CREATION_ERROR, error });
     ErrorTracker.captureException(error);
@@ -80,7 +77,7 @@ export function* notificationReadSaga({
   try {
     const client = yield* selectAPI(API.KORDA);
     yield* call([client, client.readNotification], { userExternalID, notificationID });
-    yield* changeNotifications(userExternalID, [notificationID], { readAt: now() });
+    yield* changeNotifications(userExternalID, [notificationID], { readAt: clock().unixEpochNow() });
   } catch (error) {
     yield* put({ type: NotificationsActions.SET_CREATION_ERROR, error });
   }

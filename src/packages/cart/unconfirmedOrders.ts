@@ -1,5 +1,5 @@
 import isEqual from "fast-deep-equal";
-import { computeUnconfirmedOrdersKey, Storage, select } from "src/core";
+import { computeUnconfirmedOrdersKey, now, Storage, select } from "src/core";
 import { type ProductPackageOrderDTO, transformProductPackageOrdersToDTO } from "src/domain";
 import { selectUserExternalID } from "src/session";
 import { call, type SagaGenerator } from "typed-redux-saga";
@@ -24,7 +24,7 @@ function* storageKey(): SagaGenerator<string> {
 
 function* readOrders(): SagaGenerator<UnconfirmedOrder[]> {
   const stored = yield* call(Storage.getData<UnconfirmedOrder[]>, yield* storageKey());
-  return (stored ?? []).filter(({ placedAt }) => Date.now() - placedAt < KEPT_FOR);
+  return (stored ?? []).filter(({ placedAt }) => now() - placedAt < KEPT_FOR);
 }
 
 function* replaceOrder(id: string, replacement: UnconfirmedOrder[]): SagaGenerator<void> {
@@ -39,7 +39,7 @@ export function* findUnconfirmedOrder(cart: readonly CartItem[]): SagaGenerator<
 
 export const rememberOrder = (orderExternalID: string, cart: readonly CartItem[]) =>
   replaceOrder(orderExternalID, [
-    { orderExternalID, lines: transformProductPackageOrdersToDTO(cart), placedAt: Date.now() },
+    { orderExternalID, lines: transformProductPackageOrdersToDTO(cart), placedAt: now() },
   ]);
 
 export const forgetOrder = (orderExternalID: string) => replaceOrder(orderExternalID, []);

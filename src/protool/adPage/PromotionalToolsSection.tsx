@@ -1,12 +1,10 @@
-import { differenceInDays } from "date-fns";
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, i18n } from "src/core";
+import { _, addTestID, countDaysUntil, formatShortDate, i18n } from "src/core";
 import { AdUtils, type FullAd } from "src/domain";
 import { HighlightedText, LinearGradient, Tag } from "src/generic";
 import { Button, Divider, Icon, Text, useTheme } from "src/kit";
 import { EliteBadge } from "src/listing/cards";
-import { formatSeconds } from "src/myads/list";
 import { useNavigateToSellFaster } from "src/posting";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { useCardFrame } from "../components/cardFrame";
@@ -22,13 +20,12 @@ interface ProductBannerProps {
 
 function ProductBanner({ period, title, tag, icon, iconFill, colors }: ProductBannerProps) {
   const { text, expiresSoon } = AdUtils.getDaysLeftOfProductLabel(
-    // Counted as on the ad's card.
-    differenceInDays(period.expiresAt * 1000, Date.now()),
+    countDaysUntil(period.expiresAt * 1000),
     i18n,
   );
   const dates = {
-    fromLabel: formatSeconds(period.appliedAt, "dd MMM"),
-    toLabel: formatSeconds(period.expiresAt, "dd MMM"),
+    fromLabel: formatShortDate(period.appliedAt * 1000),
+    toLabel: formatShortDate(period.expiresAt * 1000),
   };
   const fill = useTheme().grey_08;
   return (

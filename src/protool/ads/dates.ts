@@ -1,4 +1,4 @@
-import { differenceInDays } from "date-fns";
+import { countDaysUntil, formatShortDate } from "src/core";
 import type { FullAd } from "src/domain";
 import { formatSeconds } from "src/myads/list";
 
@@ -6,13 +6,13 @@ const SOON = 5;
 
 export const formatDates = ({ createdAt, updatedAt, expiresAt }: FullAd) => ({
   createdDateLabel: formatSeconds(createdAt, "dd MMM yyyy"),
-  expiredDateLabel: formatSeconds(expiresAt, "dd MMM"),
+  expiredDateLabel: expiresAt ? formatShortDate(expiresAt * 1000) : "",
   updatedDateLabel: formatSeconds(updatedAt, "dd MMM yyyy"),
   expiredLabel: formatSeconds(expiresAt, "dd MMM yyyy"),
 });
 
 export const expiresSoon = ({ expiresAt }: FullAd): boolean =>
-  Boolean(expiresAt) && differenceInDays(expiresAt * 1000, Date.now()) <= SOON;
+  Boolean(expiresAt) && countDaysUntil(expiresAt * 1000) <= SOON;
 
 /** A period without an end stops after its first date. */
 export const withoutOpenEnd = (period: string): string => period.replace(/\s*-\s*$/, "");

@@ -1,17 +1,17 @@
-import { differenceInCalendarDays, formatDistanceStrict, type Locale } from "date-fns";
-import { _, formatTimestamp } from "src/core";
+import { formatDistanceStrict, type Locale } from "date-fns";
+import { _, countDaysSince, formatTimestamp, now } from "src/core";
 import { ProductType } from "src/domain";
 import { type IconName, Icons } from "src/theme";
 
 const DAYS_IN_A_MONTH = 30;
 
-export function describeDay(usedAt: number, locale?: Locale, now = Date.now()): string {
+export function describeDay(usedAt: number, locale?: Locale): string {
   const time = usedAt * 1000;
-  const days = differenceInCalendarDays(now, time);
+  const days = countDaysSince(time);
   return days === 0
     ? _("Today, {0}", { 0: formatTimestamp(time, "HH:mm", locale) })
     : _("{0} ago", {
-        0: formatDistanceStrict(time, now, { locale, unit: days >= DAYS_IN_A_MONTH ? "month" : undefined }),
+        0: formatDistanceStrict(time, now(), { locale, unit: days >= DAYS_IN_A_MONTH ? "month" : undefined }),
       });
 }
 

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, computeImageURL, formatTimestamp, joinWithCommas } from "src/core";
+import { _, addTestID, computeImageURL, formatShortDate, formatTimestamp, joinWithCommas } from "src/core";
 import { LeadType } from "src/domain";
 import { Image, renderButtonIcon, Tag, TouchableIcon } from "src/generic";
 import { Button, Icon, Layout, Text, useTheme } from "src/kit";
@@ -18,9 +18,7 @@ interface LeadProps {
 }
 
 const formatMoment = (time: number): string =>
-  Number.isNaN(time)
-    ? ""
-    : joinWithCommas(["dd MMM", "HH:mm"].map((pattern) => formatTimestamp(time, pattern)));
+  Number.isNaN(time) ? "" : joinWithCommas([formatShortDate(time), formatTimestamp(time, "HH:mm")]);
 
 /** Keeps the plus in front of the digits in Arabic too. */
 export const formatNumberOf = ({ phoneNumber }: ProToolLead) => phoneNumber && `\u2066${phoneNumber}\u2069`;

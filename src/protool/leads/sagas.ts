@@ -1,6 +1,6 @@
 import { openWhatsapp } from "src/ad/contact";
 import { API, createKordaFetchResourceSaga, loadResource, ResourceFetchReason, selectAPI } from "src/api";
-import { _, DraftFiltersType, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
+import { _, DraftFiltersType, now, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
 import { type LeadDocument, LeadType, transformFullAd } from "src/domain";
 import { Toast } from "src/generic/toast";
 import { withLoadingModal } from "src/modals";
@@ -21,7 +21,7 @@ function* markNewLeads({ data }: { data?: LeadDocument[] }): SagaGenerator<ProTo
   const lastSeen = yield* call(() => Storage.getData<number>(StorageKeys.LEADS_LAST_SEEN));
   const leads = (data ?? []).map((lead) => transformLead(lead, lastSeen));
   if (fetch.reason !== ResourceFetchReason.BACKGROUND_REFRESH) {
-    yield* call(() => Storage.storeData(StorageKeys.LEADS_LAST_SEEN, Date.now()));
+    yield* call(() => Storage.storeData(StorageKeys.LEADS_LAST_SEEN, now()));
     return leads;
   }
   const marks = new Map(held?.map(({ externalID, isNewLead }) => [externalID, isNewLead]));

@@ -1,6 +1,7 @@
 import { addDays, subDays } from "date-fns";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { today } from "src/core";
 import {
   Button,
   Calendar,
@@ -15,8 +16,6 @@ import {
 import { Section } from "../components/Section";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
-
-const today = new Date();
 
 function MenuSample() {
   const [isOpen, setOpen] = useState(false);
@@ -89,16 +88,17 @@ function ModalSample({ position }: { position: "center" | "bottom" }) {
 }
 
 function CalendarSamples() {
-  const [date, setDate] = useState(today);
-  const [range, setRange] = useState<CalendarRange>({ start: subDays(today, 9), end: subDays(today, 3) });
+  const [day] = useState(today);
+  const [date, setDate] = useState(day);
+  const [range, setRange] = useState<CalendarRange>({ start: subDays(day, 9), end: subDays(day, 3) });
   const extend = (day: Date) => setRange(range.end ? { start: day } : { start: range.start, end: day });
   return (
     <>
       <Section title="Calendar: one day">
-        <Calendar date={date} onSelect={setDate} min={subDays(today, 40)} max={addDays(today, 5)} />
+        <Calendar date={date} onSelect={setDate} min={subDays(day, 40)} max={addDays(day, 5)} />
       </Section>
       <Section title="Calendar: a period">
-        <Calendar range={range} onSelect={extend} max={today} />
+        <Calendar range={range} onSelect={extend} max={day} />
       </Section>
     </>
   );

@@ -1,6 +1,7 @@
 import { subDays } from "date-fns";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { now } from "src/core";
 import {
   Calendar,
   CircularProgressBar,
@@ -17,7 +18,7 @@ import { Section } from "../components/Section";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
 
-const day = (daysAgo: number) => subDays(new Date(), daysAgo).toISOString().slice(0, 10);
+const day = (daysAgo: number) => subDays(now(), daysAgo).toISOString().slice(0, 10);
 
 function Period() {
   const [dates, setDates] = useState([day(6), day(2)]);

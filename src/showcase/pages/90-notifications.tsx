@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Provider, useStore } from "react-redux";
 import { combineReducers, createStore, type Reducer } from "redux";
 import { ResourceActionStatus } from "src/api";
+import { clock } from "src/core";
 import type { NotificationRecord } from "src/domain";
 import { OpenNotificationsButton } from "src/notifications";
 import NotificationCenterScreen from "src/notifications/screens/NotificationCenterScreen";
@@ -16,7 +17,7 @@ import type { ShowcasePage } from "../types";
 const HOUR = 3600;
 
 const notifications = (): NotificationRecord[] => {
-  const now = Date.now() / 1000;
+  const now = clock().unixEpochNow();
   return [
     {
       id: 1,

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { Provider, useStore } from "react-redux";
 import { createStore } from "redux";
+import { now } from "src/core";
 import type { CricketMatch, CricketMatchesData } from "src/explore";
 import { setCricketWidgetData } from "src/explore/cricket/actions";
 import { CricketHomeWidget } from "src/explore/cricket/CricketHomeWidget";
@@ -20,7 +21,7 @@ const match = (key: string, a: string, b: string): CricketMatch => ({
   innings_a: { score_str: "171/6 in 20.0" },
   innings_b: { score_str: "120/3 in 15.2" },
   live: { batting_team: "b" },
-  start_at: Date.now() / 1000 + 24 * 60 * 60,
+  start_at: now() / 1000 + 24 * 60 * 60,
 });
 
 function Scores(data: CricketMatchesData): ReactNode {

@@ -1,4 +1,4 @@
-import { Storage, StorageKeys } from "src/core";
+import { now, Storage, StorageKeys } from "src/core";
 import { LeadType } from "src/domain";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { trackAdEvent } from "../actions";
@@ -29,7 +29,7 @@ class UniqueLeads {
 
   isNewLead(ad: TrackedAd, leadType: UniqueLeadType): boolean {
     const last = this.uniqueLeads.get(this.uniqueLeadKey(ad, leadType));
-    return last === undefined || Date.now() - last >= DAY;
+    return last === undefined || now() - last >= DAY;
   }
 
   /** A lead counts as unique after a full day without one of its kind on the same ad. */
@@ -37,14 +37,13 @@ class UniqueLeads {
     if (this.isNewLead(ad, leadType)) {
       yield* call(trackAdEventsSaga, trackAdEvent({ event: uniqueEvents[leadType] }, ad));
     }
-    this.uniqueLeads.set(this.uniqueLeadKey(ad, leadType), Date.now());
+    this.uniqueLeads.set(this.uniqueLeadKey(ad, leadType), now());
     this.synced = false;
   }
 
   clearOldEntries(): void {
-    const now = Date.now();
     for (const [key, time] of this.uniqueLeads) {
-      if (now - time >= DAY) {
+      if (now() - time >= DAY) {
         this.uniqueLeads.delete(key);
       }
     }

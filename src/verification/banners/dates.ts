@@ -1,23 +1,18 @@
-import { differenceInCalendarDays, differenceInCalendarYears } from "date-fns";
-import { _, formatTimestamp } from "src/core";
+import { subMonths } from "date-fns";
+import { _, countDaysSince, formatShortDate, formatTimestamp, now, parseToZonedDateTime } from "src/core";
 import type { UserVerification } from "src/domain";
 
-const readDate = (text: string | null | undefined) => new Date(text ?? Number.NaN);
-
 export const formatExpiry = ({ expiresAt }: UserVerification) =>
-  formatTimestamp(readDate(expiresAt).getTime(), "dd/MM/yyyy");
+  expiresAt ? formatTimestamp(expiresAt, "dd/MM/yyyy") : "";
 
 /** True from a month before the expiry on; never without a readable expiry. */
-export function isAlmostExpiredVerification({ expiresAt }: UserVerification, now = Date.now()): boolean {
-  const warnFrom = readDate(expiresAt);
-  return now >= warnFrom.setMonth(warnFrom.getMonth() - 1);
-}
+export const isAlmostExpiredVerification = ({ expiresAt }: UserVerification): boolean =>
+  Boolean(expiresAt) && now() >= subMonths(parseToZonedDateTime(expiresAt ?? ""), 1).getTime();
 
 /** When a request was sent, no more exactly than needed. */
-export function computeTime(submittedAt: UserVerification["submittedAt"], now = Date.now()): string {
-  const date = readDate(submittedAt);
-  if (differenceInCalendarYears(now, date) > 0) {
-    return formatTimestamp(date.getTime(), "d MMM yyyy");
+export function computeTime(submittedAt: UserVerification["submittedAt"]): string {
+  if (!submittedAt) {
+    return "";
   }
-  return differenceInCalendarDays(now, date) > 0 ? formatTimestamp(date.getTime(), "d MMM") : _("today");
+  return countDaysSince(submittedAt) === 0 ? _("today") : formatShortDate(submittedAt, "d MMM");
 }

@@ -1,13 +1,10 @@
-import { differenceInDays } from "date-fns";
-import type { Translator } from "src/core";
+import { countDaysUntil, now, type Translator } from "src/core";
 import { AdProduct, AdVirtualState, ProductType } from "../../constants";
 import type { ActiveProduct } from "../../types";
 import { isActiveAd } from "./adStates";
 import type { MaybeAd } from "./readableAd";
 
 const DAYS_THAT_COUNT_AS_SOON = 5;
-
-const fromSeconds = (seconds: number): Date => new Date(seconds * 1000);
 
 export const isUpgraded = (ad: MaybeAd): boolean => Boolean(ad?.activeProducts);
 export const isFeaturedAd = (ad: MaybeAd): boolean => ad?.product === AdProduct.FEATURED;
@@ -39,8 +36,7 @@ export function getProductExpiryDate(ad: MaybeAd, product: AdProduct): Partial<A
 
 export function getDaysLeftOfProduct(ad: MaybeAd, product: AdProduct): number | undefined {
   const { expiresAt } = getProductExpiryDate(ad, product);
-  const now = Date.now();
-  return expiresAt && expiresAt * 1000 >= now ? differenceInDays(fromSeconds(expiresAt), now) : undefined;
+  return expiresAt && expiresAt * 1000 >= now() ? countDaysUntil(expiresAt * 1000) : undefined;
 }
 
 interface DaysLeftLabel {
@@ -70,4 +66,4 @@ export function getAdStateProductHint(
 }
 
 export const getFeaturedAdRemainingDays = (ad: MaybeAd): number | undefined =>
-  ad?.productInfo ? Math.abs(differenceInDays(fromSeconds(ad.productInfo.expiresAt), Date.now())) : undefined;
+  ad?.productInfo ? countDaysUntil(ad.productInfo.expiresAt * 1000) : undefined;

@@ -68,7 +68,8 @@ describe("products", () => {
     ["elite", "featured", 3, undefined],
     ["active", "elite", 3, undefined],
     ["expired", "btt", 3, undefined],
-    ["elite", "elite", 0.5, 0],
+    ["elite", "elite", 0.1, 0],
+    ["elite", "elite", 0.5, 1],
     ["elite", "elite", -0.5, undefined],
   ])("of an ad that is %s: %s ends in %s days, so %s are left", (state, product, days, expected) => {
     expect(AdUtils.getDaysLeftOfProduct(adWith(state, days), product)).toBe(expected);

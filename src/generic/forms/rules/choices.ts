@@ -1,5 +1,5 @@
 import { differenceInCalendarDays } from "date-fns";
-import { _ } from "src/core";
+import { _, today } from "src/core";
 import { CustomerType } from "src/domain";
 import type { Choice } from "../../rows";
 import type { FieldRules } from "../types";
@@ -55,6 +55,6 @@ export const birthdayRules = ({ required, minAge }: BirthdayOptions): FieldRules
   validate: (value) =>
     !minAge ||
     !(value instanceof Date) ||
-    differenceInCalendarDays(new Date(), value) / DAYS_OF_YEAR >= minAge ||
+    differenceInCalendarDays(today(), value) / DAYS_OF_YEAR >= minAge ||
     _("You should be at least {0} years old", { 0: minAge }),
 });

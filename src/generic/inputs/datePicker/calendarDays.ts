@@ -1,4 +1,5 @@
 import { getDaysInMonth } from "date-fns";
+import { today } from "src/core";
 
 export interface DayParts {
   year: number;
@@ -15,12 +16,12 @@ export interface DateBounds {
 const OLDEST_AGE = 100;
 
 /** Whoever has turned `minAge` by today may be chosen, and nobody younger. */
-export function getBirthdayBounds(minAge: number, today = new Date()): DateBounds {
+export function getBirthdayBounds(minAge: number, day = today()): DateBounds {
   const yearsAgo = (years: number) => {
-    const year = today.getFullYear() - years;
-    const month = today.getMonth();
+    const year = day.getFullYear() - years;
+    const month = day.getMonth();
     // 29 February has no counterpart in most years.
-    return new Date(year, month, Math.min(today.getDate(), getDaysInMonth(new Date(year, month))));
+    return new Date(year, month, Math.min(day.getDate(), getDaysInMonth(new Date(year, month))));
   };
   return { earliest: yearsAgo(OLDEST_AGE), latest: yearsAgo(minAge) };
 }

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
-import { _, addTestID, EMPTY_ARRAY, formatDistance, useLocale } from "src/core";
+import { _, addTestID, EMPTY_ARRAY, useDistance } from "src/core";
 import { AdUtils, type ReadableAd } from "src/domain";
 import { Image } from "src/generic";
 import { Text, type TextCategory, type TextProps } from "src/kit";
@@ -98,7 +98,7 @@ export function AdLocation({
 }
 
 export function TimeSincePosted({ ad, style, category = "c1" }: AdLineProps) {
-  const timeSincePosted = formatDistance(1000 * Number(ad.timestamp || ad.createdAt), useLocale());
+  const timeSincePosted = useDistance(1000 * Number(ad.timestamp || ad.createdAt));
   return (
     <Text category={category} appearance="hint" numberOfLines={1} style={style} {...addTestID("timestamp")}>
       {timeSincePosted && _("{timeSincePosted} ago", { timeSincePosted })}

@@ -80,6 +80,13 @@ export function BuyPackageChoiceField(props: ChoiceFieldProps<PackageOffer>) {
   );
 }
 
+const describeExpiry = (remainingDays: number) =>
+  remainingDays === 0
+    ? _("Package expires today")
+    : _("Package expires in {remainingDays, plural, one {# day} other {# days} few {# days} many {# days}}", {
+        remainingDays,
+      });
+
 export function ApplyPackageChoiceField({ choice, isBTTEnabledForFeaturedAds }: ChoiceFieldProps<Order>) {
   const styles = useThemedStyles(createStyles);
   const { name, description } = choice.productPackageOffer.productPackage;
@@ -94,12 +101,7 @@ export function ApplyPackageChoiceField({ choice, isBTTEnabledForFeaturedAds }: 
         isBTTEnabledForFeaturedAds={isBTTEnabledForFeaturedAds}
       />
       <Text category="c1" appearance="hint">
-        {_(
-          "Package expires in {remainingDays, plural, one {# day} other {# days} few {# days} many {# days}}",
-          {
-            remainingDays: OrderUtils.getRemainingDays(choice),
-          },
-        )}
+        {describeExpiry(OrderUtils.getRemainingDays(choice))}
       </Text>
     </View>
   );

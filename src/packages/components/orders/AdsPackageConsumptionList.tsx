@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from "react-native";
 import { type PackageConsumptionAd, useIsResourceInErrorState } from "src/api";
-import { _, addTestID, computeImageURL, Resource, useFormattedTimestamp, useI18n } from "src/core";
+import { _, addTestID, computeImageURL, now, Resource, useFormattedTimestamp, useI18n } from "src/core";
 import { PackageConsumptionUtils } from "src/domain";
 import { Image, LoadingWithText, TinyDivider } from "src/generic";
 import { Layout, Text } from "src/kit";
@@ -42,7 +42,7 @@ function AdPackageConsumptionItem({
   if (!use) {
     return null;
   }
-  const hasExpired = use.expiresAt * 1000 < Date.now();
+  const hasExpired = use.expiresAt * 1000 < now();
   return (
     <BorderedCard style={styles.card}>
       <View style={styles.row}>
