@@ -1,6 +1,6 @@
 import type { Context } from "hono";
 import type { Ad } from "../store/index.ts";
-import { DAY } from "../time.ts";
+import { midnightOf, readTime } from "../time.ts";
 import type { Desk } from "./desk.ts";
 import { productOf, virtualStateOf } from "./documents/ads.ts";
 
@@ -16,10 +16,6 @@ const carries = (ad: Ad, product: string, time: number): boolean =>
   product === "btt"
     ? (ad.activeProducts.auto_refresh_ad?.expiresAt ?? 0) > time
     : product === productOf(ad, time);
-
-/** In seconds. A time without a zone is UTC. */
-const numberOf = (text: string | undefined) =>
-  text ? Date.parse(/T[\d:.]+$/.test(text) ? `${text}Z` : text) / 1000 : Number.NaN;
 
 /** Reads the filters that lists of ads are asked with; empty values mean any. */
 function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) => boolean {
@@ -37,9 +33,9 @@ function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) =
   const agentCode = one("agent_code");
   const phone = one("phone_number")?.replace(/\D/g, "");
   const text = one("query") ?? one("query_text");
-  const from = numberOf(one("created_at_gte"));
+  const from = readTime(one("created_at_gte") ?? "");
   // The app names the first moment of the last day.
-  const until = numberOf(one("created_at_lte")) + DAY;
+  const until = midnightOf(readTime(one("created_at_lte") ?? ""), 1);
 
   return (ad) =>
     ad.state !== "deleted" &&

@@ -3,10 +3,11 @@ import type { LeadDocument } from "src/domain";
 import { createRecording } from "../chat/sample/attachments.ts";
 import { serveRange } from "../serveRange.ts";
 import type { Lead } from "../store/index.ts";
-import { DAY } from "../time.ts";
+import { midnightOf, readTime } from "../time.ts";
 import { type Body, readBody, textIn, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { coverPhotoOf } from "./documents/ads.ts";
+import { type Language, languageOf } from "./language.ts";
 import { performanceOf } from "./performance.ts";
 import { Refusal } from "./refusal.ts";
 import { requireColleaguesAd, requireUser } from "./session.ts";
@@ -20,25 +21,25 @@ export function businessRoutes(desk: Desk): Hono {
   const { store } = desk;
   const app = new Hono();
 
-  const leadDocument = (lead: Lead): LeadDocument => {
+  const leadDocument = (lead: Lead, language: Language): LeadDocument => {
     const ad = store.ads.get(lead.adExternalID);
     const agent = store.agents.get(ad?.agentExternalID ?? "");
     const buyer = store.users.get(lead.buyerExternalID);
     const price = ad?.extraFields.price;
-    const attributes = ad ? { ad_title: ad.title.en } : null;
+    const attributes = ad ? { ad_title: ad.title[language] } : null;
     return {
       lead_type_sk: lead.type,
       lead_id: lead.id,
       time_sent_local: new Date(lead.sentAt * 1000).toISOString(),
       listing_id: lead.adExternalID,
-      listing_title: ad?.title.en ?? null,
+      listing_title: ad?.title[language] ?? null,
       // Leads come from several sources, some of which write their attributes as text.
       attributes: lead.type === "chat" ? JSON.stringify(attributes) : attributes,
       listing_price: typeof price === "number" ? price : null,
       listing_currency: "USD",
       listing_image_path: ad ? (coverPhotoOf(desk, ad)?.url ?? null) : null,
       user_id: agent?.userExternalID ?? "",
-      user_name: agent?.name.en ?? "",
+      user_name: agent?.name[language] ?? "",
       agency_id: ad?.agencyExternalID ?? "",
       buyer_name: buyer?.name ?? null,
       buyer_id: lead.buyerExternalID,
@@ -53,15 +54,13 @@ export function businessRoutes(desk: Desk): Hono {
     const agents = isAdmin ? textsIn(body, "agentExternalIDs") : [];
     const adExternalID = textIn(body, "adExternalID");
     const words = textIn(body, "freeTextSearch").toLowerCase();
-    const { start, end } = (body.dateInterval ?? {}) as {
-      start?: string | number | null;
-      end?: string | number | null;
-    };
-    const from = start ? new Date(start).getTime() / 1000 : 0;
-    const until = end ? new Date(end).getTime() / 1000 + DAY : Number.POSITIVE_INFINITY;
+    const { start, end } = (body.dateInterval ?? {}) as { start?: string | null; end?: string | null };
+    const from = start ? readTime(start) : 0;
+    const until = end ? midnightOf(readTime(end), 1) : Number.POSITIVE_INFINITY;
     return (lead: Lead) => {
-      const document = leadDocument(lead);
-      const content = [document.listing_title, document.buyer_name, document.buyer_phone]
+      const document = leadDocument(lead, "en");
+      const title = store.ads.get(lead.adExternalID)?.title;
+      const content = [title?.en, title?.ar, document.buyer_name, document.buyer_phone]
         .join(" ")
         .toLowerCase();
       return (
@@ -97,7 +96,9 @@ export function businessRoutes(desk: Desk): Hono {
     const found = visible
       .filter(matchesLead(body, isAdmin))
       .sort((first, second) => second.sentAt - first.sentAt);
-    return context.json({ data: found.slice((page - 1) * LEADS_PAGE, page * LEADS_PAGE).map(leadDocument) });
+    const language = languageOf(context);
+    const shown = found.slice((page - 1) * LEADS_PAGE, page * LEADS_PAGE);
+    return context.json({ data: shown.map((lead) => leadDocument(lead, language)) });
   });
 
   app.get(RECORDINGS.kept, (context) =>

@@ -65,7 +65,7 @@ const PRICE_TYPE = choice(
   "price_type",
   ["Price Type", "نوع السعر"],
   [
-    ["price", "Price", "سعر ثابت"],
+    ["price", "Price", "سعر محدد"],
     ["arranged", "Negotiable", "قابل للتفاوض"],
     ["exchange", "Exchange", "للمبادلة"],
     ["free", "Free", "مجاني"],

@@ -31,12 +31,13 @@ export const useIsChangingOrder = () => useIsResourceCreationInLoadingState(Reso
 function useFinalizeOrderAction({
   title,
   description,
+  dismissal = _("Cancel"),
   ...change
-}: OrderChange & { title: string; description?: string }) {
+}: OrderChange & { title: string; description?: string; dismissal?: string }) {
   const send = useSendOrderAction();
   return () =>
     alerts.alert(title, description, [
-      { text: _("Cancel"), style: "cancel" },
+      { text: dismissal, style: "cancel" },
       { text: _("Confirm"), onPress: () => send(change) },
     ]);
 }
@@ -62,6 +63,8 @@ export const useCancelOrderBySeller = (order: Omit<ChangedOrder, "actor">) =>
     actor: DeliveryOrderActor.SELLER,
     actionStatus: DeliveryOrderStatus.CANCELED_BY_SELLER,
     title: _("You are about to cancel this order."),
+    // "Cancel" would say both.
+    dismissal: _("Keep order"),
   });
 
 const useCancelOrderByBuyer = (orderID: number, state: DeliveryOrderState) =>
@@ -71,6 +74,8 @@ const useCancelOrderByBuyer = (orderID: number, state: DeliveryOrderState) =>
     actor: DeliveryOrderActor.BUYER,
     actionStatus: DeliveryOrderStatus.CANCELED_BY_BUYER,
     title: _("You are about to cancel this order."),
+    // "Cancel" would say both.
+    dismissal: _("Keep order"),
   });
 
 interface BuyerAction {
