@@ -1,4 +1,4 @@
-import { now } from "src/core";
+import { hasPassed } from "src/core";
 import {
   AdState,
   MessageType,
@@ -76,7 +76,7 @@ export const hasLookupFailed = ({ error }: CacheEntry<unknown>): boolean =>
   error !== undefined && error.code !== NexilPublicErrorCode.RESOURCE_NOT_FOUND;
 
 const isOlderThan = (maxAge: number, { cachedAt }: CacheEntry<unknown>) =>
-  cachedAt !== undefined && now() - cachedAt > maxAge;
+  cachedAt !== undefined && hasPassed(maxAge, cachedAt);
 
 export function getMissingCacheKeys(
   keys: readonly string[],

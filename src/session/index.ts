@@ -8,7 +8,7 @@ export { userProfileToKeycloakUserProfile } from "./profileAttributes";
 export { sessionReducer } from "./reducer";
 export { refreshAccessToken, refreshTokenDetached } from "./sagas";
 export * from "./selectors";
-export { extractJWTPayload, isJWTExpired, isParsableJWT, isUsableJWT, systemClock } from "./tokens";
+export { extractJWTPayload, isJWTExpired, isParsableJWT, isUsableJWT } from "./tokens";
 export type * from "./types";
 export * from "./user";
 export { KeycloakKordaAuthenticator } from "./web/KeycloakKordaAuthenticator";

@@ -38,6 +38,10 @@ test("a token holds through the second of its expiry", () => {
   ).toEqual([false, false, false, true]);
 });
 
+test("a token that was made later than now can't be trusted", () => {
+  expect([1050, 5000].map((iat) => isJWTPayloadExpired(clock, { iat, exp: 9000 }))).toEqual([false, true]);
+});
+
 describe("session data", () => {
   const good = {
     refreshToken: token({ exp: 2000 }),
@@ -47,7 +51,6 @@ describe("session data", () => {
 
   test.each([
     ["no refresh token", { refreshToken: null, accessToken: null }, "Missing valid refresh token"],
-    ["an old refresh token", { refreshToken: token({ exp: 1 }) }, "Expired refresh token"],
     ["no access token", { accessToken: "" }, "Access token is missing"],
     ["an old ID token", { idToken: token({ exp: 1 }) }, "Expired ID token"],
   ])("%s is named", (_case, change, message) => {
@@ -64,6 +67,8 @@ describe("session data", () => {
       userProfile: { name: "N" },
     });
     expect(createRefreshableSessionData({ clock }, { ...good, accessToken: token({ exp: 1 }) })).toBeNull();
+    const old = { ...good, refreshToken: token({ exp: 1 }) };
+    expect(createRefreshableSessionData({ clock }, old)).toMatchObject(old);
     expect(() => createRefreshableSessionData({ clock }, { ...good, refreshToken: "x" })).toThrow(
       "refresh token",
     );

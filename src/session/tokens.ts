@@ -1,10 +1,12 @@
-import type { Clock } from "src/core";
+import { type Clock, learnTime } from "src/core";
 import { KeycloakAuthMethod, SessionErrorKey } from "./constants";
 import { SessionError } from "./errors";
 import type { KeycloakConfig, SessionData, SessionUserProfile, TokenResponse } from "./types";
 
 interface JWTPayload {
+  /** In seconds, like `iat`, the time at which the server made the token. */
   exp?: number;
+  iat?: number;
   [claim: string]: unknown;
 }
 
@@ -39,8 +41,13 @@ export function isParsableJWT(value: unknown): value is string {
   }
 }
 
-export function isJWTPayloadExpired(clock: Clock, payload: JWTPayload): boolean {
-  return Boolean(payload.exp) && clock.unixEpochNow() > Number(payload.exp);
+/** Seconds by which the clocks of servers may differ. */
+const CLOCK_TOLERANCE = 60;
+
+/** A token from the future shows that the clock is behind: it may have expired long ago. */
+export function isJWTPayloadExpired(clock: Clock, { exp, iat }: JWTPayload): boolean {
+  const now = clock.unixEpochNow();
+  return Boolean(exp) && (now > Number(exp) || now + CLOCK_TOLERANCE < Number(iat));
 }
 
 export function isJWTExpired(clock: Clock, token: string): boolean {
@@ -51,23 +58,16 @@ export function isUsableJWT(clock: Clock, token: unknown): token is string {
   return isParsableJWT(token) && !isJWTExpired(clock, token);
 }
 
-export const systemUnixEpochNow = () => Math.floor(Date.now() / 1000);
-
-export const systemClock = (): Clock => ({ unixEpochNow: systemUnixEpochNow });
+/** Sets the clock by a token that the server has just made. */
+export function learnTimeFrom(token: string): void {
+  const { iat } = isParsableJWT(token) ? extractJWTPayload(token) : {};
+  if (iat) {
+    learnTime(iat);
+  }
+}
 
 type ReceivedTokens = { [Token in keyof TokenResponse]?: TokenResponse[Token] | null };
 type ClockConfig = Pick<KeycloakConfig, "clock">;
-
-function readRefreshToken(token: unknown): JWTPayload {
-  try {
-    return extractJWTPayload(String(token ?? ""));
-  } catch (cause) {
-    throw new SessionError("Missing valid refresh token", {
-      name: SessionErrorKey.REFRESH_TOKEN_MISSING,
-      cause,
-    });
-  }
-}
 
 /** Turns the answer of a grant into what the session keeps. */
 export function createNonRefreshableSessionData(
@@ -75,9 +75,9 @@ export function createNonRefreshableSessionData(
   { accessToken, refreshToken, idToken, isNewlyRegistered }: ReceivedTokens,
   { verifyExpiration = false }: { verifyExpiration?: boolean } = {},
 ): SessionData {
-  const refreshPayload = readRefreshToken(refreshToken);
-  if (verifyExpiration && isJWTPayloadExpired(clock, refreshPayload)) {
-    throw new SessionError("Expired refresh token", { name: SessionErrorKey.REFRESH_TOKEN_MISSING });
+  // Whether it still holds is the server's to say: on a phone whose clock is wrong all tokens look old.
+  if (!isParsableJWT(refreshToken)) {
+    throw new SessionError("Missing valid refresh token", { name: SessionErrorKey.REFRESH_TOKEN_MISSING });
   }
   const read = (token: string | null | undefined, label: string): [string, JWTPayload] => {
     if (!token) {
@@ -94,7 +94,7 @@ export function createNonRefreshableSessionData(
   const [id, userProfile] = read(idToken, "ID token");
   return {
     accessToken: access,
-    refreshToken: refreshToken ?? "",
+    refreshToken,
     idToken: id,
     impersonationID: (accessPayload.impersonation_id as string | null | undefined) ?? null,
     userProfile: userProfile as SessionUserProfile,

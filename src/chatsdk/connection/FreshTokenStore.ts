@@ -43,7 +43,7 @@ export class FreshTokenStore {
     if (this.lastUsedToken) {
       this.lastRejectedToken = this.lastUsedToken;
       this.rejectionsInARow += 1;
-      this.lastRejectedAt = now();
+      this.lastRejectedAt = performance.now();
       this.adopt(undefined);
     }
   }
@@ -62,7 +62,7 @@ export class FreshTokenStore {
   /** Milliseconds until the app may be asked for another token: a server that refuses them all must not cost a refresh a second. */
   getRemainingPause(): number {
     const pause = this.rejectionsInARow > 1 ? getDoubledPause(this.rejectionsInARow - 1) : 0;
-    return Math.max(0, this.lastRejectedAt + pause - now());
+    return Math.max(0, this.lastRejectedAt + pause - performance.now());
   }
 
   /** A getter that fails counts as having no token at present. */

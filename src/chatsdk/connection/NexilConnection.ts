@@ -1,5 +1,4 @@
 import type { Socket } from "socket.io-client";
-import { now } from "src/core";
 import { NexilClientConfig } from "../config";
 import {
   DEFAULT_RPC_CALL_TIMEOUT,
@@ -112,17 +111,17 @@ export class NexilConnection {
     onReply: WaitOptions<Answer>["onReply"],
   ): Promise<Answer> {
     const timeout = DEFAULT_RPC_CALL_TIMEOUT;
-    const startedAt = now();
+    const startedAt = performance.now();
     const log = (step: string, value: unknown) =>
       this.logger.logWithPrefix(["NexilRPC", `${name}(${ack})`, step], value);
     log("request", name === NexilClientAction.REFRESH_SESSION ? "(tokens)" : payload);
     try {
       this.emit(name, payload, { timeout, ack });
       const reply = await AckManager.instance.waitForAck(ack, { timeout, onReply });
-      log(`response(${now() - startedAt}ms)`, reply);
+      log(`response(${performance.now() - startedAt}ms)`, reply);
       return reply;
     } catch (error) {
-      log(`response(${now() - startedAt}ms)`, NexilError.from(error));
+      log(`response(${performance.now() - startedAt}ms)`, NexilError.from(error));
       throw error;
     }
   }

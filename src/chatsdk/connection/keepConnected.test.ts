@@ -55,7 +55,7 @@ async function pass(seconds: number): Promise<void> {
 
 let client: TestClient;
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date", "performance"] });
   network.sockets.length = 0;
   client = createClient("https://chat.example", tokens);
 });

@@ -9,6 +9,12 @@ export interface Clock {
 /** Milliseconds since 1970 as the servers count them, also on a phone whose clock is wrong. */
 export const now = (): number => networkClock.now();
 
+/**
+ * Whether so many milliseconds lie between then and now. A time that lies far ahead was noted while the clock was wrong, and
+ * holds nothing back.
+ */
+export const hasPassed = (duration: number, since: number): boolean => Math.abs(now() - since) >= duration;
+
 /** To be told the time of an answer that a server has just made, in seconds since 1970. */
 export const learnTime = (seconds: number): void => networkClock.learnTime(seconds * 1000);
 

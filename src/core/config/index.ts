@@ -1,3 +1,3 @@
-export { type Clock, clock, learnTime, now, syncTime } from "./clock";
+export { type Clock, clock, hasPassed, learnTime, now, syncTime } from "./clock";
 export { Currency, CurrencyUtils } from "./currency";
 export * from "./records";

@@ -123,7 +123,7 @@ export class CrashReporter {
   }
 
   async #send(): Promise<void> {
-    if (this.#sending || now() < this.#silentUntil) {
+    if (this.#sending || performance.now() < this.#silentUntil) {
       return;
     }
     this.#sending = true;
@@ -136,7 +136,7 @@ export class CrashReporter {
         ].join("\n");
         const response = await httpFetch(this.#address, { method: "POST", body, credentials: "omit" });
         if (response.status === 429) {
-          this.#silentUntil = now() + 1000 * (Number(response.headers.get("retry-after")) || 60);
+          this.#silentUntil = performance.now() + 1000 * (Number(response.headers.get("retry-after")) || 60);
           break;
         }
         this.#waiting.splice(this.#waiting.indexOf(report), 1);

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useReducer } from "react";
-import { now } from "../config";
 
 const STEP = 1000;
 
@@ -46,7 +45,7 @@ export function useStopwatch(): Stopwatch {
     return () => clearInterval(timer);
   }, [running, startedAt]);
 
-  const start = useCallback(() => dispatch({ type: "START", now: now() }), []);
-  const stop = useCallback(() => dispatch({ type: "STOP", now: now() }), []);
+  const start = useCallback(() => dispatch({ type: "START", now: performance.now() }), []);
+  const stop = useCallback(() => dispatch({ type: "STOP", now: performance.now() }), []);
   return { time, start, stop };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { now, Storage } from "src/core";
+import { hasPassed, Storage } from "src/core";
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -13,7 +13,7 @@ export function useShouldShowBanner(isCalledFor: boolean, storageKey: string, qu
     let isWanted = true;
     void Storage.getData(storageKey).then((last) => {
       if (isWanted) {
-        setDue(typeof last !== "number" || now() - last >= quietDays * DAY);
+        setDue(typeof last !== "number" || hasPassed(quietDays * DAY, last));
       }
     });
     return () => {

@@ -1,6 +1,6 @@
-import { FIREBASE, SecureStorage } from "src/core";
+import { clock, FIREBASE, SecureStorage } from "src/core";
 import { httpFetch } from "src/platform/http";
-import { extractJWTPayload, isUsableJWT, systemClock } from "src/session";
+import { extractJWTPayload, isUsableJWT } from "src/session";
 
 export interface FirebaseUser {
   uid: string;
@@ -91,7 +91,7 @@ export class FirebaseService {
     if (!user) {
       return null;
     }
-    if (forceRefresh || !isUsableJWT(systemClock(), user.idToken)) {
+    if (forceRefresh || !isUsableJWT(clock(), user.idToken)) {
       const answer = await post(
         `${FIREBASE.tokenURL}/v1/token`,
         "application/x-www-form-urlencoded",

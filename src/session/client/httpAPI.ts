@@ -1,3 +1,4 @@
+import { now } from "src/core";
 import { httpFetch, withTimeoutSignal } from "src/platform/http";
 import { SessionErrorKey } from "../constants";
 import { type HTTPErrorDetails, SessionHTTPError } from "../errors";
@@ -70,7 +71,7 @@ function nameOfAnswer(
 /** Seconds; the header holds them or a date. */
 function readRetryAfter({ headers }: Response): number | undefined {
   const text = headers.get("retry-after") ?? "";
-  const seconds = Number(text) || (Date.parse(text) - Date.now()) / 1000;
+  const seconds = Number(text) || (Date.parse(text) - now()) / 1000;
   return seconds > 0 ? seconds : undefined;
 }
 

@@ -5,6 +5,7 @@ import {
   SessionErrorKey,
 } from "../constants";
 import { SessionError } from "../errors";
+import { learnTimeFrom } from "../tokens";
 import type {
   AuthMethodResolution,
   EmailCodeRequest,
@@ -65,6 +66,7 @@ export class KeycloakClient {
         name: SessionErrorKey.MALFORMED_RESPONSE,
       });
     }
+    learnTimeFrom(access_token);
     return {
       accessToken: access_token,
       refreshToken: refresh_token,

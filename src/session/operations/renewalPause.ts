@@ -18,13 +18,12 @@ export function pauseRenewalsAfter(error: SessionError): void {
     repetitions.add(error);
   }
   failures += 1;
-  const now = Date.now();
   const pause = Math.min(1000 * 2 ** failures, LONGEST_PAUSE) * (0.5 + Math.random() / 2);
   const demanded = Number(error.extra.httpResponseRetryAfter ?? 0) * 1000;
   // Who could not be reached has nothing to be spared from.
   const pauseForRequests = unanswered.includes(error.name) ? 0 : Math.min(pause, LONGEST_PAUSE_FOR_REQUESTS);
-  pauseEnd = now + Math.max(pause, demanded);
-  pauseEndForRequests = now + Math.max(pauseForRequests, demanded);
+  pauseEnd = performance.now() + Math.max(pause, demanded);
+  pauseEndForRequests = performance.now() + Math.max(pauseForRequests, demanded);
 }
 
 export function endRenewalPause(): void {
@@ -35,7 +34,7 @@ export function endRenewalPause(): void {
 
 /** Whether to leave the identity server alone for now. */
 export const areRenewalsPaused = ({ forRequest }: { forRequest: boolean }): boolean =>
-  Date.now() < (forRequest ? pauseEndForRequests : pauseEnd);
+  performance.now() < (forRequest ? pauseEndForRequests : pauseEnd);
 
 /** An outage is reported once. */
 export const isRepeatedFailure = (error: SessionError): boolean => repetitions.has(error);

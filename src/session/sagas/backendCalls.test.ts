@@ -18,7 +18,7 @@ const send = globalThis.fetch;
 beforeAll(() => {
   KORDA_API.url = origin;
   Keycloak.url = origin;
-  vi.useFakeTimers({ toFake: ["Date"] });
+  vi.useFakeTimers({ toFake: ["Date", "performance"] });
   vi.stubGlobal("fetch", (url: string, init: RequestInit = {}) => {
     const cookie = [...device.cookies].map(([name, { value }]) => `${name}=${value}`).join("; ");
     return send(url, { ...init, headers: { ...(init.headers as object), cookie } });
@@ -43,7 +43,7 @@ test("50 requests to the backend after the token ran out cause one refresh, and 
   const session = await run(sagas.login, request).toPromise();
   const userExternalID: string = session.userProfile.external_id;
 
-  vi.setSystemTime(Date.now() + 6000);
+  vi.advanceTimersByTime(6000);
   requests.clear();
   const askForRoles = function* () {
     const backend = yield* selectAPI(API.KORDA);

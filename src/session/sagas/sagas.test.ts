@@ -22,7 +22,7 @@ type TestSession = ReturnType<typeof createTestSession>;
 let t: TestSession;
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ["Date"] });
+  vi.useFakeTimers({ toFake: ["Date", "performance"] });
   device.wipe();
   t = createTestSession();
 });
@@ -32,7 +32,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const passMinutes = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
+const passMinutes = (minutes: number) => vi.advanceTimersByTime(minutes * 60_000);
 
 async function signUp(): Promise<SessionData | null> {
   await t.run(sagas.sendCode, { channel: "email", email });
@@ -352,7 +352,7 @@ describe("renewing tokens", () => {
     t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status: 503 });
     for (let second = 0; second < 300; second += 1) {
       await t.run(sagas.refreshTokenDetached);
-      vi.setSystemTime(Date.now() + 1000);
+      vi.advanceTimersByTime(1000);
     }
     expect(countRefreshes()).toBeGreaterThan(5);
     expect(countRefreshes()).toBeLessThan(20);

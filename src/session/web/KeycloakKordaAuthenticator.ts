@@ -1,6 +1,6 @@
-import { ErrorTracker } from "src/core";
+import { clock, ErrorTracker } from "src/core";
 import { refreshGrant } from "../client";
-import { isUsableJWT, systemClock } from "../tokens";
+import { isUsableJWT } from "../tokens";
 import type { KeycloakConfig } from "../types";
 
 interface Tokens {
@@ -22,7 +22,7 @@ export class KeycloakKordaAuthenticator {
   #tokens = NO_TOKENS;
 
   constructor(url: string, realm: string, clientID: string, kordaDomainUrl: string) {
-    this.#config = { url, realm, clientID, timeout: 10_000, clock: systemClock() };
+    this.#config = { url, realm, clientID, timeout: 10_000, clock: clock() };
     this._kordaDomainUrl = kordaDomainUrl;
   }
 

@@ -1,4 +1,4 @@
-import { now, Storage, StorageKeys } from "src/core";
+import { hasPassed, now, Storage, StorageKeys } from "src/core";
 import { LeadType } from "src/domain";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { trackAdEvent } from "../actions";
@@ -29,7 +29,7 @@ class UniqueLeads {
 
   isNewLead(ad: TrackedAd, leadType: UniqueLeadType): boolean {
     const last = this.uniqueLeads.get(this.uniqueLeadKey(ad, leadType));
-    return last === undefined || now() - last >= DAY;
+    return last === undefined || hasPassed(DAY, last);
   }
 
   /** A lead counts as unique after a full day without one of its kind on the same ad. */
@@ -43,7 +43,7 @@ class UniqueLeads {
 
   clearOldEntries(): void {
     for (const [key, time] of this.uniqueLeads) {
-      if (now() - time >= DAY) {
+      if (hasPassed(DAY, time)) {
         this.uniqueLeads.delete(key);
       }
     }

@@ -1,6 +1,6 @@
 import { useId, useState } from "react";
 import { useDispatch } from "react-redux";
-import { now, PackageSelectionReason, useSelector } from "src/core";
+import { PackageSelectionReason, useSelector } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
 import { useNavigation } from "src/navigation";
 import {
@@ -50,7 +50,7 @@ let lastSubmit = { screen: "", at: 0 };
 /** The next screen's button takes the same place, so the second half of a double press would spend something there. */
 function isRestOfDoublePress(screen: string): boolean {
   const previous = lastSubmit;
-  const at = now();
+  const at = performance.now();
   if (previous.screen !== screen && at - previous.at < DOUBLE_PRESS) {
     return true;
   }

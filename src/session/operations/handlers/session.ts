@@ -5,7 +5,12 @@ import { revokeGrant } from "../../client";
 import { managedRefreshErrors, SessionActionKey, SessionErrorKey } from "../../constants";
 import { SessionError } from "../../errors";
 import { selectSessionRefreshToken } from "../../selectors";
-import { createNonRefreshableSessionData, createRefreshableSessionData, isUsableJWT } from "../../tokens";
+import {
+  createNonRefreshableSessionData,
+  createRefreshableSessionData,
+  isParsableJWT,
+  isUsableJWT,
+} from "../../tokens";
 import type { SessionData, SessionOperationConfig, SessionTokenData, TokenResponse } from "../../types";
 import { doNothing, revertToFallbackStatus } from "../errorHandlers";
 import { forgetRefreshGrant, shareRefreshGrant } from "../refreshGrants";
@@ -13,8 +18,8 @@ import { pauseRenewalsAfter } from "../renewalPause";
 import type { RunContext } from "../types";
 import { storeSessionData } from "./storeSessionData";
 
-function requireRefreshToken({ keycloakConfig }: SessionOperationConfig, token: unknown): string {
-  if (!isUsableJWT(keycloakConfig.clock, token)) {
+function requireRefreshToken(token: unknown): string {
+  if (!isParsableJWT(token)) {
     throw new SessionError("Missing refresh token.", { name: SessionErrorKey.REFRESH_TOKEN_MISSING });
   }
   return token;
@@ -41,7 +46,7 @@ export function* refreshHandler(
 ): SagaGenerator<SessionData> {
   yield* put({ type: SessionActionKey.REFRESH });
   const storedToken = yield* select(selectSessionRefreshToken);
-  const refreshToken = requireRefreshToken(config, givenToken || storedToken);
+  const refreshToken = requireRefreshToken(givenToken || storedToken);
   const answer = yield* requestNewTokens(config, refreshToken);
   const data = createNonRefreshableSessionData(config.keycloakConfig, answer);
   yield* storeSessionData(context, config, data);
@@ -55,7 +60,7 @@ export function* restoreHandler(
   tokens: SessionTokenData,
 ): SagaGenerator<SessionData> {
   yield* put({ type: SessionActionKey.RESTORE });
-  const refreshToken = requireRefreshToken(config, tokens.refreshToken);
+  const refreshToken = requireRefreshToken(tokens.refreshToken);
   let data = createRefreshableSessionData(config.keycloakConfig, tokens);
   if (data) {
     yield* storeSessionData(context, config, data);
