@@ -9,7 +9,7 @@ test("the price sheet changes nothing by its backdrop, and removes the chip by '
   await shown(page, "priceChip").click();
   await shown(page, "minInput-Price").fill("7000");
   await page.getByTestId("modalBackground").click({ position: { x: 20, y: 20 } });
-  await expect(shown(page, "priceChip")).toHaveText("USD 1.5K - Any");
+  await expect(shown(page, "priceChip")).toHaveText("USD 1,500 - Any");
 
   await shown(page, "priceChip").click();
   await shown(page, "resetFilters").click();

@@ -28,7 +28,7 @@ test("the button counts along, and applying before its count never shows 'no res
   await shown(page, "maxInput-Price").fill("20000");
   await button(page, "Manual").click();
   await submit.click();
-  await expect(shown(page, "priceChip")).toHaveText("Any - USD 20.0K");
+  await expect(shown(page, "priceChip")).toHaveText("Any - USD 20,000");
   await expect(shown(page, "moreFiltersChip")).toHaveText("+1 more");
   await readResults(page);
   expect(await hasSeenNoResults()).toBe(false);
@@ -56,7 +56,7 @@ test("the first digits of a price are not counted, and take no chosen brand away
     );
   await expect.poll(countedPrices).toEqual(new Set(["97531"]));
   await shown(page, "submitButton").click();
-  await expect(shown(page, "priceChip")).toHaveText("Any - USD 97.5K");
+  await expect(shown(page, "priceChip")).toHaveText("Any - USD 97,531");
   await expect(shownText(page, "Toyota").first()).toBeVisible();
 });
 

@@ -6,7 +6,7 @@ test("a search made offline comes by itself when the connection is back", async 
     as: "buyer",
     link: `${CARS}?filter=price_between_100_to_500000,unknown_eq_1&sorting=asc-price`,
   });
-  await expect(shown(page, "priceChip")).toHaveText("USD 100.0 - 500.0K");
+  await expect(shown(page, "priceChip")).toHaveText("USD 100 - 500,000");
   await readResults(page);
   await page.evaluate(() => window.device.setConnection("offline"));
   await shown(page, "priceChip-remove").click();

@@ -15,6 +15,7 @@ import {
   selectCategoryBySlug,
   selectCategoryHierarchy,
   selectCategoryHierarchyIDs,
+  selectDistinctCategoryNames,
   selectHasCategoryFacets,
   selectIsBTTFeaturedEnabledForCategory,
   selectIsFacetedFlowAvailableByCategorySlug,
@@ -52,6 +53,35 @@ describe("the category tree", () => {
     expect(selectTopLevelCategory(state, 3)?.slug).toBe("pets");
     expect(selectTopLevelCategory(state, 99)).toBeUndefined();
     expect(slugsOf(selectSortedCategories(state))).toEqual(["properties", "pets", "vehicles"]);
+  });
+
+  it("names a category as shortly as tells it from the others", () => {
+    const under = (id: number, slug: string, names: [short: string, long: string][]) =>
+      createCategory(id, slug, {
+        name: slug,
+        displayName: slug,
+        children: names.map(([displayName, name], position) =>
+          createCategory(id * 10 + position, `${slug}-${position}`, { displayName, name, parentID: id }),
+        ),
+      });
+    const sale = under(1, "For sale", [
+      ["Flats", "Flats for sale"],
+      ["Land", "Land"],
+      ["Shops", "Shops for sale"],
+    ]);
+    const rent = under(2, "For rent", [
+      ["Flats", "Flats for rent"],
+      ["Land", "Land"],
+    ]);
+    expect(selectDistinctCategoryNames(stateWith({}, [sale, rent]))).toEqual({
+      1: "For sale",
+      10: "Flats for sale",
+      11: "For sale - Land",
+      12: "Shops",
+      2: "For rent",
+      20: "Flats for rent",
+      21: "For rent - Land",
+    });
   });
 
   it("lacks excluded categories and all below them", () => {

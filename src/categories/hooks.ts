@@ -11,6 +11,7 @@ import {
   selectCategoryByExternalID,
   selectCategoryBySlug,
   selectCategoryFields,
+  selectDistinctCategoryNames,
   selectIsBTTFeaturedEnabledForCategory,
   selectPopularCategories,
   selectSortedCategories,
@@ -25,6 +26,10 @@ export const useCategoryByExternalID = (externalID?: string | null) =>
   useSelector((state: object) => selectCategoryByExternalID(state, externalID));
 export const useCategoryBySlug = (slug?: string | null) =>
   useSelector((state: object) => selectCategoryBySlug(state, slug));
+
+/** For a category that stands alone, without those above it. */
+export const useDistinctCategoryName = (category?: Category | null): string | undefined =>
+  useSelector(selectDistinctCategoryNames)[category?.id ?? Number.NaN] ?? category?.displayName;
 
 export const useCategoryPurpose = (id?: number | null): AdPurpose =>
   useCategory(id)?.purpose ?? AdPurpose.FOR_SALE;

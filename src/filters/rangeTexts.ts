@@ -1,9 +1,9 @@
 import { _, formatNumber } from "src/core";
 import type { RangeValue } from "src/domain";
 
-const short = (bound: number | null | undefined) => formatNumber(bound ?? Number.NaN, "0.0a").toUpperCase();
+const write = (bound: number | null | undefined) => formatNumber(bound ?? Number.NaN);
 
-export function describePriceRange({ min, max }: RangeValue, currency: string, write = short): string {
+export function describePriceRange({ min, max }: RangeValue, currency: string): string {
   if (max == null) {
     return _("{currency} {0} - Any", { currency, 0: write(min) });
   }
@@ -23,9 +23,9 @@ export function describeYearRange({ min, max }: RangeValue): string {
 
 export function describeMileageRange({ min, max }: RangeValue): string {
   if (max == null) {
-    return _("{0} km - Any", { 0: short(min) });
+    return _("{0} km - Any", { 0: write(min) });
   }
   return min == null
-    ? _("Any - {0} km", { 0: short(max) })
-    : _("{0} km - {1} km", { 0: short(min), 1: short(max) });
+    ? _("Any - {0} km", { 0: write(max) })
+    : _("{0} km - {1} km", { 0: write(min), 1: write(max) });
 }

@@ -5,8 +5,8 @@ import {
   selectIsFacetedFlowAvailableForCategory,
 } from "src/categories/selectors";
 import { FilterValues, type RootState } from "src/core";
-import { AdExtraFieldsKeys, type Category, type Location } from "src/domain";
-import { getFilterCollection } from "src/search/engine";
+import { AdExtraFieldsKeys, type Category, CategoryFieldFilterType, type Location } from "src/domain";
+import { getFilterCollection, transformFilterCollectionToSearchParams } from "src/search/engine";
 import type { MakeModelFields } from "./types";
 
 export const selectCategoryFilterValue = (state: RootState): Category | null =>
@@ -36,6 +36,34 @@ export const selectFacetedFlowFields = createSelector(
           modelField: ownFields.find(({ attribute }) => attribute === AdExtraFieldsKeys.MODEL),
         }
       : {},
+);
+
+const RANGES_WITH_CHIP: readonly string[] = [
+  AdExtraFieldsKeys.PRICE,
+  AdExtraFieldsKeys.YEAR,
+  AdExtraFieldsKeys.MILEAGE,
+];
+
+/** The searched fields that are summed up by a chip of their own. */
+export const selectFieldsWithChip = createSelector([selectSearchedFilterFields], (fields) => ({
+  make: fields.find(({ attribute }) => attribute === AdExtraFieldsKeys.MAKE),
+  ranges: RANGES_WITH_CHIP.flatMap(
+    (range) =>
+      fields.find(
+        ({ attribute, filterType }) => attribute === range && filterType === CategoryFieldFilterType.RANGE,
+      ) ?? [],
+  ),
+}));
+
+/** How many fields narrow the search without showing it. */
+export const selectHiddenFiltersCount = createSelector(
+  [getFilterCollection, selectFieldsWithChip],
+  (filters, { make, ranges }) => {
+    const { extraFields } = transformFilterCollectionToSearchParams(filters);
+    const shown = [...ranges, ...(make ? [make, { attribute: AdExtraFieldsKeys.MODEL }] : [])];
+    return Object.keys(extraFields ?? {}).filter((name) => !shown.some(({ attribute }) => attribute === name))
+      .length;
+  },
 );
 
 /** Null unless the searched category offers make and model as one choice. */

@@ -10,21 +10,19 @@ const describeResults = (count: number): string =>
         { count },
       );
 
+interface Searched {
+  query?: string;
+  category?: string;
+  place: string;
+}
+
 /** A count of 0 is not told. */
-export function getSearchTitle(
-  count: number,
-  categoryOrQuery: string | undefined,
-  locationDisplayName: string,
-): string {
-  if (count === 0) {
-    return categoryOrQuery
-      ? _("Results for {categoryOrQuery}", { categoryOrQuery })
-      : _("Results in {locationDisplayName}", { locationDisplayName });
+export function getSearchTitle(count: number, { query, category, place }: Searched): string {
+  const resultsText = count === 0 ? _("Results") : describeResults(count);
+  if (query) {
+    return _("{resultsText} for {query}", { resultsText, query });
   }
-  const resultsText = describeResults(count);
-  return categoryOrQuery
-    ? _("{resultsText} for {categoryOrQuery}", { resultsText, categoryOrQuery })
-    : _("{resultsText} in {locationDisplayName}", { resultsText, locationDisplayName });
+  return _("{resultsText} in {place}", { resultsText, place: category ?? place });
 }
 
 export function getRemarketingTitle(count: number): string {

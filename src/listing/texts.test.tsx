@@ -47,13 +47,13 @@ it.each([
 });
 
 it.each([
-  [0, "Results for Cars", "See 0 results", "Showing 0 similar results"],
-  [1, "1 Result for Cars", "See 1 result", "Showing 1 similar result"],
-  [10_000, "10000 Results for Cars", "See 10000 results", "Showing 10000 similar results"],
-  [10_001, "10,000+ Results for Cars", "See 10,000+ results", "Showing 10,000+ similar results"],
+  [0, "Results in Cars", "See 0 results", "Showing 0 similar results"],
+  [1, "1 Result in Cars", "See 1 result", "Showing 1 similar result"],
+  [10_000, "10000 Results in Cars", "See 10000 results", "Showing 10000 similar results"],
+  [10_001, "10,000+ Results in Cars", "See 10,000+ results", "Showing 10,000+ similar results"],
 ])("a count of %d", (count, ...expected) => {
   expect([
-    getSearchTitle(count, "Cars", "Beirut"),
+    getSearchTitle(count, { category: "Cars", place: "Beirut" }),
     getApplyButtonText(count),
     getRemarketingTitle(count),
   ]).toEqual(expected);

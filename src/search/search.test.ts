@@ -3,6 +3,7 @@ import { selectCategoryBySlug, selectLeafCategoryFacets } from "src/categories";
 import { CategoryRefineAction, computeIndexName, LocationRefineAction } from "src/core";
 import type { SearchParams } from "src/domain";
 import { clearFiltersAction, setFiltersFromParamsAction } from "src/filters/actions";
+import { selectFieldsWithChip, selectHiddenFiltersCount } from "src/filters/selectors";
 import { saveExistingSearchFilters } from "src/filters/state";
 import { fetchLocationBySlug } from "src/locations";
 import { refineLocation } from "src/locations/refine";
@@ -245,6 +246,22 @@ describe("a search", () => {
     const extraFields = { price_type: "arranged", make: null, petrol: [], year: { min: null, max: null } };
     await search({ category: category("cars-for-sale"), sortOption: byPrice, extraFields });
     expect(app.select(selectLastSearchParams)?.extraFields).toEqual({ price_type: "arranged" });
+  });
+
+  it("says how many filters narrow it beside those that it shows", async () => {
+    const { app, search, category } = await start();
+    await search({ freeTextQuery: null, extraFields: { price: { max: 9000 } } });
+    expect(app.select(selectFieldsWithChip).ranges.map(({ attribute }) => attribute)).toEqual(["price"]);
+    expect(app.select(selectHiddenFiltersCount)).toBe(0);
+    const extraFields = {
+      make: "1",
+      model: "2",
+      price: { max: 9000 },
+      year: { min: 2001 },
+      transmission: "1",
+    };
+    await search({ category: category("cars-for-sale"), extraFields });
+    expect(app.select(selectHiddenFiltersCount)).toBe(1);
   });
 
   it("filters by price in a category without fields", async () => {

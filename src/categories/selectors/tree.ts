@@ -100,6 +100,33 @@ function computeCategoryHierarchy(dictionary: Dictionary<number>, id: number): r
   return hierarchy;
 }
 
+/**
+ * By id, what a category is called where its place in the tree doesn't show: its short name, or as much more as tells it
+ * from others, such as apartments for sale from those for rent.
+ */
+export const selectDistinctCategoryNames = createSelector(
+  [selectAllCategories, selectCategoriesAsDict],
+  (categories, dictionary): Readonly<Record<number, string | undefined>> => {
+    const namesOf = ({ id, displayName, name }: Category) => [
+      displayName,
+      name,
+      computeCategoryHierarchy(dictionary, id)
+        .slice(-2)
+        .map((category) => category.name)
+        .join(" - "),
+    ];
+    const all = categories.map(namesOf);
+    const isShared = (name: string, length: number) =>
+      all.filter((names) => names[length] === name).length > 1;
+    return Object.fromEntries(
+      all.map((names, position) => [
+        categories[position]?.id,
+        names.find((name, length) => !isShared(name, length)) ?? names.at(-1),
+      ]),
+    );
+  },
+);
+
 const selectHierarchyOf = createKeyedSelectors(
   (id: number) =>
     createSelector([selectCategoriesAsDict], (dictionary) => computeCategoryHierarchy(dictionary, id)),

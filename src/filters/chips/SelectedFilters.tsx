@@ -1,14 +1,16 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useDistinctCategoryName } from "src/categories";
 import { selectCategoryTabs } from "src/categories/selectors";
 import { _, useSelector, useSinglePress } from "src/core";
 import { ContentPreviewScrollView } from "src/generic";
 import { useNavigateToFilters } from "src/navigation";
-import { selectExtraFieldsCount, selectSearchKeyword } from "src/search/engine";
+import { selectSearchKeyword } from "src/search/engine";
 import { Dimensions } from "src/theme";
 import { EventName, selectAvailableFilters, type TrackedEvent, useTrackedCallback } from "src/tracking";
 import { FilterChip } from "../components/FilterChip";
 import { FiltersButton } from "../components/FiltersButton";
+import { selectHiddenFiltersCount } from "../selectors";
 import { useCategoryFilterValue } from "../state";
 import { FieldChips } from "./fieldChips";
 import { inResultsHeader, LocationChip, LocationRadiusChip } from "./placeChips";
@@ -24,20 +26,21 @@ export const SelectedFilters = memo(function SelectedFilters({ style }: { style?
   const navigateToFilters = useNavigateToFilters();
   const openFilters = () => navigateToFilters();
   const category = useCategoryFilterValue();
+  const categoryName = useDistinctCategoryName(category);
   const isTab = useSelector((state) =>
     selectCategoryTabs(state).some((tab) => tab.category.externalID === category?.externalID),
   );
-  const extraFieldsCount = useSelector(selectExtraFieldsCount);
+  const extraFieldsCount = useSelector(selectHiddenFiltersCount);
   return (
     <View style={[styles.bar, style]}>
       <FiltersButton onPress={useSinglePress(useTrackedCallback(navigateToFilters, filtersOpened))} />
       <ContentPreviewScrollView>
         <View style={styles.chips}>
-          {category && <FieldChips />}
+          <FieldChips />
           <LocationChip />
           <LocationRadiusChip />
-          {category && !isTab && (
-            <FilterChip testID="categoryChip" text={category.displayName} onPress={openFilters} />
+          {categoryName && !isTab && (
+            <FilterChip testID="categoryChip" text={categoryName} onPress={openFilters} />
           )}
           {extraFieldsCount > 0 && (
             <FilterChip

@@ -1,11 +1,5 @@
 import { useLocalizedBrandingCurrency, useSelector } from "src/core";
-import {
-  AdExtraFieldsKeys,
-  type CategoryField,
-  CategoryFieldFilterType,
-  CategoryFieldUtils,
-  type RangeValue,
-} from "src/domain";
+import { AdExtraFieldsKeys, type CategoryField, CategoryFieldUtils, type RangeValue } from "src/domain";
 import { MainRoutes, ModalRoutes, useNavigateToSearch, useNavigation } from "src/navigation";
 import { useRefinedSearch } from "src/search";
 import { useTrackFilterChange } from "src/tracking";
@@ -15,7 +9,7 @@ import { NO_MAKE_AND_MODEL } from "../constants";
 import { describeSelection, type FieldFilterProps } from "../controls/useFieldFilter";
 import { useMakeModelOptions, useOpenMakeQuickFilter } from "../makeModel/hooks";
 import { describeMileageRange, describePriceRange, describeYearRange } from "../rangeTexts";
-import { selectMakeModelFields, selectSearchedFilterFields } from "../selectors";
+import { selectFieldsWithChip, selectMakeModelFields } from "../selectors";
 import { useExistingCategoryFieldFilterValue } from "../state";
 import type { MakeModelFields } from "../types";
 import { isRange, toChosenValues, toFieldValue } from "../values";
@@ -65,14 +59,26 @@ function MakeChip({ field }: FieldFilterProps) {
   ) : null;
 }
 
-function RangeChip({ field, describe }: FieldFilterProps & { describe: (range: RangeValue) => string }) {
+function describeRange(attribute: string, range: RangeValue, currency: string): string {
+  switch (attribute) {
+    case AdExtraFieldsKeys.YEAR:
+      return describeYearRange(range);
+    case AdExtraFieldsKeys.MILEAGE:
+      return describeMileageRange(range);
+    default:
+      return describePriceRange(range, currency);
+  }
+}
+
+function RangeChip({ field }: FieldFilterProps) {
   const navigation = useNavigation();
+  const currency = useLocalizedBrandingCurrency();
   const remove = useRemoveField(field);
   const value = useExistingCategoryFieldFilterValue(field.attribute);
-  return field.filterType === CategoryFieldFilterType.RANGE && isRange(value) ? (
+  return isRange(value) ? (
     <RemovableChip
       testID={`${field.attribute}Chip`}
-      text={describe(value)}
+      text={describeRange(field.attribute, value, currency)}
       onPress={() => navigation.navigate(ModalRoutes.QUICK_RANGE_FILTER, { field })}
       onRemove={remove}
     />
@@ -81,22 +87,14 @@ function RangeChip({ field, describe }: FieldFilterProps & { describe: (range: R
 
 /** The fields that have a chip of their own. */
 export function FieldChips() {
-  const currency = useLocalizedBrandingCurrency();
-  const fields = useSelector(selectSearchedFilterFields);
+  const { make, ranges } = useSelector(selectFieldsWithChip);
   const makeModel = useSelector(selectMakeModelFields);
-  const fieldOf = (attribute: string) => fields.find((field) => field.attribute === attribute);
-  const make = fieldOf(AdExtraFieldsKeys.MAKE);
-  const ranges = [
-    [fieldOf(AdExtraFieldsKeys.PRICE), (range: RangeValue) => describePriceRange(range, currency)],
-    [fieldOf(AdExtraFieldsKeys.YEAR), describeYearRange],
-    [fieldOf(AdExtraFieldsKeys.MILEAGE), describeMileageRange],
-  ] as const;
   return (
     <>
       {makeModel ? <MakeModelChip {...makeModel} /> : make && <MakeChip field={make} />}
-      {ranges.map(
-        ([field, describe]) => field && <RangeChip key={field.attribute} field={field} describe={describe} />,
-      )}
+      {ranges.map((field) => (
+        <RangeChip key={field.attribute} field={field} />
+      ))}
     </>
   );
 }

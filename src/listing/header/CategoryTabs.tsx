@@ -1,7 +1,11 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useEnableSearchAdsCount } from "src/api";
-import { selectCategoryTabs, selectLeafCategoryFacets } from "src/categories/selectors";
+import {
+  selectCategoryTabs,
+  selectDistinctCategoryNames,
+  selectLeafCategoryFacets,
+} from "src/categories/selectors";
 import { _, addTestID, CategoryRefineAction, useSelector } from "src/core";
 import { useStrip } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
@@ -47,7 +51,10 @@ export function CategoryTabs() {
   const tabs = useSelector(selectCategoryTabs);
   const hasMore = useSelector((state) => selectLeafCategoryFacets(state).length > tabs.length);
   const selectedID = useSelector((state) => selectSearchedCategory(state)?.externalID);
+  const names = useSelector(selectDistinctCategoryNames);
   const showsCounts = useEnableSearchAdsCount();
+  const describe = (name: string, count: number) =>
+    showsCounts ? _("{0} ({count})", { 0: name, count }) : name;
   const refine = useRefinedSearch();
   const openPicker = useNavigateToParentCategories(CategoryRefineAction.REFINE_CATEGORY_FACETS_AND_GO_BACK);
   return tabs.length > 0 ? (
@@ -55,7 +62,7 @@ export function CategoryTabs() {
       {tabs.map(({ category, count }) => (
         <CategoryTab
           key={category.externalID}
-          title={showsCounts ? _("{0} ({count})", { 0: category.displayName, count }) : category.displayName}
+          title={describe(names[category.id] ?? category.displayName, count)}
           isSelected={category.externalID === selectedID}
           onPress={() => refine({ category, page: 1 })}
           testID="categoryTab"

@@ -10,9 +10,6 @@ import { Dimensions } from "src/theme";
 import { getRemarketingTitle, getSearchTitle } from "../countTexts";
 import { selectSearchedCategory } from "../selectors";
 
-export const useCategoryOrQuery = (): string | undefined =>
-  useSelector((state) => selectSearchKeyword(state) ?? selectSearchedCategory(state)?.name);
-
 const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.texts}>
@@ -35,8 +32,13 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
 export function SearchTitle() {
   const count = useSelector(selectTotalSearchHitCount);
   const showsCount = useEnableSearchAdsCount();
+  const searched = {
+    query: useSelector(selectSearchKeyword),
+    category: useSelector(selectSearchedCategory)?.name,
+    place: useLocationName() ?? "",
+  };
   return (
-    <TitleRow title={getSearchTitle(showsCount ? count : 0, useCategoryOrQuery(), useLocationName() ?? "")}>
+    <TitleRow title={getSearchTitle(showsCount ? count : 0, searched)}>
       <Text category="p2" appearance="hint">
         {_("Showing:")}
       </Text>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
+import { useDistinctCategoryName } from "src/categories";
 import { _, addTestID } from "src/core";
 import { type SearchParams, SearchUtils } from "src/domain";
 import { SectionHeader, TouchableIcon } from "src/generic";
@@ -20,7 +21,8 @@ function FreeTextQueryItem({ searchParams, trackingParameters }: Tracked & { sea
   const openSearch = useOpenRecentSearch();
   const { category } = searchParams;
   const query = searchParams.freeTextQuery ?? "";
-  const title = category ? _("{query} in {0}", { query, 0: category.displayName }) : query;
+  const categoryName = useDistinctCategoryName(category);
+  const title = categoryName ? _("{query} in {0}", { query, 0: categoryName }) : query;
   const filtersCount = SearchUtils.computeFiltersCount(searchParams);
   const open = () => {
     const parameters = {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useDistinctCategoryName } from "src/categories";
 import { _, addTestID, useSinglePress } from "src/core";
 import { type SearchParams, SearchUtils } from "src/domain";
 import { HorizontalFlatList, type HorizontalFlatListProps } from "src/generic";
@@ -10,7 +11,7 @@ function RecentSearchItem({ search }: { search: SearchParams }) {
   const tintColor = useTheme()["recent-search-fill-color"];
   const openSearch = useOpenRecentSearch();
   const freeTextQuery = search.freeTextQuery ?? "";
-  const categoryName = search.category?.displayName;
+  const categoryName = useDistinctCategoryName(search.category);
   const filtersCount = SearchUtils.computeFiltersCount(search);
   return (
     <Card

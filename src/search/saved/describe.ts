@@ -55,8 +55,7 @@ export const transformSavedSearchForTracking = (
 function describeRange(value: FieldValue, { attribute }: CategoryField, currency: string): string {
   const { min = null, max = null } = toRange(value);
   if (attribute === AdExtraFieldsKeys.PRICE) {
-    const write = (bound?: number | null) => formatNumber(bound ?? 0);
-    return min === max ? withCurrency(write(min)) : describePriceRange({ min, max }, currency, write);
+    return min === max ? withCurrency(formatNumber(min ?? 0)) : describePriceRange({ min, max }, currency);
   }
   if (min === null || max === null) {
     return min === null ? _("Any - {0}", { 0: String(max) }) : _("{0} - Any", { 0: String(min) });

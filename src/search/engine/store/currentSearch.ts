@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { FilterValues } from "src/core";
-import { AdExtraFieldsKeys, AdProduct, CategoryConstants, type SearchParams } from "src/domain";
+import { AdProduct, CategoryConstants, type SearchParams } from "src/domain";
 import { FilterKeys } from "../constants";
 import type { FilterCollection } from "../filters/collection";
 import { replacePriceTypes } from "../filters/priceTypes";
@@ -25,17 +25,6 @@ export const selectCurrentSearchParams = createSelector(
     sortOption,
   }),
 );
-
-const NOT_COUNTED: readonly string[] = [
-  AdExtraFieldsKeys.PRICE,
-  AdExtraFieldsKeys.YEAR,
-  AdExtraFieldsKeys.MILEAGE,
-];
-
-export const selectExtraFieldsCount = createSelector([getFilterCollection], (filters) => {
-  const { extraFields } = transformFilterCollectionToSearchParams(filters);
-  return Object.keys(extraFields ?? {}).filter((attribute) => !NOT_COUNTED.includes(attribute)).length;
-});
 
 export const selectSearchKeyword = (state: SearchRootState): string | undefined =>
   selectCurrentSearchParams(state).freeTextQuery || undefined;

@@ -19,12 +19,7 @@ import {
   setIndex,
   setSettings,
 } from "./actions";
-import {
-  selectCurrentCategoryID,
-  selectCurrentSearchParams,
-  selectExtraFieldsCount,
-  selectFeaturedAdsCount,
-} from "./currentSearch";
+import { selectCurrentCategoryID, selectCurrentSearchParams, selectFeaturedAdsCount } from "./currentSearch";
 import { createSearchMiddleware } from "./middleware";
 import { searchReducer } from "./reducer";
 import {
@@ -187,6 +182,5 @@ it("says what the stored filters look for", () => {
     remarketingAdExternalID: null,
     extraFields: { price: { min: 5 }, make: "bmw" },
   });
-  expect(selectExtraFieldsCount(store.getState())).toBe(1);
   expect(selectCurrentCategoryID(store.getState())).toBe(12);
 });
