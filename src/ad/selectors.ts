@@ -1,5 +1,5 @@
 import { createSelector } from "reselect";
-import { createResourceSelector, loadResource, ResourceFetchReason, type ResourceFetchState } from "src/api";
+import { createResourceSelector, type ResourceFetchState } from "src/api";
 import { AppError, AppErrorName, EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
 
 export const selectAd = createResourceSelector(Resource.AD);
@@ -17,18 +17,6 @@ export function selectContactInfoPhone(state: RootState): string | undefined {
 
 export const selectContactInfoWhatsApp = (state: RootState): string | undefined =>
   selectAdContactInfo(state)?.whatsapp || undefined;
-
-/**
- * The request for the figures of a list's ads. As a further page they join those that are held; but as such, those of
- * the same ads as last time would not be fetched again.
- */
-export function selectAdMetricsRequest({ adMetrics }: RootState, adExternalIDs: readonly string[]) {
-  const { BACKGROUND_REFRESH, LOAD_NEXT_PAGE } = ResourceFetchReason;
-  const isRepeated = adMetrics.fetch.params?.adExternalIDs.join() === adExternalIDs.join();
-  return loadResource(Resource.AD_METRICS, isRepeated ? BACKGROUND_REFRESH : LOAD_NEXT_PAGE, {
-    adExternalIDs,
-  });
-}
 
 const selectFavoriteIDs = createSelector(
   [selectFavorites],

@@ -12,7 +12,13 @@ export { ResourceActionStatus, ResourceFetchReason } from "./constants";
 export * from "./hooks";
 export { insertOrMerge } from "./merge";
 export { createResourceReducer, initialState as untouchedResource } from "./reducer";
-export { countReturns, retryOfflineEffects, retryWhenBackOnline, runQueueIfBackSince } from "./retryQueue";
+export {
+  afterReturnOnline,
+  countReturns,
+  retryOfflineEffects,
+  retryWhenBackOnline,
+  runQueueIfBackSince,
+} from "./retryQueue";
 export * from "./sagas";
 export * from "./selectors";
 export type * from "./types";

@@ -29,6 +29,8 @@ interface Payload {
   readonly error?: unknown;
   readonly reason?: ResourceFetchReason;
   readonly params?: unknown;
+  readonly askedAt?: number;
+  readonly pages?: readonly unknown[];
 }
 
 type Change = (state: ResourceState, action: Payload) => ResourceState;
@@ -40,7 +42,14 @@ function startFetch(state: ResourceState, action: Payload): ResourceState {
   return {
     ...state,
     data: reasonsThatKeepData.includes(reason) ? state.data : null,
-    fetch: { params: action.params ?? null, status: LOADING, reason, error: null },
+    fetch: {
+      params: action.params ?? null,
+      status: LOADING,
+      reason,
+      error: null,
+      askedAt: action.askedAt,
+      pages: state.fetch.pages,
+    },
   };
 }
 
@@ -49,10 +58,10 @@ function createChanges(actions: ResourceActions): ReadonlyMap<string, Change> {
     [actions.START_FETCH, startFetch],
     [
       actions.SET,
-      (state, { data }) => ({
+      (state, { data, pages = state.fetch.pages }) => ({
         ...state,
         data: data || null,
-        fetch: { ...state.fetch, status: SUCCESS, error: null },
+        fetch: { ...state.fetch, status: SUCCESS, error: null, pages },
       }),
     ],
     [
@@ -60,7 +69,12 @@ function createChanges(actions: ResourceActions): ReadonlyMap<string, Change> {
       (state, { data }) => ({
         ...state,
         data: insertOrMerge(state.data, data),
-        fetch: { ...state.fetch, status: SUCCESS, error: null },
+        fetch: {
+          ...state.fetch,
+          status: SUCCESS,
+          error: null,
+          pages: [...(state.fetch.pages ?? []), state.fetch.params],
+        },
       }),
     ],
     [

@@ -122,8 +122,19 @@ export function* runQueueIfBackSince(formerReturns: number): SagaGenerator<void>
   }
 }
 
+const listeners = new Set<() => void>();
+
+/** Calls back once the device is online again and what had failed meanwhile was asked for anew. Answers the end of it. */
+export function afterReturnOnline(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
 /** To be run whenever the device comes back online. */
 export function* retryOfflineEffects(): SagaGenerator<void> {
   returns += 1;
   yield* runQueue();
+  for (const listener of listeners) {
+    listener();
+  }
 }

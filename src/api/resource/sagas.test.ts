@@ -16,6 +16,7 @@ import {
   resetResource,
   retryOfflineEffects,
   retryWhenBackOnline,
+  selectAgedRefresh,
   waitForResource,
 } from ".";
 
@@ -43,7 +44,10 @@ function setUp(shell: Partial<ApiShell> = {}) {
 
 const nextPage = { userExternalID: "u", nextPageURL: "https://site.example/next" };
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 describe("fetching", () => {
   test("the same fetch is answered once, a refresh always; an equal answer keeps the object", async () => {
@@ -59,6 +63,33 @@ describe("fetching", () => {
     await settled();
     expect(sent).toHaveLength(2);
     expect(slice().data).toBe(data);
+  });
+
+  test("what has aged is asked for again behind what is shown, with each page that is held", async () => {
+    let price = 1;
+    const sent = fakeNetwork(({ url }) =>
+      url.pathname === "/next"
+        ? json({ results: [`b${price}`], count: 2, next: null })
+        : json(page([`a${price}`], nextPage.nextPageURL)),
+    );
+    const { store, load, settled, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await settled();
+    load("LOAD_NEXT_PAGE", nextPage);
+    await settled();
+    expect(selectAgedRefresh(store.getState(), key)).toBeNull();
+    price = 2;
+    vi.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
+    for (const request of [
+      selectAgedRefresh(store.getState(), key),
+      loadResource(key, "FOREGROUND_REFRESH", { userExternalID: "u" }),
+    ]) {
+      store.dispatch(request ?? { type: "nothing has aged" });
+      expect(slice().data).toMatchObject({ results: ["a1", "b1"] });
+    }
+    await settled();
+    expect(slice().data).toMatchObject({ results: ["a2", "b2"], next: null });
+    expect(sent.length).toBeGreaterThan(2);
   });
 
   test("a refresh that gives way to another load before it begins is not forgotten", async () => {

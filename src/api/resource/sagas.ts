@@ -12,9 +12,11 @@ import {
 import { interactions } from "src/platform/interactions";
 import { call, cancelled, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
-import { wrongShape } from "../http";
+import { type ResourceAPI, wrongShape } from "../http";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
+import { isFresh, isSameQuestion } from "./age";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
+import { insertOrMerge } from "./merge";
 import {
   countReturns,
   currentStart,
@@ -33,6 +35,7 @@ import type {
   ResourceData,
   ResourceFetchState,
   ResourceParams,
+  ResourceState,
 } from "./types";
 
 type ResourceClientName = Exclude<API, typeof API.PLAUDO>;
@@ -59,13 +62,28 @@ const reasonsToFetchAgain: readonly unknown[] = [
   ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
 ];
 
-function isAnswered(fetch: ResourceFetchState | undefined, { params, reason }: FetchResourceAction): boolean {
+function isAnswered(
+  key: Resource,
+  fetch: ResourceFetchState | undefined,
+  { params, reason }: FetchResourceAction,
+): boolean {
   return (
-    fetch?.status === ResourceActionStatus.SUCCESS &&
-    fetch.reason === reason &&
+    reason !== undefined &&
     !reasonsToFetchAgain.includes(reason) &&
-    isEqual(fetch.params, params ?? null)
+    isFresh(key, fetch) &&
+    isEqual(fetch?.params ?? {}, params ?? {})
   );
+}
+
+/** The answer to the same question stays on screen while it is asked again. */
+function reasonToShow(
+  slice: ResourceState | undefined,
+  { params, reason }: FetchResourceAction,
+): ResourceFetchReason | undefined {
+  const isRepeated = Boolean(slice?.data) && isSameQuestion(slice?.fetch, params);
+  return isRepeated && reason !== ResourceFetchReason.LOAD_NEXT_PAGE && !reasonsToFetchAgain.includes(reason)
+    ? ResourceFetchReason.BACKGROUND_REFRESH
+    : reason;
 }
 
 const fieldOf = (value: unknown, field: string): unknown =>
@@ -99,11 +117,15 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
     }
   }
 
-  function* replace(answer: Data | null, previous: Data | null): SagaGenerator<Data | null> {
+  function* replace(
+    answer: Data | null,
+    previous: Data | null,
+    pages: readonly unknown[],
+  ): SagaGenerator<Data | null> {
     // The same object again keeps memoised selectors and screens still.
     const isUnchanged = isEqual(previous, answer);
     const data = isUnchanged ? previous : answer;
-    yield* put({ type: actions.SET, data });
+    yield* put({ type: actions.SET, data, pages });
     if (persist && !isUnchanged) {
       yield* spawn(Storage.storeData, hydrateStoreKey(key), data);
     }
@@ -131,11 +153,32 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
     }
   }
 
+  /** A refresh behind what is shown brings each page that is held, so that nobody loses their place in a list. */
+  function* selectPages(params: unknown, reason: ResourceFetchReason | undefined) {
+    const fetch = (yield* select(selectSlice))?.fetch;
+    return reason === ResourceFetchReason.BACKGROUND_REFRESH && fetch?.pages && isSameQuestion(fetch, params)
+      ? fetch.pages
+      : [params ?? null];
+  }
+
+  function* askForPages(client: ResourceAPI, pages: readonly unknown[]): SagaGenerator<Answer> {
+    let answer: unknown;
+    for (const page of pages) {
+      const isListOver = answer !== undefined && fieldOf(answer, "next") === null;
+      if (!isListOver) {
+        answer = insertOrMerge(answer, yield* call([client, client.resource], key, page ?? undefined));
+      }
+    }
+    return answer as Answer;
+  }
+
   return function* fetchResource(action: FetchResourceAction, onStart?: (start: number) => void) {
-    const { params, reason } = action;
-    if (!isRefreshOwed(key) && isAnswered((yield* select(selectSlice))?.fetch, action)) {
+    const { params } = action;
+    const slice = yield* select(selectSlice);
+    if (!isRefreshOwed(key) && isAnswered(key, slice?.fetch, action)) {
       return null;
     }
+    const reason = reasonToShow(slice, action);
     const returns = countReturns();
     let start: number | null = null;
     try {
@@ -143,9 +186,10 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       const client = yield* call(selectClient, reason);
       start = registerStart(key, reason);
       onStart?.(start);
-      yield* put({ type: actions.START_FETCH, params, reason });
+      const pages = yield* selectPages(params, reason);
+      yield* put({ type: actions.START_FETCH, params, reason, askedAt: Date.now() });
       const previous = (yield* select(selectSlice))?.data ?? null;
-      const answer = (yield* call([client, client.resource], key, params)) as Answer;
+      const answer = yield* askForPages(client, pages);
       const data = yield* transform(answer);
       if (!(yield* isStartCurrent(key, start))) {
         const wasReset = (yield* select(selectSlice))?.fetch.status === ResourceActionStatus.INITIAL;
@@ -153,7 +197,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       }
       return reason === ResourceFetchReason.LOAD_NEXT_PAGE
         ? yield* append(data, params)
-        : yield* replace(data, previous);
+        : yield* replace(data, previous, pages);
     } catch (error) {
       if (start !== null && !(yield* isStartCurrent(key, start))) {
         return null;

@@ -1,7 +1,16 @@
 import { createSelector } from "reselect";
 import { preloadedResources, type Resource } from "src/core";
+import { loadResource } from "./actions";
+import { isFresh, isSameQuestion } from "./age";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
-import type { FetchStateFilters, ResourceData, ResourceState } from "./types";
+import { initialState } from "./reducer";
+import type {
+  FetchResourceAction,
+  FetchStateFilters,
+  ResourceData,
+  ResourceParams,
+  ResourceState,
+} from "./types";
 
 /** The store's state, of which these selectors only know the resource slices. */
 type State = object;
@@ -86,4 +95,21 @@ export function createResourceCreationErrorSelector(key: Resource) {
 /** The whole slice, for sagas that look at how its last fetch went. */
 export function selectResourceState<Key extends Resource>(key: Key) {
   return (state: State) => sliceOf<ResourceData<Key>>(state, key);
+}
+
+/** The request that brings an aged or failed record up to date, or null: for a fresh one, and for one that is on its way. */
+export function selectAgedRefresh<Key extends Resource>(
+  state: State,
+  key: Key,
+  params?: ResourceParams<Key>,
+): FetchResourceAction | null {
+  const { data, fetch } = sliceOf(state, key) ?? initialState;
+  const wasAsked = fetch.askedAt !== undefined;
+  const question = params ?? fetch.pages?.[0] ?? fetch.params;
+  const isCurrent = isFresh(key, fetch) && isSameQuestion(fetch, question);
+  if (!wasAsked || isCurrent || fetch.status === ResourceActionStatus.LOADING) {
+    return null;
+  }
+  const reason = data ? ResourceFetchReason.BACKGROUND_REFRESH : fetch.reason;
+  return loadResource(key, reason, (question ?? undefined) as ResourceParams<Key> | undefined);
 }

@@ -37,6 +37,10 @@ export interface ResourceFetchState<Params = unknown> {
   readonly status: ResourceActionStatus;
   readonly reason: ResourceFetchReason;
   readonly params: Params | null;
+  /** When the last fetch began. */
+  readonly askedAt?: number;
+  /** What was asked for each page of the data; absent for data that no fetch brought. */
+  readonly pages?: readonly (Params | null)[];
 }
 
 interface ResourceCreationState {

@@ -1,6 +1,6 @@
-import { loadResource, ResourceFetchReason } from "src/api";
+import { selectAgedRefresh } from "src/api";
 import { showNoInternetToast } from "src/connectivity";
-import { ErrorTracker, Resource, syncTime } from "src/core";
+import { ErrorTracker, Resource, select, syncTime } from "src/core";
 import type { AppStateValue } from "src/platform/appLifecycle";
 import { connectivity } from "src/platform/connectivity";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
@@ -12,7 +12,10 @@ function* returnToForeground(): SagaGenerator<void> {
     yield* call(showNoInternetToast);
     return;
   }
-  yield* put(loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.BACKGROUND_REFRESH));
+  const refresh = yield* select(selectAgedRefresh, Resource.REMOTE_CONFIG);
+  if (refresh) {
+    yield* put(refresh);
+  }
   yield* call(syncTime);
 }
 

@@ -15,6 +15,7 @@ import {
   sellerProfileReducer,
 } from "src/ad/reducer";
 import { remoteConfigReducer, tolvikReducer } from "src/api";
+import { latestAdsReducer } from "src/api/latestAds";
 import { categoriesReducer, categoryFacetsReducer, categoryFieldsReducer } from "src/categories";
 import { nexilReducer } from "src/chat/reducer";
 import { DraftFiltersType, type RootState } from "src/core";
@@ -105,6 +106,7 @@ export const orvaneReducers = {
   // listing
   dfp: dfpReducer,
   // ad
+  latestAds: latestAdsReducer,
   ad: adReducer,
   reportAd: reportAdReducer,
   favorites: favoritesReducer,

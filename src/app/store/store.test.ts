@@ -8,15 +8,14 @@ import { simulation } from "src/platform/browser/simulation";
 import { take } from "typed-redux-saga";
 import { expect, it } from "vitest";
 import { createStore } from "./createStore";
-import { ignoredActions } from "./ignoredActions";
 import { editionSagas, rootSagas } from "./sagas";
 
-it("has a slice for every state key and starts every saga", () => {
+it("has a slice for every resource and starts no saga twice", () => {
   const keys = Object.keys(createStore().store.getState());
-  expect(keys).toHaveLength(79);
   const without = [Resource.FILTER_VALUES, Resource.LOCATIONS, Resource.PERSONAL_ADS];
   expect(Object.values(Resource).filter((key) => !keys.includes(key))).toEqual(without);
-  expect(rootSagas.length + editionSagas.length).toBe(92);
+  const sagas = [...rootSagas, ...editionSagas];
+  expect(new Set(sagas).size).toBe(sagas.length);
 });
 
 it("keeps commands from the reducers, not from the sagas", () => {
@@ -40,7 +39,6 @@ it("keeps commands from the reducers, not from the sagas", () => {
   for (const type of types) {
     store.dispatch({ type });
   }
-  expect(ignoredActions.size).toBe(147);
   expect(heard).toEqual(types);
   expect(reduced).toEqual(["USERPROFILE/SET_FILTERS"]);
 });

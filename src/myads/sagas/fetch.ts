@@ -1,4 +1,3 @@
-import { selectAdMetricsRequest } from "src/ad/selectors";
 import {
   createKordaFetchResourceSaga,
   type FetchResourceAction,
@@ -47,7 +46,7 @@ export function* fetchMyAds({ reason }: Pick<FetchResourceAction, "reason">): Sa
   }
   if (ads.length > 0) {
     const adExternalIDs = ads.map(({ externalID }) => externalID);
-    yield* put(yield* select(selectAdMetricsRequest, adExternalIDs));
+    yield* put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs }));
   }
   yield* put(trackEventAction(pageView, { ad_id: joinList(ads.map(({ id }) => id)) }));
 }

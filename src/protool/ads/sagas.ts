@@ -1,4 +1,4 @@
-import { selectAdMetricsRequest, selectAdsMetricsData } from "src/ad/selectors";
+import { selectAdsMetricsData } from "src/ad/selectors";
 import {
   API,
   createKordaFetchResourceSaga,
@@ -55,7 +55,7 @@ function* loadMetrics(page: readonly FullAd[]): SagaGenerator<void> {
   const metrics = yield* select(selectAdsMetricsData);
   const without = (yield* select(selectProToolAds)).filter(({ externalID }) => !metrics[externalID]);
   const adExternalIDs = [...new Set([...page, ...without].map(({ externalID }) => externalID))];
-  yield* put(yield* select(selectAdMetricsRequest, adExternalIDs));
+  yield* put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs }));
 }
 
 /** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */

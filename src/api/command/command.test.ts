@@ -1,0 +1,83 @@
+import { runSaga, stdChannel } from "redux-saga";
+import { AppError, AppErrorName, ErrorTracker } from "src/core";
+import { call, type SagaGenerator } from "typed-redux-saga";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Outcome, runCommand } from ".";
+
+const lost = new AppError("", { name: AppErrorName.NETWORK });
+const tooOld = new AppError("", { name: AppErrorName.CONFLICT });
+const forbidden = new AppError("", { name: AppErrorName.ACCESS_DENIED });
+
+/** A price on a server, reached over a line that loses what the test says. */
+function createServer({ send = [], look = [] }: { send?: unknown[]; look?: unknown[] }) {
+  const server = { price: 100, sent: 0, looks: 0 };
+  const run = (price: number) =>
+    runSaga({ channel: stdChannel() }, runCommand<number>, {
+      subject: "price",
+      content: price,
+      *send(): SagaGenerator<number> {
+        const fault = send[server.sent++];
+        yield* call(() => Promise.resolve());
+        if (fault !== "request lost" && fault !== forbidden) {
+          server.price = price;
+        }
+        if (fault) {
+          throw fault === "request lost" ? lost : fault;
+        }
+        return price;
+      },
+      *look(): SagaGenerator<number | null> {
+        const fault = look[server.looks++];
+        yield* call(() => Promise.resolve());
+        if (fault) {
+          throw fault;
+        }
+        return server.price === price ? price : null;
+      },
+    }).toPromise() as Promise<Outcome<number>>;
+  return { server, run };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(ErrorTracker, "captureException").mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const settle = async <Result>(outcome: Promise<Result>) => {
+  await vi.runAllTimersAsync();
+  return outcome;
+};
+
+test.each([
+  ["everything arrives", {}, { status: "done", result: 90 }],
+  ["the answer got lost", { send: [lost] }, { status: "done", result: 90 }],
+  ["the request got lost", { send: ["request lost"] }, { status: "refused", error: lost }],
+  ["it is so already", { send: [tooOld] }, { status: "done", result: 90 }],
+  ["it is forbidden", { send: [forbidden] }, { status: "refused", error: forbidden }],
+  ["the line stays broken for a moment", { send: [lost], look: [lost] }, { status: "done", result: 90 }],
+  ["the line stays broken", { send: [lost], look: [lost, lost, lost] }, { status: "unknown", error: lost }],
+])("%s", async (_name, faults, expected) => {
+  const { server, run } = createServer(faults);
+  expect(await settle(run(90))).toEqual(expected);
+  expect(server.sent).toBe(1);
+  // Leaves nothing in doubt for the next test.
+  await settle(run(80));
+});
+
+test("what is asked for again while it runs is sent once; another value waits for its turn", async () => {
+  const { server, run } = createServer({});
+  const outcomes = await settle(Promise.all([run(90), run(90), run(80)]));
+  expect(outcomes.map((outcome) => outcome.status === "done" && outcome.result)).toEqual([90, 90, 80]);
+  expect(server).toMatchObject({ sent: 2, price: 80 });
+});
+
+test("after an unknown outcome the next press looks first", async () => {
+  const { server, run } = createServer({ send: [lost], look: [lost, lost, lost] });
+  await settle(run(90));
+  expect(await settle(run(90))).toEqual({ status: "done", result: 90 });
+  expect(server.sent).toBe(1);
+});

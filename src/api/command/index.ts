@@ -1,0 +1,119 @@
+import isEqual from "fast-deep-equal";
+import type { Task } from "redux-saga";
+import { AppErrorName, ErrorTracker, isLostConnection, TolvikChallengeError } from "src/core";
+import { call, delay, join, type SagaGenerator, spawn } from "typed-redux-saga";
+
+/** Something that changes a record of the marketplace. */
+export interface Command<Result> {
+  /** What it changes, such as "favorite/1203": two commands on the same never run side by side. */
+  readonly subject: string;
+  /** What tells this change of the subject from another one, such as the wanted price. */
+  readonly content?: unknown;
+  send(): SagaGenerator<Result>;
+  /** Reads the marketplace's records: what `send` would have answered when the change is there, else null. */
+  look(): SagaGenerator<Result | null>;
+}
+
+export type Outcome<Result> =
+  | { readonly status: "done"; readonly result: Result }
+  /** Nothing has changed, either because the marketplace said no or because nothing reached it. */
+  | { readonly status: "refused"; readonly error: unknown }
+  /** The answer got lost, and nobody could say since whether the change was made. */
+  | { readonly status: "unknown"; readonly error: unknown };
+
+interface Sent {
+  readonly content: unknown;
+  readonly task: Task;
+}
+
+const running = new Map<string, Sent>();
+
+/** Changes whose outcome is still unknown, by their subject: the next press looks before it sends anything. */
+const inDoubt = new Map<string, unknown>();
+
+/** The marketplace decided against the change. Any other failure may hide one that was made, now or before. */
+const REFUSALS: readonly string[] = [
+  AppErrorName.INPUT,
+  AppErrorName.AUTH_REQUIRED,
+  AppErrorName.ACCESS_DENIED,
+  AppErrorName.UNPROCESSABLE_ENTITY,
+];
+
+const isRefusal = (error: unknown): boolean =>
+  error instanceof TolvikChallengeError || (error instanceof Error && REFUSALS.includes(error.name));
+
+const PAUSES_BETWEEN_LOOKS = [500, 1500, 4000];
+
+/** Looks until the marketplace answers. A request that was cut off may still arrive, so its first "no" is asked once more. */
+function* findOut<Result>(command: Command<Result>, wasCutOff: boolean): SagaGenerator<Outcome<Result>> {
+  let failure: unknown;
+  let saidNo = !wasCutOff;
+  for (const pause of PAUSES_BETWEEN_LOOKS) {
+    try {
+      const result = yield* call(command.look);
+      if (result !== null) {
+        return { status: "done", result };
+      }
+      if (saidNo) {
+        return { status: "refused", error: null };
+      }
+      saidNo = true;
+    } catch (error) {
+      failure = error;
+    }
+    yield* delay(pause);
+  }
+  return { status: "unknown", error: failure };
+}
+
+function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
+  const { subject, content } = command;
+  if (inDoubt.has(subject) && isEqual(inDoubt.get(subject), content)) {
+    const earlier = yield* findOut(command, false);
+    if (earlier.status !== "refused") {
+      return earlier;
+    }
+  }
+  inDoubt.delete(subject);
+  try {
+    return { status: "done", result: yield* call(command.send) };
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    if (isRefusal(error)) {
+      return { status: "refused", error };
+    }
+    const outcome = yield* findOut(command, isLostConnection(error));
+    if (outcome.status === "unknown") {
+      inDoubt.set(subject, content);
+    }
+    return outcome.status === "done" ? outcome : { ...outcome, error };
+  }
+}
+
+/**
+ * Makes one change, once, however often it is asked for, and tells what the marketplace holds afterwards also when the
+ * answer got lost. It goes on when its caller is cancelled; whoever asks for the same meanwhile gets the same outcome.
+ */
+export function* runCommand<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
+  const { subject, content } = command;
+  let earlier = running.get(subject);
+  while (earlier && !isEqual(earlier.content, content)) {
+    yield* join(earlier.task);
+    earlier = running.get(subject);
+  }
+  if (earlier) {
+    return (yield* join(earlier.task)) as Outcome<Result>;
+  }
+  const task = yield* spawn(function* () {
+    try {
+      return yield* call(sendOrFindOut, command);
+    } finally {
+      running.delete(subject);
+    }
+  });
+  // A command without any wait has ended by now.
+  if (task.isRunning()) {
+    running.set(subject, { content, task });
+  }
+  return (yield* join(task)) as Outcome<Result>;
+}

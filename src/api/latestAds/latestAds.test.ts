@@ -1,0 +1,32 @@
+import { setResource } from "src/api/resource/actions";
+import { Resource } from "src/core";
+import type { Ad, FullAd, LiteAd } from "src/domain";
+import { expect, test } from "vitest";
+import { changeLatestAd, latestAdsReducer, selectLatestAd } from ".";
+
+const record = { externalID: "7", title: "Sofa", price: 100, updatedAt: 10 };
+const hit = { ...record, format: "lite", requestIndex: 2 } as unknown as LiteAd;
+const full = { ...record, format: "full", description: "Soft", photos: [{ id: 1 }] } as unknown as FullAd;
+
+const after = (...actions: Parameters<typeof latestAdsReducer>[1][]) => ({
+  latestAds: actions.reduce(latestAdsReducer, latestAdsReducer(undefined, { type: "start" })),
+});
+
+test.each([
+  ["its page", setResource(Resource.AD, { ...full, price: 90, updatedAt: 11 })],
+  ["a list of hits", setResource(Resource.FAVORITES, [{ ...hit, price: 90, updatedAt: 11 }])],
+  ["a change made here", changeLatestAd("7", { price: 90 })],
+])("every record of an ad follows %s", (_name, answer) => {
+  const state = after(setResource(Resource.AD, full), answer);
+  expect(selectLatestAd(state, hit)).toMatchObject({ price: 90, format: "lite", requestIndex: 2 });
+  const shown = selectLatestAd(state, full);
+  expect(shown).toMatchObject({ price: 90, format: "full", description: "Soft" });
+  expect(selectLatestAd(state, full)).toBe(shown);
+});
+
+test("an older answer that arrives late changes nothing", () => {
+  const newer: Ad = { ...full, price: 90, updatedAt: 11 };
+  const state = after(setResource(Resource.AD, newer), setResource(Resource.FAVORITES, [hit]));
+  expect(selectLatestAd(state, newer)).toBe(newer);
+  expect(selectLatestAd(state, hit)).toMatchObject({ price: 90 });
+});

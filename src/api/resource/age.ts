@@ -1,0 +1,38 @@
+import isEqual from "fast-deep-equal";
+import { preloadedResources, Resource } from "src/core";
+import { ResourceActionStatus } from "./constants";
+import type { ResourceFetchState } from "./types";
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/** Steps back and forth within this time ask nobody again. */
+const USUAL_TIME = 5 * SECOND;
+
+/** What hardly ever changes, or only through this device. */
+const LASTING: ReadonlySet<Resource> = new Set([
+  ...preloadedResources,
+  Resource.CATEGORY_FACETS,
+  Resource.POPULAR_SEARCHES,
+  Resource.LOCAL_HIDDEN_ADS,
+  Resource.DELIVERY_CONSTRAINTS,
+]);
+
+function timeToKeep(key: Resource): number {
+  if (LASTING.has(key)) {
+    return Number.POSITIVE_INFINITY;
+  }
+  return key === Resource.REMOTE_CONFIG ? 15 * MINUTE : USUAL_TIME;
+}
+
+/** Whether the data held answer this question: further pages do not change what was asked first. */
+export const isSameQuestion = (fetch: ResourceFetchState | undefined, params: unknown): boolean =>
+  fetch?.pages !== undefined && isEqual(fetch.pages[0], params ?? null);
+
+/** Whether what the last fetch brought still counts as what the marketplace holds. */
+export function isFresh(key: Resource, fetch: ResourceFetchState | undefined): boolean {
+  if (fetch?.status !== ResourceActionStatus.SUCCESS || fetch.askedAt === undefined) {
+    return false;
+  }
+  return Math.abs(Date.now() - fetch.askedAt) < timeToKeep(key);
+}
