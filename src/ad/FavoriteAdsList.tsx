@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason, selectIsResourceInErrorState } from "src/api";
+import { ResourceFetchReason, selectIsResourceInErrorState, useIsAwaited, useIsPulled } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { useHitsEnhancers } from "src/api/settings";
 import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes, Resource, useSelector } from "src/core";
 import { ErrorMessageWithRetry, NoResults } from "src/generic";
@@ -15,9 +16,8 @@ import {
 } from "src/listing";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
-import { useFavorites, useIsFetchingFavorites, useLoadFavorites } from "./favorites";
+import { useFavorites, useLoadFavorites } from "./favorites";
 
-const PULLED = [ResourceFetchReason.USER_REFRESH];
 const PLACEHOLDERS = Array<PlainRow>(6).fill({ viewType: ListViewTypes.MEDIUM_HORIZONTAL_PLACEHOLDER });
 
 const insertPlaceholdersEnhancer: HitsEnhancer = (rows) => [...rows, ...PLACEHOLDERS];
@@ -27,7 +27,7 @@ const insertNoResultsEnhancer: HitsEnhancer = (rows) =>
 function useFavoritesEnhancers(): readonly HitsEnhancer[] {
   const withoutHiddenAds = useLocalHiddenAdsEnhancer();
   const ofEdition = useHitsEnhancers();
-  const last = useIsFetchingFavorites() ? insertPlaceholdersEnhancer : insertNoResultsEnhancer;
+  const last = useIsAwaited(Resource.FAVORITES) ? insertPlaceholdersEnhancer : insertNoResultsEnhancer;
   return useMemo(() => [withoutHiddenAds, ...ofEdition, last], [withoutHiddenAds, ofEdition, last]);
 }
 
@@ -49,13 +49,14 @@ function NoFavorites() {
 
 /** The signed-in user's saved ads; pulling loads them anew. */
 export function FavoriteAdsList() {
+  useFresh(Resource.FAVORITES);
   const rows = useEnhancedHits(
     EMPTY_ARRAY,
     useFavorites(),
     useFavoritesEnhancers(),
     ListLayoutType.HORIZONTAL,
   );
-  const isRefreshing = useIsFetchingFavorites(PULLED);
+  const isRefreshing = useIsPulled(Resource.FAVORITES);
   const refresh = useLoadFavorites(ResourceFetchReason.USER_REFRESH);
   const renderCard = useCardRenderer();
   const renderRow = useCallback(

@@ -133,7 +133,7 @@ it("sends no flip before the favourites are known: a real one stays", async () =
   store.profiles.update(userExternalID, { favorites: [first.externalID] });
   switches.addRule({ action: "fail", method: "GET", path: "/favorites/", status: 400, times: 2 });
   app.dispatch(
-    loadResource(Resource.FAVORITES, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { userExternalID }),
+    loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }),
   );
   const hasFailed = () => app.select(selectIsResourceInErrorState(Resource.FAVORITES));
   await eventually(() => expect(hasFailed()).toBe(true));
@@ -166,8 +166,7 @@ it("takes back a heart whose adding is still under way and then fails", async ()
   const { first, ...app } = await startWithAds({ as: "emailOnly" });
   await eventually(() => expect(app.select((state: RootState) => state.favorites.data)).toEqual([]));
   app.sandbox.switches.addRule({ action: "fail", path: "/toggle/", status: 412, times: 1 });
-  const lastCalls = new Map();
-  const tap = () => app.run(toggleFavoriteSaga, toggleFavorite(first), lastCalls);
+  const tap = () => app.run(toggleFavoriteSaga, toggleFavorite(first));
   await Promise.all([tap(), tap()]);
   expect(app.select(selectFavorites)).toEqual([]);
   expect(app.sandbox.requests.list("/toggle/")).toHaveLength(1);

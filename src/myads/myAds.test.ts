@@ -61,7 +61,7 @@ describe("my ads", () => {
     expect(app.errors).toEqual([]);
   });
 
-  it("shows how an ad stands after the answer to its closing got lost", async () => {
+  it("takes an ad for closed when only the answer got lost", async () => {
     const app = await openMyAds();
     const ad = app.adIn("active");
     app.sandbox.switches.addRule({ action: "lose", path: `/${ad.externalID}/close`, times: 1 });
@@ -71,7 +71,7 @@ describe("my ads", () => {
         expect.objectContaining({ externalID: ad.externalID, virtualState: "disabled" }),
       ),
     );
-    expect(app.toasts.at(-1)).toMatchObject({ type: "error", text1: "Oops!" });
+    expect(app.toasts).not.toContainEqual(expect.objectContaining({ type: "error" }));
   });
 
   it("empties the cart before it loads, not after", async () => {

@@ -1,7 +1,7 @@
 import type { UnknownAction } from "redux";
 import { createResourceReducer, ResourceActionStatus } from "src/api";
 import { AdClosingReason, Resource, type RootState } from "src/core";
-import { AdState, AdVirtualState } from "src/domain";
+import { AdState, AdVirtualState, type FullAd } from "src/domain";
 import { type AdClosedAction, MyAdsActions } from "./actions";
 
 type State = RootState[typeof Resource.MY_ADS];
@@ -11,7 +11,7 @@ export const adModerationDetailsReducer = createResourceReducer(Resource.AD_MODE
 
 const { reducer: resourceReducer } = createResourceReducer(Resource.MY_ADS);
 
-/** What closing changes in an ad. A deleted one stays until its list is fetched anew. */
+/** What closing changes in an ad. */
 export const changesOfClosing = {
   [AdClosingReason.SOLD]: { state: AdState.SOLD, virtualState: AdVirtualState.SOLD, stateMessage: null },
   [AdClosingReason.DEACTIVATE]: {
@@ -22,13 +22,22 @@ export const changesOfClosing = {
   [AdClosingReason.DELETE]: {},
 };
 
-function markClosed(state: State, { adExternalID, reason }: AdClosedAction): State {
-  const data = state.data && {
-    ...state.data,
-    results: state.data.results.map((ad) =>
-      ad.externalID === adExternalID ? { ...ad, ...changesOfClosing[reason] } : ad,
-    ),
-  };
+type Ads = NonNullable<State["data"]>;
+
+/** A deleted ad leaves its place to the next one; the others stay where they are. */
+function closeIn({ results, count, ...page }: Ads, { adExternalID, reason }: AdClosedAction): Ads {
+  const isIt = ({ externalID }: FullAd) => externalID === adExternalID;
+  return reason === AdClosingReason.DELETE && results.some(isIt)
+    ? { ...page, results: results.filter((ad) => !isIt(ad)), count: count - 1 }
+    : {
+        ...page,
+        results: results.map((ad) => (isIt(ad) ? { ...ad, ...changesOfClosing[reason] } : ad)),
+        count,
+      };
+}
+
+function markClosed(state: State, action: AdClosedAction): State {
+  const data = state.data && closeIn(state.data, action);
   return { ...state, data, creation: { status: ResourceActionStatus.SUCCESS, error: null } };
 }
 

@@ -1,6 +1,6 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { anyLoad, loadResource, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
+import { loadResource, ResourceFetchReason } from "src/api";
 import { Resource, type RootState, useSelector } from "src/core";
 import type { Ad } from "src/domain";
 import { useUserExternalID } from "src/session";
@@ -14,10 +14,6 @@ export function useFavorite(ad: Ad): [isFavorite: boolean, toggle: () => void] {
   const isFavorite = useSelector((state: RootState) => selectIsAdFavorite(state, ad.externalID));
   return [isFavorite, useCallback(() => void dispatch(toggleFavorite(ad)), [dispatch, ad])];
 }
-
-/** Without reasons, any load counts. */
-export const useIsFetchingFavorites = (reasons?: readonly ResourceFetchReason[]): boolean =>
-  useIsResourceInFetchState(Resource.FAVORITES, { ...anyLoad, reasons });
 
 export function useLoadFavorites(reason: ResourceFetchReason = ResourceFetchReason.FULL_FOREGROUND_REFRESH) {
   const dispatch = useDispatch();

@@ -1,4 +1,3 @@
-import type { Task } from "redux-saga";
 import {
   API,
   createKordaFetchResourceSaga,
@@ -10,13 +9,17 @@ import {
   setResource,
   waitForResource,
 } from "src/api";
-import { _, AppError, contained, Resource, select, watchDebounced, watchLatest } from "src/core";
+import { type Command, type Outcome, runCommand } from "src/api/command";
+import { _, AppError, Resource, select, watchEvery, watchLatest } from "src/core";
 import { type Ad, AdUtils, type LiteAd, transformFullAdToLiteAd, transformLiteAd } from "src/domain";
+import { showFailedOutcome } from "src/generic/toast";
 import { alerts } from "src/platform/alerts";
 import { selectUserExternalID } from "src/session";
-import { call, fork, join, put, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
 import { FavoritesAction, type toggleFavorite } from "../actions";
 import { selectFavorites, selectIsAdFavorite } from "../selectors";
+
+type Tap = ReturnType<typeof toggleFavorite>;
 
 const TAP_PAUSE = 250;
 const LIST_IS_FULL = 412;
@@ -61,58 +64,80 @@ function* place(ad: LiteAd, position: number): SagaGenerator<void> {
   yield* put(setResource(Resource.FAVORITES, list));
 }
 
-function* setFavorite(ad: Ad, isWanted: boolean, userExternalID: string): SagaGenerator<void> {
-  if (!(yield* awaitList(userExternalID))) {
-    return;
-  }
-  const position = (yield* select(selectFavorites)).findIndex(
-    ({ externalID }) => externalID === ad.externalID,
-  );
-  if (isWanted === position >= 0) {
-    return;
-  }
-  const liteAd = AdUtils.isFullAd(ad) ? transformFullAdToLiteAd(ad) : ad;
-  yield* place(liteAd, isWanted ? 0 : -1);
-  try {
-    const api = yield* selectAPI(API.KORDA);
-    yield* call([api, api.toggleFavorite], { userExternalID, adExternalID: ad.externalID });
-  } catch (error) {
-    if (yield* isSignedIn(userExternalID)) {
-      yield* place(liteAd, position);
+/** What the backend holds by now, whatever another device did meanwhile. */
+function* isFavoriteOnServer(userExternalID: string, adExternalID: string): SagaGenerator<boolean> {
+  const api = yield* selectAPI(API.KORDA);
+  const records = yield* call([api, api.favorites], { userExternalID });
+  return records.some((record) => record.adExternalID === adExternalID);
+}
+
+/** The backend only flips an ad, so whoever wants a state has to look first. */
+const becomeFavorite = (userExternalID: string, adExternalID: string, isWanted: boolean): Command<true> => ({
+  subject: `favorite/${userExternalID}/${adExternalID}`,
+  content: isWanted,
+  *send() {
+    if ((yield* isFavoriteOnServer(userExternalID, adExternalID)) !== isWanted) {
+      const api = yield* selectAPI(API.KORDA);
+      yield* call([api, api.toggleFavorite], { userExternalID, adExternalID });
     }
-    if (!(error instanceof AppError && error.extra().httpResponseStatus === LIST_IS_FULL)) {
-      throw error;
-    }
+    return true;
+  },
+  *look() {
+    return (yield* isFavoriteOnServer(userExternalID, adExternalID)) === isWanted || null;
+  },
+});
+
+const isListFull = (error: unknown) =>
+  error instanceof AppError && error.extra().httpResponseStatus === LIST_IS_FULL;
+
+function tellFailure(outcome: Outcome<true>): void {
+  if (outcome.status === "refused" && isListFull(outcome.error)) {
     alerts.alert(_("Maximum number of favorite ads exceeded."));
+  } else {
+    showFailedOutcome(outcome, _("We couldn't save your favorite. Please try again."));
   }
 }
 
-/** The calls for one ad go one after another: were an earlier flip to fail later, the next would do the opposite. */
-export function* toggleFavoriteSaga(
-  { ad }: ReturnType<typeof toggleFavorite>,
-  lastCalls: Map<string, Task>,
-): SagaGenerator<void> {
+/** Shows the heart as it is wanted at once, and as it was when that could not be kept. */
+export function* toggleFavoriteSaga({ ad }: Tap): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
   // The tap asks for the opposite of what the heart shows now, whatever the list turns out to hold.
   const isWanted = !(yield* select(selectIsAdFavorite, ad.externalID));
-  const earlier = lastCalls.get(ad.externalID);
-  if (userExternalID) {
-    const task = yield* fork(function* () {
-      if (earlier) {
-        yield* join(earlier);
-      }
-      yield* contained(setFavorite)(ad, isWanted, userExternalID);
-    });
-    lastCalls.set(ad.externalID, task);
+  if (!userExternalID) {
+    return;
+  }
+  if (!(yield* awaitList(userExternalID))) {
+    if (yield* isSignedIn(userExternalID)) {
+      tellFailure({ status: "refused", error: null });
+    }
+    return;
+  }
+  const isThis = ({ externalID }: Ad) => externalID === ad.externalID;
+  const position = (yield* select(selectFavorites)).findIndex(isThis);
+  const liteAd = AdUtils.isFullAd(ad) ? transformFullAdToLiteAd(ad) : ad;
+  if (isWanted !== position >= 0) {
+    yield* place(liteAd, isWanted ? 0 : -1);
+  }
+  const outcome = yield* runCommand(becomeFavorite(userExternalID, ad.externalID, isWanted));
+  if (outcome.status !== "done" && (yield* isSignedIn(userExternalID))) {
+    yield* place(liteAd, position);
+    tellFailure(outcome);
+  }
+}
+
+/** Taps on one heart in quick succession count as one; those on the hearts of other ads do not disturb it. */
+function* toggleOnce(tap: Tap, lastTaps: Map<string, Tap>): SagaGenerator<void> {
+  const { externalID } = tap.ad;
+  lastTaps.set(externalID, tap);
+  yield* delay(TAP_PAUSE);
+  if (lastTaps.get(externalID) === tap) {
+    lastTaps.delete(externalID);
+    yield* toggleFavoriteSaga(tap);
   }
 }
 
 export function* favoritesSaga(): SagaGenerator<void> {
-  const lastCalls = new Map<string, Task>();
+  const lastTaps = new Map<string, Tap>();
   yield* watchLatest(FavoritesAction.FETCH, fetchFavorites);
-  yield* watchDebounced(
-    TAP_PAUSE,
-    FavoritesAction.TOGGLE_FAVORITE,
-    (tap: ReturnType<typeof toggleFavorite>) => toggleFavoriteSaga(tap, lastCalls),
-  );
+  yield* watchEvery(FavoritesAction.TOGGLE_FAVORITE, (tap: Tap) => toggleOnce(tap, lastTaps));
 }

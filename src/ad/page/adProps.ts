@@ -4,6 +4,6 @@ export interface AdProps {
   ad: Ad;
 }
 
-/** For `memo`: what the list's record already says is not drawn again when the full ad lands. */
-export const isSameAd = (before: AdProps, after: AdProps): boolean =>
-  before.ad.externalID === after.ad.externalID;
+/** For `memo`: what the list's record already says is not drawn again when the full ad of the same moment lands. */
+export const isSameAd = ({ ad: before }: AdProps, { ad: after }: AdProps): boolean =>
+  before.externalID === after.externalID && before.updatedAt === after.updatedAt;

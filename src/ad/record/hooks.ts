@@ -1,4 +1,6 @@
 import { selectExcludedCategoriesSlugs, useResetResource } from "src/api";
+import { useFresh } from "src/api/fresh";
+import { selectNewestAd } from "src/api/latestAds";
 import { useBrandName } from "src/api/settings";
 import { _, Resource, useSelector } from "src/core";
 import { type Ad, AdUtils } from "src/domain";
@@ -6,6 +8,12 @@ import { useCanActiveUserEditAd } from "src/session";
 import { selectAd, selectIsAdGone, selectLocalHiddenAds } from "../selectors";
 
 export const useAd = () => useSelector(selectAd);
+
+/** The ad of a page as the marketplace holds it; until an answer has brought it, the record of the list that led here. */
+export function useAdOfPage<Listed extends Ad | null>(externalID: string, listed: Listed): Ad | Listed {
+  useFresh(Resource.AD, { externalID });
+  return useSelector((state) => selectNewestAd(state, externalID)) ?? listed;
+}
 export const useClearAd = () => useResetResource(Resource.AD);
 
 export const isInExcludedCategory = ({ category }: Ad, excludedSlugs: readonly string[]): boolean =>

@@ -6,9 +6,8 @@ import { deepLinkingAdDetailsRouteLoader } from "../loaders/adPage";
 import { AdPage } from "../page/AdPage";
 import { DisabledAdScreen } from "../page/DisabledAdScreen";
 import { RemarketingPagePlaceholder } from "../page/placeholders";
-import { getAdIsGoneMessage } from "../record/hooks";
-import { selectAd, selectFetchFor, selectIsAdGone } from "../selectors";
-import { useStoredRecord } from "../useStoredRecord";
+import { getAdIsGoneMessage, useAdOfPage } from "../record/hooks";
+import { selectFetchFor, selectIsAdGone } from "../selectors";
 
 function LoadFailure({ adExternalID }: { adExternalID: string }) {
   const runSaga = useRunSaga();
@@ -26,7 +25,7 @@ function LoadFailure({ adExternalID }: { adExternalID: string }) {
 /** An ad of which only the identifier is known: from a link, a chat or an order. */
 export default function AdDetailsDeepLinkingScreen() {
   const { adExternalID, pageType } = useRouteParams(MainRoutes.AD_DETAILS_DEEPLINKING);
-  const ad = useStoredRecord(selectAd, adExternalID);
+  const ad = useAdOfPage(adExternalID, null);
   const status = useSelector((state) => selectFetchFor(state, Resource.AD, adExternalID)?.status);
   if (pageType === DetailsPageType.REMARKETING) {
     return (

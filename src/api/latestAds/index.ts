@@ -1,10 +1,10 @@
 import { useSelector } from "src/core";
 import type { Ad } from "src/domain";
-import { selectLatestAd } from "./selectors";
+import { selectLatestAd, selectNewestAd } from "./selectors";
 
 export { changeLatestAd } from "./actions";
 export { type LatestAds, latestAdsReducer } from "./reducer";
-export { selectLatestAd };
+export { selectLatestAd, selectNewestAd };
 
 /** The ad as the newest answer had it, whichever screen asked for that. */
 export const useLatestAd = <Held extends Ad | null | undefined>(ad: Held): Held =>

@@ -21,6 +21,9 @@ function mergeOnce<Held extends Ad>(ad: Held, newest: Ad): Held {
   return result;
 }
 
+export const selectNewestAd = ({ latestAds }: { latestAds: LatestAds }, externalID: string): Ad | undefined =>
+  latestAds.get(externalID);
+
 /** The ad as the newest answer had it, whichever screen asked for that; else the given record. */
 export function selectLatestAd<Held extends Ad | null | undefined>(
   { latestAds }: { latestAds: LatestAds },

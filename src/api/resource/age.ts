@@ -18,12 +18,14 @@ const LASTING: ReadonlySet<Resource> = new Set([
   Resource.DELIVERY_CONSTRAINTS,
 ]);
 
-function timeToKeep(key: Resource): number {
-  if (LASTING.has(key)) {
-    return Number.POSITIVE_INFINITY;
-  }
-  return key === Resource.REMOTE_CONFIG ? 15 * MINUTE : USUAL_TIME;
-}
+const TIMES: Partial<Record<Resource, number>> = {
+  [Resource.REMOTE_CONFIG]: 15 * MINUTE,
+  // Visits are counted all the time.
+  [Resource.AD_METRICS]: 0,
+};
+
+const timeToKeep = (key: Resource): number =>
+  LASTING.has(key) ? Number.POSITIVE_INFINITY : (TIMES[key] ?? USUAL_TIME);
 
 /** Whether the data held answer this question: further pages do not change what was asked first. */
 export const isSameQuestion = (fetch: ResourceFetchState | undefined, params: unknown): boolean =>

@@ -6,8 +6,10 @@ import { createResource, loadResource, resetResource } from "./actions";
 import { ResourceActionStatus, type ResourceFetchReason } from "./constants";
 import {
   createResourceSelector,
+  selectIsAwaited,
   selectIsLoadingPreloadedResources,
   selectIsLoadingResource,
+  selectIsPulled,
   selectIsResourceCreationInErrorState,
   selectIsResourceCreationInStates,
   selectIsResourceCreationInSuccessState,
@@ -71,6 +73,12 @@ const isFalse = (value: boolean) => !value;
 export function useStableIsResourceInFetchState(key: Resource, filters: FetchStateFilters): boolean {
   return useStableValueSelector(selectIsLoadingResource(key, filters), isFalse);
 }
+
+/** Whether a placeholder stands where the record will be. */
+export const useIsAwaited = (key: Resource): boolean => useKeyedSelector(key, selectIsAwaited);
+
+/** Whether a list that was pulled down is still loading. */
+export const useIsPulled = (key: Resource): boolean => useKeyedSelector(key, selectIsPulled);
 
 export function useIsLoadingResources(): boolean {
   return useSelector(selectIsLoadingPreloadedResources);

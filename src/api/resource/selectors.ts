@@ -58,11 +58,28 @@ export const anyLoad: FetchStateFilters = {
   statuses: [ResourceActionStatus.LOADING, ResourceActionStatus.INITIAL],
 };
 
+const pulled: FetchStateFilters = {
+  statuses: [ResourceActionStatus.LOADING],
+  reasons: [ResourceFetchReason.USER_REFRESH],
+};
+
 /** The same, but for refreshes behind data that are there. */
 export const firstLoad: FetchStateFilters = {
   ...anyLoad,
   reasons: [ResourceFetchReason.FULL_FOREGROUND_REFRESH, ResourceFetchReason.UNKNOWN],
 };
+
+/** Nothing is there to be shown yet. While a refresh runs behind what is shown, nothing is awaited. */
+export const selectIsAwaited =
+  (key: Resource) =>
+  (state: State): boolean =>
+    (sliceOf(state, key)?.data ?? null) === null && doesResourceMatch(state, key, anyLoad);
+
+/** The person asked for a refresh, by pulling the list down. */
+export const selectIsPulled =
+  (key: Resource) =>
+  (state: State): boolean =>
+    doesResourceMatch(state, key, pulled);
 
 export function selectIsLoadingPreloadedResources(state: object): boolean {
   return preloadedResources.some((key) => doesResourceMatch(state, key, firstLoad));

@@ -3,4 +3,11 @@ export { type RunSaga, SagaRunnerContext, useRunSaga } from "./sagaRunner";
 export { callThunk, createAppStateChannel, select } from "./sagas";
 export { takeMultiLatest } from "./takeMultiLatest";
 export type { RootState } from "./types";
-export { contained, watchDebounced, watchEvery, watchLatest, watchLeading } from "./watchers";
+export {
+  contained,
+  watchDebounced,
+  watchEvery,
+  watchLatest,
+  watchLeading,
+  watchLeadingOfEach,
+} from "./watchers";

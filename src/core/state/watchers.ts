@@ -41,6 +41,32 @@ export const watchLatest = createWatcher(takeLatest as Helper);
 /** Actions are ignored while a worker runs. */
 export const watchLeading = createWatcher(takeLeading as Helper);
 
+/** Actions on one thing are ignored while the worker for it runs; those on other things have workers of their own. */
+export function* watchLeadingOfEach<Taken>(
+  source: Source<NoInfer<Taken>>,
+  nameOf: (taken: Taken) => string,
+  worker: Worker<Taken>,
+  tags?: ReportTags,
+): SagaGenerator<Task> {
+  const busy = new Set<string>();
+  return yield* watchEvery(
+    source,
+    function* workOnce(taken: Taken) {
+      const name = nameOf(taken);
+      if (busy.has(name)) {
+        return;
+      }
+      busy.add(name);
+      try {
+        yield* call(worker, taken);
+      } finally {
+        busy.delete(name);
+      }
+    },
+    tags,
+  );
+}
+
 /** Starts a worker with the last action, once none has come for that many milliseconds. */
 export function watchDebounced<Taken>(
   milliseconds: number,

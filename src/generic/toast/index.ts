@@ -1,4 +1,5 @@
 export { BaseToast } from "./BaseToast";
+export { showFailedOutcome } from "./showFailedOutcome";
 export { Toast } from "./Toast";
 export { ActionableToast, ErrorToast, FullWidthToast, InfoToast, SuccessToast, WarningToast } from "./toasts";
 export type { ToastRecord } from "./types";

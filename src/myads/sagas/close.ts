@@ -1,7 +1,18 @@
 import { API, loadResource, ResourceFetchReason, resetResource, selectAPI } from "src/api";
-import { _, AdClosingReason, ErrorTracker, Resource, type RootState, select, watchEvery } from "src/core";
+import { type Command, runCommand } from "src/api/command";
+import { changeLatestAd } from "src/api/latestAds";
+import {
+  _,
+  AdClosingReason,
+  AppError,
+  AppErrorName,
+  Resource,
+  type RootState,
+  select,
+  watchLeadingOfEach,
+} from "src/core";
 import { type Ad, InAppReviewReason, SoldType } from "src/domain";
-import { Toast } from "src/generic/toast";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import {
   getCurrentRoute,
   getRootState,
@@ -18,6 +29,7 @@ import { askForReview } from "src/review/actions";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { type AdClosedAction, type CloseAdAction, MyAdsActions } from "../actions";
+import { changesOfClosing } from "../reducer";
 import { selectIsFreeAdUndertakingAvailable } from "../selectors";
 
 /** Users of the business tool see their ads there. */
@@ -25,7 +37,7 @@ const selectOwnList = (state: RootState) =>
   selectShouldShowProTool(state) ? Resource.AGENCY_ADS : Resource.MY_ADS;
 
 function* refreshList(): SagaGenerator<void> {
-  yield* put(loadResource(yield* select(selectOwnList), ResourceFetchReason.USER_REFRESH));
+  yield* put(loadResource(yield* select(selectOwnList), ResourceFetchReason.BACKGROUND_REFRESH));
 }
 
 /** The tab of my ads loads an emptied list when it shows again; the business tool does not. */
@@ -75,6 +87,30 @@ function* refreshAdPage({ ad: { externalID }, reason }: CloseAdAction): SagaGene
   }
 }
 
+const isGone = (error: unknown) => error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
+
+const closeOnServer = (action: CloseAdAction): Command<true> => ({
+  subject: `ad/${action.ad.externalID}/state`,
+  content: action.reason,
+  *send() {
+    const api = yield* selectAPI(API.KORDA);
+    yield* call([api, api.closeAd], action);
+    return true;
+  },
+  *look() {
+    const api = yield* selectAPI(API.KORDA);
+    try {
+      const ad = yield* call([api, api.ad], { externalID: action.ad.externalID });
+      return ad.state === action.reason || null;
+    } catch (error) {
+      if (isGone(error)) {
+        return action.reason === AdClosingReason.DELETE || null;
+      }
+      throw error;
+    }
+  },
+});
+
 const topScreen = () => getRootState()?.routes.at(-1)?.key;
 
 export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
@@ -85,14 +121,10 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     goBack();
   }
   const startedOn = topScreen();
-  try {
-    const api = yield* selectAPI(API.KORDA);
-    yield* call([api, api.closeAd], action);
-  } catch (error) {
-    yield* put({ type: MyAdsActions.SET_CREATION_ERROR, error });
-    Toast.show({ type: "error", text1: "Oops!", text2: _("Something is wrong but we're on it.") });
-    ErrorTracker.captureException(error);
-    // When only the answer got lost, the ad is closed all the same.
+  const outcome = yield* runCommand(closeOnServer(action));
+  if (outcome.status !== "done") {
+    yield* put({ type: MyAdsActions.SET_CREATION_ERROR, error: outcome.error });
+    showFailedOutcome(outcome, _("Something is wrong but we're on it."));
     yield* refreshList();
     return;
   }
@@ -105,24 +137,12 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     adExternalID: action.ad.externalID,
     reason: action.reason,
   });
+  yield* put(changeLatestAd(action.ad.externalID, changesOfClosing[action.reason]));
   yield* refreshAdPage(action);
   // Whoever has gone elsewhere meanwhile stays there.
   yield* topScreen() === startedOn ? goOnAfter(action) : refreshList();
 }
 
-/** An ad that is being closed takes no second order; other ads do. */
 export function* closeAdSaga(): SagaGenerator<void> {
-  const closing = new Set<string>();
-  yield* watchEvery(MyAdsActions.CLOSE, function* closeOnce(action: CloseAdAction) {
-    const { externalID } = action.ad;
-    if (closing.has(externalID)) {
-      return;
-    }
-    closing.add(externalID);
-    try {
-      yield* closeAd(action);
-    } finally {
-      closing.delete(externalID);
-    }
-  });
+  yield* watchLeadingOfEach(MyAdsActions.CLOSE, ({ ad }: CloseAdAction) => ad.externalID, closeAd);
 }
