@@ -86,8 +86,8 @@ describe("my ads", () => {
     const ad = app.adIn("moderation_pending");
     const views = () => app.select(selectAdsMetricsData)[ad.externalID]?.viewCount ?? -1;
     await eventually(() => expect(views()).toBeGreaterThanOrEqual(0));
-    const { FULL_FOREGROUND_REFRESH, USER_REFRESH } = ResourceFetchReason;
-    for (const [earlier, reason] of [FULL_FOREGROUND_REFRESH, USER_REFRESH].entries()) {
+    const { BACKGROUND_REFRESH, USER_REFRESH } = ResourceFetchReason;
+    for (const [earlier, reason] of [BACKGROUND_REFRESH, USER_REFRESH].entries()) {
       const before = views();
       app.dispatch(trackAdView(ad, `visit-${earlier}`));
       await eventually(() =>
