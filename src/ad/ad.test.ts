@@ -132,9 +132,7 @@ it("sends no flip before the favourites are known: a real one stays", async () =
   await eventually(() => expect(app.select(selectFavorites)).not.toEqual([]));
   store.profiles.update(userExternalID, { favorites: [first.externalID] });
   switches.addRule({ action: "fail", method: "GET", path: "/favorites/", status: 400, times: 2 });
-  app.dispatch(
-    loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }),
-  );
+  app.dispatch(loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }));
   const hasFailed = () => app.select(selectIsResourceInErrorState(Resource.FAVORITES));
   await eventually(() => expect(hasFailed()).toBe(true));
 

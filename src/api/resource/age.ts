@@ -1,5 +1,5 @@
 import isEqual from "fast-deep-equal";
-import { preloadedResources, Resource } from "src/core";
+import { hasPassed, preloadedResources, Resource } from "src/core";
 import { ResourceActionStatus } from "./constants";
 import type { ResourceFetchState } from "./types";
 
@@ -36,5 +36,5 @@ export function isFresh(key: Resource, fetch: ResourceFetchState | undefined): b
   if (fetch?.status !== ResourceActionStatus.SUCCESS || fetch.askedAt === undefined) {
     return false;
   }
-  return Math.abs(Date.now() - fetch.askedAt) < timeToKeep(key);
+  return !hasPassed(timeToKeep(key), fetch.askedAt);
 }

@@ -4,6 +4,7 @@ import {
   ErrorTracker,
   hydrateStoreKey,
   isLostConnection,
+  now,
   type Resource,
   Storage,
   select,
@@ -187,7 +188,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       start = registerStart(key, reason);
       onStart?.(start);
       const pages = yield* selectPages(params, reason);
-      yield* put({ type: actions.START_FETCH, params, reason, askedAt: Date.now() });
+      yield* put({ type: actions.START_FETCH, params, reason, askedAt: now() });
       const previous = (yield* select(selectSlice))?.data ?? null;
       const answer = yield* askForPages(client, pages);
       const data = yield* transform(answer);
