@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { button, expect, findPerson, follow, test } from "../fixtures";
+import { openProvider } from "../login/person";
 import { answerAlert, logIn, openAccount, press, shown, text } from "./steps";
 
 test("a contact method is saved, and jumps back when the server is down", async ({
@@ -59,8 +60,8 @@ test("somebody without a password creates one, logs in with it and changes it", 
   const toPassword = () =>
     openAccount(page, "settingsSectionRow", "PrivacyListItem", "ChangePasswordListItem");
   await start({ device: { permissions: { notifications: "granted" } } });
-  await press(page, "loginButtonGoogle");
-  await page.frameLocator("iframe").getByRole("button", { name: "Nour Farah" }).click();
+  const provider = await openProvider(page, () => press(page, "loginButtonGoogle"));
+  await provider.getByRole("button", { name: "Nour Farah" }).click();
   await toPassword();
   await expect(button(page, "Create password")).toBeDisabled();
   await setPassword(page, "Cedar_2026");

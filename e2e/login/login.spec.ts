@@ -2,11 +2,10 @@ import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { presetDevice } from "../device/presetDevice";
 import { button, expect, test } from "../fixtures";
-import { pressByKey, readCode, readStorage, typeInto } from "./person";
+import { openProvider, pressByKey, readCode, readStorage, typeInto } from "./person";
 
 const screen = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).last();
 const homeTab = (page: Page) => page.getByRole("tab").first();
-const consent = (page: Page) => page.frameLocator("iframe");
 
 test.beforeEach(({ page }) => presetDevice(page, { permissions: { notifications: "granted" } }));
 
@@ -61,8 +60,8 @@ test("a new phone number: no network at first, then the text message fills in th
 
 test("with Google: another account, none at all, then a new one", async ({ page }) => {
   const choose = async (name: string) => {
-    await page.getByTestId("loginButtonGoogle").click();
-    await consent(page).getByRole("button", { name }).click();
+    const provider = await openProvider(page, () => page.getByTestId("loginButtonGoogle").click());
+    await provider.getByRole("button", { name }).click();
   };
   await page.goto("/");
   await choose("No name");
@@ -84,9 +83,9 @@ for (const [provider, address, name] of [
   test(`with ${provider}, whose page speaks the app's language`, async ({ page }) => {
     await page.addInitScript(() => localStorage.setItem("language", '"ar"'));
     await page.goto(address);
-    await pressByKey(page, `loginButton${provider}`);
-    await expect(consent(page).getByText("اختر حسابًا للمتابعة إلى Vendoro")).toBeVisible();
-    await consent(page).getByRole("button", { name }).click();
+    const consent = await openProvider(page, () => pressByKey(page, `loginButton${provider}`));
+    await expect(consent.getByText("اختر حسابًا للمتابعة إلى Vendoro")).toBeVisible();
+    await consent.getByRole("button", { name }).click();
     await expect(homeTab(page)).toHaveAttribute("aria-selected", "true");
   });
 }
@@ -96,8 +95,8 @@ test("a sign-up into an account that was there already; nothing of it stays afte
 }) => {
   await page.goto("/");
   await page.getByTestId("createAccount").click();
-  await page.getByTestId("registerButtonGoogle").click();
-  await consent(page).getByRole("button", { name: "Nour Farah" }).click();
+  const provider = await openProvider(page, () => page.getByTestId("registerButtonGoogle").click());
+  await provider.getByRole("button", { name: "Nour Farah" }).click();
   await expect(screen(page, "Account exists")).toBeVisible();
   expect(await readStorage(page)).toContain("kc_access_token");
   await button(page, "Log out").click();

@@ -9,6 +9,12 @@ export async function pressByKey(page: Page, testID: string): Promise<void> {
   await page.keyboard.press("Enter");
 }
 
+/** The provider's page, in the window that the press opens. */
+export async function openProvider(page: Page, press: () => Promise<void>): Promise<Page> {
+  const [opened] = await Promise.all([page.waitForEvent("popup"), press()]);
+  return opened;
+}
+
 export async function typeInto(page: Page, testID: string, text: string): Promise<void> {
   await tabTo(page, byTestID(page, testID));
   await page.keyboard.press("ControlOrMeta+a");

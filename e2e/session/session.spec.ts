@@ -48,3 +48,26 @@ test("a session outlasts the page, and its tokens cannot be read from the browse
   await expect.poll(() => sandbox.requests.list("/userinfo").map(({ status }) => status)).toEqual([200]);
   expect(sandbox.requests.list("openid-connect/token")).toEqual([]);
 });
+
+test("two tabs stay signed in where a refresh token works once", async ({
+  page,
+  context,
+  sandbox,
+  start,
+}) => {
+  sandbox.switches.set("rotateRefreshTokens", true);
+  sandbox.switches.set("accessTokenLife", 4);
+  await start({ as: "seller" });
+  const other = await context.newPage();
+  await other.goto("/");
+  const renewals = () =>
+    sandbox.requests
+      .list("openid-connect/token")
+      .filter(({ body }) => String(body).includes("refresh_token&"));
+  await expect.poll(() => renewals().length, { timeout: 30_000 }).toBeGreaterThan(4);
+  expect(renewals().map(({ status }) => status)).not.toContain(400);
+  for (const tab of [page, other]) {
+    await tab.reload();
+    await expect(tab.getByRole("tab").first()).toHaveAttribute("aria-selected", "true");
+  }
+});

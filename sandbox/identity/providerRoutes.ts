@@ -29,6 +29,10 @@ export function providerRoutes({ providers }: IdentityServer): Hono {
 
   const app = new Hono();
   app.onError(answerRefusals);
+  app.use("*", async (context, next) => {
+    context.header("x-frame-options", "DENY");
+    await next();
+  });
   app.use("/:provider/*", async (context, next) =>
     isProvider(context.req.param("provider")) ? next() : context.notFound(),
   );

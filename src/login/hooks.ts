@@ -7,6 +7,7 @@ import {
   changePassword,
   createInitialPasswordAndLogin,
   deleteAccount,
+  failWebLogin,
   loginWithAuthorizationCode,
   logout,
 } from "src/session/actions";
@@ -91,6 +92,11 @@ export function useLoginWithAuthorizationCode(): (authorizationCode: string, pro
     (code, provider) => void dispatch(loginWithAuthorizationCode(code, provider)),
     [dispatch],
   );
+}
+
+export function useFailWebLogin(): (error: string, provider: string) => void {
+  const dispatch = useDispatch();
+  return useCallback((error, provider) => void dispatch(failWebLogin(error, provider)), [dispatch]);
 }
 
 export function useCloseLogin(): () => void {

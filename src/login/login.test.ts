@@ -47,6 +47,11 @@ vi.mock("src/platform/webSignIn/consentPage", () => ({
   },
 }));
 
+const prepareWindow = vi.hoisted(() => vi.fn());
+vi.mock("src/platform/webSignIn/providerWindow", () => ({
+  providerWindow: { prepare: prepareWindow, dismiss: () => undefined },
+}));
+
 let navigation: ReturnType<typeof recordNavigation>;
 let t: ReturnType<typeof createTestSession>;
 
@@ -261,6 +266,8 @@ describe("providers", () => {
   test("Google asks before it creates an account, which then gets a password of its own", async () => {
     chooseAccount();
     t.store.dispatch(commands.loginWithGoogle());
+    // At once, as browsers let only a press open a window.
+    expect(prepareWindow).toHaveBeenCalledOnce();
     await waitForRoute("registerWithSocialIdentity");
     expect(t.users.findByEmail(email)).toBeUndefined();
     t.store.dispatch(commands.registerWithSocialIdentity("google"));

@@ -96,7 +96,12 @@ declare module "src/navigation/types" {
   interface Routes {
     [MainRoutes.LOGIN]: { dismissible?: boolean };
     [MainRoutes.LOGIN_WITH_USERNAME]: { usernameType: LoginUsernameType; username?: Username };
-    [MainRoutes.WEBVIEW_LOGIN]: { identityProvider?: SocialIdentityProvider };
+    [MainRoutes.WEBVIEW_LOGIN]: {
+      identityProvider: SocialIdentityProvider;
+      /** Has to come back with the answer. */
+      state: string;
+      codeChallenge: string;
+    };
     [MainRoutes.FORGOT_PASSWORD]: { username: Username };
     [MainRoutes.CREATE_INITIAL_PASSWORD]: { username: Username; action: CreatePasswordActions };
     [MainRoutes.CODE_VERIFICATION]: CodeVerificationParams;

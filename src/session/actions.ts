@@ -81,6 +81,12 @@ export const loginWithAuthorizationCode = (authorizationCode: string, identityPr
   identityProvider,
 });
 
+export const failWebLogin = (error: string, identityProvider: string) => ({
+  type: SessionActions.FAIL_WEB_LOGIN,
+  error,
+  identityProvider,
+});
+
 export const handleSessionError = <Failure extends Error>(error: Failure) => ({
   type: SessionActions.HANDLE_SESSION_ERROR,
   error,

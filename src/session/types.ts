@@ -188,6 +188,7 @@ export type LoginRequest =
       authMethod: typeof KeycloakAuthMethod.AUTHORIZATION_CODE;
       authorizationCode: string;
       redirectURI: string;
+      codeVerifier: string;
     }
   | { authMethod: typeof KeycloakAuthMethod.EMAIL_LINK }
   | TokenExchangeRequest;

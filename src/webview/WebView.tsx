@@ -34,7 +34,7 @@ export const UserAgent = system.isIOS
   : "Mozilla/5.0 (Linux; Android 10; SM-A205U) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/97.0.4692.87 Mobile Safari/537.36";
 
 /** The page's first request must carry fresh session cookies. */
-function useIsSessionFresh(): boolean {
+export function useIsSessionFresh(): boolean {
   const runSaga = useRunSaga();
   const [isFresh, setFresh] = useState(false);
   useEffect(() => {
@@ -48,7 +48,7 @@ function useIsSessionFresh(): boolean {
   return isFresh;
 }
 
-function PageLoading() {
+export function PageLoading() {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.covering}>

@@ -1,1 +1,2 @@
+export { ProviderPage } from "./ProviderPage";
 export { type LinkInterceptor, UserAgent, WebView } from "./WebView";

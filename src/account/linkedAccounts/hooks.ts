@@ -5,6 +5,7 @@ import { useBrandName } from "src/api/settings";
 import { _ } from "src/core";
 import { SocialIdentityProvider } from "src/domain";
 import { useNavigateToLinkSocialAccount, useNavigateToUnlinkAccountWipeDataModal } from "src/navigation";
+import { providerWindow } from "src/platform/webSignIn";
 import { useUserProfile } from "src/session";
 import { postLinkIdentityProvider, unlinkIdentityProvider } from "./actions";
 import type { LinkableProvider } from "./types";
@@ -46,6 +47,7 @@ export function useSocialAccounts(): SocialAccount[] {
       if (connected) {
         unlink(provider);
       } else if (canLink) {
+        providerWindow?.prepare();
         link(provider);
       }
     };

@@ -1,39 +1,45 @@
-import { useCallback, useRef, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAuthRedirectURL } from "src/api/settings";
 import { addTestID, Keycloak } from "src/core";
-import type { SocialIdentityProvider } from "src/domain";
 import { Spinner, useTheme } from "src/kit";
+import { goBack, type MainRoutes, type ParamsOf } from "src/navigation";
 import { createLoginURL } from "src/session";
-import { WebView } from "src/webview";
-import { useLoginWithAuthorizationCode } from "../hooks";
+import { ProviderPage } from "src/webview";
+import { useFailWebLogin, useLoginWithAuthorizationCode } from "../hooks";
 
-/** The code that the identity server puts behind the "#" of the redirect address. */
-export function extractAuthorizationCodeFromURL(url: string): string | null {
-  const [, fragment = ""] = url.split("#");
-  return new URLSearchParams(fragment).get("code") || null;
+/** What the identity server puts behind the "#" of the redirect address. */
+export function readWebLoginAnswer(address: string): { code?: string; error?: string; state?: string } {
+  const [, fragment = ""] = address.split("#");
+  return Object.fromEntries(new URLSearchParams(fragment));
 }
 
 /** Logs in on the identity server's own pages, which lead on to the provider. */
-export function AuthWebView({ identityProvider }: { identityProvider?: SocialIdentityProvider }) {
+export function AuthWebView({
+  identityProvider,
+  state,
+  codeChallenge,
+}: ParamsOf<typeof MainRoutes.WEBVIEW_LOGIN>) {
   const theme = useTheme();
   const redirectURI = useAuthRedirectURL(identityProvider);
   const handOver = useLoginWithAuthorizationCode();
-  // Phones report one address several times.
-  const isDone = useRef(false);
+  const fail = useFailWebLogin();
   const [isHandedOver, setHandedOver] = useState(false);
-  const watch = useCallback(
-    (url: string) => {
-      const code = !isDone.current && url.startsWith(redirectURI) && extractAuthorizationCodeFromURL(url);
-      if (code) {
-        isDone.current = true;
-        handOver(code, identityProvider ?? "");
-        setHandedOver(true);
-      }
-      return false;
-    },
-    [redirectURI, handOver, identityProvider],
-  );
+  const isEnd = (address: string) => {
+    const { code, error } = readWebLoginAnswer(address);
+    return address.startsWith(redirectURI) && Boolean(code || error);
+  };
+  const finish = (address: string | null) => {
+    const answer = readWebLoginAnswer(address ?? "");
+    if (address === null || answer.error === "access_denied") {
+      goBack();
+    } else if (answer.code && answer.state === state) {
+      handOver(answer.code, identityProvider);
+      setHandedOver(true);
+    } else {
+      fail(answer.error ?? "invalid_state", identityProvider);
+    }
+  };
   if (isHandedOver) {
     return (
       <View
@@ -45,10 +51,10 @@ export function AuthWebView({ identityProvider }: { identityProvider?: SocialIde
     );
   }
   return (
-    <WebView
-      source={{ uri: createLoginURL(Keycloak, { redirectURI, idpHint: identityProvider }) }}
-      ignoreDefaultInterceptor
-      interceptors={[watch]}
+    <ProviderPage
+      uri={createLoginURL(Keycloak, { redirectURI, idpHint: identityProvider, state, codeChallenge })}
+      isEnd={isEnd}
+      onEnd={finish}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { getI18n, LoginAppError, LoginErrorCode, select } from "src/core";
 import { getCurrentRoute, goBack, MainRoutes } from "src/navigation";
+import { providerWindow } from "src/platform/webSignIn";
 import { SessionError } from "src/session";
 import { SessionActionKey, SessionStatus } from "src/session/constants";
 import { selectSessionStatus } from "src/session/selectors";
@@ -8,6 +9,8 @@ import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { getGenericSessionErrorMessages } from "../errorTexts";
 import { AuthHandler } from "./AuthHandler";
 import { logIn } from "./grant";
+
+const steps: readonly unknown[] = [MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY, MainRoutes.WEBVIEW_LOGIN];
 
 /** What people read when a provider's sign-in has not led into an account. */
 function getLoginErrorText({ code }: LoginAppError): string {
@@ -34,11 +37,22 @@ export abstract class SocialAuthHandler extends AuthHandler {
   abstract getLoginParams(): SagaGenerator<LoginRequest>;
   abstract getSignUpParams(): SagaGenerator<LoginRequest>;
 
+  /** Closes the window that was opened at the press when the provider, knowing the person already, did not need it. */
+  *#withWindow(params: SagaGenerator<LoginRequest>): SagaGenerator<LoginRequest> {
+    try {
+      return yield* params;
+    } finally {
+      providerWindow?.dismiss();
+    }
+  }
+
   *login(): SagaGenerator<void> {
+    // Nothing may wait before this, or the browser no longer sees the press behind it.
+    providerWindow?.prepare();
     yield* this.onLoginInitialized();
     let session: SessionData;
     try {
-      session = yield* logIn(yield* this.getLoginParams());
+      session = yield* logIn(yield* this.#withWindow(this.getLoginParams()));
     } catch (error) {
       yield* this.onLoginFailed(error);
       yield* this.handleError(error);
@@ -48,10 +62,11 @@ export abstract class SocialAuthHandler extends AuthHandler {
   }
 
   *signup(): SagaGenerator<void> {
+    providerWindow?.prepare();
     yield* this.onSignUpInitialized();
     let session: SessionData;
     try {
-      session = yield* logIn(yield* this.getSignUpParams());
+      session = yield* logIn(yield* this.#withWindow(this.getSignUpParams()));
     } catch (error) {
       yield* this.onSignUpFailed(error);
       yield* this.handleError(error);
@@ -65,8 +80,8 @@ export abstract class SocialAuthHandler extends AuthHandler {
     if ((yield* select(selectSessionStatus)) === SessionStatus.LOGGING_IN) {
       yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });
     }
-    // Nobody waits for the confirmation any more, so its screen would be a dead end.
-    if (getCurrentRoute() === MainRoutes.REGISTER_WITH_SOCIAL_IDENTITY) {
+    // Nobody waits for what these screens bring any more, so they would be dead ends.
+    if (steps.includes(getCurrentRoute())) {
       yield* call(goBack);
     }
     if (error instanceof LoginAppError) {

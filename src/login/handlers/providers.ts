@@ -3,6 +3,7 @@ import { ErrorTracker, LoginAppError, LoginErrorCode, SagaContextKeys } from "sr
 import { SocialIdentityProvider } from "src/domain";
 import { followTopScreen, hasRouteInStack, MainRoutes, navigate, navigationRef } from "src/navigation";
 import type { GoogleUser } from "src/platform/googleSignIn";
+import { createProof } from "src/platform/webSignIn";
 import {
   AuthMethod,
   KeycloakAuthMethod,
@@ -206,21 +207,28 @@ class AppleAuthHandler extends SocialAuthHandler {
 
   *getLoginParams(): SagaGenerator<LoginRequest> {
     const identityProvider = SocialIdentityProvider.APPLE;
-    yield* call(navigate, MainRoutes.WEBVIEW_LOGIN, { identityProvider });
-    const { login } = yield* race({
+    const isLoginOpen = followTopScreen();
+    const { state, verifier, challenge } = yield* call(createProof);
+    if (!isLoginOpen()) {
+      throw new LoginAppError(LoginErrorCode.CANCELED);
+    }
+    yield* call(navigate, MainRoutes.WEBVIEW_LOGIN, { identityProvider, state, codeChallenge: challenge });
+    const isOfProvider = (type: SessionActions) => (action: { type: string; identityProvider?: unknown }) =>
+      action.type === type && action.identityProvider === identityProvider;
+    const { login, failure } = yield* race({
       login: take<{ type: string; authorizationCode: string }>(
-        (action: { type: string; identityProvider?: unknown }) =>
-          action.type === SessionActions.LOGIN_WITH_AUTHORIZATION_CODE &&
-          action.identityProvider === identityProvider,
+        isOfProvider(SessionActions.LOGIN_WITH_AUTHORIZATION_CODE),
       ),
+      failure: take(isOfProvider(SessionActions.FAIL_WEB_LOGIN)),
       left: call(untilWebLoginIsLeft),
     });
     if (!login) {
-      throw new LoginAppError(LoginErrorCode.CANCELED);
+      throw new LoginAppError(failure ? LoginErrorCode.UNKNOWN : LoginErrorCode.CANCELED);
     }
     return {
       authMethod: KeycloakAuthMethod.AUTHORIZATION_CODE,
       authorizationCode: login.authorizationCode,
+      codeVerifier: verifier,
       redirectURI: yield* getRedirectURL(identityProvider),
     };
   }

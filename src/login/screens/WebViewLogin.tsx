@@ -3,10 +3,10 @@ import { MainRoutes, useRouteParams } from "src/navigation";
 import { AuthWebView } from "../components/AuthWebView";
 
 export default function WebViewLogin() {
-  const { identityProvider } = useRouteParams(MainRoutes.WEBVIEW_LOGIN);
+  const request = useRouteParams(MainRoutes.WEBVIEW_LOGIN);
   return (
     <Screen header={<NavigationScreenHeader level="1" accessoryLeft={<HeaderBackButton />} />}>
-      <AuthWebView identityProvider={identityProvider} />
+      <AuthWebView {...request} />
     </Screen>
   );
 }

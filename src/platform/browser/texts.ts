@@ -21,6 +21,7 @@ const english = {
   turnOn: "Turn on",
   noThanks: "No thanks",
   signIn: "Sign in",
+  signInWindow: "Continue in the window that has opened.",
   refreshing: "Refreshing",
 };
 
@@ -43,6 +44,7 @@ const arabic: typeof english = {
   turnOn: "تشغيل",
   noThanks: "لا، شكرًا",
   signIn: "تسجيل الدخول",
+  signInWindow: "تابع في النافذة التي فُتحت.",
   refreshing: "جارٍ التحديث",
 };
 

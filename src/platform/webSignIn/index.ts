@@ -2,21 +2,26 @@ import { v4 as createID } from "uuid";
 import { DeviceError } from "../deviceError.ts";
 import { httpFetch } from "../http";
 import { consentPage } from "./consentPage";
-import type { Consent, ProviderAddresses, ProviderTokens } from "./types.ts";
+import type { Consent, Proof, ProviderAddresses, ProviderTokens } from "./types.ts";
 
-export type { ProviderAddresses, ProviderTokens } from "./types.ts";
+export { providerWindow } from "./providerWindow";
+export type { Proof, ProviderAddresses, ProviderTokens } from "./types.ts";
 
 const SECOND = 1000;
 
 const toURLSafe = (base64: string) => base64.replaceAll("+", "-").replaceAll("/", "_").replace(/=+$/, "");
+
+export async function createProof(): Promise<Proof> {
+  const verifier = createID() + createID();
+  return { state: createID(), verifier, challenge: toURLSafe(await consentPage.hash(verifier)) };
+}
 
 /** Opens the provider's page. Null when the person refuses or leaves; a `DeviceError` carries the provider's own code. */
 export async function askForConsent(
   { clientID, authorizationURL, getLanguage }: Omit<ProviderAddresses, "tokenURL">,
   scopes: readonly string[],
 ): Promise<Consent | null> {
-  const state = createID();
-  const verifier = createID() + createID();
+  const { state, verifier, challenge } = await createProof();
   const query = new URLSearchParams({
     client_id: clientID,
     redirect_uri: consentPage.redirectURL(),
@@ -24,7 +29,7 @@ export async function askForConsent(
     scope: scopes.join(" "),
     ui_locales: getLanguage(),
     state,
-    code_challenge: toURLSafe(await consentPage.hash(verifier)),
+    code_challenge: challenge,
     code_challenge_method: "S256",
   });
   const end = await consentPage.open(`${authorizationURL}?${query}`);

@@ -19,6 +19,25 @@ export interface ProviderTokens {
   expiresAt: number;
 }
 
+/** A browser's window of its own, as providers forbid other pages to frame theirs. */
+export interface ProviderWindow {
+  /** Opens it empty, within the press: later on, browsers block new windows. */
+  prepare(): void;
+  /** Closes it when nothing was to be shown in it. */
+  dismiss(): void;
+  /** Shows a page until it has led to an end. Answers that address; null when the person leaves before. */
+  show(address: string, isEnd: (address: string) => boolean): Promise<string | null>;
+}
+
+/** What the identity server, or a provider, gets to know of a request for a login, and what has to match its answer. */
+export interface Proof {
+  state: string;
+  /** Proves that the app that redeems the code is the one that asked for it. */
+  verifier: string;
+  /** The verifier's hash. */
+  challenge: string;
+}
+
 /** What differs between a browser and a phone. */
 export interface ConsentPage {
   redirectURL(): string;

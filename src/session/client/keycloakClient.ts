@@ -29,6 +29,15 @@ interface RawTokenResponse {
   is_newly_registered?: boolean;
 }
 
+interface LoginPageRequest {
+  redirectURI: string;
+  idpHint?: string;
+  /** Comes back with the answer. */
+  state: string;
+  /** Hash of the verifier that goes with the code. */
+  codeChallenge: string;
+}
+
 function encodeForm(fields: Fields): string {
   return Object.entries(fields)
     .filter((entry): entry is [string, string] => entry[1] !== undefined)
@@ -179,11 +188,12 @@ export class KeycloakClient {
     });
   }
 
-  authorizationCodeGrant(code: string, redirectURI: string): Promise<TokenResponse> {
+  authorizationCodeGrant(code: string, redirectURI: string, codeVerifier: string): Promise<TokenResponse> {
     return this.#grant({
       grant_type: KeycloakAPIGrantType.AUTHORIZATION_CODE,
       code,
       redirect_uri: redirectURI,
+      code_verifier: codeVerifier,
     });
   }
 
@@ -207,14 +217,17 @@ export class KeycloakClient {
     await this.#postForm(KeycloakEndpoint.LOGOUT, { refresh_token: refreshToken });
   }
 
-  /** The login page to open in a web view; it ends on `redirectURI` with "#code=…". */
-  createLoginURL({ redirectURI, idpHint }: { redirectURI: string; idpHint?: string }): string {
+  /** The login page to open in a web view; it ends on `redirectURI` with "#code=…" or "#error=…". */
+  createLoginURL({ redirectURI, idpHint, state, codeChallenge }: LoginPageRequest): string {
     const query = encodeForm({
       client_id: this.#clientID,
       response_type: "code",
       response_mode: "fragment",
       redirect_uri: redirectURI,
       scope: SCOPE,
+      state,
+      code_challenge: codeChallenge,
+      code_challenge_method: "S256",
       kc_idp_hint: idpHint,
       ui_locales: this.#language,
     });

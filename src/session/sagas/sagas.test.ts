@@ -1,5 +1,6 @@
 import { Cookies, CookiesKeys, ErrorTracker, Keycloak } from "src/core";
 import { eventually } from "src/core/testing";
+import { createProof } from "src/platform/webSignIn";
 import { all, call, put } from "typed-redux-saga";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { resetSession } from "../actions";
@@ -124,15 +125,19 @@ describe("ways into an account", () => {
 
   test("Apple's login in a web view ends with a code for the app", async () => {
     const { createLoginURL } = await import("../client");
-    const start = await t.send(createLoginURL(Keycloak, { redirectURI, idpHint: "apple" }));
+    const { state, verifier: codeVerifier, challenge: codeChallenge } = await createProof();
+    const page = { redirectURI, idpHint: "apple", state, codeChallenge };
+    const start = await t.send(createLoginURL(Keycloak, page));
     const end = await t.send(await t.consent(start.headers.get("location") ?? "", { name: "Nadia", email }));
     const [address, fragment] = (end.headers.get("location") ?? "").split("#");
     expect(address).toBe(redirectURI);
-    const authorizationCode = new URLSearchParams(fragment).get("code") ?? "";
+    const answer = new URLSearchParams(fragment);
+    expect(answer.get("state")).toBe(state);
     const session = await t.run(sagas.login, {
       authMethod: "authorization_code",
-      authorizationCode,
+      authorizationCode: answer.get("code") ?? "",
       redirectURI,
+      codeVerifier,
     });
     expect(session).toMatchObject({ userProfile: { identity_providers: ["apple"] } });
   });

@@ -75,8 +75,8 @@ const grantHandlers: { [Method in KeycloakAuthMethod]?: GrantHandler<Method> } =
     const codeToken = yield* selectLoginCodeToken();
     return yield* call(phoneCodeGrant, config, phone, codeToken, code, password);
   },
-  *[KeycloakAuthMethod.AUTHORIZATION_CODE](config, { authorizationCode, redirectURI }) {
-    return yield* call(authorizationCodeGrant, config, authorizationCode, redirectURI);
+  *[KeycloakAuthMethod.AUTHORIZATION_CODE](config, { authorizationCode, redirectURI, codeVerifier }) {
+    return yield* call(authorizationCodeGrant, config, authorizationCode, redirectURI, codeVerifier);
   },
   *[KeycloakAuthMethod.TOKEN_EXCHANGE](config, request) {
     return yield* call(tokenExchangeGrant, config, request.provider, ...exchangeArguments(request));

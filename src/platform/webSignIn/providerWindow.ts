@@ -1,0 +1,73 @@
+import { openDialog } from "../browser/dialog.ts";
+import { simulation } from "../browser/simulation.ts";
+import { systemTexts } from "../browser/texts.ts";
+import { DeviceError } from "../deviceError.ts";
+import type { ProviderWindow } from "./types.ts";
+
+const LOOK = "popup,width=480,height=720";
+/** Milliseconds between two looks at where the window is. */
+const PAUSE = 100;
+
+let prepared: Window | null = null;
+
+function takePrepared(): Window | null {
+  const opened = prepared;
+  prepared = null;
+  return opened?.closed ? null : opened;
+}
+
+/** Null for a page of another site. */
+function readAddress({ location }: Window): string | null {
+  try {
+    return location.href;
+  } catch {
+    return null;
+  }
+}
+
+const isOnline = () => (simulation.settings.get().connection ?? "online") === "online";
+
+export const providerWindow: ProviderWindow | null = {
+  prepare() {
+    takePrepared()?.close();
+    prepared = window.open("", "_blank", LOOK);
+  },
+  dismiss() {
+    takePrepared()?.close();
+  },
+  show(address, isEnd) {
+    const opened = takePrepared() ?? window.open("", "_blank", LOOK);
+    if (!opened) {
+      return Promise.reject(new DeviceError("blocked", "The browser lets no window open"));
+    }
+    if (!isOnline()) {
+      opened.close();
+      return Promise.reject(new TypeError("Network request failed"));
+    }
+    opened.location.replace(address);
+    return new Promise((resolve) => {
+      const { signIn, signInWindow, cancel } = systemTexts();
+      const end = (reached: string | null) => {
+        clearInterval(timer);
+        closeDialog();
+        opened.close();
+        resolve(reached);
+      };
+      const timer = setInterval(() => {
+        const reached = readAddress(opened);
+        if (opened.closed) {
+          end(null);
+        } else if (reached !== null && isEnd(reached)) {
+          end(reached);
+        }
+      }, PAUSE);
+      const leave = () => end(null);
+      const closeDialog = openDialog({
+        title: signIn,
+        message: signInWindow,
+        actions: [{ text: cancel, onPress: leave }],
+        onEscape: leave,
+      });
+    });
+  },
+};
