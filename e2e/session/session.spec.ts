@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
+import { presetDevice } from "../device/presetDevice";
 import { expect, test } from "../fixtures";
 
 /** Everything that the page's storage holds as text, apart from cookies. */
@@ -59,15 +60,15 @@ test("two tabs stay signed in where a refresh token works once", async ({
   sandbox.switches.set("accessTokenLife", 4);
   await start({ as: "seller" });
   const other = await context.newPage();
+  await presetDevice(other, { permissions: { notifications: "granted" } });
   await other.goto("/");
   const renewals = () =>
     sandbox.requests
       .list("openid-connect/token")
-      .filter(({ body }) => String(body).includes("refresh_token&"));
+      .filter(({ body }) => body?.includes("grant_type=refresh_token"));
   await expect.poll(() => renewals().length, { timeout: 30_000 }).toBeGreaterThan(4);
   expect(renewals().map(({ status }) => status)).not.toContain(400);
   for (const tab of [page, other]) {
-    await tab.reload();
     await expect(tab.getByRole("tab").first()).toHaveAttribute("aria-selected", "true");
   }
 });

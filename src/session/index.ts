@@ -6,7 +6,7 @@ export * from "./hooks";
 export { validateEditEmailOtpOperation } from "./otpOperations";
 export { userProfileToKeycloakUserProfile } from "./profileAttributes";
 export { sessionReducer } from "./reducer";
-export { refreshAccessToken, refreshTokenDetached } from "./sagas";
+export { refreshAccessToken, refreshTokenDetached, replaceRefusedToken } from "./sagas";
 export * from "./selectors";
 export { extractJWTPayload, isJWTExpired, isParsableJWT, isUsableJWT } from "./tokens";
 export type * from "./types";

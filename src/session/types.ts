@@ -22,6 +22,8 @@ export type KeycloakConfig = Pick<AppKeycloakConfig, RequiredConfig> & Partial<A
 /** The claims of the ID token, under the names that the identity server sends. */
 export interface SessionUserProfile {
   exp?: number;
+  sid?: string;
+  /** The same in older realms. */
   session_state?: string;
   external_id?: string;
   name?: string;

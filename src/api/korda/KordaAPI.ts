@@ -1,4 +1,6 @@
-import { Resource } from "src/core";
+import { AppError, AppErrorName, Resource } from "src/core";
+import type { RequestResult } from "../http";
+import type { RequestOptions } from "../http/transport";
 import { AgenciesClient } from "./agencies";
 
 /** The operation that answers each resource. */
@@ -68,8 +70,32 @@ const creationOperations = {
 
 type Operation = (argument: unknown) => Promise<unknown>;
 
+/** The backend may refuse an access token that should still hold. */
+export interface BackendSession {
+  getAccessToken(): string | null;
+  /** Answers whether there is another token than the refused one. */
+  replaceToken(refused: string): Promise<boolean>;
+}
+
+const isRefusedSession = (error: unknown) =>
+  error instanceof AppError && error.name === AppErrorName.AUTH_REQUIRED;
+
 /** The client of the backend platform. */
 export class KordaAPI extends AgenciesClient {
+  session?: BackendSession;
+
+  override async request<Data = unknown>(url: string, options: RequestOptions): Promise<RequestResult<Data>> {
+    const token = this.session?.getAccessToken();
+    try {
+      return await super.request<Data>(url, options);
+    } catch (error) {
+      if (token && isRefusedSession(error) && (await this.session?.replaceToken(token))) {
+        return super.request<Data>(url, options);
+      }
+      throw error;
+    }
+  }
+
   async resource(key: string, params?: unknown): Promise<unknown> {
     return this.run(fetchOperations, key, params);
   }

@@ -9,11 +9,12 @@ import {
 } from "redux";
 import createSagaMiddleware, { type Saga, type SagaMonitor, type Task } from "redux-saga";
 import { thunk } from "redux-thunk";
-import { createAPIClients } from "src/api";
+import { API, createAPIClients } from "src/api";
 import { captchaService } from "src/captcha";
 import { DFPSagaActions, ErrorTracker, type RunSaga, SagaContextKeys } from "src/core";
 import { flushDFPCache } from "src/dfp/flushDFPCache";
 import { createSearchMiddleware, FilterCollection } from "src/search/engine";
+import { replaceRefusedToken, selectSessionAccessToken } from "src/session";
 import { v4 as createUUID } from "uuid";
 import { ignoreActionsMiddleware } from "./ignoredActions";
 import { orvaneReducers } from "./reducers";
@@ -51,8 +52,10 @@ export function createStore({
   context = {},
   sagaMonitor,
 }: StoreOptions = {}): CreatedStore {
+  const clients = createAPIClients();
+  const korda = clients[API.KORDA];
   const sagaContext: Record<string, unknown> = {
-    ...createAPIClients(),
+    ...clients,
     [DFPSagaActions.FlushCache]: flushDFPCache,
     [SagaContextKeys.CAPTCHA_SERVICE]: captchaService,
     [SagaContextKeys.SESSION_ID]: createUUID(),
@@ -76,6 +79,10 @@ export function createStore({
       ignoreActionsMiddleware,
     ),
   ) as CreatedStore["store"];
+  korda.session = {
+    getAccessToken: () => selectSessionAccessToken(store.getState() as never),
+    replaceToken: (refused) => sagaMiddleware.run(replaceRefusedToken, refused).toPromise(),
+  };
   sagaMiddleware.setContext({
     [SagaContextKeys.STORE]: { dispatch: store.dispatch, getState: store.getState },
   });

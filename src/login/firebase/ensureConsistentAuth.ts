@@ -9,7 +9,9 @@ import { FirebaseAuth } from "./auth";
 function* selectWantedSession(): SagaGenerator<{ id?: string; accessToken: string } | null> {
   const profile = yield* select(selectSessionUserProfile);
   const accessToken = yield* select(selectSessionAccessToken);
-  return profile?.external_id ? { id: profile.session_state, accessToken: accessToken ?? "" } : null;
+  return profile?.external_id
+    ? { id: profile.sid ?? profile.session_state, accessToken: accessToken ?? "" }
+    : null;
 }
 
 /** The session may end or change while a sign-in is on its way, so each one is followed by another look. */

@@ -1,4 +1,10 @@
-import { type KeycloakChannel, type KeycloakIdentityProvider, KeycloakOtpAction } from "../constants";
+import {
+  type KeycloakChannel,
+  type KeycloakIdentityProvider,
+  KeycloakOtpAction,
+  SessionErrorKey,
+} from "../constants";
+import { SessionError } from "../errors";
 import type { CompleteUserProfile } from "../types";
 import {
   attributeErrors,
@@ -113,7 +119,13 @@ export class KeycloakAccountClient extends KeycloakClient {
   /** A custom token for the Firebase sign-in. */
   async getFirebaseToken(accessToken: string): Promise<string> {
     const answer = await this.sendAuthorizedRequest(accessToken, KeycloakEndpoint.FIREBASE_TOKEN);
-    return (answer as { token: string }).token;
+    const { token } = (answer ?? {}) as { token?: string };
+    if (!token) {
+      throw new SessionError("The identity server's answer lacks the token for Firebase.", {
+        name: SessionErrorKey.DECODE,
+      });
+    }
+    return token;
   }
 
   async addUnverifiedEmail({ accessToken, email }: Authorized & { email: string }): Promise<void> {

@@ -3,5 +3,5 @@ export { forgetTokensOf } from "../storedTokens";
 export { onSessionError, onSessionUpdate } from "./callbacks";
 export { getCaptchaIfRequired } from "./captcha";
 export { retrySagaOnTolvikError } from "./challenge";
-export { refreshAccessToken, refreshTokenDetached } from "./refreshAccessToken";
+export { refreshAccessToken, refreshTokenDetached, replaceRefusedToken } from "./refreshAccessToken";
 export * from "./workers";

@@ -1,12 +1,16 @@
 import type { Task } from "redux-saga";
 import { Keycloak, select } from "src/core";
-import { call, join, type SagaGenerator, spawn, take } from "typed-redux-saga";
+import { call, delay, join, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { RestoreSessionStatus, SessionActionKey } from "../constants";
 import { areRenewalsPaused } from "../operations/renewalPause";
-import { selectRestoreSessionStatus, selectSessionTokenData } from "../selectors";
+import { selectRestoreSessionStatus, selectSessionAccessToken, selectSessionTokenData } from "../selectors";
 import { storedTokensSettled } from "../storedTokens";
-import { isParsableJWT, isUsableJWT } from "../tokens";
+import { extractJWTPayload, isParsableJWT, isUsableJWT } from "../tokens";
 import { refresh } from "./workers";
+
+/** Milliseconds. */
+const LONGEST_WAIT = 5000;
+const SECONDS_OF_A_NEW_TOKEN = 30;
 
 let sharedRefresh: Task | null = null;
 
@@ -31,7 +35,24 @@ export function* refreshAccessToken(): SagaGenerator<void> {
   }
   const { accessToken, refreshToken } = yield* select(selectSessionTokenData);
   if (!isUsableJWT(Keycloak.clock, accessToken) && isParsableJWT(refreshToken)) {
-    yield* refreshTokenDetached({ forRequest: true });
+    // Most requests do without a session, and the others are repeated once the token is there.
+    yield* race([refreshTokenDetached({ forRequest: true }), delay(LONGEST_WAIT)]);
   }
   yield* call(storedTokensSettled);
+}
+
+/** The server refuses something else when it refuses a token that it has only just given. */
+function isNew(accessToken: string): boolean {
+  const { iat } = extractJWTPayload(accessToken);
+  return Keycloak.clock.unixEpochNow() - Number(iat) < SECONDS_OF_A_NEW_TOKEN;
+}
+
+/** After the backend refused a token: answers whether the session holds another one now. */
+export function* replaceRefusedToken(refused: string): SagaGenerator<boolean> {
+  if ((yield* select(selectSessionAccessToken)) === refused && !isNew(refused)) {
+    yield* refreshTokenDetached({ forRequest: true });
+    yield* call(storedTokensSettled);
+  }
+  const present = yield* select(selectSessionAccessToken);
+  return present !== null && present !== refused;
 }

@@ -427,6 +427,23 @@ describe("renewing tokens", () => {
     expectTokensInStep();
   });
 
+  test.each([
+    ["in trouble", { action: "fail", status: 503 }],
+    ["out of reach", { action: "cut" }],
+    ["silent", { action: "hang" }],
+  ] as const)("a start while the server is %s goes on as signed in", async (_case, rule) => {
+    t.store.dispatch(resetSession());
+    passMinutes(6);
+    t.switches.addRule({ ...rule, body: "grant_type=refresh_token", times: 1 });
+    await t.run(sagas.restore);
+    expect(t.session()).toMatchObject({ userProfile: { email }, status: "logged_in" });
+    if (rule.action !== "hang") {
+      passMinutes(1);
+      await t.run(sagas.refreshAccessToken);
+      expectTokensInStep();
+    }
+  });
+
   test("a start without a stored session stays quiet", async () => {
     t.store.dispatch(resetSession());
     device.wipe();

@@ -12,7 +12,7 @@ function createUserProfile(
   completeProfile: CompleteUserProfile | null,
 ): UserProfile {
   return {
-    sessionID: claims.session_state,
+    sessionID: claims.sid ?? claims.session_state,
     externalID: claims.external_id,
     name: claims.name,
     description: claims.description,

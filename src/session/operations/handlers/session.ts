@@ -1,5 +1,5 @@
 import { select } from "src/core";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, put, race, type SagaGenerator } from "typed-redux-saga";
 import { resetSession } from "../../actions";
 import { revokeGrant } from "../../client";
 import { managedRefreshErrors, SessionActionKey, SessionErrorKey } from "../../constants";
@@ -17,6 +17,9 @@ import { forgetRefreshGrant, shareRefreshGrant } from "../refreshGrants";
 import { pauseRenewalsAfter } from "../renewalPause";
 import type { RunContext } from "../types";
 import { storeSessionData } from "./storeSessionData";
+
+/** Milliseconds. */
+const LONGEST_WAIT_AT_START = 4000;
 
 function requireRefreshToken(token: unknown): string {
   if (!isParsableJWT(token)) {
@@ -54,6 +57,36 @@ export function* refreshHandler(
   return data;
 }
 
+/** Yields null when no new tokens can be had for now. */
+function* renewWithoutDelay(
+  context: RunContext,
+  config: SessionOperationConfig,
+  refreshToken: string,
+): SagaGenerator<SessionData | null> {
+  try {
+    const { data } = yield* race({
+      data: call(refreshHandler, context, config, refreshToken),
+      late: delay(LONGEST_WAIT_AT_START),
+    });
+    return data ?? null;
+  } catch (error) {
+    if (!(error instanceof SessionError) || managedRefreshErrors.includes(error.name)) {
+      throw error;
+    }
+    return null;
+  }
+}
+
+/** The person stays signed in, and the first request that needs new tokens asks for them again. */
+function* keepOldTokens(
+  { keycloakConfig }: SessionOperationConfig,
+  tokens: SessionTokenData,
+): SagaGenerator<SessionData> {
+  const data = createNonRefreshableSessionData(keycloakConfig, tokens);
+  yield* put({ type: SessionActionKey.STORE, data });
+  return data;
+}
+
 export function* restoreHandler(
   context: RunContext,
   config: SessionOperationConfig,
@@ -65,7 +98,8 @@ export function* restoreHandler(
   if (data) {
     yield* storeSessionData(context, config, data);
   } else {
-    data = yield* refreshHandler(context, config, refreshToken);
+    data =
+      (yield* renewWithoutDelay(context, config, refreshToken)) ?? (yield* keepOldTokens(config, tokens));
   }
   yield* put({ type: SessionActionKey.RESTORE_DONE });
   return data;
