@@ -72,6 +72,19 @@ for (const [name, disturb, isSilent] of failures) {
   });
 }
 
+test("a browser that blocks cookies is not taken for a lost connection", async ({ page }) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(window, "localStorage", {
+      get() {
+        throw new DOMException("Blocked", "SecurityError");
+      },
+    }),
+  );
+  await page.goto("/");
+  await expect(page.getByText("Your browser blocks cookies.")).toBeVisible();
+  await expect(page.getByText("Please check your internet")).toBeHidden();
+});
+
 test("stored copies open the app while the backend keeps them waiting", async ({ page, sandbox }) => {
   await signIn(page, sandbox);
   await page.goto("/");

@@ -1,7 +1,7 @@
 import { ScrollView, View } from "react-native";
 import { _, addTestID, ToggleStatus } from "src/core";
 import { ToggleListItem, type ToggleListItemProps } from "src/generic/layout";
-import { useHasNotificationsPermission } from "src/generic/permissions";
+import { useNotificationsStatus } from "src/generic/permissions";
 import { TinyDivider } from "src/generic/rows";
 import { ListItem } from "src/kit";
 import { useNavigateToActivateNotificationsModal } from "src/navigation";
@@ -40,14 +40,17 @@ function NotificationSetting({ setting: [isOn, setOn], event, testID, ...row }: 
   );
 }
 
-function ActivateNotificationsSetting() {
+function ActivateNotificationsSetting({ isAvailable }: { isAvailable: boolean }) {
   const openModal = useNavigateToActivateNotificationsModal();
   return (
     <ListItem
       {...addTestID("ActivateNotificationsListItem")}
       appearance="large"
       title={_("Activate Notifications")}
-      description={_("Activate Notifications")}
+      description={
+        isAvailable ? _("Activate Notifications") : _("Notifications are not available on this device.")
+      }
+      disabled={!isAvailable}
       onPress={() => openModal()}
     />
   );
@@ -76,10 +79,11 @@ const NotificationsSpecialOffersSetting = ({ disabled }: { disabled: boolean }) 
 );
 
 export function NotificationsSettingsList() {
-  const isAllowed = useHasNotificationsPermission();
+  const status = useNotificationsStatus();
+  const isAllowed = status === "granted";
   return (
     <ScrollView>
-      {!isAllowed && <ActivateNotificationsSetting />}
+      {!isAllowed && <ActivateNotificationsSetting isAvailable={status !== "unavailable"} />}
       <NotificationsRecommendationsSetting disabled={!isAllowed} />
       <NotificationsSpecialOffersSetting disabled={!isAllowed} />
     </ScrollView>

@@ -18,6 +18,6 @@ export {
   checkAndRequestNotificationsPermission,
   rememberNotificationsAnswer,
   shouldOfferNotifications,
-  useHasNotificationsPermission,
+  useNotificationsStatus,
 } from "./notifications";
 export { OpenAppSettings, useShowFilesPermissionModal, useShowGalleryPermissionsModal } from "./settings";

@@ -1,12 +1,10 @@
 import { useEffect, useState } from "react";
 import { ErrorTracker, Storage, StorageKeys } from "src/core";
-import { permissions } from "src/platform/permissions";
+import { type PermissionStatus, permissions } from "src/platform/permissions";
 import { system } from "src/platform/system";
 import { OpenAppSettings } from "./settings";
 
 const request = async () => (await permissions.requestNotifications(["alert", "sound"])) === "granted";
-
-const hasNotificationsPermission = async () => (await permissions.checkNotifications()) === "granted";
 
 /** Nobody is asked again after an answer, nor where there are no notifications, as in a page on an iPhone. */
 export async function shouldOfferNotifications(): Promise<boolean> {
@@ -31,10 +29,10 @@ export async function checkAndRequestNotificationsPermission(): Promise<boolean>
 }
 
 /** Nothing until the device has answered. */
-export function useHasNotificationsPermission(): boolean | undefined {
-  const [isGranted, setGranted] = useState<boolean>();
+export function useNotificationsStatus(): PermissionStatus | undefined {
+  const [status, setStatus] = useState<PermissionStatus>();
   useEffect(() => {
-    hasNotificationsPermission().then(setGranted, ErrorTracker.captureException);
+    permissions.checkNotifications().then(setStatus, ErrorTracker.captureException);
   }, []);
-  return isGranted;
+  return status;
 }
