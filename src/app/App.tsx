@@ -1,6 +1,5 @@
 import { useEffect } from "react";
 import { registerLoaders, setLinkingRouter } from "src/navigation";
-import { layoutDirection } from "src/platform/layoutDirection";
 import { fetchDrawings } from "src/theme";
 import { editionSettings } from "src/vendoro/settings";
 import { AppProvider } from "./AppProvider";
@@ -10,7 +9,6 @@ import { fetchModals } from "./navigator/prefetchScreen";
 import { routeLoaders } from "./routeLoaders";
 import { runSaga, Store } from "./store/store";
 
-layoutDirection.allowRTL(true);
 registerLoaders(routeLoaders);
 setLinkingRouter(createAppLinkingRouter(Store));
 

@@ -3,9 +3,8 @@ import {
   BRANDING,
   createAppStateChannel,
   ErrorTracker,
-  ensureRTL,
   Keycloak,
-  restartApp,
+  restartInDirectionOf,
   select,
   watchLatest,
 } from "src/core";
@@ -76,8 +75,7 @@ export function* startupSaga(): SagaGenerator<void> {
   leaveBreadcrumb("Startup saga starts");
   const language = yield* call(prepareTexts);
   Keycloak.iso639S1LanguageCode = language;
-  if (ensureRTL(language)) {
-    restartApp();
+  if (yield* call(restartInDirectionOf, language)) {
     return;
   }
   if (!cookies.reaches(BRANDING.canonicalUrl)) {

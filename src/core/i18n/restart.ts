@@ -1,5 +1,6 @@
 import { appLifecycle } from "src/platform/appLifecycle";
 import { layoutDirection } from "src/platform/layoutDirection";
+import { Storage, StorageKeys } from "../storage";
 import { isRTLLanguage } from "./languages";
 
 const RESTART_DELAY = 200;
@@ -11,6 +12,23 @@ export function ensureRTL(language: string): boolean {
   layoutDirection.allowRTL(isRTL);
   layoutDirection.forceRTL(isRTL);
   return changes;
+}
+
+/**
+ * Restarts the app when it is laid out against its language, and tells whether it does. Where the direction stays as it
+ * was all the same, one restart has shown that, and the app goes on.
+ */
+export async function restartInDirectionOf(language: string): Promise<boolean> {
+  if (!ensureRTL(language)) {
+    void Storage.removeItem(StorageKeys.TURNED_FOR);
+    return false;
+  }
+  const hasTried = (await Storage.getData(StorageKeys.TURNED_FOR)) === language;
+  if (hasTried || !(await Storage.storeData(StorageKeys.TURNED_FOR, language))) {
+    return false;
+  }
+  restartApp();
+  return true;
 }
 
 export function restartApp(): void {

@@ -23,9 +23,14 @@ export const Storage = {
   /** The type is the caller's knowledge of what it stored. */
   getData: <T>(key: string): Promise<T | null> => reported(async () => (await read(key)) as T | null),
 
-  async storeData(key: string, value: unknown): Promise<void> {
-    // "undefined" has no JSON text.
-    await reported(() => storage.setItem(key, JSON.stringify(value ?? null)));
+  /** Answers whether the value is stored: a full device takes none. */
+  async storeData(key: string, value: unknown): Promise<boolean> {
+    const isStored = await reported(async () => {
+      // "undefined" has no JSON text.
+      await storage.setItem(key, JSON.stringify(value ?? null));
+      return true;
+    });
+    return isStored ?? false;
   },
 
   /** Puts the items in front of the stored list and keeps at most `cap`. */
