@@ -38,6 +38,15 @@ test("a release may do without crash reports and further hosts", () => {
 const folder = mkdtempSync(join(tmpdir(), "services-"));
 afterAll(() => rmSync(folder, { recursive: true }));
 
+test("a generated native project that is built without the settings of its release gets no bundle", async () => {
+  const settings = Object.keys(TRIAL_SETTINGS).map((name) => [name, undefined]);
+  const bundle = ["expo", "export:embed", "--platform", "android", "--dev", "false", "--bundle-output"];
+  const building = promisify(execFile)("npx", [...bundle, join(folder, "index.bundle")], {
+    env: { ...process.env, ...Object.fromEntries(settings), NODE_ENV: undefined, EXPO_OFFLINE: "1" },
+  });
+  await expect(building).rejects.toThrow("EXPO_PUBLIC_KORDA_API_URL is missing");
+}, 120_000);
+
 /** The manifest and the property list as `expo prebuild` would write them. */
 async function generateProjects(settings: Record<string, string>) {
   const { stdout } = await promisify(execFile)("npx", ["expo", "config", "--type", "introspect", "--json"], {
