@@ -1,35 +1,71 @@
 import { expect, jest, test } from "@jest/globals";
 import { audioPlayer } from "src/platform/audioPlayer";
 import { audioRecorder } from "src/platform/audioRecorder";
+import { system } from "src/platform/system";
 
-const mockModes: object[] = [];
+const mockModes: { allowsRecording?: boolean }[] = [];
+const mockPrepared: object[] = [];
 
-jest.mock("expo-audio", () => ({
-  AudioQuality: {},
-  IOSOutputFormat: {},
-  setAudioModeAsync: async (mode: object) => void mockModes.push(mode),
-  createAudioPlayer: () => ({ isLoaded: true, duration: 3, addListener: () => ({ remove() {} }) }),
-  AudioModule: {
-    AudioRecorder: class {
-      async prepareToRecordAsync() {}
-      release() {}
-    },
-  },
-}));
+/** The native side beneath the toolkit's own calls. It reads flat options, and each system knows only its own. */
+jest.mock("expo-audio", () => {
+  const { SharedObject, modules } = require("./network").expo;
+  const { os } = jest.requireActual<{ system: { os: string } }>("src/platform/system").system;
+  const own = os === "ios" ? ["audioQuality", "outputFormat"] : ["audioEncoder", "outputFormat"];
+  const read = (options: Record<string, unknown>) =>
+    Object.fromEntries(
+      ["extension", "sampleRate", "numberOfChannels", "bitRate", ...own].map((name) => [name, options[name]]),
+    );
+
+  class AudioRecorder extends SharedObject {
+    constructor(options: Record<string, unknown>) {
+      super();
+      mockPrepared.push(read(options));
+    }
+    async prepareToRecordAsync(options: Record<string, unknown>) {
+      mockPrepared.push(read(options));
+    }
+  }
+  class AudioPlayer extends SharedObject {
+    isLoaded = true;
+    duration = 3;
+    replace() {}
+    setPlaybackRate() {}
+  }
+  modules.ExpoAudio = {
+    AudioRecorder,
+    AudioPlayer,
+    setAudioModeAsync: async (mode: { allowsRecording?: boolean }) => void mockModes.push(mode),
+  };
+  return jest.requireActual<object>("expo-audio");
+});
+
+const createRecorder = () =>
+  audioRecorder.create("note.aac", { bitRate: 128_000, channels: 2, sampleRate: 44_100, quality: "high" });
+
+test("a voice note is recorded in the format that every player knows", async () => {
+  const recorder = createRecorder();
+  await recorder.prepare();
+  recorder.destroy();
+  const format = {
+    extension: ".aac",
+    bitRate: 128_000,
+    numberOfChannels: 2,
+    sampleRate: 44_100,
+    ...(system.isIOS
+      ? { outputFormat: "aac ", audioQuality: 96 }
+      : { outputFormat: "aac_adts", audioEncoder: "aac" }),
+  };
+  expect(mockPrepared).toEqual([format, format]);
+});
 
 test("a voice note that arrives leaves a running recording alone, and sounds also play after one", async () => {
-  const recorder = audioRecorder.create("note.aac", {
-    bitRate: 128_000,
-    channels: 2,
-    sampleRate: 44_100,
-    quality: "high",
-  });
-  const playing = { playsInSilentMode: true, allowsRecording: false };
-  const recording = { playsInSilentMode: true, allowsRecording: true };
-
+  mockModes.length = 0;
+  const recorder = createRecorder();
   await audioPlayer.load("https://localhost/first.aac");
   await recorder.prepare();
   await audioPlayer.load("https://localhost/second.aac");
   recorder.destroy();
-  expect(mockModes).toEqual([playing, recording, recording, playing]);
+  // Android records without being asked to allow it.
+  const allowed = system.isIOS ? [false, true, true, false] : [undefined, undefined, undefined, undefined];
+  expect(mockModes.map(({ allowsRecording }) => allowsRecording)).toEqual(allowed);
 });

@@ -1,6 +1,7 @@
 import { AudioModule, AudioQuality, IOSOutputFormat, type RecordingOptions } from "expo-audio";
 import { allowRecording } from "../audioMode";
 import { files } from "../files";
+import { system } from "../system";
 import type { AudioRecorder, RecordingSettings } from "./types.ts";
 
 export type * from "./types.ts";
@@ -28,11 +29,13 @@ function toToolkitOptions({ bitRate, channels, sampleRate, quality }: RecordingS
 export const audioRecorder: AudioRecorder = {
   create(file, settings) {
     const path = file.includes("/") ? file : `${files.documentsFolder}/${file}`;
-    const recorder = new AudioModule.AudioRecorder(toToolkitOptions(settings));
+    const options = toToolkitOptions(settings);
+    // The system's own options count only beside the common ones. `prepareToRecordAsync` puts them there, this does not.
+    const recorder = new AudioModule.AudioRecorder({ ...options, ...options[system.os] });
     return {
       async prepare() {
         await allowRecording(true);
-        await recorder.prepareToRecordAsync();
+        await recorder.prepareToRecordAsync(options);
       },
       async start() {
         recorder.record();
