@@ -1,5 +1,6 @@
 import * as Vault from "expo-secure-store";
 import { createQueue } from "../queue";
+import { OPEN } from "./access";
 import {
   type Credentials,
   PRESENCE_CANCELLED_MESSAGE,
@@ -14,7 +15,6 @@ type Entry = { credentials: Credentials } | { presence: UserPresence };
 
 const inOrder = createQueue();
 
-const OPEN = { keychainAccessible: Vault.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 const GUARDED = { keychainService: "guarded", keychainAccessible: Vault.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY };
 
 /** The system itself asks who is there, and decrypts only afterwards. */

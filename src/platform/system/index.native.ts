@@ -5,19 +5,25 @@ import * as Device from "expo-device";
 import { getLocales } from "expo-localization";
 import * as Vault from "expo-secure-store";
 import { Platform } from "react-native";
+import { OPEN } from "../secureStore/access";
 import type { OperatingSystem, System } from "./types.ts";
 
 export type * from "./types.ts";
 
 const DEVICE_ID_KEY = "device.id";
 
+/** A push can start the app before the phone was ever unlocked. Nothing can be read then, and that run has an identifier of its own. */
 function readDeviceId(): string {
-  const stored = Vault.getItem(DEVICE_ID_KEY);
-  if (stored) {
-    return stored;
-  }
   const created = randomUUID();
-  Vault.setItem(DEVICE_ID_KEY, created);
+  try {
+    const stored = Vault.getItem(DEVICE_ID_KEY, OPEN);
+    if (stored) {
+      return stored;
+    }
+    Vault.setItem(DEVICE_ID_KEY, created, OPEN);
+  } catch {
+    return created;
+  }
   return created;
 }
 
