@@ -1,6 +1,6 @@
 import { Language } from "src/core";
 import { layoutDirection } from "src/platform/layoutDirection";
-import { COUNTRY_ROWS } from "./data";
+import { CODES_IN_ARABIC_ORDER, COUNTRY_ROWS } from "./data";
 
 export interface Country {
   /** ISO 3166-1 alpha-2, in upper case. */
@@ -30,12 +30,12 @@ function readRow(row: string): Country {
   };
 }
 
-const byArabicName = (one: Country, other: Country) =>
-  (one.name[Language.ARABIC] ?? "").localeCompare(other.name[Language.ARABIC] ?? "", Language.ARABIC);
-
 const inEnglishOrder = COUNTRY_ROWS.map(readRow);
 
+function putInArabicOrder(): Country[] {
+  const byCode = new Map(inEnglishOrder.map((country) => [country.countryCode, country]));
+  return CODES_IN_ARABIC_ORDER.flatMap((code) => byCode.get(code) ?? []);
+}
+
 /** In the order of the language in use. */
-export const Countries: readonly Country[] = layoutDirection.isRTL
-  ? [...inEnglishOrder].sort(byArabicName)
-  : inEnglishOrder;
+export const Countries: readonly Country[] = layoutDirection.isRTL ? putInArabicOrder() : inEnglishOrder;

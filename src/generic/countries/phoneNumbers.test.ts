@@ -1,6 +1,7 @@
 import { getCountries, getCountryCallingCode } from "libphonenumber-js/max";
 import { expect, it } from "vitest";
 import { Countries } from "./countries";
+import { CODES_IN_ARABIC_ORDER } from "./data";
 import { parsePhoneNumber } from "./phoneNumbers";
 
 it.each([
@@ -38,4 +39,10 @@ it("knows every country that a number can have, in each language", () => {
   );
   expect(Countries.filter(({ name }) => !name.en || !/[\u0600-\u06ff]/.test(name.ar ?? ""))).toEqual([]);
   expect(Countries.find(({ countryCode }) => countryCode === "LB")?.icon).toBe("🇱🇧");
+});
+
+it("lists the countries in the order of their Arabic names", () => {
+  const { compare } = new Intl.Collator("ar");
+  const sorted = [...Countries].sort((one, other) => compare(one.name.ar ?? "", other.name.ar ?? ""));
+  expect(CODES_IN_ARABIC_ORDER).toEqual(sorted.map(({ countryCode }) => countryCode));
 });
