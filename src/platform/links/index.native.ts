@@ -1,5 +1,6 @@
 import { setStringAsync } from "expo-clipboard";
 import { Linking, Platform, Share } from "react-native";
+import { redirectURL } from "../webSignIn/redirectURL";
 import { classify } from "./schemes.ts";
 import type { Links } from "./types.ts";
 
@@ -7,16 +8,24 @@ export type * from "./types.ts";
 
 let asked = false;
 
+/** The end of a sign-in reaches Android's app as a link as well. Its page has been waiting for that one. */
+const isForSignIn = (url: string) => url.startsWith(redirectURL());
+
 export const links: Links = {
   async getInitialURL() {
     if (asked) {
       return null;
     }
     asked = true;
-    return Linking.getInitialURL();
+    const url = await Linking.getInitialURL();
+    return url && isForSignIn(url) ? null : url;
   },
   onOpen(listener) {
-    const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
+    const subscription = Linking.addEventListener("url", ({ url }) => {
+      if (!isForSignIn(url)) {
+        listener(url);
+      }
+    });
     return () => subscription.remove();
   },
   canOpen: async (url) => classify(url) !== "refused" && Linking.canOpenURL(url),

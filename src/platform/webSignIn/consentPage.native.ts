@@ -1,10 +1,7 @@
 import { CryptoDigestAlgorithm, CryptoEncoding, digestStringAsync } from "expo-crypto";
 import { openAuthSessionAsync } from "expo-web-browser";
-import { system } from "../system";
+import { redirectURL } from "./redirectURL";
 import type { ConsentPage } from "./types.ts";
-
-/** Links with the app's own identifier as their scheme open the app. */
-const redirectURL = () => `${system.bundleId}:/loginCallback`;
 
 export const consentPage: ConsentPage = {
   redirectURL,
