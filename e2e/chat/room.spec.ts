@@ -202,12 +202,8 @@ test("own links open at once, foreign ones after a caution, and the site's in th
   await expect(shown(page, "adDetails")).toBeVisible();
 });
 
-test("on an iPhone, whose keyboard lies over the window, the text being written shows above it", async ({
-  page,
-  sandbox,
-  start,
-}) => {
-  await start({ ...findDeal(sandbox).asBuyer, platform: "ios" });
+test("the text being written shows above the keyboard", async ({ page, sandbox, start }) => {
+  await start(findDeal(sandbox).asBuyer);
   await passTips(page);
   await page.evaluate(() => window.device.showKeyboard(300));
   const bottom = async () => {

@@ -179,13 +179,22 @@ test("secrets behind the person's presence, and permissions, are given by the pe
   expect(await page.evaluate(() => window.services.permissions.checkNotifications())).toBe("granted");
 });
 
-test("the window makes room for the keyboard", async ({ page }) => {
+test("the keyboard lies over the window, and the back button closes it first", async ({ page }) => {
   await page.goto("/");
-  const height = () => page.locator("#root").evaluate((root) => root.clientHeight);
-  await page.evaluate(() => window.device.showKeyboard(300));
-  expect(await height()).toBe(844 - 300);
+  await page.evaluate(() => {
+    const { keyboard } = window.services;
+    keyboard.onShow(({ height }) => {
+      document.title = `${height} covered`;
+    });
+    keyboard.onHide(() => {
+      document.title = "nothing covered";
+    });
+    window.device.showKeyboard(300);
+  });
+  await expect(page).toHaveTitle("300 covered");
+  expect(await page.locator("#root").evaluate((root) => root.clientHeight)).toBe(844);
   expect(await page.evaluate(() => window.device.pressBack())).toBe(true);
-  expect(await height()).toBe(844);
+  await expect(page).toHaveTitle("nothing covered");
   expect(await page.evaluate(() => window.device.pressBack())).toBe(false);
 });
 
@@ -242,5 +251,5 @@ test("a wide window shows the app in a phone of its own", async ({ page }) => {
   });
   expect(inside).toEqual({ innerWidth: 390, innerHeight: 844, provider: "hms" });
   await page.evaluate(() => window.device.showKeyboard(200));
-  expect(await phone.locator("#root").evaluate((root) => root.clientHeight)).toBe(644);
+  expect(await phone.locator("#device-keyboard").evaluate((panel) => panel.clientHeight)).toBe(200);
 });

@@ -1,8 +1,8 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, useAdjustPanKeyboard } from "src/core";
+import { _ } from "src/core";
 import { ChoiceType } from "src/domain";
-import { List } from "src/generic";
+import { List, useCoveredHeight } from "src/generic";
 import { type AccessoryProps, Icon, Input } from "src/kit";
 import { ModalRoutes, useRouteParams } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
@@ -23,7 +23,7 @@ const renderRow = (entry: NumberedEntry) => <AdMultipleEnumFieldRow {...entry} /
 export default function AdMultipleEnumFieldsSectionModal() {
   const { fields, title } = useRouteParams(ModalRoutes.AD_MULTIPLE_ENUM_FIELDS_SECTION);
   const [typed, setTyped] = useState("");
-  useAdjustPanKeyboard();
+  const paddingBottom = useCoveredHeight();
   const entries = useMemo(
     () =>
       fields
@@ -42,7 +42,7 @@ export default function AdMultipleEnumFieldsSectionModal() {
         value={typed}
         onChangeText={setTyped}
       />
-      <View style={[styles.list, entries[0]?.choiceType === ChoiceType.CHOICE && styles.apart]}>
+      <View style={[styles.list, { paddingBottom }, entries[0]?.choiceType === ChoiceType.CHOICE && styles.apart]}>
         <List rows={entries} keyOf={keyOf} renderRow={renderRow} />
       </View>
     </SectionSheet>

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { BOTTOM_EDGE, KeyboardAvoidingView, Screen } from "src/generic";
+import { BOTTOM_EDGE, Screen } from "src/generic";
 import { clipped } from "src/kit";
+import { KeyboardAvoidingView } from "src/platform/keyboardAvoidance";
 
 /**
  * The inner view shrinks above the keyboard, and takes the drawer at its bottom edge along. It clips the touch areas

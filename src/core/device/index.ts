@@ -2,7 +2,7 @@ export { useHasInternet, useOnAppStateChange, useOnAppVisible } from "./appState
 export { activateAppCheck } from "./attestation";
 export { CalendarCenterPlacement, type Frame } from "./calendarPlacement";
 export { canUploadFiles, isIOS, isLowEndDevice } from "./checks";
-export { useAdjustPanKeyboard, useIsKeyboardVisible, useKeyboardHideHandler } from "./keyboard";
+export { useIsKeyboardVisible, useKeyboardHideHandler } from "./keyboard";
 export { useLazyLoad } from "./lazyLoad";
 export { useIsLocationEnabled, useMicrophonePermissions } from "./permissions";
 export { addTestID } from "./testID";

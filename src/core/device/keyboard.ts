@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import { keyboard } from "src/platform/keyboard";
-import { system } from "src/platform/system";
 
 interface KeyboardState {
   isKeyboardVisible: boolean;
@@ -23,17 +22,6 @@ export function useIsKeyboardVisible(): KeyboardState {
     };
   }, []);
   return state;
-}
-
-/** While the screen is mounted, the window moves up over the keyboard in place of shrinking above it. */
-export function useAdjustPanKeyboard(): void {
-  useEffect(() => {
-    if (system.isIOS) {
-      return;
-    }
-    keyboard.setSoftInputMode("adjustPan");
-    return () => keyboard.setSoftInputMode("adjustResize");
-  }, []);
 }
 
 /** Closing the keyboard also takes the focus from the input. */

@@ -3,7 +3,6 @@ export { BottomShadowContainer, CurvedView, StatusBarPlaceholder, TransluscentHe
 export { CardListItem, InfoCardContainer } from "./cards";
 export { Footer, renderButtonIcon, SubmitButton } from "./footer";
 export { GenericUserAvatar, UserAvatarVariant } from "./GenericUserAvatar";
-export { KeyboardAvoidingView } from "./KeyboardAvoidingView";
 export { LinearGradient, LinearGradientRadio } from "./LinearGradient";
 export { AlternativeSeparator, VerticalDivider } from "./separators";
 export { BulletText, Subtitle, Tag, Title } from "./texts";

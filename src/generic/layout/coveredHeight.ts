@@ -1,13 +1,12 @@
 import { createContext, useContext } from "react";
 import { useIsKeyboardVisible } from "src/core";
-import { system } from "src/platform/system";
 
 /** Whether what stands here is held above the keyboard by something around it. */
 export const AboveKeyboardContext = createContext(false);
 
-/** On iOS the keyboard lies over the window; elsewhere the window shrinks above it. */
+/** How much the keyboard covers of what ends where the window ends. */
 export function useCoveredHeight(): number {
   const { keyboardHeight } = useIsKeyboardVisible();
   const isAbove = useContext(AboveKeyboardContext);
-  return system.isIOS && !isAbove ? keyboardHeight : 0;
+  return isAbove ? 0 : keyboardHeight;
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { _, type RootState, useAdjustPanKeyboard, useIsKeyboardVisible, useSelector } from "src/core";
+import { _, type RootState, useIsKeyboardVisible, useSelector } from "src/core";
 import { useScrollValue } from "src/core/screen";
 import { CategoryFilter, FiltersContent, LocationGroupFilter } from "src/filters";
 import { FormScreen, ScrollProvider, useIsScrollEnabled } from "src/generic";
@@ -51,7 +51,6 @@ function FiltersForm() {
 /** Edits the stored search in place; leaving without applying puts it back. */
 export default function FiltersScreen() {
   useClearFiltersBeforeLeave();
-  useAdjustPanKeyboard();
   return (
     <ScrollProvider>
       <FiltersForm />

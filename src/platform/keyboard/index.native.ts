@@ -1,5 +1,4 @@
-import { Keyboard, Platform, TextInput } from "react-native";
-import { AvoidSoftInput } from "react-native-avoid-softinput";
+import { Dimensions, Keyboard, type KeyboardMetrics, Platform, TextInput } from "react-native";
 import type { KeyboardService } from "./types.ts";
 
 export type * from "./types.ts";
@@ -10,19 +9,27 @@ const events =
     ? ({ show: "keyboardWillShow", hide: "keyboardWillHide" } as const)
     : ({ show: "keyboardDidShow", hide: "keyboardDidHide" } as const);
 
+/**
+ * Android leaves the navigation bar out of the keyboard's height, though the keyboard covers it as well. iOS tells no
+ * place for a keyboard that fades in.
+ */
+const measureCovered = ({ height, screenY }: KeyboardMetrics): number =>
+  Platform.OS === "ios" ? height : Dimensions.get("window").height - screenY;
+
+const metrics = Keyboard.metrics();
 // The toolkit's own metrics are empty until the keyboard has arrived, which on iOS is long after `onShow`.
-let keyboardTop: number | null = Keyboard.metrics()?.screenY ?? null;
+let coveredHeight = metrics ? measureCovered(metrics) : 0;
 Keyboard.addListener(events.show, ({ endCoordinates }) => {
-  keyboardTop = endCoordinates.screenY;
+  coveredHeight = measureCovered(endCoordinates);
 });
 Keyboard.addListener(events.hide, () => {
-  keyboardTop = null;
+  coveredHeight = 0;
 });
 
 export const keyboard: KeyboardService = {
   onShow(listener) {
     const subscription = Keyboard.addListener(events.show, ({ endCoordinates }) =>
-      listener({ height: endCoordinates.height }),
+      listener({ height: measureCovered(endCoordinates) }),
     );
     return () => subscription.remove();
   },
@@ -38,12 +45,8 @@ export const keyboard: KeyboardService = {
         resolve(null);
         return;
       }
+      const keyboardTop = coveredHeight > 0 ? Dimensions.get("window").height - coveredHeight : null;
       input.measureInWindow((_x, top, _width, height) => resolve({ top, bottom: top + height, keyboardTop }));
     }),
   typingStopsScrolling: false,
-  setSoftInputMode(mode) {
-    if (Platform.OS === "android") {
-      mode === "adjustPan" ? AvoidSoftInput.setAdjustPan() : AvoidSoftInput.setAdjustResize();
-    }
-  },
 };

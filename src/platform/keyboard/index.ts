@@ -1,10 +1,9 @@
 import { ofDevice } from "../backButton/presses.ts";
-import { record, simulation } from "../browser/simulation.ts";
+import { simulation } from "../browser/simulation.ts";
 import { createValue } from "../signal";
 import { system } from "../system";
 import { drawKeyboard } from "./panel.ts";
-import type { KeyboardService, SoftInputMode } from "./types.ts";
-import { fitWindow } from "./window.ts";
+import type { KeyboardService } from "./types.ts";
 
 export type * from "./types.ts";
 
@@ -13,7 +12,6 @@ const SMALLEST_KEYBOARD = 120;
 const TEXT_FIELDS = "input, textarea, [contenteditable]";
 
 const height = createValue(0);
-let mode: SoftInputMode = "adjustResize";
 
 function measure(): number {
   const visible = window.visualViewport;
@@ -44,7 +42,6 @@ if (typeof window !== "undefined") {
   simulation.keyboardHeight.subscribe(drawKeyboard);
   simulation.keyboardHeight.subscribe(interceptBackPress);
   simulation.keyboardHeight.subscribe(update);
-  height.subscribe((value) => fitWindow(value, mode));
 }
 
 export const keyboard: KeyboardService = {
@@ -76,9 +73,4 @@ export const keyboard: KeyboardService = {
     return { top, bottom, keyboardTop: height.get() > 0 ? window.innerHeight - height.get() : null };
   },
   typingStopsScrolling: true,
-  setSoftInputMode(next) {
-    mode = next;
-    record("softInput", next);
-    fitWindow(height.get(), mode);
-  },
 };

@@ -16,6 +16,5 @@ export function drawKeyboard(height: number): void {
     background: "repeating-linear-gradient(#8b919b 0 1px, #c5cad2 1px 54px)",
     zIndex: "2147483647",
   });
-  // Beside the page's body, which moves out of the keyboard's way.
   document.documentElement.append(panel);
 }

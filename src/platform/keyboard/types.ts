@@ -1,5 +1,3 @@
-export type SoftInputMode = "adjustPan" | "adjustResize";
-
 /** Distances from the top of the window. */
 export interface FocusedInput {
   top: number;
@@ -8,8 +6,9 @@ export interface FocusedInput {
   keyboardTop: number | null;
 }
 
+/** The keyboard lies over the window's end; what stands there has to move by itself. */
 export interface KeyboardService {
-  /** `height` is that of the keyboard's final frame. */
+  /** `height` is how much of the window the keyboard covers once it has arrived. */
   onShow(listener: (event: { height: number }) => void): () => void;
   onHide(listener: () => void): () => void;
   dismiss(): void;
@@ -17,6 +16,4 @@ export interface KeyboardService {
   measureFocusedInput(): Promise<FocusedInput | null>;
   /** Whether a typed letter ends an animated scroll on its way, as it does in browsers. */
   typingStopsScrolling: boolean;
-  /** Android only: whether the window pans or shrinks when the keyboard opens. */
-  setSoftInputMode(mode: SoftInputMode): void;
 }

@@ -9,12 +9,10 @@ import {
 } from "@react-navigation/native-stack";
 import { type ComponentType, type ReactElement, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useIsKeyboardVisible } from "src/core";
 import { TransitionContext } from "src/generic/modals/constants";
 import { useTheme } from "src/kit";
 import { useNavigationTheme } from "src/navigation";
 import { backButton } from "src/platform/backButton";
-import { system } from "src/platform/system";
 
 const Stack = createNativeStackNavigator();
 
@@ -36,9 +34,6 @@ interface PhoneProps {
 /** A small app with screens of its own, for samples that open and leave screens. */
 export function Phone({ screens, height = 560 }: PhoneProps) {
   const theme = useTheme();
-  const { keyboardHeight } = useIsKeyboardVisible();
-  // An Android window shrinks above the keyboard.
-  const shownHeight = system.isIOS ? height : height - keyboardHeight;
   const [navigation] = useState(createNavigationContainerRef);
   useEffect(
     () =>
@@ -52,7 +47,7 @@ export function Phone({ screens, height = 560 }: PhoneProps) {
     [navigation],
   );
   return (
-    <View style={[styles.phone, { height: shownHeight, borderColor: theme["border-basic-color-4"] }]}>
+    <View style={[styles.phone, { height, borderColor: theme["border-basic-color-4"] }]}>
       <NavigationIndependentTree>
         <NavigationContainer ref={navigation} theme={useNavigationTheme()} documentTitle={{ enabled: false }}>
           <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={layout}>

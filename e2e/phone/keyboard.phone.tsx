@@ -1,0 +1,26 @@
+import { expect, test } from "@jest/globals";
+import { act, renderHook } from "@testing-library/react-native";
+import { DeviceEventEmitter, Dimensions } from "react-native";
+import { useCoveredHeight } from "src/generic/layout";
+import { system } from "src/platform/system";
+
+const KEYBOARD = 300;
+const NAVIGATION_BAR = 48;
+const [show, hide] = system.isIOS
+  ? ["keyboardWillShow", "keyboardWillHide"]
+  : ["keyboardDidShow", "keyboardDidHide"];
+
+/** Android draws from edge to edge: its window stays as it is, and the told height lacks the navigation bar. */
+function openKeyboard(): void {
+  const screenY = Dimensions.get("window").height - KEYBOARD;
+  const height = system.isIOS ? KEYBOARD : KEYBOARD - NAVIGATION_BAR;
+  DeviceEventEmitter.emit(show, { endCoordinates: { screenX: 0, screenY, width: 390, height } });
+}
+
+test("what stands at the window's end makes way for the whole keyboard", () => {
+  const { result } = renderHook(useCoveredHeight);
+  act(openKeyboard);
+  expect(result.current).toBe(KEYBOARD);
+  act(() => DeviceEventEmitter.emit(hide, {}));
+  expect(result.current).toBe(0);
+});
