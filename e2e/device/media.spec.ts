@@ -1,3 +1,4 @@
+import type { Page } from "@playwright/test";
 import sharp from "sharp";
 import { expect, test } from "./fixtures.ts";
 import { presetDevice } from "./presetDevice.ts";
@@ -117,4 +118,34 @@ test("a recording can be played back", async ({ page }) => {
   expect(sound.duration).toBeLessThan(2);
   expect(sound.end.isPlaying).toBe(false);
   expect(sound.end.seconds).toBeCloseTo(sound.duration, 0);
+});
+
+test("what a run has picked is gone after the next start, but not while another page needs it", async ({
+  page,
+  context,
+}) => {
+  const start = (phone: Page) =>
+    phone.evaluate(async () => {
+      await window.services.files.removeLeftovers();
+    });
+  const findFiles = () =>
+    page.evaluate(() =>
+      Promise.all(
+        ["/cache/photo.jpg", "/documents/invoice.pdf"].map((path) => window.services.files.exists(path)),
+      ),
+    );
+  await page.goto("/");
+  await start(page);
+  await page.evaluate(async () => {
+    await window.services.files.write("/cache/photo.jpg", "photo");
+    await window.services.files.write("/documents/invoice.pdf", "invoice");
+  });
+  const other = await context.newPage();
+  await other.goto("/");
+  await start(other);
+  expect(await findFiles()).toEqual([true, true]);
+  await other.close();
+  await page.reload();
+  await start(page);
+  expect(await findFiles()).toEqual([false, true]);
 });

@@ -244,6 +244,8 @@ export interface CaptchaService {
 export interface SessionShell {
   /** Opens the login screen in place of everything on the stack; this person returns from there to what was open. */
   resetToLogin(userExternalID: string | undefined): void;
+  /** Hears each time whether the next start will find the session. */
+  noteStoredLogin(isStored: boolean): void;
 }
 
 declare module "src/core/state/types" {

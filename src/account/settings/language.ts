@@ -1,4 +1,5 @@
-import { BRANDING, useSetLanguage } from "src/core";
+import { _, BRANDING, useSetLanguage } from "src/core";
+import { tellNotSaved } from "src/generic/toast";
 import { EventName, type TrackedEvent, useTrackEvent } from "src/tracking";
 
 const switchEvent: TrackedEvent = { event: EventName.USER_LANGUAGE_SWITCH };
@@ -13,11 +14,13 @@ export function getOtherLanguage(language: string): string | null {
 }
 
 /** The app restarts in the language a moment later. */
-export function useSwitchLanguage(): (language: string) => void {
+export function useSwitchLanguage(): (language: string) => Promise<void> {
   const setLanguage = useSetLanguage();
   const track = useTrackEvent(switchEvent);
-  return (language) => {
-    void setLanguage(language);
+  return async (language) => {
     track({ language });
+    if (!(await setLanguage(language))) {
+      tellNotSaved(_("The language could not be changed"));
+    }
   };
 }

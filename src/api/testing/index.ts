@@ -60,6 +60,8 @@ interface TestStoreOptions {
   reducers: Record<string, Reducer>;
   sagas?: readonly Saga[];
   shell?: Partial<ApiShell>;
+  /** What sagas of higher features find in theirs. */
+  context?: Record<string, unknown>;
 }
 
 const fetchTypes: ReadonlySet<string> = new Set(
@@ -67,7 +69,7 @@ const fetchTypes: ReadonlySet<string> = new Set(
 );
 
 /** A store with the app's clients behind its sagas; keeps every action it was given. */
-export function createTestStore({ reducers, sagas = [], shell = {} }: TestStoreOptions) {
+export function createTestStore({ reducers, sagas = [], shell = {}, context = {} }: TestStoreOptions) {
   const actions: UnknownAction[] = [];
   const sagaMiddleware = createSagaMiddleware({
     context: {
@@ -80,6 +82,7 @@ export function createTestStore({ reducers, sagas = [], shell = {} }: TestStoreO
         showToast: vi.fn(),
         ...shell,
       } satisfies ApiShell,
+      ...context,
     },
   });
   const store = legacy_createStore(

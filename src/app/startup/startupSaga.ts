@@ -1,6 +1,7 @@
 import { RemoteConfigActions, selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
 import {
   BRANDING,
+  contained,
   createAppStateChannel,
   ErrorTracker,
   Keycloak,
@@ -16,6 +17,7 @@ import {
   resetToFailedStartup,
 } from "src/navigation";
 import { cookies } from "src/platform/cookies";
+import { files } from "src/platform/files";
 import { interactions } from "src/platform/interactions";
 import { PerfTraces, perfTracer } from "src/tracking";
 import { call, type SagaGenerator, spawn } from "typed-redux-saga";
@@ -81,6 +83,7 @@ export function* startupSaga(): SagaGenerator<void> {
   if (!cookies.reaches(BRANDING.canonicalUrl)) {
     yield* call(tellRightAddress);
   }
+  yield* spawn(contained(files.removeLeftovers));
   yield* spawn(showStoredCopies);
   yield* call(noInternetGuard);
   if (yield* call(openApp)) {

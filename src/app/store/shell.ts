@@ -1,5 +1,6 @@
 import { API_SHELL, type ApiShell } from "src/api";
-import { Toast } from "src/generic";
+import { _ } from "src/core";
+import { createStorageNotice, Toast } from "src/generic";
 import { getCurrentRoute, goBack, navigate, navigationResetToLogin } from "src/navigation";
 import { refreshAccessToken, SESSION_SHELL, type SessionShell } from "src/session";
 
@@ -12,6 +13,9 @@ export function createShell(): Record<string, unknown> {
     getCurrentRoute,
     showToast: Toast.show,
   };
-  const session: SessionShell = { resetToLogin: navigationResetToLogin };
+  const session: SessionShell = {
+    resetToLogin: navigationResetToLogin,
+    noteStoredLogin: createStorageNotice(() => _("You will have to log in again next time")),
+  };
   return { [API_SHELL]: api, [SESSION_SHELL]: session };
 }

@@ -1,8 +1,10 @@
 import "src/platform/testing";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { layoutDirection } from "src/platform/layoutDirection";
+import { storage } from "src/platform/storage";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { Resource } from "../constants";
+import { ErrorTracker } from "../errors";
 import { hydrateStoreKey, Storage, StorageKeys } from "../storage";
 import { i18n } from "./i18n";
 import { setLanguage } from "./useSetLanguage";
@@ -37,6 +39,15 @@ it("stores the language, drops copies in the old one, turns the layout and resta
 
 it("does nothing for the active language", async () => {
   await setLanguage("en");
+  vi.runAllTimers();
+  expect(await Storage.getData(categories)).toEqual(["Cars"]);
+  expect(appLifecycle.restart).not.toHaveBeenCalled();
+});
+
+it("stays in its language on a full device, and says so", async () => {
+  vi.spyOn(ErrorTracker, "captureException").mockReturnValue();
+  vi.spyOn(storage, "setItem").mockRejectedValueOnce(new Error("The disk is full"));
+  expect(await setLanguage("ar")).toBe(false);
   vi.runAllTimers();
   expect(await Storage.getData(categories)).toEqual(["Cars"]);
   expect(appLifecycle.restart).not.toHaveBeenCalled();

@@ -4,17 +4,18 @@ import { hydrateStoreKey, Storage, StorageKeys } from "../storage";
 import { i18n } from "./i18n";
 import { ensureRTL, restartApp } from "./restart";
 
-/** Stores the language, drops the stored copies that hold texts of the old one, and restarts the app. */
-export async function setLanguage(language: string): Promise<void> {
+/** Stores the language, drops the stored copies that hold texts of the old one, and restarts the app. Answers whether it can. */
+export async function setLanguage(language: string): Promise<boolean> {
   if (language === i18n.language) {
-    return;
+    return true;
   }
-  await Promise.all([
-    Storage.storeData(StorageKeys.LANGUAGE, language),
-    Storage.removeItems(preloadedResources.map(hydrateStoreKey)),
-  ]);
+  if (!(await Storage.storeData(StorageKeys.LANGUAGE, language))) {
+    return false;
+  }
+  await Storage.removeItems(preloadedResources.map(hydrateStoreKey));
   ensureRTL(language);
   restartApp();
+  return true;
 }
 
 export const useSetLanguage = () => useCallback(setLanguage, []);

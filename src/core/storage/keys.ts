@@ -13,7 +13,6 @@ export const StorageKeys = {
   UPDATE_BANNER_SHOW_TIME: "updateBannerShowTime",
   CHAT_PERSISTENCE: "chatPersistence",
   IN_APP_REVIEW: "inAppReview",
-  VERIFICATION_PHOTOS: "verificationPhotos",
   NO_SUPPORT_BANNER: "noSupportBanner",
   /** Spelt so on every device that remembers accounts. */
   LOCAL_SAVED_ACCOUNTS: "localSavedACcounts",

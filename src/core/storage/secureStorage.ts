@@ -17,11 +17,14 @@ async function takeLegacy(key: string): Promise<string | null> {
 
 /** Texts that must not lie on the device in the clear. */
 export const SecureStorage = {
-  async storeSensitiveData(key: string, value: string): Promise<void> {
-    await reported(async () => {
+  /** Answers whether the text is stored. */
+  async storeSensitiveData(key: string, value: string): Promise<boolean> {
+    const isStored = await reported(async () => {
       await secureStore.set(key, { username: key, password: value });
       await storage.removeItem(key);
+      return true;
     });
+    return isStored ?? false;
   },
 
   getSensitiveData: (key: string): Promise<string | null> =>

@@ -1,5 +1,5 @@
 import { _, ErrorTracker } from "src/core";
-import { Toast } from "../toast";
+import { Toast, tellNotSaved } from "../toast";
 import { PickerErrorCode } from "./constants";
 
 type PickerErrorHandlers = Partial<Record<PickerErrorCode, (error: unknown) => void>>;
@@ -7,14 +7,24 @@ type PickerErrorHandlers = Partial<Record<PickerErrorCode, (error: unknown) => v
 const codeOf = (error: unknown): unknown =>
   typeof error === "object" && error !== null && "code" in error ? error.code : undefined;
 
+const isByChoice = (code: unknown) =>
+  code === PickerErrorCode.PICKER_CANCELLED || code === PickerErrorCode.PERMISSION_MISSING;
+
 /** Hands a failed pick to the handler of its code. Others are told and reported, unless the person changed their mind. */
 export function handlePickerError(error: unknown, handlers: PickerErrorHandlers = {}): void {
   const code = codeOf(error);
   const handle = Object.entries(handlers).find(([handled]) => handled === code)?.[1];
   if (handle) {
     handle(error);
-  } else if (code !== PickerErrorCode.PICKER_CANCELLED) {
+    return;
+  }
+  if (isByChoice(code)) {
+    return;
+  }
+  ErrorTracker.captureException(error);
+  if (code === PickerErrorCode.NO_IMAGE_DATA_FOUND) {
     Toast.show({ type: "error", text1: _("This photo can't be added. Please try another one.") });
-    ErrorTracker.captureException(error);
+  } else {
+    tellNotSaved(_("The photo could not be added"));
   }
 }

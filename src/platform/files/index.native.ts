@@ -1,4 +1,4 @@
-import { type Directory, File, Paths } from "expo-file-system";
+import { Directory, File, Paths } from "expo-file-system";
 import { downloadAsync } from "expo-file-system/legacy";
 import { startActivityAsync } from "expo-intent-launcher";
 import { shareAsync } from "expo-sharing";
@@ -10,6 +10,9 @@ export { toFileAddress, toPath } from "./paths.ts";
 export type * from "./types.ts";
 
 const GRANT_READING = 1;
+
+/** Where the toolkit's cameras, pickers and tools put their copies, in the cache folder. */
+const COPIES = ["Audio", "Camera", "DocumentPicker", "ImageManipulator", "ImagePicker"];
 
 const at = (path: string) => new File(toFileURL(path));
 
@@ -60,6 +63,13 @@ export const files: FileStore = {
     const file = at(path);
     if (file.exists) {
       file.delete();
+    }
+  },
+  async removeLeftovers() {
+    for (const folder of COPIES.map((name) => new Directory(Paths.cache, name))) {
+      if (folder.exists) {
+        folder.delete();
+      }
     }
   },
   async download({ fromUrl, toFile, headers }) {

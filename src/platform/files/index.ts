@@ -1,4 +1,4 @@
-import { createStore, del, get, set } from "idb-keyval";
+import { createStore, del, delMany, get, keys, set } from "idb-keyval";
 import { sendNamingFailures } from "../http/failures.ts";
 import { toPath } from "./paths.ts";
 import type { FileStore } from "./types.ts";
@@ -53,9 +53,20 @@ async function remove(address: string): Promise<void> {
   forgetDisplayAddress(path);
 }
 
+const CACHE = "/cache";
+const LOCK = "device-files";
+
+async function clearCache(): Promise<void> {
+  const paths = await keys<string>(database());
+  await delMany(
+    paths.filter((path) => path.startsWith(`${CACHE}/`)),
+    database(),
+  );
+}
+
 export const files: FileStore = {
   documentsFolder: "/documents",
-  cacheFolder: "/cache",
+  cacheFolder: CACHE,
   async exists(address) {
     return (await get<StoredFile>(toPath(address), database())) !== undefined;
   },
@@ -72,6 +83,16 @@ export const files: FileStore = {
     }
   },
   remove,
+  async removeLeftovers() {
+    // Every open page holds the lock, since what another one has picked is no leftover. Pages without encryption have none.
+    const locks = globalThis.navigator?.locks;
+    if (!locks) {
+      await clearCache();
+      return;
+    }
+    await locks.request(LOCK, { ifAvailable: true }, (lock) => (lock ? clearCache() : undefined));
+    void locks.request(LOCK, { mode: "shared" }, () => new Promise(() => {}));
+  },
   async download({ fromUrl, toFile, headers }) {
     const response = await sendNamingFailures(fromUrl, { headers });
     await write(toFile, await response.blob());

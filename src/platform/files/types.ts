@@ -21,6 +21,8 @@ export interface FileStore {
   write(path: string, content: Blob | string): Promise<void>;
   move(from: string, to: string): Promise<void>;
   remove(path: string): Promise<void>;
+  /** Removes the photos, recordings and documents that earlier runs picked, made or reduced. For the start only. */
+  removeLeftovers(): Promise<void>;
   /** Writes the body to `toFile` whatever the status and answers the status. */
   download(download: Download): Promise<{ status: number }>;
   /** Shows the file in the device's viewer; rejects when none can. */

@@ -1,4 +1,5 @@
 import {
+  _,
   AppStates,
   computeDraftAdKey,
   createAppStateChannel,
@@ -8,6 +9,7 @@ import {
   watchEvery,
 } from "src/core";
 import { createDraftPhotos, type DraftAd, getUploadedPhotos } from "src/domain";
+import { createStorageNotice } from "src/generic/toast";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { updateDraftAd } from "../actions";
@@ -19,10 +21,12 @@ function* computeStorageKey(): SagaGenerator<string | null> {
   return userExternalID ? computeDraftAdKey(userExternalID, getI18n().language) : null;
 }
 
+const noteStorage = createStorageNotice(() => _("Your unfinished ad could not be saved"));
+
 function* store(draft: DraftAd | null): SagaGenerator<void> {
   const key = yield* computeStorageKey();
   if (key) {
-    yield* call(Storage.storeData, key, draft);
+    noteStorage(yield* call(Storage.storeData, key, draft));
   }
 }
 

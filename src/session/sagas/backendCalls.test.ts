@@ -4,6 +4,7 @@ import { createTestStore } from "src/api/testing";
 import { Keycloak, KORDA_API } from "src/core";
 import { all, call } from "typed-redux-saga";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { SESSION_SHELL } from "../constants";
 import { sessionReducer } from "../reducer";
 import { device } from "../testing/device";
 import * as sagas from ".";
@@ -37,6 +38,7 @@ test("50 requests to the backend after the token ran out cause one refresh, and 
   const { run } = createTestStore({
     reducers: { session: sessionReducer },
     shell: { refreshAccessToken: sagas.refreshAccessToken },
+    context: { [SESSION_SHELL]: { noteStoredLogin() {} } },
   });
   const email = "rana.khoury@example.com";
   const request = { authMethod: "email_password", email, password: "Vendoro-1234" } as const;

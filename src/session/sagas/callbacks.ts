@@ -15,7 +15,9 @@ function report(error: unknown): void {
 }
 
 export function* onSessionUpdate(data: SessionData): SagaGenerator<void> {
-  yield* call(storeTokens, data);
+  const areStored = yield* call(storeTokens, data);
+  const { noteStoredLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
+  noteStoredLogin(areStored);
 }
 
 /** A demanded challenge goes to the challenge flow, everything else to the crash reporter. */

@@ -27,14 +27,16 @@ const sessionOf = (refreshToken: string) => extractJWTPayload(refreshToken).sid;
 const isSameSession = (stored: SessionTokenData, refreshToken: string) =>
   isParsableJWT(stored.refreshToken) && sessionOf(stored.refreshToken) === sessionOf(refreshToken);
 
-async function writeTokens({ refreshToken, idToken, accessToken }: TokenResponse): Promise<void> {
+async function writeTokens({ refreshToken, idToken, accessToken }: TokenResponse): Promise<boolean> {
   forgetWhatWasRead();
-  await Promise.all([
+  const stored = await Promise.all([
     SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
     SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken),
     SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken),
   ]);
-  heldTokens = { refreshToken, accessToken, idToken };
+  const areStored = stored.every(Boolean);
+  heldTokens = areStored ? { refreshToken, accessToken, idToken } : null;
+  return areStored;
 }
 
 const cookieNames = [CookiesKeys.REFRESH_TOKEN, CookiesKeys.ACCESS_TOKEN, CookiesKeys.ID_TOKEN];
@@ -47,20 +49,20 @@ export const storedTokensSettled = (): Promise<void> => inOrder(async () => {});
 
 /**
  * Hands the tokens to the next start through the secure store, and to the backend and the web views as cookies: in this
- * order, as an app that is closed in between would leave cookies of a session that it doesn't know any more.
+ * order, as an app that is closed in between would leave cookies of a session that it doesn't know any more. Answers whether
+ * the next start will find them.
  */
-export const storeTokens = (session: SessionData): Promise<void> =>
+export const storeTokens = (session: SessionData): Promise<boolean> =>
   inOrder(async () => {
     const { refreshToken, idToken, accessToken } = session;
-    if (!isHeld(session)) {
-      await writeTokens(session);
-    }
+    const areStored = isHeld(session) || (await writeTokens(session));
     const { canonicalUrl, cookieDomain } = BRANDING;
     const options = cookieDomain ? { domain: cookieDomain } : {};
     await Cookies.clear(canonicalUrl, cookieNames);
     await Cookies.set(canonicalUrl, CookiesKeys.REFRESH_TOKEN, refreshToken, options);
     await Cookies.set(canonicalUrl, CookiesKeys.ID_TOKEN, idToken, options);
     await Cookies.set(canonicalUrl, CookiesKeys.ACCESS_TOKEN, accessToken, options);
+    return areStored;
   });
 
 async function wipeTokens(): Promise<void> {

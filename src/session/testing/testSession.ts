@@ -44,7 +44,7 @@ export function createTestSession({ reducers = {}, context = {} }: TestSessionOp
     actions.push(action as (typeof actions)[number]);
     return null;
   };
-  const shell = { resetToLogin: vi.fn() };
+  const shell = { resetToLogin: vi.fn(), noteStoredLogin: vi.fn() };
   const captchaService = {
     // biome-ignore lint/correctness/useYield: nothing to wait for
     *request(): SagaGenerator<string | null> {

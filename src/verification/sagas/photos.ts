@@ -20,7 +20,7 @@ import {
 } from "../actions";
 import { selectDocumentsCount, selectPhoto, selectSelfiesCount } from "../selectors";
 import type { DraftImage } from "../types";
-import { noteFiles, removeFile } from "./photoFiles";
+import { removeFile } from "./photoFiles";
 
 const { ID, FACE } = VerificationImagePurpose;
 const UPLOAD_BOX = { width: 1000, height: 1000 };
@@ -42,7 +42,6 @@ function* send({ externalID, url }: DraftImage): SagaGenerator<void> {
 export function* uploadImage(image: DraftImage, resize = true): SagaGenerator<void> {
   const sent = resize ? yield* call(() => resizeImage(image, UPLOAD_BOX)) : image;
   try {
-    yield* call(noteFiles, [sent.url]);
     yield* send(sent);
     yield* setState(image.externalID, ImageUploadState.SUCCESS);
   } catch (error) {

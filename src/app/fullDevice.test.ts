@@ -1,0 +1,25 @@
+import { secureStore } from "src/platform/secureStore";
+import { storage } from "src/platform/storage";
+import { persistDraftAd } from "src/posting/actions";
+import { refresh } from "src/session/sagas";
+import { expect, it, onTestFinished, vi } from "vitest";
+import { eventually, startApp, type TestApp } from "./testing";
+
+it.each([
+  ["Your unfinished ad could not be saved", (app: TestApp) => app.dispatch(persistDraftAd())],
+  ["You will have to log in again next time", (app: TestApp) => app.run(refresh)],
+])("tells once on a full device: %s", async (text, store) => {
+  const app = await startApp({ as: "seller" });
+  const full = new Error("The disk is full");
+  const writers = [vi.spyOn(storage, "setItem"), vi.spyOn(secureStore, "set")];
+  onTestFinished(() => writers.forEach((writer) => void writer.mockRestore()));
+  const told = () => app.toasts.filter(({ text1 }) => text1 === text).length;
+
+  writers.forEach((writer) => void writer.mockRejectedValue(full));
+  await store(app);
+  await eventually(() => expect(told()).toBe(1));
+  const { length } = app.errors;
+  await store(app);
+  await eventually(() => expect(app.errors.length).toBeGreaterThan(length));
+  expect(told()).toBe(1);
+});
