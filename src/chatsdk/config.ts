@@ -19,6 +19,8 @@ export type ClientConfig = typeof DEFAULTS & {
   httpServerURL?: string;
   tenant?: string;
   getToken?: () => Promise<TokenRecord | undefined>;
+  /** Whether pushes do for now. The connection then rests until `updateNexilConnection` is called again. */
+  isAway?: () => boolean;
   loadAdsByXID?: (xids: string[]) => Promise<ChatAd[]>;
   loadContactsByXID?: (xids: string[]) => Promise<UserDetails[]>;
   storageBucket?: StorageBucket;

@@ -55,6 +55,7 @@ export const NexilConnectionEvent = {
   CONNECTION_ERROR: "connect_error",
   AUTH_REFRESH_FETCH: "auth_refresh_fetch",
   AUTH_REFRESH_USE: "auth_refresh_use",
+  UNUSED: "unused",
 } as const;
 export type NexilConnectionEvent = (typeof NexilConnectionEvent)[keyof typeof NexilConnectionEvent];
 

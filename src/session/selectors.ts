@@ -1,5 +1,5 @@
 import isEqual from "fast-deep-equal";
-import { createSelector } from "reselect";
+import { createSelector, lruMemoize } from "reselect";
 import type { SessionData, SessionTokenData, SessionUserProfile, StateWithSession } from "./types";
 
 /** Claims that describe the token and not the person: each refresh changes them. */
@@ -35,10 +35,21 @@ export const selectSessionRefreshToken = (state: StateWithSession) => state.sess
 
 const selectSessionIdToken = (state: StateWithSession) => state.session.idToken || null;
 
-export const selectSessionTokenData = createSelector(
-  [selectSessionAccessToken, selectSessionRefreshToken, selectSessionIdToken],
-  (accessToken, refreshToken, idToken): SessionTokenData => ({ accessToken, refreshToken, idToken }),
+/** A selector of the library would remember every token that was ever used. */
+const combineTokens = lruMemoize(
+  (accessToken: string | null, refreshToken: string | null, idToken: string | null): SessionTokenData => ({
+    accessToken,
+    refreshToken,
+    idToken,
+  }),
 );
+
+export const selectSessionTokenData = (state: StateWithSession) =>
+  combineTokens(
+    selectSessionAccessToken(state),
+    selectSessionRefreshToken(state),
+    selectSessionIdToken(state),
+  );
 
 export const selectSessionData = createSelector(
   [selectSessionTokenData, selectImpersonationID, (state: StateWithSession) => state.session.userProfile],

@@ -1,7 +1,7 @@
 import { eventChannel } from "redux-saga";
 import { RemoteConfigActions } from "src/api";
 import { type NexilAction, NexilClientConfig, NexilEffects, NexilFSAType } from "src/chatsdk";
-import { callThunk, ErrorTracker, select, watchLatest, watchLeading } from "src/core";
+import { callThunk, createAppStateChannel, ErrorTracker, select, watchLatest, watchLeading } from "src/core";
 import { interactions } from "src/platform/interactions";
 import {
   refreshTokenDetached,
@@ -86,6 +86,8 @@ export function* chatAuthSaga(): SagaGenerator<void> {
   yield* watchLatest(SessionActionKey.STORE, nexilLogin);
   // Who signed in during a maintenance is connected when it ends.
   yield* watchLatest(RemoteConfigActions.SET, nexilLogin);
+  // The connection may have ended in the background.
+  yield* watchLatest(createAppStateChannel(), nexilLogin);
   yield* watchLatest(SessionActionKey.RESET, nexilLogout);
   yield* watchLeading(NexilFSAType.connectionRefreshFetch, onTokenExpired);
   yield* fork(nexilErrorListener);

@@ -5,7 +5,7 @@ import { NexilEffects, NexilSelectors } from "src/chatsdk";
 import { callThunk } from "src/core";
 import { goBack, MainRoutes, navigate } from "src/navigation";
 import { SessionActionKey } from "src/session";
-import { expect, it } from "vitest";
+import { expect, it, onTestFinished, vi } from "vitest";
 import { markAsReceivedBackgroundHandler } from "../backgroundReceipt";
 import { ChatSDKLoader } from "../client";
 import { selectChatStatus, selectHasUnreadChats } from "../selectors";
@@ -125,4 +125,17 @@ it("confirms a pushed message from the stored tokens while the app is closed", a
   expect(receipt()?.lastReceivedAt).toBe(createdAt);
   expect(receipt()?.lastReadAt).toBeLessThan(createdAt);
   expect(ChatSDKLoader.instance.isChatInitialized()).toBe(false);
+});
+
+it("rests in the background, where pushes tell of messages, and comes back with the person", async () => {
+  const app = await startAsBuyer();
+  await becomes(app, "active");
+  app.device.setAppState("background");
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 31_000 });
+  onTestFinished(() => void vi.useRealTimers());
+  await eventually(() => expect(app.sockets()).toEqual([]));
+  app.device.setAppState("active");
+  await becomes(app, "active");
+  expect(app.sockets()).toEqual(["headless"]);
+  expect(app.errors).toEqual([]);
 });

@@ -10,6 +10,7 @@ import type { SagaGenerator } from "typed-redux-saga";
 import { ChatSDKLoader } from "../client";
 import { ChatStatus } from "../constants";
 import { selectChatStatus } from "../selectors";
+import { isAway } from "./away";
 
 /** Configures the client with the first remote configuration that allows the chat, for the life of the process. */
 export function* initializeChatSaga(): SagaGenerator<void> {
@@ -28,6 +29,7 @@ export function* initializeChatSaga(): SagaGenerator<void> {
     httpServerURL,
     tenant,
     getToken: async () => ({ accessToken, idToken }),
+    isAway,
     loadAdsByXID: (xids) => lookups.getAds(xids),
     loadContactsByXID: (xids) => lookups.getUsers(xids),
     storageBucket: FirebaseStorage,

@@ -27,7 +27,12 @@ export type ConnectionEventRecord =
   | { event: typeof NexilServerEvent.ERROR; data: NexilError }
   | { event: typeof NexilConnectionEvent.CONNECTION_DOWN; data: { reason?: string } }
   | { event: typeof NexilConnectionEvent.CONNECTION_ERROR; data: { error: unknown } }
-  | { event: typeof NexilConnectionEvent.AUTH_REFRESH_FETCH | typeof NexilConnectionEvent.AUTH_REFRESH_USE };
+  | {
+      event:
+        | typeof NexilConnectionEvent.AUTH_REFRESH_FETCH
+        | typeof NexilConnectionEvent.AUTH_REFRESH_USE
+        | typeof NexilConnectionEvent.UNUSED;
+    };
 
 export type OnEvent = (record: ConnectionEventRecord) => Promise<unknown>;
 
@@ -177,6 +182,12 @@ export class NexilConnection {
       void this.onEvent({ event: NexilConnectionEvent.CONNECTION_DOWN, data: { reason } });
     });
     socket.on(SocketConnectionEvent.CONNECT_ERROR, (error) => this.handleConnectError(error));
+    // Phones stop the timers of an app in the background, but still hand over what the server sends.
+    socket.io.on("ping", () => {
+      if (this.socket === socket && NexilClientConfig.get().isAway?.()) {
+        void this.onEvent({ event: NexilConnectionEvent.UNUSED });
+      }
+    });
     socket.onAny((event, data, meta) =>
       meta?.ack ? this.handleAckEvent(meta.ack, data) : this.handleServerEvent(event, data),
     );

@@ -1,4 +1,4 @@
-import { NexilFSA } from "../actions";
+import { type NexilAction, NexilFSA } from "../actions";
 import type { ConnectionEventRecord } from "../connection/NexilConnection";
 import { SocketManager } from "../connection/SocketManager";
 import {
@@ -23,6 +23,11 @@ interface ModePayload {
 const manager = SocketManager.instance;
 
 const changeStatus = (status: ConnectionStatus) => NexilFSA.connectionStatusChanged({ status });
+
+function closeConnection(dispatch: (action: NexilAction) => unknown): void {
+  manager.destroy();
+  dispatch(changeStatus(ConnectionStatus.NOT_CONNECTED));
+}
 
 /** Connects when there is no connection; else hands the present token to the running session. */
 export const refreshSession = createThunk(async ({ dispatch, rpc, getState }) => {
@@ -119,6 +124,8 @@ export const handleConnectionEvent = createThunk(
         return dispatch(NexilFSA.connectionRefreshFetch());
       case NexilConnectionEvent.AUTH_REFRESH_USE:
         return run(refreshSession());
+      case NexilConnectionEvent.UNUSED:
+        return closeConnection(dispatch);
       case NexilConnectionEvent.CONNECTION_DOWN:
         dispatch(changeStatus(ConnectionStatus.DOWN));
         return record.data.reason === SocketDisconnectReasons.PING_TIMEOUT
@@ -159,8 +166,7 @@ export const updateNexilConnection = createThunk(
   async ({ dispatch, run }, { enabled, forceRefresh }: { enabled: boolean; forceRefresh?: boolean }) => {
     dispatch(NexilFSA.connectionToggled({ enabled }));
     if (!enabled || forceRefresh) {
-      manager.destroy();
-      dispatch(changeStatus(ConnectionStatus.NOT_CONNECTED));
+      closeConnection(dispatch);
     }
     if (enabled && !manager.initialized) {
       await manager.init({ onEvent: (record) => run(handleConnectionEvent(record)) });

@@ -1,19 +1,18 @@
-import { createSelector } from "reselect";
+import { createSelector, weakMapMemoize } from "reselect";
 import { listOf } from "../messageLog";
 import { cutAtNewestGap, DEFAULT_METADATA, PaginationUtils } from "../pagination";
 import { getLastMessageByRoomXID, sortMessagesAscending } from "../rules";
-import type { ByXID, MessageModel } from "../types";
+import type { ByXID, MessageModel, MessagesState } from "../types";
 import { lookUp, type RoomProps, type RootState, selectNexil } from "./slice";
 
 const NO_MESSAGES: readonly MessageModel[] = [];
 
-/** Each room's messages, oldest first, with its placeholders and undelivered ones. */
-export const selectAllMessagesByRoomMap = createSelector(
-  [
-    (state: RootState) => selectNexil(state).messages.messagesByRoom,
-    (state: RootState) => selectNexil(state).messages.unconfirmed,
-  ],
-  (confirmed, unconfirmed): ByXID<readonly MessageModel[]> => {
+/** Kept only as long as the lists that it was made of: a selector of the library would hold the last person's chat. */
+const joinMessages = weakMapMemoize(
+  (
+    confirmed: MessagesState["messagesByRoom"],
+    unconfirmed: MessagesState["unconfirmed"],
+  ): ByXID<readonly MessageModel[]> => {
     const all = Object.fromEntries(Object.entries(confirmed).map(([key, log]) => [key, listOf(log)]));
     for (const key of new Set(unconfirmed.map(({ roomXID }) => roomXID))) {
       all[key] = sortMessagesAscending([
@@ -24,6 +23,12 @@ export const selectAllMessagesByRoomMap = createSelector(
     return all;
   },
 );
+
+/** Each room's messages, oldest first, with its placeholders and undelivered ones. */
+export function selectAllMessagesByRoomMap(state: RootState): ByXID<readonly MessageModel[]> {
+  const { messagesByRoom, unconfirmed } = selectNexil(state).messages;
+  return joinMessages(messagesByRoom, unconfirmed);
+}
 
 export const selectMessagesPagination = (state: RootState) => selectNexil(state).messages.pagination;
 

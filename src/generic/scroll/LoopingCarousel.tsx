@@ -1,6 +1,6 @@
 import { NavigationContext } from "@react-navigation/native";
 import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from "react";
-import { Animated, Easing, PanResponder, StyleSheet, View } from "react-native";
+import { Animated, Dimensions, Easing, PanResponder, StyleSheet, View } from "react-native";
 import { AppStates } from "src/core";
 import { isFocusShown, keyHandlers, prefersStillness, usesNativeDriver } from "src/kit";
 import { appLifecycle } from "src/platform/appLifecycle";
@@ -72,15 +72,19 @@ export function LoopingCarousel<Item>({
   const [isPointedAt, setPointedAt] = useState(false);
   const [isFocused, setFocused] = useState(false);
   const navigation = useContext(NavigationContext);
+  const frame = useRef<View>(null);
   const plays = canTurn && !isDragged && !isPointedAt && !isFocused;
 
   useEffect(() => {
     if (plays) {
       const timer = setInterval(() => {
-        const isInSight =
-          appLifecycle.currentState() === AppStates.ACTIVE && navigation?.isFocused() !== false;
-        if (isInSight && !prefersStillness()) {
-          turn(1, TURN_DURATION);
+        const isOpen = appLifecycle.currentState() === AppStates.ACTIVE && navigation?.isFocused() !== false;
+        if (isOpen && !prefersStillness()) {
+          frame.current?.measureInWindow((_x, top, _width, height) => {
+            if (top + height > 0 && top < Dimensions.get("window").height) {
+              turn(1, TURN_DURATION);
+            }
+          });
         }
       }, autoplayInterval + TURN_DURATION);
       return () => clearInterval(timer);
@@ -94,6 +98,7 @@ export function LoopingCarousel<Item>({
   const placed = (place: number) => ({ width, transform: [{ translateX: -forward * place * width }] });
   return (
     <View
+      ref={frame}
       {...panHandlers}
       {...(canTurn && keyHandlers({ ArrowRight: () => turn(-forward), ArrowLeft: () => turn(forward) }))}
       onPointerEnter={() => setPointedAt(true)}
