@@ -42,7 +42,9 @@ export default function AdMultipleEnumFieldsSectionModal() {
         value={typed}
         onChangeText={setTyped}
       />
-      <View style={[styles.list, { paddingBottom }, entries[0]?.choiceType === ChoiceType.CHOICE && styles.apart]}>
+      <View
+        style={[styles.list, { paddingBottom }, entries[0]?.choiceType === ChoiceType.CHOICE && styles.apart]}
+      >
         <List rows={entries} keyOf={keyOf} renderRow={renderRow} />
       </View>
     </SectionSheet>
