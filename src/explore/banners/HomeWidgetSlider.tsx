@@ -1,11 +1,7 @@
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
-import {
-  anyLoad,
-  selectEnableFullHomeBannerImage,
-  selectHomeBannerImageSize,
-  useIsResourceInFetchState,
-} from "src/api";
+import { selectEnableFullHomeBannerImage, selectHomeBannerImageSize, useIsAwaited } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { addTestID, computeImageURL, Resource, useReduxSnapshot, useSelector } from "src/core";
 import { type WidgetBanner, WidgetBannerAction } from "src/domain";
 import { Image, LoopingCarousel, useOpenLink } from "src/generic";
@@ -61,8 +57,9 @@ function HomeWidgetBannerImage({ item }: { item: WidgetBanner }) {
 }
 
 export function HomeWidgetSlider({ style }: { style?: StyleProp<ViewStyle> }) {
+  useFresh(Resource.WIDGET_BANNER);
   const banners = useWidgetBanners();
-  const isLoading = useIsResourceInFetchState(Resource.WIDGET_BANNER, anyLoad);
+  const isLoading = useIsAwaited(Resource.WIDGET_BANNER);
   const { width } = useWindowDimensions();
   if (banners.length === 0 && !isLoading) {
     return null;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, Resource, useHasInternet } from "src/core";
 import { LazySection, NoInternetView } from "src/generic";
 import { Button, Text } from "src/kit";
@@ -35,6 +36,7 @@ const renderSection = (section: FeedSection) => (
 );
 
 export function ExploreContent() {
+  useFresh(Resource.FEED);
   const { data, loading } = useFeed();
   if (loading) {
     return <PopularCategoryAdsListPlaceholder />;

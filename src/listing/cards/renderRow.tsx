@@ -1,5 +1,6 @@
 import type { ComponentType, ReactElement } from "react";
 import type { ViewStyle } from "react-native";
+import { useLatestAd } from "src/api/latestAds";
 import { ListViewTypes } from "src/core";
 import type { LiteAd } from "src/domain";
 import { CardListItemSize } from "../constants";
@@ -29,6 +30,13 @@ const CARDS: Partial<Record<ListViewTypes, [ComponentType<SearchCardProps>, Card
   [ListViewTypes.GIANT_FULL_SCREEN_CARD_PLACEHOLDER]: [FullScreen, GIANT],
 };
 
+interface LatestCardProps extends SearchCardProps {
+  Card: ComponentType<SearchCardProps>;
+}
+
+/** A list keeps the hits of its search; the card shows the ad as it is by now. */
+const LatestCard = ({ Card, ad, ...card }: LatestCardProps) => <Card {...card} ad={useLatestAd(ad)} />;
+
 /** The card of a view type, or its placeholder when there is no ad; nothing for rows that are no cards. */
 export function renderRow(
   viewType: ListViewTypes,
@@ -38,5 +46,7 @@ export function renderRow(
 ): ReactElement | null {
   const [Card, size] = CARDS[viewType] ?? [];
   const style = computeCardStyle(viewType, fontSizeModifier);
-  return Card ? <Card ad={ad} size={size} style={extraStyle ? [style, extraStyle] : style} /> : null;
+  return Card ? (
+    <LatestCard Card={Card} ad={ad} size={size} style={extraStyle ? [style, extraStyle] : style} />
+  ) : null;
 }

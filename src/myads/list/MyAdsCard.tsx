@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { AdStats } from "src/ad/metrics";
+import { useLatestAd } from "src/api/latestAds";
 import { addTestID, computeImageURL } from "src/core";
 import { AdUtils, type FullAd } from "src/domain";
 import { Image, OptionsButton } from "src/generic";
@@ -13,7 +14,8 @@ import { AdStateTags } from "./AdStateTags";
 import { useButtonCTAs, useStateToOptions } from "./useCardActions";
 
 /** The part that opens the ad lies beneath the controls, which are no children of it. */
-export const MyAdsCard = memo(function MyAdsCard({ ad }: { ad: FullAd }) {
+export const MyAdsCard = memo(function MyAdsCard({ ad: listed }: { ad: FullAd }) {
+  const ad = useLatestAd(listed);
   const styles = useThemedStyles(createStyles);
   const open = useNavigateToMyAdDetails();
   const buttons = useButtonCTAs(ad);

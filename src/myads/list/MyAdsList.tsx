@@ -7,6 +7,7 @@ import {
   useIsResourceInFetchState,
   useLoadResource,
 } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useHasInternet, useSelector } from "src/core";
 import type { FullAd } from "src/domain";
 import { ErrorMessageWithRetry, List, LoadingWithText } from "src/generic";
@@ -91,6 +92,7 @@ function useLoadMoreAds(): (() => void) | undefined {
 }
 
 export const MyAdsList = memo(function MyAdsList() {
+  useFresh(Resource.MY_ADS);
   return (
     <List
       rows={useMyAdsResults()}

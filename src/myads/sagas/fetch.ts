@@ -14,7 +14,7 @@ import { AdModerationDetailsActions, BuyerUsersActions, MyAdsActions } from "../
 import { filtersToStates } from "../constants";
 import { selectMyAdsFilters, selectMyAdsNextPageURL } from "../selectors";
 
-const { LOAD_NEXT_PAGE } = ResourceFetchReason;
+const { BACKGROUND_REFRESH, LOAD_NEXT_PAGE } = ResourceFetchReason;
 const pageView = createScreenTrackingEvent(PageType.MY_LISTINGS);
 const statesByStatus = new Map(Object.entries(filtersToStates));
 
@@ -47,6 +47,9 @@ export function* fetchMyAds({ reason }: Pick<FetchResourceAction, "reason">): Sa
   if (ads.length > 0) {
     const adExternalIDs = ads.map(({ externalID }) => externalID);
     yield* put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs }));
+  }
+  if (reason === BACKGROUND_REFRESH) {
+    return;
   }
   yield* put(trackEventAction(pageView, { ad_id: joinList(ads.map(({ id }) => id)) }));
 }

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
 import { ErrorMessageWithRetry, List, LoadingWithText } from "src/generic";
@@ -26,6 +27,7 @@ function NoNotifications() {
 }
 
 export const NotificationList = memo(() => {
+  useFresh(Resource.NOTIFICATIONS);
   const theme = useTheme();
   const notifications = useNotifications();
   const loadMore = useLoadMore();

@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from "react";
 import Animated from "react-native-reanimated";
-import { EMPTY_ARRAY } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { EMPTY_ARRAY, Resource } from "src/core";
 import { useScrollValue } from "src/core/screen";
 import { Screen } from "src/generic";
 import type { WalletHeaderProps } from "../walletHeaders";
@@ -13,6 +14,7 @@ interface WalletFrameProps {
 }
 
 export function WalletFrame({ Header, overlay, children }: WalletFrameProps) {
+  useFresh(Resource.WALLET_BALANCE);
   const { scrollValue, scrollHandler } = useScrollValue();
   return (
     <Screen edges={EMPTY_ARRAY} header={<Header scrollValue={scrollValue} />}>

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, Resource, useSelector } from "src/core";
 import { ErrorMessageWithRetry } from "src/generic";
 import { Icon, Spinner, Text, useTheme } from "src/kit";
@@ -27,6 +28,7 @@ const NoSavedSearches = () => (
 );
 
 export function SavedSearchesList() {
+  useFresh(Resource.SAVED_SEARCHES);
   const theme = useTheme();
   const dispatch = useDispatch();
   const userExternalID = useUserExternalID();
