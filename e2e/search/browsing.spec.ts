@@ -60,5 +60,5 @@ test("five popular searches are offered, and each searches its text in the defau
   const chips = page.getByTestId("popularSearchesList").first().getByRole("button");
   await expect(chips).toHaveCount(5);
   await chips.filter({ hasText: "sofa" }).click();
-  await expect(page.getByText('{"freeTextQuery":"sofa","sortOption":null}')).toBeVisible();
+  await expect(page.getByText('{"freeTextQuery":"sofa","extraFields":null,"sortOption":null}')).toBeVisible();
 });

@@ -10,6 +10,7 @@ export { escapeRegex, positiveNumberRegex, regexFromString, searchHitRegex, urlP
 export {
   leftToRight,
   leftToRightInput,
+  readWordsOrNumber,
   stripCountryPrefix,
   toScriptLiteral,
   transformArabicNumbersToEnglish,

@@ -12,6 +12,10 @@ const ARABIC_ZERO = "٠".charCodeAt(0);
 export const transformArabicNumbersToEnglish = (text: string): string =>
   text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - ARABIC_ZERO));
 
+/** For boxes that take words or an identifier: words stay as typed, and a mere number is read in Latin digits. */
+export const readWordsOrNumber = (typed: string): string =>
+  /\p{L}/u.test(typed) ? typed : transformArabicNumbersToEnglish(typed);
+
 /**
  * Keeps "+961 71 123 456" in its order on right-to-left screens, where it would read "961+". For every text that is
  * a phone number or a calling code; inputs take `leftToRightInput` as a style.

@@ -9,6 +9,7 @@ import {
   isValidUrl,
   omitAuthFromURL,
   positiveNumberRegex,
+  readWordsOrNumber,
   regexFromString,
   stripCountryPrefix,
   transformArabicNumbersToEnglish,
@@ -104,4 +105,5 @@ it("reads phone numbers as people type them", () => {
     stripCountryPrefix(null, 961),
   ]).toEqual([" 71", "71", ""]);
   expect(transformArabicNumbersToEnglish("٠١٢ a3")).toBe("012 a3");
+  expect(["٤١٠-٢٣", "آيفون ١٣"].map(readWordsOrNumber)).toEqual(["410-23", "آيفون ١٣"]);
 });

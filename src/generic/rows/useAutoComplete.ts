@@ -1,14 +1,15 @@
 import { useMemo, useState } from "react";
-import { useI18n } from "src/core";
+import { transformArabicNumbersToEnglish, useI18n } from "src/core";
 import { CategoryFieldUtils, ChoiceType } from "src/domain";
 import type { Choice } from "./types";
 
+const normalize = (text: string) => transformArabicNumbersToEnglish(text).toLowerCase();
+
 /** The choices whose label contains the query, and every heading. */
 export function filterChoices(choices: readonly Choice[], query: string): readonly Choice[] {
-  const wanted = query.toLowerCase();
+  const wanted = normalize(query);
   return choices.filter(
-    ({ choiceType, label }) =>
-      choiceType === ChoiceType.CHOICE_HEADER || label.toLowerCase().includes(wanted),
+    ({ choiceType, label }) => choiceType === ChoiceType.CHOICE_HEADER || normalize(label).includes(wanted),
   );
 }
 

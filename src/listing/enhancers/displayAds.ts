@@ -23,9 +23,9 @@ export function mapAdsPostion(rows: readonly ListRow[]): AdPositions {
   return positions;
 }
 
-/** The place behind the ad with this number; without such an ad, the number itself. */
+/** The place behind the ad with this number; without such an ad, behind the last one. */
 export function getBannerPosition(positions: AdPositions, ordinal: number): number {
-  const position = positions.get(ordinal);
+  const position = positions.get(Math.min(ordinal, positions.size));
   return position === undefined ? ordinal : position + 1;
 }
 
@@ -65,9 +65,8 @@ export const insertDFPEnhancer: HitsEnhancer = (rows, { state, layoutType }) =>
   );
 
 export const insertInterscrollerEnhancer: HitsEnhancer = (rows) => {
-  const positions = mapAdsPostion(rows);
-  const index = getBannerPosition(positions, DFP.interscrollerIndex);
-  return positions.size > 0 && index < rows.length
-    ? insertRow(rows, index, ListViewTypes.INTERSCROLLER)
+  const position = mapAdsPostion(rows).get(DFP.interscrollerIndex);
+  return position !== undefined && position + 1 < rows.length
+    ? insertRow(rows, position + 1, ListViewTypes.INTERSCROLLER)
     : rows;
 };

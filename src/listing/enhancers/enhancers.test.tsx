@@ -97,7 +97,12 @@ describe("the search results of the edition", () => {
     [
       "a display ad for an ad that is missing",
       { ads: [ad("1", { product: ELITE }), ad("2", { product: FEATURED }), ...ads(3, 9)] },
-      "header elite: 1 featured: 2 #0 3 4 5 6 7 #1 8 9",
+      "header elite: 1 featured: 2 #0 3 4 5 6 7 8 9 #1",
+    ],
+    [
+      "no display ad between a heading and its only ad",
+      { ads: [ad("1", { product: FEATURED })] },
+      "header featured: 1 #0",
     ],
     [
       "the offer to search wider at the end",
@@ -169,6 +174,14 @@ describe("the search results of the edition", () => {
 
   it.each<[string, Case, string]>([
     ["in between", { ads: [...ads(1, 1), ...ads(2, 3, elsewhere)], search: inBeirut }, "header 1 | 2 #0 3"],
+    [
+      "with promoted ones under no other heading",
+      {
+        ads: [...ads(1, 1, { product: FEATURED }), ...ads(2, 3, { ...elsewhere, product: ELITE })],
+        search: inBeirut,
+      },
+      "header featured: 1 | 2 #0 3",
+    ],
     [
       "not before a last row",
       { ads: [...ads(1, 1), ...ads(2, 2, elsewhere)], search: inBeirut, initialElements: [] },

@@ -29,7 +29,7 @@ function isOutsidePlace({ filters = [] }: SearchSlot, level: number): boolean {
 }
 
 /** The position of the first slot that only fills up what the searched place leaves; -1 when there is none. */
-function findFallbackSlot(state: SearchRootState): number {
+export function findFallbackSlot(state: SearchRootState): number {
   const { slotRules, activeSlotRule } = selectSearchSettings(state);
   const rule = slotRules?.[activeSlotRule || "default"];
   const { location } = selectCurrentSearchParams(state);

@@ -1,5 +1,6 @@
 import { ListViewTypes } from "src/core";
 import { AdUtils, type LiteAd } from "src/domain";
+import { findFallbackSlot } from "./fallbackAds";
 import { findAdRowIndex, insertRow, isAdRow } from "./rows";
 import type { HitsEnhancer, ListRow, PlainRow } from "./types";
 
@@ -31,12 +32,20 @@ function insertBeforeFirst(
   return index < 0 ? rows : insertRow(rows, index, viewType);
 }
 
-export const insertProductSectionHeader: HitsEnhancer = (rows) =>
-  insertBeforeFirst(
-    insertBeforeFirst(rows, AdUtils.isEliteAd, ListViewTypes.ELITE_ADS_SECTION_HEADER),
-    AdUtils.isFeaturedAd,
+/** Ads from around the searched place stand under a heading of their own, whatever was paid for them. */
+export const insertProductSectionHeader: HitsEnhancer = (rows, { state }) => {
+  const fallbackSlot = findFallbackSlot(state);
+  const isOfPlace = ({ requestIndex = 0 }: LiteAd) => fallbackSlot < 0 || requestIndex < fallbackSlot;
+  return insertBeforeFirst(
+    insertBeforeFirst(
+      rows,
+      (ad) => AdUtils.isEliteAd(ad) && isOfPlace(ad),
+      ListViewTypes.ELITE_ADS_SECTION_HEADER,
+    ),
+    (ad) => AdUtils.isFeaturedAd(ad) && isOfPlace(ad),
     ListViewTypes.FEATURED_ADS_SECTION_HEADER,
   );
+};
 
 /** The slots of the default rule. */
 const FEATURED_SLOT = 1;

@@ -1,14 +1,13 @@
 import { memo, useCallback, useMemo } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addTestID, BRANDING, DFP, EMPTY_ARRAY, isLowEndDevice, ListViewTypes, useSelector } from "src/core";
 import { useScrollValue } from "src/core/screen";
 import { InterscrollerProvider } from "src/dfp";
 import { useTheme } from "src/kit";
 import { useFetchMoreAds } from "src/search";
 import { selectHits } from "src/search/engine";
-import { Dimensions, selectFontSizeModifier } from "src/theme";
+import { selectFontSizeModifier } from "src/theme";
 import useLatestCallback from "use-latest-callback";
 import type { ListRow } from "../enhancers";
 import { useSearchResults } from "../hooks";
@@ -16,6 +15,7 @@ import { useCurrentListLayout } from "../layouts";
 import { CardsList, type RowRenderer } from "./CardsList";
 import { LoadingFooter } from "./LoadingFooter";
 import { renderRowWithExtraElements } from "./renderRowWithExtraElements";
+import { useRoomForSaveButton } from "./SaveSearchButton";
 import { SearchFooter } from "./SearchFooter";
 
 const USUAL_CARD_HEIGHT = 150;
@@ -60,7 +60,7 @@ export const AdsList = memo(function AdsList({
   });
 
   const backgroundColor = useTheme()["background-search-screen"];
-  const paddingBottom = useSafeAreaInsets().bottom + 2 * Dimensions.contentSpacing;
+  const paddingBottom = useRoomForSaveButton();
   return (
     <InterscrollerProvider scrollValue={scrollValue} interscrollerLayoutY={interscrollerLayoutY}>
       <CardsList

@@ -7,9 +7,16 @@ import { useAuthProtectedCallback } from "src/login";
 import { useSaveSearch } from "src/search/saved";
 import { Dimensions, Icons, Shadows } from "src/theme";
 
+const HEIGHT = 44;
+
+const useDistanceFromBottom = () => useSafeAreaInsets().bottom || Dimensions.primarySpacing;
+
+/** What the results keep free at their end, so that the button covers none of them. */
+export const useRoomForSaveButton = () => useDistanceFromBottom() + HEIGHT + Dimensions.primarySpacing;
+
 /** Floats over the bottom of the results. */
 export function SaveSearchButton() {
-  const bottom = useSafeAreaInsets().bottom || Dimensions.primarySpacing;
+  const bottom = useDistanceFromBottom();
   const [isSaved, toggle] = useSaveSearch();
   const press = useAuthProtectedCallback(toggle);
   return useEnableSavedSearches() ? (

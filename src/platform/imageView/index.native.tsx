@@ -1,6 +1,8 @@
 import { Image, type ImageContentFit, type ImageSource } from "expo-image";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import type { ImageStyle, StyleProp } from "react-native";
+import { connectivity } from "../connectivity";
+import { askAgain } from "./askAgain.ts";
 import type { ImageResizeMode, ImageViewComponent } from "./types.ts";
 
 export type * from "./types.ts";
@@ -23,6 +25,15 @@ export const ImageView: ImageViewComponent = ({
 }) => {
   const [lost, setLost] = useState<typeof source>();
   const isLost = lost === source;
+  useEffect(() => {
+    if (!isLost || typeof source !== "string") {
+      return;
+    }
+    const ask = () => void Image.prefetch(source, "disk").then((isFound) => isFound && setLost(undefined));
+    return askAgain(ask, (listener) =>
+      connectivity.onChange(({ isInternetReachable }) => isInternetReachable && listener()),
+    );
+  }, [isLost, source]);
   const fail = () => {
     setLost(source);
     onError?.();

@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useState } from "react";
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
 import { files } from "../files";
+import { askAgain } from "./askAgain.ts";
 import type { ImageResizeMode, ImageViewComponent } from "./types.ts";
 
 export type * from "./types.ts";
@@ -54,17 +55,27 @@ interface PictureProps {
   onError?: () => void;
 }
 
-/** Shows the fallback when there is nothing to show, and asks again once the browser is back online. */
+/** Calls back once the picture can be loaded after all. Until then, what stands in its place stays. */
+function awaitPicture(address: string, onFound: () => void): () => void {
+  const probe = document.createElement("img");
+  probe.onload = onFound;
+  const ask = () => {
+    probe.src = address;
+  };
+  const stop = askAgain(ask, (listener) => {
+    window.addEventListener("online", listener);
+    return () => window.removeEventListener("online", listener);
+  });
+  return () => {
+    probe.onload = null;
+    stop();
+  };
+}
+
+/** Shows the fallback when there is nothing to show. */
 function Picture({ address, fallback, fit, label, onLoad, onError }: PictureProps) {
   const [isLost, setLost] = useState(false);
-  useEffect(() => {
-    if (!isLost) {
-      return;
-    }
-    const tryAgain = () => setLost(false);
-    window.addEventListener("online", tryAgain);
-    return () => window.removeEventListener("online", tryAgain);
-  }, [isLost]);
+  useEffect(() => (isLost ? awaitPicture(address, () => setLost(false)) : undefined), [isLost, address]);
   if (isLost) {
     return fallback ? <Picture address={fallback} fit={fit} label={label} /> : null;
   }

@@ -19,6 +19,8 @@ import {
 import type { ElasticSuggestionsOptions, SuggestedCompletionsOptions } from "./suggestionTypes";
 
 const DEFAULT_MINIMUM_LENGTH = 3;
+/** Milliseconds that an older answer stands in for the newer one, so that a quick one replaces it without a flicker. */
+const PATIENCE = 300;
 
 interface Asked<Answer> {
   answer: Answer;
@@ -27,8 +29,8 @@ interface Asked<Answer> {
 }
 
 /**
- * Asks anew whenever the text changes, or by `askAgain`; an answer to an older text never replaces a newer one, and a
- * failure leaves the last answer in place.
+ * Asks anew whenever the text changes, or by `askAgain`; an answer to an older text never replaces a newer one, nor does it
+ * stay for long.
  */
 function useAnswer<Answer>(
   text: string,
@@ -50,21 +52,23 @@ function useAnswer<Answer>(
       return;
     }
     let isNewest = true;
+    const forget = setTimeout(() => setAsked({ answer: current.nothing }), PATIENCE);
+    const settle = (settled: Asked<Answer>) => {
+      if (isNewest) {
+        clearTimeout(forget);
+        setAsked(settled);
+      }
+    };
     current.ask().then(
-      (found) => {
-        if (isNewest) {
-          setAsked({ answer: found, outcome: "answered" });
-        }
-      },
+      (answer) => settle({ answer, outcome: "answered" }),
       (error: unknown) => {
         ErrorTracker.captureException(error, { errorSource: "searchSuggestions" });
-        if (isNewest) {
-          setAsked(({ answer }) => ({ answer, outcome: "failed" }));
-        }
+        settle({ answer: current.nothing, outcome: "failed" });
       },
     );
     return () => {
       isNewest = false;
+      clearTimeout(forget);
     };
   }, [text, attempt]);
 

@@ -1,5 +1,5 @@
 import { useDispatch } from "react-redux";
-import { addTestID, type DraftFiltersType } from "src/core";
+import { addTestID, type DraftFiltersType, readWordsOrNumber } from "src/core";
 import { Input, type InputProps } from "src/kit";
 import { commonStyles } from "src/theme";
 import { FilterContainer } from "../../components/FilterContainer";
@@ -12,7 +12,6 @@ export interface TextInputFilterProps extends Pick<InputProps, "placeholder" | "
   draftFilterKey: DraftFiltersType;
 }
 
-/** Keeps the text as it is typed. */
 export function TextInputFilter({ title, attribute, draftFilterKey, ...input }: TextInputFilterProps) {
   const dispatch = useDispatch();
   const value = useDraftFilterValue<string>(attribute, draftFilterKey);
@@ -23,7 +22,9 @@ export function TextInputFilter({ title, attribute, draftFilterKey, ...input }: 
         {...addTestID(`searchInput-${attribute}`)}
         aria-label={title || input.placeholder}
         value={value ?? ""}
-        onChangeText={(text) => dispatch(setDraftFiltersFromParams(draftFilterKey, { [attribute]: text }))}
+        onChangeText={(text) =>
+          dispatch(setDraftFiltersFromParams(draftFilterKey, { [attribute]: readWordsOrNumber(text) }))
+        }
         textStyle={commonStyles.textInput}
       />
     </FilterContainer>

@@ -1,0 +1,45 @@
+import type { Page } from "@playwright/test";
+import { expect, follow, test } from "../fixtures";
+import { CARS, readResults, searchText, shown } from "./results";
+
+const ROADS: [road: string, title: RegExp, walk: (page: Page) => Promise<void>][] = [
+  ["a typed text", /for samsung/, (page) => searchText(page, "samsung")],
+  [
+    "a suggestion",
+    /for sofa/,
+    async (page) => {
+      await shown(page, "adsSearchBar").click();
+      await shown(page, "freeTextInput").fill("sofa");
+      await shown(page, "freeTextHit").first().click();
+    },
+  ],
+  [
+    "a popular category",
+    /in Dogs/,
+    async (page) => {
+      await shown(page, "adsSearchBar").click();
+      await shown(page, "popularCategory-Pets").click();
+      await shown(page, "categoryName-dogs").click();
+    },
+  ],
+];
+
+test("whatever begins another search, only the place of the last one stays", async ({ page, start }) => {
+  await start();
+  for (const [road, title, walk] of ROADS) {
+    await test.step(road, async () => {
+      await follow(page, `${CARS}toyota/beirut/?filter=price_max_900000,transmission_eq_1`);
+      const chips = ["makeModelChip", "priceChip", "moreFiltersChip"].map((name) => shown(page, name));
+      for (const chip of chips) {
+        await expect(chip).toBeVisible();
+      }
+      await walk(page);
+      await expect(shown(page, "searchSummary")).toHaveText(title);
+      await readResults(page);
+      await expect(shown(page, "locationChip")).toContainText("Beirut");
+      for (const chip of chips) {
+        await expect(chip).toHaveCount(0);
+      }
+    });
+  }
+});
