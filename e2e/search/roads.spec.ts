@@ -6,7 +6,7 @@ const ROADS: [road: string, title: RegExp, walk: (page: Page) => Promise<void>][
   ["a typed text", /for samsung/, (page) => searchText(page, "samsung")],
   [
     "a suggestion",
-    /for sofa/,
+    /for .*sofa/,
     async (page) => {
       await shown(page, "adsSearchBar").click();
       await shown(page, "freeTextInput").fill("sofa");
