@@ -6,10 +6,10 @@ import {
   selectIsResourceInErrorState,
 } from "src/api";
 import { eventually, startApp } from "src/app/testing";
-import { Resource } from "src/core";
+import { learnTime, Resource } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
 import { goBack, MainRoutes, MainTabRoutes, navigate } from "src/navigation";
-import { describe, expect, it } from "vitest";
+import { describe, expect, it, onTestFinished, vi } from "vitest";
 import {
   activateAd,
   buySinglePackage,
@@ -180,6 +180,22 @@ describe("a payment whose confirmation was missed", () => {
     );
     expect(await order(again)).not.toBe(paid);
     expect(app.alerts).toEqual([]);
+  });
+
+  it("is found for an hour of the servers' time, however the phone's clock is set", async () => {
+    const { app, paid } = await payUnnoticed();
+    const hour = 3_600_000;
+    const ordered = Date.now();
+    vi.useFakeTimers({ toFake: ["Date"], now: ordered + 2 * hour });
+    onTestFinished(() => {
+      vi.useRealTimers();
+      learnTime(Date.now() / 1000);
+    });
+    const find = () => app.run(findUnconfirmedOrder, app.select(selectCart));
+    learnTime(ordered / 1000);
+    expect(await find()).toBe(paid);
+    learnTime((ordered + 2 * hour) / 1000);
+    expect(await find()).toBeNull();
   });
 
   it("does not block the purchase when the backend has forgotten the order", async () => {
