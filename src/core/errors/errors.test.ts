@@ -77,7 +77,7 @@ it("drops what happens in normal use, and nothing else", async () => {
   const reported = [
     new TypeError("x is undefined"),
     named("SessionErrorServer", "500"),
-    named("SessionErrorAuthRequired", "401"),
+    named("SessionErrorInvalidGrant", "400"),
     "a text",
     circular,
   ];
@@ -89,7 +89,7 @@ it("drops what happens in normal use, and nothing else", async () => {
   expect(seen).toEqual([
     "error: TypeError",
     "error: SessionErrorServer",
-    "info: SessionErrorAuthRequired",
+    "info: SessionErrorInvalidGrant",
     "error: NonError",
     "error: NonError",
   ]);
