@@ -1,5 +1,5 @@
 import { join } from "node:path";
-import { type BrowserContext, test as base, type Page } from "@playwright/test";
+import { type BrowserContext, test as base, expect, type Page } from "@playwright/test";
 import { serveBuild } from "../sandbox/page.ts";
 import { type RunningSandbox, startSandbox } from "../sandbox/server.ts";
 import { type StartOptions, startApp } from "./startApp";
@@ -28,6 +28,16 @@ export const test = base.extend<Fixtures>({
     await sandbox.close();
   },
   baseURL: ({ sandbox }, use) => use(sandbox.origin),
+  page: async ({ page }, use) => {
+    const refusals: string[] = [];
+    page.on("console", (message) => {
+      if (message.text().includes("Content Security Policy")) {
+        refusals.push(message.text());
+      }
+    });
+    await use(page);
+    expect(refusals, "The page's policy allows all that the app does").toEqual([]);
+  },
   start: ({ page, sandbox }, use) => use((options) => startApp(page, sandbox, options)),
   startAnother: async ({ browser, sandbox }, use) => {
     const phones: BrowserContext[] = [];
@@ -40,7 +50,7 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-export { expect } from "@playwright/test";
 export { findPerson, switchFlags } from "../sandbox/testing.ts";
 export { button, follow, pullDown, tab } from "./helpers";
 export { LOOKS } from "./startApp";
+export { expect };

@@ -56,7 +56,15 @@ function findFile(folder: string, address: string) {
   }
 }
 
-/** Serves a finished browser build. Files under /assets carry their content's hash in the name and are kept by browsers. */
+/** As docs/deploying.md asks of every host. Files under /assets carry their content's hash in the name. */
+const headersFor = (name: string) => ({
+  "cache-control": name.startsWith("assets/") ? "public, max-age=31536000, immutable" : "no-cache",
+  "content-security-policy": "frame-ancestors 'self'",
+  "referrer-policy": "strict-origin-when-cross-origin",
+  "x-content-type-options": "nosniff",
+});
+
+/** Serves a finished browser build. */
 export function serveBuild(folder: string): PageHandler {
   const answers = new Map<string, Answer>();
 
@@ -73,7 +81,7 @@ export function serveBuild(folder: string): PageHandler {
     const compressed = /\bbr\b/.test(String(request.headers["accept-encoding"])) ? answer.brotli : null;
     response.writeHead(200, {
       "content-type": answer.type,
-      "cache-control": name.startsWith("assets/") ? "public, max-age=31536000, immutable" : "no-cache",
+      ...headersFor(name),
       ...(compressed ? { "content-encoding": "br", vary: "accept-encoding" } : {}),
     });
     response.end(request.method === "HEAD" ? undefined : (compressed ?? answer.plain));

@@ -32,6 +32,7 @@ export const test = base.extend<object, { servicesPage: string }>({
       await build({
         configFile: join(root, "vite.config.ts"),
         root: join(import.meta.dirname, "page"),
+        publicDir: join(root, "public"),
         logLevel: "error",
         build: { outDir: folder, emptyOutDir: true },
         plugins: [{ name: "services-page", config: servePageOnly }],

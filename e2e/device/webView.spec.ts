@@ -58,9 +58,9 @@ test("an address that fails or could run as a script shows the error view", asyn
 
 test("a foreign page that a frame was led to cannot speak to the app", async ({ page, baseURL }) => {
   const body = `<script>parent.postMessage({ message: "forged" }, "*")</script><h1>Foreign</h1>`;
-  await page.route("http://foreign.example/", (route) => route.fulfill({ contentType: "text/html", body }));
-  const html = `<script>location = "http://foreign.example/"</script>`;
-  for (const source of [{ uri: "http://foreign.example/" }, { html, baseUrl: baseURL }]) {
+  await page.route("https://foreign.example/", (route) => route.fulfill({ contentType: "text/html", body }));
+  const html = `<script>location = "https://foreign.example/"</script>`;
+  for (const source of [{ uri: "https://foreign.example/" }, { html, baseUrl: baseURL }]) {
     const { events, frame } = await show(page, { source });
     await expect(frame.getByRole("heading", { name: "Foreign" })).toBeVisible();
     await expect(events.first()).toBeVisible();

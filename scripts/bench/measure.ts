@@ -51,7 +51,7 @@ if (load > availableParallelism() / 4) {
 const emptyPage = mkdtempSync(join(tmpdir(), "bench-"));
 await buildEmptyPage(emptyPage);
 const pages = [process.env.APP_BUILD ?? join(import.meta.dirname, "../../build/web"), emptyPage].map(
-  serveBuild,
+  (folder) => serveBuild(folder),
 );
 const clock = createStartClock(async (request, response) => {
   for (const answer of pages) {

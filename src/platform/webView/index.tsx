@@ -1,6 +1,6 @@
 import { useImperativeHandle } from "react";
 import { StyleSheet, View } from "react-native";
-import { isSafeAddress, preparePage } from "./pages.ts";
+import { isSafeAddress, TEXT_PAGE } from "./pages.ts";
 import type { WebViewComponent, WebViewSource } from "./types.ts";
 import { useFrame } from "./useFrame.ts";
 
@@ -12,7 +12,7 @@ const RIGHTS =
 /** A page given as text gets an origin of its own: it must not reach what the app stores. */
 function contentOf(source: WebViewSource) {
   return "html" in source
-    ? { srcDoc: preparePage(source.html, source.baseUrl), sandbox: RIGHTS }
+    ? { src: TEXT_PAGE, sandbox: RIGHTS }
     : { src: source.uri, sandbox: `${RIGHTS} allow-same-origin` };
 }
 

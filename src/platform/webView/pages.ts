@@ -29,8 +29,11 @@ const bridge = `<script>
 
 const escapeAttribute = (text: string) => text.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
 
+/** The file that takes a page given as text. */
+export const TEXT_PAGE = "/textPage.html";
+
 /** Puts the bridge and the base address where the page's head begins. */
-export function preparePage(html: string, baseUrl: string | undefined): string {
+export function preparePage({ html, baseUrl }: Extract<WebViewSource, { html: string }>): string {
   const base = baseUrl ? `<base href="${escapeAttribute(baseUrl)}">` : "";
   const start = /<head[^>]*>/i.exec(html) ?? /<html[^>]*>/i.exec(html) ?? /<!doctype[^>]*>/i.exec(html);
   const end = start ? start.index + start[0].length : 0;

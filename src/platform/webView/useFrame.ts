@@ -2,7 +2,7 @@ import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useSta
 import { guardAroundFrame } from "../backButton/browserBack.ts";
 import { simulation } from "../browser/simulation.ts";
 import { canGoBackWithin, followMoves, type Move, readAddress } from "./navigationEvents.ts";
-import { addressOf, isSafeAddress, readReport } from "./pages.ts";
+import { addressOf, isSafeAddress, preparePage, readReport, TEXT_PAGE } from "./pages.ts";
 import type { WebViewHandle, WebViewProps } from "./types.ts";
 import { type ShownPage, usePages } from "./usePages.ts";
 
@@ -41,6 +41,7 @@ export function useFrame(props: WebViewProps): Frame {
 
   const element = useRef<HTMLIFrameElement>(null);
   const loads = useRef({ page: -1, count: 0 });
+  const handedOver = useRef(-1);
   const isStopped = useRef(false);
   const latest = useRef(props);
   latest.current = props;
@@ -82,7 +83,12 @@ export function useFrame(props: WebViewProps): Frame {
 
   const onLoad = async () => {
     const inside = element.current?.contentWindow;
-    const { id } = shown;
+    const { id, source } = shown;
+    if ("html" in source && handedOver.current !== id) {
+      handedOver.current = id;
+      inside?.postMessage({ page: preparePage(source) }, "*");
+      return;
+    }
     loads.current = { page: id, count: loads.current.page === id ? loads.current.count + 1 : 1 };
     const reached = isText ? address : readAddress(inside);
     if (!isText && inside && reached !== null) {
@@ -108,12 +114,15 @@ export function useFrame(props: WebViewProps): Frame {
 
   const status = known.page === shown.id ? known.status : "loading";
   useEffect(() => {
-    if (status !== "loading" || isText) {
+    if (status !== "loading") {
       return;
     }
     let isWanted = true;
     const giveUp = (failure: string | null) => isWanted && failure && fail(shown.id, failure);
-    const doubt = setTimeout(async () => giveUp(await findFailure(address)), TIME_TO_DOUBT);
+    const doubt = setTimeout(
+      async () => giveUp(await findFailure(isText ? TEXT_PAGE : address)),
+      TIME_TO_DOUBT,
+    );
     const limit = setTimeout(giveUp, TIME_TO_LOAD, "The page took too long to load");
     return () => {
       isWanted = false;
