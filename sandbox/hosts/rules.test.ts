@@ -8,7 +8,13 @@ const guide = readFileSync(join(import.meta.dirname, "../../docs/deploying.md"),
 test.each(Object.entries(HOSTS).filter(([, { methods }]) => methods))(
   "the guide tells the owner of %s all that the app needs there",
   (_name, { setting = "the uploads' bucket", methods = [], headers = [], exposes = [], takesCookies }) => {
-    const cells = [setting, methods.join(", "), headers.join(", "), exposes.join(", "), takesCookies ? "yes" : ""];
+    const cells = [
+      setting,
+      methods.join(", "),
+      headers.join(", "),
+      exposes.join(", "),
+      takesCookies ? "yes" : "",
+    ];
     expect(guide).toContain(`| ${cells.join(" | ")} |`);
   },
 );
