@@ -6,8 +6,13 @@ type Name = string | RegExp;
 export const tab = (within: Page | Locator, name: Name): Locator =>
   within.getByRole("tab", { name, exact: true });
 
+const escapeForPattern = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, "\\$&");
+
+/** A button that acts on one of many records also names that one, as in "Edit: Blue sofa". */
 export const button = (within: Page | Locator, name: Name): Locator =>
-  within.getByRole("button", { name, exact: true });
+  within.getByRole("button", {
+    name: typeof name === "string" ? new RegExp(`^${escapeForPattern(name)}(: |$)`) : name,
+  });
 
 /** The site's address for a path; a whole address stays as it is. */
 export const linkTo = (path: string): string => (path.startsWith("/") ? `https://localhost${path}` : path);

@@ -5,8 +5,7 @@ import type { Ad } from "../../sandbox/store/index.ts";
 import { button, expect, findPerson, pullDown, tab, test } from "../fixtures";
 
 const cards = (page: Page) => page.getByTestId("adListItem").filter({ visible: true });
-const press = (page: Page, name: string) =>
-  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last().click();
+const press = (page: Page, name: string) => button(page, name).filter({ visible: true }).last().click();
 const answer = (page: Page, name: string) =>
   page.getByRole("alertdialog").getByRole("button", { name, exact: true }).click();
 

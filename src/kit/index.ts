@@ -39,8 +39,10 @@ export {
   usesNativeDriver,
 } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
+export { useAnnouncement } from "./primitives/useAnnouncement";
 export { ApplicationProvider } from "./provider/ApplicationProvider";
 export { useTheme, useThemedStyles } from "./provider/context";
 export { createDrawing } from "./provider/drawing";
 export { createIconProvider, IconRegistry } from "./provider/iconRegistry";
+export { Subject, useSpokenName } from "./provider/subject";
 export type * from "./types";

@@ -83,6 +83,8 @@ export interface TextProps extends NativeTextProps {
   category?: TextCategory;
   appearance?: TextAppearance;
   status?: TextStatus;
+  /** A screen reader says the text as soon as it comes up or changes. */
+  isNews?: boolean;
   ref?: Ref<unknown>;
 }
 
@@ -95,6 +97,8 @@ export interface TouchableProps extends Omit<PressableProps, "children" | "style
   activeOpacity?: number;
   /** Draws the focus within the edges, for what fills its container. */
   focusInside?: boolean;
+  /** Whether the button stays pressed; absent for those that never do. */
+  "aria-pressed"?: boolean;
   ref?: Ref<View>;
 }
 

@@ -5,3 +5,4 @@ export { getLanguageName, isRTLLanguage, Language, RTLLanguages } from "./langua
 export { ensureRTL, restartApp, restartInDirectionOf } from "./restart";
 export type { Catalog, Translator } from "./types";
 export { setLanguage, useSetLanguage } from "./useSetLanguage";
+export { withSubject } from "./withSubject";

@@ -3,6 +3,7 @@ import { useEnableHomeBanners } from "src/api";
 import { CategoryHorizontalSection } from "src/categories/refine";
 import { _, addTestID } from "src/core";
 import { BottomTabScreen, TOP_EDGE } from "src/generic";
+import { Text } from "src/kit";
 import { RecentSearches } from "src/search/recent";
 import { Dimensions } from "src/theme";
 import { HomeWidgetSlider } from "../banners/HomeWidgetSlider";
@@ -25,6 +26,10 @@ export function BaseExploreScreen({
   const showsBanners = useEnableHomeBanners();
   return (
     <BottomTabScreen edges={TOP_EDGE} level="1">
+      {/* The page begins without a word that says where one is. */}
+      <Text role="heading" style={styles.unseen}>
+        {_("Home")}
+      </Text>
       <ScrollView
         ref={scroller}
         bounces={false}
@@ -52,6 +57,7 @@ export function BaseExploreScreen({
 }
 
 const styles = StyleSheet.create({
+  unseen: { position: "absolute", width: 1, height: 1, overflow: "hidden" },
   categories: { marginTop: Dimensions.ternarySpacing, marginBottom: Dimensions.primarySpacing },
   banners: { marginBottom: Dimensions.primarySpacing },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { TinyDivider } from "src/generic";
-import { Text } from "src/kit";
+import { Subject, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
 interface FilterContainerProps {
@@ -15,7 +15,7 @@ export const FilterContainer = ({ title, children, style }: FilterContainerProps
   <>
     <View style={[styles.container, style]}>
       {title ? <Text category="s1">{title}</Text> : null}
-      {children}
+      <Subject value={title}>{children}</Subject>
     </View>
     <TinyDivider />
   </>

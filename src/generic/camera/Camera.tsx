@@ -45,7 +45,7 @@ function CameraMessage({ text }: { text: string }) {
           onPress={() => navigation.goBack()}
         />
       </View>
-      <Text category="h5" role="status" style={styles.message}>
+      <Text category="h5" isNews style={styles.message}>
         {text}
       </Text>
     </Screen>

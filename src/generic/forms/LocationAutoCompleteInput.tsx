@@ -76,7 +76,11 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
     [hits],
   );
   const whenEmpty = {
-    answered: <Text appearance="hint">{_("No results available")}</Text>,
+    answered: (
+      <Text isNews appearance="hint">
+        {_("No results available")}
+      </Text>
+    ),
     failed: <ErrorMessageWithRetry subtitle={_("locations")} onRetryPress={askAgain} />,
   };
   return (
@@ -88,13 +92,7 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
       onTextChange={setText}
       onSelect={onChange}
       suggestions={suggestions}
-      whenEmpty={
-        outcome && !value ? (
-          <View aria-live="polite" style={styles.note}>
-            {whenEmpty[outcome]}
-          </View>
-        ) : null
-      }
+      whenEmpty={outcome && !value ? <View style={styles.note}>{whenEmpty[outcome]}</View> : null}
     />
   );
 });

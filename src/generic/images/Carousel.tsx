@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
-import { keyHandlers } from "src/kit";
+import { keyHandlers, useSpokenName } from "src/kit";
 import { forward, useCarousel } from "./useCarousel";
 import { useClickGuard } from "./useClickGuard";
 
@@ -57,7 +57,8 @@ export function Carousel({
     (_item, offset) => first + offset,
   );
   const keys = keyHandlers({ ArrowLeft: () => step(forward), ArrowRight: () => step(-forward) });
-  const group: object = count > 1 ? { role: "group", "aria-label": _("Photos"), tabIndex: 0, ...keys } : {};
+  const name = useSpokenName(_("Photos"));
+  const group: object = count > 1 ? { role: "group", "aria-label": name, tabIndex: 0, ...keys } : {};
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <View ref={ref} {...group} style={[styles.window, { width }, style]}>

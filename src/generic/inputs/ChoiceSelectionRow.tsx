@@ -38,6 +38,7 @@ export function ChoiceSelectionRow<Value extends ChoiceValue>({
               appearance="ghost"
               size="medium"
               aria-pressed={selected}
+              accessibilityLabel={choice.label}
               onPress={() => onChange(choice)}
               style={[
                 styles.button,

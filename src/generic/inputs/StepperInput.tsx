@@ -58,7 +58,7 @@ export function StepperInput({ value, minValue, maxValue, onChange }: StepperInp
       <Text
         {...addTestID("Value")}
         category="s2"
-        aria-live="polite"
+        isNews
         style={[styles.value, { minWidth, color: theme[isLowest ? "grey_04" : "grey_08"] }]}
       >
         {value}

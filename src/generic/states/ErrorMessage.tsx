@@ -9,7 +9,7 @@ export function ErrorMessageContainer({ children }: { children?: ReactNode }) {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.backdrop}>
-      <View role="alert" style={styles.card}>
+      <View style={styles.card}>
         <Icon name={Icons.ALERT_CIRCLE_OUTLINE} style={styles.icon} />
         {children}
       </View>
@@ -18,7 +18,7 @@ export function ErrorMessageContainer({ children }: { children?: ReactNode }) {
 }
 
 export function ErrorMessageTitle({ style, ...props }: TextProps) {
-  return <Text {...props} style={[centred.text, style]} />;
+  return <Text isNews {...props} style={[centred.text, style]} />;
 }
 
 export function ErrorMessageButtonsGroup({ children }: { children?: ReactNode }) {

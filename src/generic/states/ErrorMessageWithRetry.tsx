@@ -12,7 +12,9 @@ interface ErrorMessageWithRetryProps {
 export function ErrorMessageWithRetry({ subtitle, onRetryPress }: ErrorMessageWithRetryProps) {
   return (
     <View style={styles.filling}>
-      <Text style={styles.text}>{_("There was a problem loading the {subtitle}", { subtitle })}</Text>
+      <Text isNews style={styles.text}>
+        {_("There was a problem loading the {subtitle}", { subtitle })}
+      </Text>
       {useHasInternet() === false && <Text appearance="hint">{_("No internet connection")}</Text>}
       <Button {...addTestID("retryButton")} size="medium" style={styles.button} onPress={onRetryPress}>
         {_("Retry")}

@@ -25,7 +25,7 @@ function useEmptyListText(text: string): string {
 export function NoResults({ noResultText }: { noResultText: string }) {
   return (
     <Layout style={styles.wide}>
-      <Text category="h5" style={styles.text}>
+      <Text isNews category="h5" style={styles.text}>
         {useEmptyListText(noResultText)}
       </Text>
     </Layout>
@@ -37,7 +37,9 @@ export function NoResultsWithDrawing({ message }: { message: string }) {
   return (
     <View style={styles.centred}>
       <Icon name={Icons.EMPTY_STATE_SEARCH} width={Dimensions.screenWidth - 32} height={182} />
-      <Text style={styles.text}>{useEmptyListText(message)}</Text>
+      <Text isNews style={styles.text}>
+        {useEmptyListText(message)}
+      </Text>
     </View>
   );
 }

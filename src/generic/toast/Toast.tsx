@@ -1,7 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { glide } from "src/kit";
+import { addTestID } from "src/core";
+import { glide, useAnnouncement } from "src/kit";
 import { Dimensions } from "src/theme";
 import { type ShownToast, toastService } from "./service";
 import { InfoToast, toasts } from "./toasts";
@@ -20,6 +21,8 @@ function ToastOnScreen({ record, isVisible }: ShownToast) {
   const [appearance] = useState(() => new Animated.Value(0));
   useEffect(() => glide(appearance, isVisible ? 1 : 0), [appearance, isVisible]);
 
+  useAnnouncement([text1, text2].filter(Boolean).join(". "));
+
   const isTop = position === "top";
   const translateY = appearance.interpolate({
     inputRange: [0, 1],
@@ -29,7 +32,7 @@ function ToastOnScreen({ record, isVisible }: ShownToast) {
   const Renderer = isKnown(record.type) ? toasts[record.type] : InfoToast;
   return (
     <Animated.View
-      role="alert"
+      {...addTestID("toast")}
       style={[styles.toast, place, { opacity: appearance, transform: [{ translateY }] }]}
     >
       <Renderer text1={text1} text2={text2} props={props} isVisible={isVisible} />

@@ -34,6 +34,7 @@ export function Button({
   return (
     <Touchable
       hitSlop={touchSlop(minHeight)}
+      accessibilityLabel={typeof children === "string" ? children : undefined}
       {...props}
       disabled={disabled}
       style={(state) => [styles.button, stylesFor(state).root, style]}

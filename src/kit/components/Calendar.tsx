@@ -101,7 +101,7 @@ function Header({ month, parts, min, max, onChange }: HeaderProps) {
   return (
     <View style={styles.header}>
       {arrow("back", isFirst)}
-      <Text style={[styles.centred, parts.title]} aria-live="polite">
+      <Text style={[styles.centred, parts.title]} isNews>
         {format(month, "LLLL yyyy", { locale })}
       </Text>
       {arrow("forward", isLast)}

@@ -16,7 +16,7 @@ const styleParts = createStyleParts<ChipStyles>("text", "icon");
 export function Chip({
   size,
   status,
-  selected = false,
+  selected,
   disabled = false,
   accessoryLeft,
   accessoryRight,
@@ -27,12 +27,14 @@ export function Chip({
 }: ChipProps) {
   const getStyles = useStyleGetter("Chip", styleParts);
   const stylesFor = (active: boolean) =>
-    getStyles({ variants: { size, status }, states: { disabled, selected, active } });
+    getStyles({ variants: { size, status }, states: { disabled, selected: Boolean(selected), active } });
   const { root, text, icon } = stylesFor(false);
   return (
     <Touchable
       hitSlop={touchSlop(root.minHeight)}
+      // A chip that can't be switched is a plain button.
       aria-pressed={selected}
+      accessibilityLabel={typeof children === "string" ? children : undefined}
       {...props}
       disabled={disabled}
       style={({ pressed }) => [styles.chip, stylesFor(pressed).root, style]}

@@ -2,6 +2,7 @@ import { type Ref, useId, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { defaultFontScaling } from "../primitives/fontScaling";
 import { textAlignment } from "../primitives/platform";
+import { useSpokenName } from "../provider/subject";
 import type { InputProps } from "../types";
 import { AccessorySlot } from "./Accessory";
 import { Field, fieldName, useFieldStyles } from "./Field";
@@ -25,6 +26,7 @@ export function Input({
   const [focused, setFocused] = useState(false);
   const parts = useFieldStyles("Input", { size, status, disabled, focused });
   const captionId = useId();
+  const name = useSpokenName(props.accessibilityLabel ?? fieldName(label));
   const validity: object = {
     "aria-invalid": status === "danger" || undefined,
     "aria-describedby": caption ? captionId : undefined,
@@ -35,10 +37,10 @@ export function Input({
         <AccessorySlot of={accessoryLeft} style={[parts.icon, styles.beforeText]} />
         <TextInput
           allowFontScaling={defaultFontScaling()}
-          accessibilityLabel={fieldName(label)}
           placeholderTextColor={parts.placeholder.color}
           {...validity}
           {...props}
+          accessibilityLabel={name}
           ref={ref as Ref<TextInput>}
           editable={!disabled && props.editable !== false}
           onFocus={(event) => {

@@ -1,16 +1,23 @@
-import type { Ref } from "react";
+import { Children, type ReactNode, type Ref } from "react";
 import { Text as NativeText, type TextStyle } from "react-native";
 import { defaultFontScaling } from "../primitives/fontScaling";
 import { cutStyle, roleProps, textAlignment } from "../primitives/platform";
+import { useAnnouncement } from "../primitives/useAnnouncement";
 import { useComponentStyles } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
 import type { TextProps } from "../types";
 
 const styleParts = createStyleParts<{ root: TextStyle }>();
 
+const textOf = (children: ReactNode): string =>
+  Children.toArray(children)
+    .filter((child) => typeof child === "string" || typeof child === "number")
+    .join("");
+
 /** A text that can be pressed is a link. */
-export function Text({ category, appearance, status, style, ref, ...props }: TextProps) {
+export function Text({ category, appearance, status, isNews, style, ref, ...props }: TextProps) {
   const { root } = useComponentStyles("Text", { appearance, variants: { category, status } }, styleParts);
+  useAnnouncement(isNews && textOf(props.children));
   const cut = props.numberOfLines ? cutStyle(props.numberOfLines, props.children, [root, style]) : undefined;
   return (
     <NativeText

@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { type FocusEvent, Pressable, StyleSheet, View } from "react-native";
 import { useThemedStyles } from "../provider/context";
+import { useSpokenName } from "../provider/subject";
 import type { Theme, TouchableProps } from "../types";
 import { useMergedRef } from "./mergeRefs";
-import { isFocusShown, markRole, pressArea, roleProps } from "./platform";
+import { isFocusShown, markRole, pressArea, pressedState, roleProps } from "./platform";
 
 const CHECKED_ROLES: readonly string[] = ["checkbox", "radio", "switch"];
 
@@ -33,12 +34,15 @@ export function Touchable({
   onPress,
   onFocus,
   onBlur,
+  accessibilityLabel,
+  "aria-pressed": isPressed,
   ref,
   ...props
 }: TouchableProps) {
   const styles = useThemedStyles(createStyles);
   const [focused, setFocused] = useState(false);
   const setRef = useMergedRef(ref, markRole(role));
+  const name = useSpokenName(accessibilityLabel);
   const area = hitSlop === undefined ? {} : pressArea(hitSlop);
 
   const showFocus = (event: FocusEvent) => {
@@ -65,7 +69,9 @@ export function Touchable({
   return (
     <Pressable
       {...props}
+      accessibilityLabel={name}
       {...roleProps(role, disabled ? null : onPress)}
+      {...pressedState(isPressed)}
       {...area.props}
       ref={setRef}
       disabled={disabled}

@@ -33,6 +33,10 @@ export const roleProps = (
   role,
 });
 
+/** Phones know no pressed buttons, but selected ones. */
+export const pressedState = (isPressed: boolean | undefined): object =>
+  isPressed === undefined ? {} : { "aria-selected": isPressed };
+
 export const pressArea = (hitSlop: Insets | number): { style?: ViewStyle; props?: object } => ({
   props: { hitSlop },
 });

@@ -86,6 +86,9 @@ export function roleProps(role: Role, onPress?: ((event: GestureResponderEvent) 
   return { role, ...keyHandlers({ " ": press, Enter: role === "link" ? press : undefined }) };
 }
 
+/** Tells that a button stays pressed. */
+export const pressedState = (isPressed: boolean | undefined): object => ({ "aria-pressed": isPressed });
+
 /** An element's children stand inside its border. */
 const BORDER = 1;
 

@@ -17,7 +17,7 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
       <Text
         category="s2"
         role="heading"
-        aria-live="polite"
+        isNews={!useSelector(selectIsAwaitingHits)}
         numberOfLines={1}
         style={styles.title}
         {...addTestID("searchSummary")}

@@ -23,7 +23,7 @@ export function NoResults() {
   return (
     <View>
       <View style={styles.block}>
-        <Text category="h5" role="heading" style={styles.centred} {...addTestID("noResults")}>
+        <Text isNews category="h5" role="heading" style={styles.centred} {...addTestID("noResults")}>
           {_("Oops...we didn't find anything that matches this search")}
         </Text>
         <Text category="p2" appearance="hint" style={styles.centred}>

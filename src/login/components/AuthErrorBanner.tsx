@@ -20,16 +20,19 @@ export function AuthErrorBanner({ title, description, children, style, testID }:
   return (
     <View
       {...(testID ? addTestID(testID) : {})}
-      role="alert"
       style={[styles.banner, { backgroundColor: theme.red_02 }, style]}
     >
       <Icon name={Icons.SOFT_REJECT_BANNER} width={ICON} height={ICON} />
       <View style={styles.texts}>
         {children ?? (
           <>
-            {title ? <Text category="s1">{title}</Text> : null}
+            {title ? (
+              <Text isNews category="s1">
+                {title}
+              </Text>
+            ) : null}
             {description ? (
-              <Text category="p2" style={title ? styles.underTitle : null}>
+              <Text isNews category="p2" style={title ? styles.underTitle : null}>
                 {description}
               </Text>
             ) : null}

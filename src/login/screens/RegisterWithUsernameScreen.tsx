@@ -19,7 +19,7 @@ function AlreadyRegistered({ isEmail }: { isEmail: boolean }) {
   return (
     <AuthErrorBanner testID="accountAlreadyExistedBanner" style={styles.underButton}>
       <View style={styles.sentence}>
-        <Text category="p1">
+        <Text isNews category="p1">
           {_("This {0} is already linked to an existing account. To continue,", { 0: kind })}
         </Text>
         <Touchable

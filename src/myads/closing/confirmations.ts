@@ -1,6 +1,6 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { _ } from "src/core";
+import { _, withSubject } from "src/core";
 import { type Ad, AdUtils } from "src/domain";
 import { useNavigateToMarkAsSold } from "src/navigation";
 import { alerts } from "src/platform/alerts";
@@ -15,7 +15,7 @@ export function useFinalizeDeleteAd(): (ad: Ad, onDeleted?: () => void) => void 
         onDeleted?.();
       };
       alerts.alert(
-        _("Delete listing"),
+        withSubject(_("Delete listing"), ad.title),
         _("You are about to delete your ad. You won't be able to undo this"),
         [
           { text: _("Cancel"), style: "cancel" },
@@ -32,7 +32,7 @@ export function usePromptDeactivateAd(): (ad: Ad) => void {
   return useCallback(
     (ad) =>
       alerts.alert(
-        _("Deactivate your ad"),
+        withSubject(_("Deactivate your ad"), ad.title),
         _("Keep in mind that you may have to pay to post this ad again."),
         [
           { text: _("Cancel"), style: "cancel" },
@@ -53,7 +53,7 @@ export function usePromptDeleteAd(): (ad: Ad) => void {
         finalizeDelete(ad);
         return;
       }
-      alerts.alert(_("Did you sell your ad?"), "", [
+      alerts.alert(_("Did you sell your ad?"), ad.title, [
         { text: _("Yes"), onPress: () => markAsSold(ad) },
         { text: _("No"), onPress: () => finalizeDelete(ad) },
       ]);

@@ -5,7 +5,7 @@ import { useLatestAd } from "src/api/latestAds";
 import { addTestID, computeImageURL } from "src/core";
 import { AdUtils, type FullAd } from "src/domain";
 import { Image, OptionsButton } from "src/generic";
-import { Button, Layout, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
+import { Button, Layout, Subject, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { useAdPrice } from "src/listing/hooks";
 import { useNavigateToMyAdDetails } from "src/navigation";
 import { Dimensions } from "src/theme";
@@ -49,23 +49,27 @@ export const MyAdsCard = memo(function MyAdsCard({ ad: listed }: { ad: FullAd })
           <AdStateTags ad={ad} />
         </View>
       </Touchable>
-      {sheet && <OptionsButton {...sheet} style={styles.options} testID={`optionsButton-${ad.externalID}`} />}
-      {buttons.length > 0 && (
-        <View style={styles.footer}>
-          {buttons.map(({ label, onPress }, index) => (
-            <Button
-              key={label}
-              size="medium"
-              appearance={index % 2 ? "filled" : "outline"}
-              onPress={onPress}
-              style={styles.button}
-              testID={label}
-            >
-              {label}
-            </Button>
-          ))}
-        </View>
-      )}
+      <Subject value={ad.title}>
+        {sheet && (
+          <OptionsButton {...sheet} style={styles.options} testID={`optionsButton-${ad.externalID}`} />
+        )}
+        {buttons.length > 0 && (
+          <View style={styles.footer}>
+            {buttons.map(({ label, onPress }, index) => (
+              <Button
+                key={label}
+                size="medium"
+                appearance={index % 2 ? "filled" : "outline"}
+                onPress={onPress}
+                style={styles.button}
+                testID={label}
+              >
+                {label}
+              </Button>
+            ))}
+          </View>
+        )}
+      </Subject>
     </View>
   );
 });

@@ -25,7 +25,7 @@ const pulled = { ...running, reasons: [USER_REFRESH] };
 const useLoadMyAds = (reason: ResourceFetchReason) => useLoadResource(MY_ADS, reason);
 
 const Message = ({ text }: { text: string }) => (
-  <Text category="h5" role="status" style={styles.message}>
+  <Text category="h5" isNews style={styles.message}>
     {text}
   </Text>
 );

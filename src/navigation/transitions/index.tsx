@@ -1,8 +1,10 @@
-import { type CSSProperties, useEffect } from "react";
+import { findFocusedRoute } from "@react-navigation/native";
+import { type CSSProperties, useEffect, useRef } from "react";
 import { interactions } from "src/platform/interactions";
 import { keepDoublePressesTogether } from "./doublePresses";
 import type { StackLayoutProps } from "./types";
-import { useFocusReturn } from "./useFocusReturn";
+import { usePageTitle } from "./usePageTitle";
+import { useScreenFocus } from "./useScreenFocus";
 
 interface Emitter {
   emit(event: { type: "transitionEnd"; target: string; data: { closing: boolean } }): void;
@@ -39,9 +41,11 @@ const fill: CSSProperties = { display: "flex", flexDirection: "column", flex: 1,
 export function StackLayout(props: StackLayoutProps) {
   useTransitionEnds(props);
   useEffect(keepDoublePressesTogether, []);
-  const noteFocus = useFocusReturn(props.state.routes[props.state.index]?.key);
+  const stack = useRef<HTMLDivElement>(null);
+  usePageTitle(stack, findFocusedRoute(props.state)?.key);
+  const noteFocus = useScreenFocus(stack, props.state.routes[props.state.index]?.key);
   return (
-    <div className={STACK} style={fill} onFocusCapture={noteFocus}>
+    <div ref={stack} className={STACK} style={fill} onFocusCapture={noteFocus}>
       <style href={STACK} precedence="default">
         {coveredScreens}
       </style>

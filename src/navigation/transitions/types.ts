@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 
 export interface StackLayoutProps {
-  state: { index: number; routes: readonly { key: string }[] };
+  state: { index: number; routes: { key: string; name: string }[] };
   navigation: object;
   children: ReactNode;
 }

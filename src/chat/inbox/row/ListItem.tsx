@@ -2,14 +2,14 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { RoomModel } from "src/chatsdk";
 import { _ } from "src/core";
-import { type Theme, Touchable, useThemedStyles } from "src/kit";
+import { Subject, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { useNavigateToChatRoom } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { createScreenTrackingEvent, EventName, PageType, useTrackEvent } from "src/tracking";
 import { useChatSDK } from "../../client";
 import { ChatOptionsButton } from "../../components/ChatOptionsButton";
 import { showChatFailure } from "../../failureToast";
-import { useDeleteRoom } from "../../hooks";
+import { useDeleteRoom, useRoomContactInfo } from "../../hooks";
 import { ChatRoomImage } from "./ChatRoomImage";
 import { RoomDetails } from "./RoomDetails";
 
@@ -52,7 +52,9 @@ export const ListItem = memo(function ListItem({ room }: { room: RoomModel }) {
         <RoomDetails room={room} />
       </Touchable>
       <View style={styles.options}>
-        <ListItemOptions room={room} />
+        <Subject value={useRoomContactInfo(room).contactName}>
+          <ListItemOptions room={room} />
+        </Subject>
       </View>
     </View>
   );

@@ -49,7 +49,7 @@ export const PriceFeedback = memo(function PriceFeedback({
   // Both tones are light in the dark theme, where white would not be readable on them.
   const color = theme["background-basic-color-1"];
   return (
-    <View aria-live="polite" style={[styles.box, { backgroundColor }, style]}>
+    <View style={[styles.box, { backgroundColor }, style]}>
       <Icon
         name={ICONS[rating] ?? Icons.ALERT_CIRCLE_OUTLINE}
         width={Dimensions.iconPrimary}
@@ -57,7 +57,7 @@ export const PriceFeedback = memo(function PriceFeedback({
         fill={color}
       />
       <View style={styles.texts}>
-        <Text testID="priceFeedback" category="s2" style={{ color }}>
+        <Text isNews testID="priceFeedback" category="s2" style={{ color }}>
           {getTitleText(bounds)[rating]}
         </Text>
         {subtitle !== undefined && (

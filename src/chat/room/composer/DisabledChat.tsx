@@ -34,14 +34,14 @@ export function DisabledChat({ reason }: { reason?: RoomDisabledReason }) {
   const styles = useThemedStyles(createStyles);
   const theme = useTheme();
   return (
-    <View role="status" style={styles.notice}>
+    <View style={styles.notice}>
       <Icon
         name={Icons.LOCK}
         width={Dimensions.iconTernary}
         height={Dimensions.iconTernary}
         fill={theme["text-control-color"]}
       />
-      <Text category="s2" appearance="alternative" numberOfLines={3} style={styles.reason}>
+      <Text isNews category="s2" appearance="alternative" numberOfLines={3} style={styles.reason}>
         {useDisabledChatMessage({ reason })}
       </Text>
       <WayOut reason={reason} />

@@ -90,7 +90,7 @@ export function Recorder(props: RecorderProps) {
       </Animated.View>
       <Animated.View style={[styles.dot, motion.dot]} />
       {!hasFailed && <Text testID="audioDurationText">{formatDuration(audioDuration / 1000)}</Text>}
-      <Text role="status" appearance="hint" numberOfLines={1} style={styles.label}>
+      <Text isNews appearance="hint" numberOfLines={1} style={styles.label}>
         {hasFailed ? _("Could not record voice message") : _("Recording")}
       </Text>
       {!hasFailed && (

@@ -10,7 +10,7 @@ import {
   Tag,
   TinyDivider,
 } from "src/generic";
-import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { Icon, Subject, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { useDateFormat } from "../../status";
 import type { DeliveryOrderInfo } from "../../types";
@@ -89,7 +89,7 @@ export function DeliveryOfferInfoCard({
         {OrderStatus && <TinyDivider />}
         {OrderStatus}
       </Touchable>
-      {action}
+      <Subject value={orderInfo.title}>{action}</Subject>
     </InfoCardContainer>
   );
 }

@@ -5,6 +5,7 @@ import { useIsResourceInErrorState } from "src/api";
 import { _, leftToRight, Resource } from "src/core";
 import { type DeliveryOrder, DeliveryOrderState, DeliveryServiceType } from "src/domain";
 import { InfoCardContainer, LoadingWithText, TinyDivider } from "src/generic";
+import { Subject } from "src/kit";
 import { Dimensions } from "src/theme";
 import { describeDestination } from "../../addresses";
 import { useIsFetchingSellingOrders, useLoadSellingOrders, useSellingOrders } from "../../selling";
@@ -52,7 +53,9 @@ const SellingOrderItem = memo(function SellingOrderItem({ order }: { order: Deli
         <OrderDetailsInfo order={order} />
         <TinyDivider />
         <StatusDetailsInfo status={order.status} deliveryType={order.deliveryType} />
-        <ActionButtons order={order} />
+        <Subject value={order.buyer.name}>
+          <ActionButtons order={order} />
+        </Subject>
       </View>
     </InfoCardContainer>
   );

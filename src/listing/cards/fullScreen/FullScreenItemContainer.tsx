@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { addTestID } from "src/core";
 import { AdUtils, CategoryUtils } from "src/domain";
-import { Touchable, useThemedStyles } from "src/kit";
+import { Subject, Touchable, useThemedStyles } from "src/kit";
 import { Dimensions } from "src/theme";
 import { AdLocation, SellerLogo, TimeSincePosted, Title } from "../elements/lines";
 import { PropertySubtitle, VehiclesSubtitle } from "../elements/subtitles";
@@ -29,7 +29,7 @@ export function FullScreenItemContainer({ ad, header, footer, onPress, style }: 
   const frame = useThemedStyles(createFrameStyles);
   return (
     <View style={[frame.frame, styles.raised, style]} {...addTestID("adListItem")}>
-      {header}
+      <Subject value={ad.title}>{header}</Subject>
       <Touchable
         focusInside
         activeOpacity={PRESSED_OPACITY}
@@ -48,7 +48,9 @@ export function FullScreenItemContainer({ ad, header, footer, onPress, style }: 
           <SellerLogo ad={ad} />
         </View>
       </Touchable>
-      <View style={styles.footer}>{footer}</View>
+      <View style={styles.footer}>
+        <Subject value={ad.title}>{footer}</Subject>
+      </View>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { FavoriteIcon } from "src/ad/favorites";
 import { addTestID } from "src/core";
 import { AdUtils } from "src/domain";
-import { Touchable, useThemedStyles } from "src/kit";
+import { Subject, Touchable, useThemedStyles } from "src/kit";
 import { Dimensions, isNarrowDevice } from "src/theme";
 import { CoverPhoto } from "../elements/CoverPhoto";
 import { EliteBadge, FeaturedBadge } from "../elements/productBadges";
@@ -41,8 +41,10 @@ export function HorizontalCardListContainer({
         </View>
         <View style={[styles.body, { rowGap }]}>{children}</View>
       </Touchable>
-      {button && <View style={styles.button}>{button}</View>}
-      <FavoriteIcon ad={ad} width={HEART_SIZE} height={HEART_SIZE} containerStyle={frame.heart} />
+      <Subject value={ad.title}>
+        {button && <View style={styles.button}>{button}</View>}
+        <FavoriteIcon ad={ad} width={HEART_SIZE} height={HEART_SIZE} containerStyle={frame.heart} />
+      </Subject>
     </View>
   );
 }

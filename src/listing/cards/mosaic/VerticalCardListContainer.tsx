@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { FavoriteIcon } from "src/ad/favorites";
 import { _, addTestID } from "src/core";
-import { Text, Touchable, useTheme, useThemedStyles } from "src/kit";
+import { Subject, Text, Touchable, useTheme, useThemedStyles } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { CoverPhoto } from "../elements/CoverPhoto";
 import { createFrameStyles, HEART_SIZE, PRESSED_OPACITY } from "../frameStyles";
@@ -52,12 +52,14 @@ export function VerticalCardListContainer({
         {Header ? <Header ad={ad}>{picture}</Header> : picture}
         <View style={[styles.body, bodyStyle]}>{children}</View>
       </Touchable>
-      <FavoriteIcon
-        ad={ad}
-        width={HEART_SIZE}
-        height={HEART_SIZE}
-        containerStyle={[frame.heart, styles.heart]}
-      />
+      <Subject value={ad.title}>
+        <FavoriteIcon
+          ad={ad}
+          width={HEART_SIZE}
+          height={HEART_SIZE}
+          containerStyle={[frame.heart, styles.heart]}
+        />
+      </Subject>
     </View>
   );
 }

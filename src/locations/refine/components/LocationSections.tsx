@@ -22,7 +22,7 @@ interface LocationSectionsProps {
 }
 
 export const NoPlaceFound = () => (
-  <Text aria-live="polite" appearance="hint" style={styles.nothing}>
+  <Text isNews appearance="hint" style={styles.nothing}>
     {_("No results available")}
   </Text>
 );

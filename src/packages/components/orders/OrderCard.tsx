@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsBTTFeaturedEnabledForCategory } from "src/categories";
-import { _, addTestID, formatTimestamp, useLocale } from "src/core";
+import { _, addTestID, formatTimestamp, useLocale, withSubject } from "src/core";
 import { type Order, OrderUtils, PackageUtils } from "src/domain";
 import { TinyDivider } from "src/generic";
 import { Text, Touchable, useTheme } from "src/kit";
@@ -89,6 +89,7 @@ export const OrderCard = memo(function OrderCard({ order }: { order: Order }) {
       <TinyDivider />
       <Touchable
         {...addTestID("viewConsumption")}
+        accessibilityLabel={withSubject(_("View Consumption"), String(order.orderID))}
         onPress={() => navigation.navigate(MainRoutes.AD_PACKAGE_CONSUMPTION_SCREEN, { order })}
         style={styles.link}
       >

@@ -1,6 +1,6 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, useFormattedTimestamp } from "src/core";
+import { _, addTestID, useFormattedTimestamp, withSubject } from "src/core";
 import { type Payment, type PaymentItem, PaymentSource } from "src/domain";
 import { HighlightedText, TinyDivider } from "src/generic";
 import { Text, type TextCategory, Touchable } from "src/kit";
@@ -64,6 +64,7 @@ function PaymentBreakdown({ payment }: { payment: Payment }) {
     <View {...addTestID(`${payment.id}-payment-breakdown`)} style={styles.breakdown}>
       <Touchable
         aria-expanded={isExpanded}
+        accessibilityLabel={withSubject(_("View breakdown"), payment.orderExternalID)}
         hitSlop={Dimensions.secondarySpacing}
         onPress={() => setExpanded(!isExpanded)}
         style={styles.toggle}

@@ -4,7 +4,7 @@ import { useAdMetrics } from "src/ad/metrics";
 import { _, addTestID } from "src/core";
 import type { FullAd } from "src/domain";
 import { HighlightedText, OptionsButton } from "src/generic";
-import { Button, Icon, Layout, Text, Touchable, useTheme } from "src/kit";
+import { Button, Icon, Layout, Subject, Text, Touchable, useTheme } from "src/kit";
 import { MainRoutes, useOpener } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { useCardFrame } from "../../components/cardFrame";
@@ -88,8 +88,12 @@ export const AdCard = memo(function AdCard({ ad }: { ad: FullAd }) {
           <AssignedAgent ad={ad} />
         </View>
       </Touchable>
-      {sheet && <OptionsButton {...sheet} style={styles.options} testID={`optionsButton-${ad.externalID}`} />}
-      <CardCTAs ad={ad} />
+      <Subject value={ad.title}>
+        {sheet && (
+          <OptionsButton {...sheet} style={styles.options} testID={`optionsButton-${ad.externalID}`} />
+        )}
+        <CardCTAs ad={ad} />
+      </Subject>
     </View>
   );
 });

@@ -50,7 +50,7 @@ export function MyAdsHeader() {
         onOpen={useOpener(MainRoutes.PROTOOL_AD_FILTERS)}
       />
       <View style={styles.summary}>
-        <Text category="s2" role="status" style={styles.count}>
+        <Text category="s2" isNews style={styles.count}>
           {isCounted ? _("Showing {adsCount}", { adsCount }) : ""}
         </Text>
         <Button

@@ -5,7 +5,7 @@ import { loadResource, ResourceFetchReason } from "src/api";
 import { _, addTestID, EMPTY_ARRAY, Resource } from "src/core";
 import type { FullAd } from "src/domain";
 import { Badge, HighlightedText, OptionsButton } from "src/generic";
-import { Text, Touchable, useTheme } from "src/kit";
+import { Subject, Text, Touchable, useTheme } from "src/kit";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { MainRoutes, useOpener } from "src/navigation";
 import { Dimensions } from "src/theme";
@@ -54,7 +54,11 @@ const AdCard = memo(function AdCard({ ad }: { ad: FullAd }) {
           </Badge>
         </View>
       </Touchable>
-      {sheet && <OptionsButton {...sheet} style={styles.options} testID={`optionsButton-${ad.externalID}`} />}
+      <Subject value={ad.title}>
+        {sheet && (
+          <OptionsButton {...sheet} style={styles.options} testID={`optionsButton-${ad.externalID}`} />
+        )}
+      </Subject>
     </View>
   );
 });

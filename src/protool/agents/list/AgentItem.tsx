@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import type { Agent } from "src/domain";
 import { HighlightedText, NameInitialsIcon, VerticalDivider } from "src/generic";
-import { Icon, Layout, Text, Touchable, useTheme } from "src/kit";
+import { Icon, Layout, Subject, Text, Touchable, useTheme } from "src/kit";
 import { MainRoutes, useOpener } from "src/navigation";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { useCardFrame } from "../../components/cardFrame";
@@ -82,7 +82,9 @@ export const AgentItem = memo(function AgentItem({ agent, index }: { agent: Agen
           />
         </Layout>
       </Touchable>
-      {!isOwner(agent) && <AgentOptionsButton agent={agent} style={styles.options} />}
+      <Subject value={agent.name}>
+        {!isOwner(agent) && <AgentOptionsButton agent={agent} style={styles.options} />}
+      </Subject>
     </View>
   );
 });

@@ -1,0 +1,8 @@
+import { AccessibilityInfo } from "react-native";
+import type { Announcer } from "./types.ts";
+
+export type * from "./types.ts";
+
+export const announcer: Announcer = {
+  announce: (text) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }),
+};
