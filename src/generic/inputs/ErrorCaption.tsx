@@ -3,9 +3,9 @@ import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
 /** What is wrong with the field above; nothing when there is no text. */
-export function ErrorCaption({ text }: { text?: string | null }) {
+export function ErrorCaption({ text, isNews = true }: { text?: string | null; isNews?: boolean }) {
   return text ? (
-    <Text category="p2" status="danger" role="alert" style={styles.caption}>
+    <Text category="p2" status="danger" isNews={isNews} style={styles.caption}>
       {text}
     </Text>
   ) : null;

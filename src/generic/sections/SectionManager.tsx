@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useMemo, useRef } from "react";
 import { type ScrollView, View, type ViewProps } from "react-native";
 import { AdExtraFieldsKeys } from "src/domain";
+import { focusFirstIn } from "src/kit";
 import { Dimensions } from "src/theme";
 
 /** Asked only when it is needed: a browser does not tell when an element has moved. */
@@ -8,8 +9,8 @@ type MeasureOffset = () => Promise<number>;
 
 interface SectionManager {
   /** Answers a function that takes the section out again. */
-  registerSection: (key: string, measure: MeasureOffset) => () => void;
-  /** Goes to the topmost of the named sections. */
+  registerSection: (key: string, measure: MeasureOffset, focus?: () => void) => () => void;
+  /** Goes to the topmost of the named sections, and gives it the focus. */
   scrollToSection: (...keys: string[]) => Promise<void>;
 }
 
@@ -31,18 +32,22 @@ const sectionOf = (key: string): string => (priceFields.has(key) ? PRICE_SECTION
 export function createSectionManager(
   scrollRef: RefObject<Pick<ScrollView, "scrollTo"> | null>,
 ): SectionManager {
-  const sections = new Map<MeasureOffset, string>();
+  const sections = new Map<MeasureOffset, { name: string; focus?: () => void }>();
   return {
-    registerSection: (key, measure) => {
-      sections.set(measure, sectionOf(key));
+    registerSection: (key, measure, focus) => {
+      sections.set(measure, { name: sectionOf(key), focus });
       return () => void sections.delete(measure);
     },
     scrollToSection: async (...keys) => {
-      const wanted = [...sections].filter(([, section]) => keys.map(sectionOf).includes(section));
-      const offsets = await Promise.all(wanted.map(([measure]) => measure()));
-      if (offsets.length > 0) {
-        const y = Math.max(0, Math.min(...offsets) - Dimensions.secondarySpacing);
+      const wanted = [...sections].filter(([, { name }]) => keys.map(sectionOf).includes(name));
+      const measured = await Promise.all(
+        wanted.map(async ([measure, { focus }]) => ({ offset: await measure(), focus })),
+      );
+      const topmost = measured.sort((one, other) => one.offset - other.offset)[0];
+      if (topmost) {
+        const y = Math.max(0, topmost.offset - Dimensions.secondarySpacing);
         scrollRef.current?.scrollTo({ x: 0, y, animated: true });
+        topmost.focus?.();
       }
     },
   };
@@ -77,7 +82,7 @@ export function ScrollableElement({ elementKey, ...view }: ScrollableElementProp
   const ref = useRef<View>(null);
   useEffect(() => {
     const measure = () => new Promise<number>((resolve) => ref.current?.measure((_x, y) => resolve(y)));
-    return elementKey ? registerSection(elementKey, measure) : undefined;
+    return elementKey ? registerSection(elementKey, measure, () => focusFirstIn(ref.current)) : undefined;
   }, [elementKey, registerSection]);
   return <View {...view} ref={ref} collapsable={false} />;
 }

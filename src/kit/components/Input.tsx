@@ -1,7 +1,7 @@
 import { type Ref, useId, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { defaultFontScaling } from "../primitives/fontScaling";
-import { textAlignment } from "../primitives/platform";
+import { submitProps, textAlignment } from "../primitives/platform";
 import { useSpokenName } from "../provider/subject";
 import type { InputProps } from "../types";
 import { AccessorySlot } from "./Accessory";
@@ -39,6 +39,7 @@ export function Input({
           allowFontScaling={defaultFontScaling()}
           placeholderTextColor={parts.placeholder.color}
           {...validity}
+          {...submitProps()}
           {...props}
           accessibilityLabel={name}
           ref={ref as Ref<TextInput>}

@@ -1,12 +1,14 @@
 import type { ReactNode } from "react";
-import type {
-  FocusEvent,
-  GestureResponderEvent,
-  Insets,
-  Role,
-  StyleProp,
-  TextStyle,
-  ViewStyle,
+import {
+  AccessibilityInfo,
+  type FocusEvent,
+  type GestureResponderEvent,
+  type Insets,
+  type Role,
+  type StyleProp,
+  type TextStyle,
+  type View,
+  type ViewStyle,
 } from "react-native";
 
 export const textAlignment: TextStyle = {};
@@ -33,6 +35,13 @@ export const roleProps = (
   role,
 });
 
+/** Moves the screen reader there, and opens no keyboard. */
+export const focusFirstIn = (part: View | null): void => {
+  if (part) {
+    AccessibilityInfo.sendAccessibilityEvent(part, "focus");
+  }
+};
+
 /** Phones know no pressed buttons, but selected ones. */
 export const pressedState = (isPressed: boolean | undefined): object =>
   isPressed === undefined ? {} : { "aria-selected": isPressed };
@@ -56,6 +65,8 @@ export const arrowKeys = (_options: ArrowKeyOptions): object => ({});
 export const longPressHandlers = (onLongPress: () => void): object => ({ onLongPress });
 
 export const sendsByEnter = (_send: () => void): object => ({});
+
+export const submitProps = (): object => ({});
 
 export const clipped: object = { overflow: "hidden" };
 

@@ -86,6 +86,14 @@ export function roleProps(role: Role, onPress?: ((event: GestureResponderEvent) 
   return { role, ...keyHandlers({ " ": press, Enter: role === "link" ? press : undefined }) };
 }
 
+/** Gives the focus to the first control of a part. Only a finger's keyboard does not come unasked. */
+export function focusFirstIn(part: unknown): void {
+  const first = part instanceof HTMLElement ? focusableIn(part)[0] : undefined;
+  if (first && !(first.matches("input, textarea") && window.matchMedia("(pointer: coarse)").matches)) {
+    first.focus({ preventScroll: true });
+  }
+}
+
 /** Tells that a button stays pressed. */
 export const pressedState = (isPressed: boolean | undefined): object => ({ "aria-pressed": isPressed });
 
@@ -190,6 +198,10 @@ export const sendsByEnter = (send: () => void): object => ({
     }
   },
 });
+
+/** Enter takes the focus out of a field, which closes a finger's keyboard. Who has a real one goes on typing. */
+export const submitProps = (): object =>
+  window.matchMedia("(pointer: coarse)").matches ? {} : { blurOnSubmit: false };
 
 /** Unlike "hidden", this keeps the browser from scrolling the box to a focused control that is still sliding in. */
 export const clipped: object = { overflowX: "clip", overflowY: "clip" };

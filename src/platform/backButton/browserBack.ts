@@ -83,13 +83,18 @@ function followHistory(): void {
   window.addEventListener("keydown", guard, true);
 }
 
+/** There the key means the suggestion or the word, and leaving would lose what was typed. */
+const isFilledField = (target: EventTarget | null): boolean =>
+  (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) && target.value !== "";
+
 function followEscape(): void {
   let isPressed = false;
   window.addEventListener(
     "keydown",
-    ({ key, isComposing }) => {
+    ({ key, isComposing, target }) => {
       // The browser itself closes its dialogs by this key.
-      isPressed = key === "Escape" && !isComposing && !document.querySelector("dialog[open]");
+      isPressed =
+        key === "Escape" && !isComposing && !isFilledField(target) && !document.querySelector("dialog[open]");
     },
     true,
   );

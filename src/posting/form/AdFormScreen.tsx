@@ -50,8 +50,7 @@ function ScrollingForm({
     if (selectDraftAd(getState())?.location) {
       submitSellForm();
     } else {
-      scrollToSection("location");
-      alerts.alert(_("Please pick a location"));
+      void scrollToSection("location").then(() => alerts.alert(_("Please pick a location")));
     }
   };
   const submit = form.handleSubmit(goOn, (errors) => scrollToSection(...Object.keys(errors)));

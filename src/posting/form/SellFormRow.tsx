@@ -28,7 +28,8 @@ export function FormFieldContainer({
       style={isTextInput ? styles.textInput : styles.container}
     >
       {children}
-      <ErrorCaption text={errorCaption} />
+      {/* Who submits is led to the first of them, which tells its own. */}
+      <ErrorCaption isNews={false} text={errorCaption} />
     </ScrollableElement>
   );
 }
@@ -48,12 +49,20 @@ interface SellFormRowProps {
   /** Parts between `<em>` and `</em>` stand out. */
   text?: string;
   placeholder?: string;
+  errorCaption?: string;
   onPress?: () => void;
   disabled?: boolean;
 }
 
 /** A field whose value is picked on another screen. */
-export function SellFormRow({ title, text, placeholder = "", onPress, disabled = false }: SellFormRowProps) {
+export function SellFormRow({
+  title,
+  text,
+  placeholder = "",
+  errorCaption = "",
+  onPress,
+  disabled = false,
+}: SellFormRowProps) {
   const styles = useThemedStyles(createStyles);
   const line = text || placeholder;
   const lineStyle = [styles.line, !text && styles.placeholder, disabled && styles.disabledText];
@@ -61,7 +70,7 @@ export function SellFormRow({ title, text, placeholder = "", onPress, disabled =
     <View>
       <FieldLabel disabled={disabled}>{title}</FieldLabel>
       <Touchable
-        accessibilityLabel={`${title}: ${line.replace(/<\/?em>/g, "")}`}
+        accessibilityLabel={`${title}: ${line.replace(/<\/?em>/g, "")} ${errorCaption}`.trim()}
         activeOpacity={0.5}
         disabled={disabled}
         onPress={onPress}

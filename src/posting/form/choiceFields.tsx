@@ -8,6 +8,7 @@ import {
 } from "src/domain";
 import type { AutocompleteListParams } from "src/filters/types";
 import { type Choice, SelectionList } from "src/generic";
+import { Subject } from "src/kit";
 import { goBack, MainRoutes, useNavigation } from "src/navigation";
 import { keyboard } from "src/platform/keyboard";
 import { useDraftAdExtraFieldValue } from "../hooks";
@@ -51,7 +52,12 @@ interface HierarchicalSelectionFieldProps extends Omit<FieldProps, "form"> {
 
 const HierarchicalSelectionField = ({ field, errorCaption, ...row }: HierarchicalSelectionFieldProps) => (
   <FormFieldContainer fieldKey={field.attribute} errorCaption={errorCaption}>
-    <SellFormRow title={getFieldLabel(field)} placeholder={_("Choose")} {...row} />
+    <SellFormRow
+      title={getFieldLabel(field)}
+      placeholder={_("Choose")}
+      errorCaption={errorCaption}
+      {...row}
+    />
   </FormFieldContainer>
 );
 
@@ -122,7 +128,9 @@ function SelectionListField({ field, form }: FieldProps) {
   return (
     <FormFieldContainer fieldKey={field.attribute} errorCaption={errorCaption}>
       <FieldLabel>{getFieldLabel(field)}</FieldLabel>
-      <SelectionList choices={chips} selectedValue={values} onChange={choose} />
+      <Subject value={joinWithCommas([getFieldLabel(field), errorCaption].filter(Boolean))}>
+        <SelectionList choices={chips} selectedValue={values} onChange={choose} />
+      </Subject>
     </FormFieldContainer>
   );
 }
