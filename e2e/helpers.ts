@@ -3,10 +3,13 @@ import type { Locator, Page } from "@playwright/test";
 /** A text has to match in full. */
 type Name = string | RegExp;
 
-export const tab = (within: Page | Locator, name: Name): Locator =>
-  within.getByRole("tab", { name, exact: true });
-
 const escapeForPattern = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, "\\$&");
+
+/** A tab may add that there is news. */
+export const tab = (within: Page | Locator, name: Name): Locator =>
+  within.getByRole("tab", {
+    name: typeof name === "string" ? new RegExp(`^${escapeForPattern(name)}(, |$)`) : name,
+  });
 
 /** A button that acts on one of many records also names that one, as in "Edit: Blue sofa". */
 export const button = (within: Page | Locator, name: Name): Locator =>

@@ -48,8 +48,8 @@ async function stepBack(list: HTMLElement): Promise<number> {
     (bubble) => bubble.getBoundingClientRect().top > top,
   );
   const [rowTop, offset] = [row?.getBoundingClientRect().top ?? 0, list.scrollTop];
-  list.scrollTop += 300;
-  const step = list.scrollTop - offset;
+  list.scrollTop -= 300;
+  const step = offset - list.scrollTop;
   await new Promise((done) => setTimeout(done, 40));
   return row?.isConnected ? Math.abs(row.getBoundingClientRect().top - rowTop - step) : 0;
 }

@@ -18,6 +18,7 @@ export { Tab, TabBar, TabView } from "./components/Tabs";
 export { Text } from "./components/Text";
 export { Toggle } from "./components/Toggle";
 export { TopNavigation, TopNavigationAction } from "./components/TopNavigation";
+export { UnseenText } from "./components/UnseenText";
 export { useFocusTrap } from "./overlay/focusTrap";
 export { Modal } from "./overlay/Modal";
 export { Popover } from "./overlay/Popover";
@@ -30,7 +31,6 @@ export {
   arrowKeys,
   clipped,
   focusFirstIn,
-  invertedListKeys,
   isFocusShown,
   keyHandlers,
   longPressHandlers,

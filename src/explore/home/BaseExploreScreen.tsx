@@ -3,7 +3,7 @@ import { useEnableHomeBanners } from "src/api";
 import { CategoryHorizontalSection } from "src/categories/refine";
 import { _, addTestID } from "src/core";
 import { BottomTabScreen, TOP_EDGE } from "src/generic";
-import { Text } from "src/kit";
+import { UnseenText } from "src/kit";
 import { RecentSearches } from "src/search/recent";
 import { Dimensions } from "src/theme";
 import { HomeWidgetSlider } from "../banners/HomeWidgetSlider";
@@ -27,9 +27,7 @@ export function BaseExploreScreen({
   return (
     <BottomTabScreen edges={TOP_EDGE} level="1">
       {/* The page begins without a word that says where one is. */}
-      <Text role="heading" style={styles.unseen}>
-        {_("Home")}
-      </Text>
+      <UnseenText role="heading">{_("Home")}</UnseenText>
       <ScrollView
         ref={scroller}
         bounces={false}
@@ -57,7 +55,6 @@ export function BaseExploreScreen({
 }
 
 const styles = StyleSheet.create({
-  unseen: { position: "absolute", width: 1, height: 1, overflow: "hidden" },
   categories: { marginTop: Dimensions.ternarySpacing, marginBottom: Dimensions.primarySpacing },
   banners: { marginBottom: Dimensions.primarySpacing },
 });

@@ -1,4 +1,12 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
+import {
+  Fragment,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { type LayoutChangeEvent, type ScrollViewProps, StyleSheet, View } from "react-native";
 import Animated, {
   type ScrollHandlerProcessed,
@@ -9,12 +17,16 @@ import { scheduleOnRN } from "react-native-worklets";
 import { scrollByKeys } from "src/kit";
 import { Dimensions } from "src/theme";
 import useLatestCallback from "use-latest-callback";
+import { fromBottom, inPageOrder } from "./fromBottom";
 import { ListCell } from "./ListCell";
 import type { RowSize } from "./placeRows";
 import { useDrawnRows } from "./useDrawnRows";
 import { usePlacement } from "./usePlacement";
 
-type ScrollerProps = Pick<ScrollViewProps, "refreshControl" | "contentContainerStyle" | "style" | "testID">;
+type ScrollerProps = Pick<
+  ScrollViewProps,
+  "refreshControl" | "contentContainerStyle" | "style" | "testID" | "role" | "accessibilityLabel"
+>;
 
 export interface ListProps<Row> extends ScrollerProps {
   rows: readonly Row[];
@@ -38,8 +50,11 @@ export interface ListProps<Row> extends ScrollerProps {
   /** Hears where each row begins, whenever that changes. */
   onRowsPlaced?: (tops: readonly number[]) => void;
   onScroll?: ScrollHandlerProcessed;
-  /** A change brings the list back to its top. */
+  /** A change brings the list back to its first row. */
   resetCondition?: unknown;
+  /** The first row stands at the bottom, where the list also begins. */
+  startsAtBottom?: boolean;
+  scrollRef?: RefObject<Animated.ScrollView | null>;
 }
 
 const DEFAULT_RENDER_AHEAD = 250;
@@ -50,7 +65,8 @@ const DEFAULT_RENDER_AHEAD = 250;
  */
 export function List<Row>(props: ListProps<Row>) {
   const { rows, keyOf, renderRow, onEndReached, onRowsPlaced, resetCondition } = props;
-  const scroller = useRef<Animated.ScrollView>(null);
+  const ownRef = useRef<Animated.ScrollView>(null);
+  const scroller = props.scrollRef ?? ownRef;
   const scrolled = useRef(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const { placement, noteHeight } = usePlacement(rows, keyOf, props.estimateSize);
@@ -75,60 +91,80 @@ export function List<Row>(props: ListProps<Row>) {
     }
   });
   const ownHandler = useAnimatedScrollHandler(
-    ({ contentOffset }) => scheduleOnRN(handleScroll, contentOffset.y),
+    ({ contentOffset }) => scheduleOnRN(handleScroll, Math.abs(contentOffset.y)),
     [handleScroll],
   );
   const onScroll = useComposedEventHandler([ownHandler, props.onScroll ?? null]);
-  const noteHeaderHeight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeaderHeight(layout.y);
+  const noteHeaderHeight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeaderHeight(layout.height);
 
-  useEffect(() => scrollByKeys(scroller.current), []);
+  useEffect(() => scrollByKeys(scroller.current), [scroller]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the reason to scroll
   useLayoutEffect(() => {
     if (scrolled.current > 0) {
       scroller.current?.scrollTo({ y: 0, animated: false });
       handleScroll(0);
     }
-  }, [resetCondition]);
+  }, [scroller, resetCondition]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows may still leave the end in sight
   useEffect(checkEnd, [rows.length]);
   useEffect(() => onRowsPlaced?.(placement.tops), [onRowsPlaced, placement]);
 
+  const [scrollerStyle, partStyle, order] = props.startsAtBottom
+    ? [fromBottom.scroller, fromBottom.part, inPageOrder]
+    : [undefined, undefined, <Part,>(parts: Part[]) => parts];
+  // Room for the rows that are not mounted. A browser keeps what is in sight in its place when it changes.
+  const renderRoom = (key: string, height: number) => <View key={key} style={[styles.room, { height }]} />;
+  const rowParts = [
+    renderRoom("before", heightBefore),
+    ...drawn.map((cell) => (
+      <ListCell
+        key={`row ${cell.id}`}
+        id={cell.id}
+        row={cell.row}
+        renderRow={renderRow}
+        isHalf={cell.isHalf}
+        top={cell === apart ? cell.top : undefined}
+        style={partStyle}
+        onMeasure={noteHeight}
+        onFocus={noteFocus}
+      />
+    )),
+    renderRoom("after", heightAfter),
+  ];
   return (
     <Animated.ScrollView
       ref={scroller}
       testID={props.testID}
+      role={props.role}
+      accessibilityLabel={props.accessibilityLabel}
       onScroll={onScroll}
       scrollEventThrottle={16}
       bounces={props.refreshControl !== undefined}
       refreshControl={props.refreshControl}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      style={[styles.list, props.style]}
+      style={[styles.list, props.style, scrollerStyle]}
       contentContainerStyle={[styles.content, props.contentContainerStyle]}
     >
-      {props.header}
-      {rows.length === 0 ? (
-        props.whenEmpty
-      ) : (
-        <View onLayout={noteHeaderHeight} style={styles.rows}>
-          {/* Room for the rows that are not mounted. A browser keeps what is in sight in its place when it changes. */}
-          <View style={[styles.room, { height: heightBefore }]} />
-          {drawn.map((cell) => (
-            <ListCell
-              key={cell.id}
-              id={cell.id}
-              row={cell.row}
-              renderRow={renderRow}
-              isHalf={cell.isHalf}
-              top={cell === apart ? cell.top : undefined}
-              onMeasure={noteHeight}
-              onFocus={noteFocus}
-            />
-          ))}
-          <View style={[styles.room, { height: heightAfter }]} />
-        </View>
-      )}
-      {props.footer}
+      {order([
+        props.header && (
+          <View key="header" onLayout={noteHeaderHeight} style={partStyle}>
+            {props.header}
+          </View>
+        ),
+        rows.length === 0 ? (
+          <Fragment key="rows">{props.whenEmpty}</Fragment>
+        ) : (
+          <View key="rows" style={styles.rows}>
+            {order(rowParts)}
+          </View>
+        ),
+        props.footer && (
+          <View key="footer" style={partStyle}>
+            {props.footer}
+          </View>
+        ),
+      ])}
     </Animated.ScrollView>
   );
 }

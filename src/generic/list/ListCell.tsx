@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from "react";
-import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from "react-native";
 
 interface ListCellProps<Row> {
   id: string;
@@ -8,13 +8,14 @@ interface ListCellProps<Row> {
   isHalf?: boolean;
   /** Given to a cell that stands by itself, away from those that follow each other. */
   top?: number;
+  style?: ViewStyle;
   onMeasure: (id: string, height: number) => void;
   onFocus: (id: string) => void;
 }
 
 /** Draws one row of a list. It does so again only when its record or the way to draw it changes. */
 export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
-  const { id, row, renderRow, isHalf, top, onMeasure, onFocus } = props;
+  const { id, row, renderRow, isHalf, top, style, onMeasure, onFocus } = props;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // In a browser, the cells of a screen that another one covers have no size at all.
     if (layout.width > 0) {
@@ -25,7 +26,7 @@ export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
     <View
       onLayout={measure}
       onFocus={() => onFocus(id)}
-      style={[isHalf ? styles.half : styles.whole, top !== undefined && [styles.apart, { top }]]}
+      style={[isHalf ? styles.half : styles.whole, top !== undefined && [styles.apart, { top }], style]}
     >
       {renderRow(row)}
     </View>

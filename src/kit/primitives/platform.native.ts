@@ -70,7 +70,5 @@ export const submitProps = (): object => ({});
 
 export const clipped: object = { overflow: "hidden" };
 
-export const invertedListKeys: object = {};
-
 /** Phones bring a keyboard into every scroll view by themselves. */
 export const scrollByKeys = (_scroller: unknown): (() => void) | undefined => undefined;

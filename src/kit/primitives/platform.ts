@@ -206,29 +206,6 @@ export const submitProps = (): object =>
 /** Unlike "hidden", this keeps the browser from scrolling the box to a focused control that is still sliding in. */
 export const clipped: object = { overflowX: "clip", overflowY: "clip" };
 
-const LINE = 40;
-
-/** Properties of an inverted list: it is drawn upside down, so the browser's own keys would scroll it the wrong way. */
-export const invertedListKeys: object = {
-  onKeyDown(event: KeyboardEvent & { currentTarget: HTMLElement }) {
-    const { key, currentTarget: list } = event;
-    const page = 0.9 * list.clientHeight;
-    const steps: Readonly<Record<string, number | undefined>> = {
-      ArrowUp: LINE,
-      ArrowDown: -LINE,
-      PageUp: page,
-      PageDown: -page,
-      Home: list.scrollHeight,
-      End: -list.scrollHeight,
-    };
-    const top = steps[key];
-    if (top) {
-      event.preventDefault();
-      list.scrollBy({ top });
-    }
-  },
-};
-
 /** Keys scroll what has the focus: a scroll view that overflows and holds no control takes it itself. Answers how to stop. */
 export function scrollByKeys(scroller: unknown): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement && scroller.firstElementChild)) {

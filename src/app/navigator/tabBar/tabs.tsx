@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { selectHasUnreadChats } from "src/chat/selectors";
-import { addTestID, useSelector } from "src/core";
+import { _, addTestID, joinWithCommas, useSelector } from "src/core";
 import {
   type AccessoryProps,
   BottomNavigationTab,
@@ -21,7 +21,9 @@ interface TabProps extends Omit<BottomNavigationTabProps, "icon" | "title" | "te
 }
 
 const isSameTab = (before: TabProps, after: TabProps) =>
-  before.selected === after.selected && before.title === after.title;
+  before.selected === after.selected &&
+  before.title === after.title &&
+  before.accessibilityLabel === after.accessibilityLabel;
 
 export const Tab = memo(function Tab({
   icons: [selectedIcon, otherIcon],
@@ -46,7 +48,11 @@ export function BottomNavigationChatTab(tab: Omit<TabProps, "icons">) {
   const hasUnread = useSelector(selectHasUnreadChats);
   return (
     <View style={styles.place}>
-      <Tab {...tab} icons={[Icons.MESSAGE, Icons.MESSAGE_OUTLINE]} />
+      <Tab
+        {...tab}
+        accessibilityLabel={hasUnread ? joinWithCommas([tab.title, _("some are unread")]) : tab.title}
+        icons={[Icons.MESSAGE, Icons.MESSAGE_OUTLINE]}
+      />
       {hasUnread && (
         <View
           {...addTestID("unreadDot")}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { type RoomDisabledInfo, RoomMemberRole, type RoomModel } from "src/chatsdk";
 import { _, useRelativeTime } from "src/core";
-import { Text, useTheme } from "src/kit";
+import { Text, UnseenText, useTheme } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { useChatSDK } from "../../client";
 import { AdTitle } from "../../components/AdTitle";
@@ -30,6 +30,7 @@ function Badge({ count }: { count: number }) {
   const backgroundColor = useTheme()["color-success-default"];
   return (
     <View testID="unreadCount" style={[styles.badge, { height, minWidth: height, backgroundColor }]}>
+      <UnseenText>{_("Unread")}</UnseenText>
       <Text category="c2" appearance="alternative">
         {count > LARGEST_COUNT ? `${LARGEST_COUNT}+` : count}
       </Text>

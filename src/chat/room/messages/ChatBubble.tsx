@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { MessageModel } from "src/chatsdk";
-import { formatLocalDate } from "src/core";
-import { Text, type Theme, useThemedStyles } from "src/kit";
+import { _, formatLocalDate } from "src/core";
+import { Text, type Theme, UnseenText, useThemedStyles } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { useChatSDK } from "../../client";
 import { SeenStatus } from "../../components/SeenStatus";
+import { useActiveChatRoomContactInfo } from "../../hooks";
 import { getIsMessageOffer } from "../../negotiation";
 import { ActionableMessageContainer } from "./containers";
 import { DeletedMessage } from "./TextMessage";
@@ -30,6 +31,7 @@ interface ChatBubbleProps {
 
 export function ChatBubble({ message, isOwnMessage, children }: ChatBubbleProps) {
   const styles = useThemedStyles(createStyles);
+  const { contactName } = useActiveChatRoomContactInfo();
   const timeSize = useAdjustedSize(10);
   const isOffer = getIsMessageOffer(message.content.negotiation);
   const side = isOwnMessage ? styles.atEnd : styles.atStart;
@@ -46,6 +48,7 @@ export function ChatBubble({ message, isOwnMessage, children }: ChatBubbleProps)
             takesNoPress && styles.untouchable,
           ]}
         >
+          <UnseenText>{isOwnMessage ? _("You") : contactName}</UnseenText>
           {message.messageFields?.isUnsent ? <DeletedMessage /> : children}
           <View style={[styles.status, side]}>
             <Text category="c1" style={[{ fontSize: timeSize }, isOffer && styles.onOffer]}>
