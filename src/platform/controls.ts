@@ -63,7 +63,7 @@ export interface DeviceControls {
 
 /** One thing that the app asked of the device and that leaves no trace in the page. */
 export interface DeviceEvent {
-  kind: "open" | "share" | "copy" | "settings" | "review" | "badge" | "statusBar";
+  kind: "announcement" | "open" | "share" | "copy" | "settings" | "review" | "badge" | "statusBar";
   value: string;
 }
 

@@ -58,7 +58,7 @@ export function Summary({ title, info, children }: { title: string; info: string
     <View style={styles.summary}>
       <Title>{title}</Title>
       <Line>{children}</Line>
-      <Text category="p2" appearance="hint" style={styles.centred}>
+      <Text isNews category="p2" appearance="hint" style={styles.centred}>
         {info}
       </Text>
     </View>

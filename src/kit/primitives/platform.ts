@@ -71,11 +71,24 @@ function markAsButton(element: View | null): void {
   }
 }
 
+let lastLabelID = 0;
+
+/** What can be focused is told by its content, which a browser does for buttons and links alone. */
+function nameByContent(element: View | null): void {
+  const node: unknown = element;
+  if (node instanceof Element) {
+    lastLabelID += 1;
+    node.id ||= `named-${lastLabelID}`;
+    node.setAttribute("aria-labelledby", node.id);
+  }
+}
+
 /**
  * A browser's buttons can't stand in one another, as a pressable row with a switch in it needs. So a button is
  * a plain element that is given the role afterwards.
  */
-export const markRole = (role: Role) => (role === "button" ? markAsButton : undefined);
+export const markRole = (role: Role) =>
+  role === "button" ? markAsButton : role === "article" ? nameByContent : undefined;
 
 /** The toolkit presses a button with Space and Enter, a link with neither and everything else with Enter. */
 export function roleProps(role: Role, onPress?: ((event: GestureResponderEvent) => void) | null): object {

@@ -1,31 +1,33 @@
+import { record } from "../browser/simulation.ts";
 import type { Announcer } from "./types.ts";
 
 export type * from "./types.ts";
 
-const UNSEEN = "position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap";
+const UNSEEN = "position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)";
 /** Screen readers notice what enters a region, but not what a region brings with it. */
 const NOTICING_TIME = 100;
 const KEEPING_TIME = 5000;
 
-function findRegion(): HTMLElement {
-  const known = document.getElementById("announcements");
-  if (known) {
-    return known;
-  }
-  const region = document.createElement("div");
-  region.id = "announcements";
-  region.role = "status";
-  region.style.cssText = UNSEEN;
-  document.body.append(region);
-  return region;
+let region: HTMLElement | undefined;
+
+/** It stands in a tree of its own: for all others, each text is in the page once. */
+function createRegion(): HTMLElement {
+  const host = document.createElement("div");
+  host.style.cssText = UNSEEN;
+  const created = document.createElement("div");
+  created.setAttribute("role", "status");
+  host.attachShadow({ mode: "closed" }).append(created);
+  document.body.append(host);
+  return created;
 }
 
 export const announcer: Announcer = {
   announce(text) {
-    const region = findRegion();
+    region ??= createRegion();
     const news = document.createElement("p");
     news.textContent = text;
-    setTimeout(() => region.append(news), NOTICING_TIME);
+    record("announcement", text);
+    setTimeout(() => region?.append(news), NOTICING_TIME);
     setTimeout(() => news.remove(), KEEPING_TIME);
   },
 };

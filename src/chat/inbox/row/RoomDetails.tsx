@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { type RoomDisabledInfo, RoomMemberRole, type RoomModel } from "src/chatsdk";
-import { _, useRelativeTime } from "src/core";
-import { Text, UnseenText, useTheme } from "src/kit";
+import { _, useRelativeTime, withSubject } from "src/core";
+import { Text, useTheme } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { useChatSDK } from "../../client";
 import { AdTitle } from "../../components/AdTitle";
@@ -29,8 +29,12 @@ function Badge({ count }: { count: number }) {
   const height = useAdjustedSize(Dimensions.iconPrimary);
   const backgroundColor = useTheme()["color-success-default"];
   return (
-    <View testID="unreadCount" style={[styles.badge, { height, minWidth: height, backgroundColor }]}>
-      <UnseenText>{_("Unread")}</UnseenText>
+    <View
+      testID="unreadCount"
+      role="img"
+      accessibilityLabel={withSubject(_("Unread"), String(count))}
+      style={[styles.badge, { height, minWidth: height, backgroundColor }]}
+    >
       <Text category="c2" appearance="alternative">
         {count > LARGEST_COUNT ? `${LARGEST_COUNT}+` : count}
       </Text>

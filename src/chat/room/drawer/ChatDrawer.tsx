@@ -9,7 +9,7 @@ import {
   LazySection,
   type SheetAnimationConfig,
 } from "src/generic";
-import { type Theme, Touchable, useThemedStyles } from "src/kit";
+import { focusFirstIn, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { system } from "src/platform/system";
 import { Negotiation } from "../../negotiation";
@@ -45,6 +45,7 @@ function useAutoCloseDrawer({ setActiveTab }: { setActiveTab: (tab: null) => voi
 /** The drawer is open while it has a tab. */
 function useChatDrawerController() {
   const sheetRef = useRef<BottomSheetHandle>(null);
+  const content = useRef<View>(null);
   const [activeTab, setActiveTab] = useState<DrawerTab | null>(null);
   const position = useDrawerVisibilityNode();
   useImperativeHandle(useChatDrawerRef(), () => ({ snapToTab: setActiveTab }), []);
@@ -61,12 +62,18 @@ function useChatDrawerController() {
 
   useEffect(() => () => position.set(DRAWER_CLOSED), [position]);
 
-  return { sheetRef, activeTab, setActiveTab, position };
+  useEffect(() => {
+    if (activeTab) {
+      focusFirstIn(content.current);
+    }
+  }, [activeTab]);
+
+  return { sheetRef, content, activeTab, setActiveTab, position };
 }
 
 function Drawer() {
   const styles = useThemedStyles(createStyles);
-  const { sheetRef, activeTab, setActiveTab, position } = useChatDrawerController();
+  const { sheetRef, content, activeTab, setActiveTab, position } = useChatDrawerController();
   const isSeller = !useIsBuyer();
   const renderToggle = () => (
     <>
@@ -88,7 +95,7 @@ function Drawer() {
       renderToggle={renderToggle}
       onReset={() => setActiveTab(null)}
     >
-      <View testID="chatDrawer" style={styles.content}>
+      <View ref={content} testID="chatDrawer" style={styles.content}>
         {activeTab === DrawerTabs.QUESTIONS && <Questions isSeller={isSeller} />}
         {activeTab === DrawerTabs.MAKE_AN_OFFER && <Negotiation isSeller={isSeller} />}
       </View>

@@ -7,7 +7,7 @@ import { useAvailableContactAction } from "src/ad/contact";
 import { selectSellerProfile } from "src/ad/selectors";
 import { _, useSelector } from "src/core";
 import { HeaderBackButton, TOP_EDGE, TouchableIcon } from "src/generic";
-import { type Theme, useThemedStyles } from "src/kit";
+import { type Theme, UnseenText, useThemedStyles } from "src/kit";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { PageSection, PageType, transformAdForTracking } from "src/tracking";
@@ -95,6 +95,7 @@ export const ChatHeader = memo(function ChatHeader({ contactXID }: ContactProps)
     <SafeAreaView edges={TOP_EDGE} style={styles.bar}>
       <View style={styles.row}>
         <HeaderBackButton />
+        <UnseenText role="heading">{useActiveChatRoomContactInfo().contactName}</UnseenText>
         <ContactHeader contactXID={contactXID} />
         <ScreenHeaderAccessoryRight contactXID={contactXID} />
       </View>
