@@ -39,7 +39,7 @@ test("a new phone number: no network at first, then the text message fills in th
   await typeInto(page, "confirmationPassword", "Nadia_2026");
   await page.evaluate(() => window.device.setConnection("unreachable"));
   await page.keyboard.press("Enter");
-  await expect(page.getByRole("alert")).toContainText("We could not reach our servers.");
+  await expect(page.getByTestId("toast")).toContainText("We could not reach our servers.");
 
   await page.evaluate(() => window.device.setConnection(null));
   await pressByKey(page, "submitButton");
@@ -68,11 +68,11 @@ test("with Google: another account, none at all, then a new one", async ({ page 
   await expect(screen(page, "Create an account")).toBeVisible();
   await page.getByRole("link", { name: "Not you?" }).click();
   await choose("Cancel");
-  await expect(page.getByRole("alert")).toContainText("You cancelled the sign in process");
+  await expect(page.getByTestId("toast")).toContainText("You cancelled the sign in process");
   await choose("Rami Haddad");
   await button(page, "Agree and Create Account").click();
   await expect(homeTab(page)).toHaveAttribute("aria-selected", "true");
-  await expect(page.getByRole("alert")).toHaveCount(0);
+  await expect(page.getByTestId("toast")).toHaveCount(0);
 });
 
 for (const [provider, address, name] of [
@@ -142,11 +142,11 @@ test("a password forgotten on one device signs the other one out, which remember
   await expect(other.getByText("The code isn't valid. Try again or request new one.")).toBeVisible();
   await other.evaluate(() => window.device.setConnection("unreachable"));
   await button(other, "Resend code by email").click();
-  await expect(other.getByRole("alert").last()).toContainText("We could not reach our servers.");
+  await expect(other.getByTestId("toast").last()).toContainText("We could not reach our servers.");
   await other.evaluate(() => window.device.setConnection(null));
   await expect(button(other, "Resend code by email")).toBeEnabled();
   await button(other, "Resend code by email").click();
-  await expect(other.getByRole("alert").last()).toContainText("We sent you a new confirmation code");
+  await expect(other.getByTestId("toast").last()).toContainText("We sent you a new confirmation code");
   await expect(other.getByTestId("codeField")).not.toHaveAttribute("aria-invalid");
   await other.getByTestId("codeField").fill(await readCode(sandbox, email));
   await other.keyboard.press("Enter");

@@ -61,7 +61,7 @@ for (const services of ["gms", "hms"]) {
     const data = { type: "wallet_top_up", title: "Top-up", description: "5 USD", url: `${origin}/wallet` };
 
     await push(origin, { user, notification, data });
-    const toast = page.getByRole("alert").filter({ hasText: "Top-up" });
+    const toast = page.getByTestId("toast").filter({ hasText: "Top-up" });
     if (services === "gms") {
       await expect(toast).toContainText("5 USD");
     }

@@ -158,8 +158,8 @@ test("an error above the screens is reported and ends on the failed-start screen
 }) => {
   await start({ as: "buyer" });
   await page.evaluate(() => window.device.setConnection("unreachable"));
-  await expect(page.getByRole("alert")).toBeVisible();
-  await expect(page.getByRole("alert")).toHaveCount(0);
+  await expect(page.getByTestId("toast")).toBeVisible();
+  await expect(page.getByTestId("toast")).toHaveCount(0);
   // The toast that tells of the connection's return will fail.
   await page.evaluate(() => {
     const { setAttribute } = Element.prototype;

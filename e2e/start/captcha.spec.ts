@@ -21,7 +21,7 @@ test("a one-time code is only sent after the captcha", async ({ page, sandbox })
   await dialog.waitFor();
   await page.goBack();
   await expect(dialog).toHaveCount(0);
-  await expect(page.getByRole("alert")).toBeVisible();
+  await expect(page.getByTestId("toast")).toBeVisible();
 
   await page.getByTestId("submitButton").last().click();
   await dialog.frameLocator("iframe").getByLabel("I am human").click();

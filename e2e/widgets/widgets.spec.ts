@@ -116,7 +116,7 @@ test("a calendar reports past days only", async ({ page }) => {
 
 test("a toast is closed, and one that offers an action runs it once", async ({ page }) => {
   await openShowcase(page, "Messages");
-  const toast = page.getByRole("alert").filter({ hasText: /retry|offline/ });
+  const toast = page.getByTestId("toast").filter({ hasText: /retry|offline/ });
   await button(page, "error with title").click();
   await toast.getByRole("button", { name: "Close" }).click();
   await expect(toast).toHaveCount(0);
