@@ -38,6 +38,7 @@ export {
   scrollByKeys,
   sendsByEnter,
   usesNativeDriver,
+  valueRole,
 } from "./primitives/platform";
 export { Touchable } from "./primitives/Touchable";
 export { useAnnouncement } from "./primitives/useAnnouncement";

@@ -3,7 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
-import { keyHandlers, useSpokenName } from "src/kit";
+import { useSpokenName } from "src/kit";
+import { carouselControl } from "./carouselControl";
 import { forward, useCarousel } from "./useCarousel";
 import { useClickGuard } from "./useClickGuard";
 
@@ -36,7 +37,11 @@ export function Carousel({
 }: CarouselProps) {
   const [centre, setCentre] = useState(defaultIndex);
   const { ref, markDrag } = useClickGuard();
-  const { position, gesture, step } = useCarousel({
+  const {
+    position: offset,
+    gesture,
+    step,
+  } = useCarousel({
     count,
     width,
     defaultIndex,
@@ -47,7 +52,7 @@ export function Carousel({
     onSettle,
   });
   const movement = useAnimatedStyle(() => ({
-    transform: [{ translateX: forward * position.value * width }],
+    transform: [{ translateX: forward * offset.value * width }],
   }));
 
   const reach = Math.ceil((windowSize - 1) / 2);
@@ -56,12 +61,12 @@ export function Carousel({
     { length: Math.min(count, centre + reach + 1) - first },
     (_item, offset) => first + offset,
   );
-  const keys = keyHandlers({ ArrowLeft: () => step(forward), ArrowRight: () => step(-forward) });
-  const name = useSpokenName(_("Photos"));
-  const group: object = count > 1 ? { role: "group", "aria-label": name, tabIndex: 0, ...keys } : {};
+  const label = useSpokenName(_("Photos"));
+  const position = _("Photo {0} of {1}", { 0: centre + 1, 1: count });
+  const control = count > 1 ? carouselControl({ label, position, move: step }) : {};
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <View ref={ref} {...group} style={[styles.window, { width }, style]}>
+      <View ref={ref} {...control} style={[styles.window, { width }, style]}>
         <Animated.View style={[styles.cells, movement]}>
           {drawn.map((index) => {
             const outOfSight: object = { inert: index !== centre, "aria-hidden": index !== centre };

@@ -9,7 +9,7 @@ import {
 } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { addTestID } from "src/core";
-import { isFocusShown, keyHandlers, useTheme } from "src/kit";
+import { isFocusShown, keyHandlers, useTheme, valueRole } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { moveValue, type SliderScale, valueAt } from "./sliderScale";
 
@@ -104,7 +104,7 @@ export function Slider({
         {...(testID ? addTestID(testID) : {})}
         {...(disabled ? {} : keys)}
         accessible
-        role="slider"
+        {...valueRole("slider")}
         tabIndex={disabled ? -1 : 0}
         aria-label={accessibilityLabel}
         aria-disabled={disabled}

@@ -50,6 +50,7 @@ export function ScreenModal({
         role="dialog"
         aria-modal
         accessibilityViewIsModal
+        onAccessibilityEscape={navigation.goBack}
         accessibilityLabel={accessibilityLabel}
         tabIndex={-1}
         style={[styles.foreground, innerStyle]}

@@ -34,6 +34,7 @@ function Sheet({
             {...props}
             role="dialog"
             aria-modal
+            onAccessibilityEscape={onBackdropPress}
             style={[{ transform: [{ translateY: rise }] }, style]}
           >
             {children}

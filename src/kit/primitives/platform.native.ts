@@ -42,6 +42,9 @@ export const focusFirstIn = (part: View | null): void => {
   }
 };
 
+/** Only by this name does an iPhone step a value by a flick. */
+export const valueRole = (_role: "slider" | "spinbutton"): object => ({ accessibilityRole: "adjustable" });
+
 /** Phones know no pressed buttons, but selected ones. */
 export const pressedState = (isPressed: boolean | undefined): object =>
   isPressed === undefined ? {} : { "aria-selected": isPressed };

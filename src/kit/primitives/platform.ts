@@ -107,6 +107,9 @@ export function focusFirstIn(part: unknown): void {
   }
 }
 
+/** Names what holds a value that can be stepped up and down. */
+export const valueRole = (role: "slider" | "spinbutton"): object => ({ role });
+
 /** Tells that a button stays pressed. */
 export const pressedState = (isPressed: boolean | undefined): object => ({ "aria-pressed": isPressed });
 

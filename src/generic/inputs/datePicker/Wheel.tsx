@@ -8,7 +8,7 @@ import {
   StyleSheet,
   View,
 } from "react-native";
-import { keyHandlers, Text } from "src/kit";
+import { keyHandlers, Text, valueRole } from "src/kit";
 import useLatestCallback from "use-latest-callback";
 import { placeWheelControl } from "./wheelControl";
 
@@ -74,7 +74,7 @@ export function Wheel({ label, items, index, onChange, testID }: WheelProps) {
   });
   const { frame, scroller: control } = placeWheelControl({
     ...keys,
-    role: "spinbutton",
+    ...valueRole("spinbutton"),
     accessibilityLabel: label,
     accessibilityActions: [{ name: "increment" }, { name: "decrement" }],
     onAccessibilityAction: turn,
