@@ -10,6 +10,7 @@ import {
   type RootState,
   select,
   watchLeadingOfEach,
+  withSubject,
 } from "src/core";
 import { type Ad, InAppReviewReason, SoldType } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
@@ -25,6 +26,7 @@ import {
   replaceLastScreen,
   selectShouldShowProTool,
 } from "src/navigation";
+import { announcer } from "src/platform/announcer";
 import { askForReview } from "src/review/actions";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
@@ -111,6 +113,12 @@ const closeOnServer = (action: CloseAdAction): Command<true> => ({
   },
 });
 
+const outcomes = (): Record<AdClosingReason, string> => ({
+  [AdClosingReason.DELETE]: _("Deleted"),
+  [AdClosingReason.DEACTIVATE]: _("Deactivated"),
+  [AdClosingReason.SOLD]: _("Marked as sold"),
+});
+
 const topScreen = () => getRootState()?.routes.at(-1)?.key;
 
 export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
@@ -137,6 +145,8 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     adExternalID: action.ad.externalID,
     reason: action.reason,
   });
+  // The eye sees it in the list.
+  announcer.announce(withSubject(outcomes()[action.reason], action.ad.title));
   yield* put(changeLatestAd(action.ad.externalID, changesOfClosing[action.reason]));
   yield* refreshAdPage(action);
   // Whoever has gone elsewhere meanwhile stays there.

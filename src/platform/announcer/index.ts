@@ -23,10 +23,13 @@ function createRegion(): HTMLElement {
 
 export const announcer: Announcer = {
   announce(text) {
+    record("announcement", text);
+    if (typeof document === "undefined") {
+      return;
+    }
     region ??= createRegion();
     const news = document.createElement("p");
     news.textContent = text;
-    record("announcement", text);
     setTimeout(() => region?.append(news), NOTICING_TIME);
     setTimeout(() => news.remove(), KEEPING_TIME);
   },
