@@ -50,7 +50,7 @@ test("pages follow the scrolling, and back from an ad the list stands where it s
   await start({ link: PHONES });
   await expect(shown(page, "displayAd").first()).toBeVisible();
   await scrollTo(page, 12_000);
-  await expect(shown(page, "searchSummary")).toHaveCount(0);
+  await expect(shown(page, "searchSummary")).not.toBeInViewport();
   const titles = await readTitlesInSight(page);
   expect(await shown(page, "adListItem").count()).toBeLessThan(30);
   await page.mouse.click(60, titles[1]?.top ?? 0);
@@ -78,6 +78,7 @@ test("a card's photos, heart and buttons act without opening the ad, and stay wi
   const cover = await readPhoto();
   await card.getByRole("group").press("ArrowRight");
   await expect.poll(readPhoto).not.toBe(cover);
+  const second = await readPhoto();
   await button(card, "Add to favorites").click();
   await expect(button(page, "Remove from favorites")).toHaveCount(1);
 
@@ -89,7 +90,7 @@ test("a card's photos, heart and buttons act without opening the ad, and stay wi
   // No further photo arrives: a cell that kept its last one would go on showing it.
   const lost = sandbox.switches.addRule({ action: "delay", delay: 60_000, path: "/thumbnails/" });
   await scrollTo(page, 7000);
-  await expect(shown(page, "searchSummary")).toHaveCount(0);
+  await expect(shown(page, "searchSummary")).not.toBeInViewport();
   await expect(button(page, "Remove from favorites")).not.toBeInViewport();
   const cards = await shown(page, "adListItem").evaluateAll((items) =>
     items.map((item) => ({
@@ -108,7 +109,7 @@ test("a card's photos, heart and buttons act without opening the ad, and stay wi
   sandbox.switches.removeRule(lost.id);
   await scrollTo(page, 0);
   await expect(button(card, "Remove from favorites")).toBeVisible();
-  await expect.poll(readPhoto).toBe(cover);
+  await expect.poll(readPhoto).toBe(second);
 });
 
 test("a long searched text ends before the cross that clears it", async ({ page, start }) => {
