@@ -3,7 +3,14 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import { HOSTS } from "./rules.ts";
 
-const guide = readFileSync(join(import.meta.dirname, "../../docs/deploying.md"), "utf8");
+const rows = readFileSync(join(import.meta.dirname, "../../docs/deploying.md"), "utf8")
+  .split("\n")
+  .map((line) =>
+    line
+      .split("|")
+      .slice(1, -1)
+      .map((cell) => cell.trim()),
+  );
 
 test.each(Object.entries(HOSTS).filter(([, { methods }]) => methods))(
   "the guide tells the owner of %s all that the app needs there",
@@ -15,6 +22,6 @@ test.each(Object.entries(HOSTS).filter(([, { methods }]) => methods))(
       exposes.join(", "),
       takesCookies ? "yes" : "",
     ];
-    expect(guide).toContain(`| ${cells.join(" | ")} |`);
+    expect(rows).toContainEqual(cells);
   },
 );
