@@ -181,6 +181,6 @@ test("a provider's page that fails can be closed", async ({ page, sandbox, start
   await start();
   sandbox.switches.addRule({ action: "fail", status: 500, path: "/providers/google" });
   await page.getByRole("button", { name: "Log In with Google" }).click();
-  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Cancel" }).click();
   await expect(page.getByText("You cancelled the sign in process")).toBeVisible();
 });

@@ -11,6 +11,9 @@ export function getGenericSessionErrorMessages({ _ }: Translator): Texts {
   return {
     [SessionErrorKey.ACCESS_DENIED]: _("Access denied."),
     [SessionErrorKey.AUTH_REQUIRED]: _("Access denied."),
+    [SessionErrorKey.TOKEN_TOO_LARGE]: _(
+      "This account has too many roles to be used here. Please contact our support.",
+    ),
     [SessionErrorKey.ACCOUNT_INCOMPLETE]: _(
       "This account isn't fully set up yet. Please contact our support.",
     ),

@@ -15,6 +15,7 @@ import { SessionStatus } from "src/session/constants";
 import { selectSessionStatus } from "src/session/selectors";
 import { createScreenTrackingEvent, EventName, PageType, trackEventAction } from "src/tracking";
 import { CreatePasswordActions } from "./constants";
+import { selectLocalSavedAccounts } from "./rememberedAccounts";
 import type { Username } from "./types";
 
 const logoutEvent = createScreenTrackingEvent(PageType.SETTINGS, EventName.LOGOUT);
@@ -28,8 +29,15 @@ export function useIsSessionInStatuses(statuses: readonly SessionStatus[]): bool
 
 export const useIsLoggingOut = () => useSelector(selectSessionStatus) === SessionStatus.LOGGING_OUT;
 
-/** The person logged in without a password and may set one without the old one. */
-export const useIsPasswordLessLogin = () => useSessionUserProfile()?.is_passwordless_login;
+/** The person knows no password: they logged in without one, or by the one that the app made for a provider's account. */
+export function useIsPasswordLessLogin(): boolean {
+  const { external_id, is_passwordless_login = false } = useSessionUserProfile() ?? {};
+  const accounts = useSelector(selectLocalSavedAccounts);
+  return (
+    is_passwordless_login ||
+    accounts.some(({ id, passwordless }) => passwordless === true && id === external_id)
+  );
+}
 
 export function useLogout(): () => void {
   const dispatch = useDispatch();

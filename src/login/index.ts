@@ -16,6 +16,7 @@ export {
   useCleanForm,
   useGenericSessionErrorMessages,
   useGenericSessionErrorMessagesForFields,
+  useRulesAfterRefusal,
   useSessionFieldsValidation,
 } from "./forms";
 export * from "./hooks";

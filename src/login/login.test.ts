@@ -278,7 +278,23 @@ describe("providers", () => {
     expect(device.secrets.has("googleAccount")).toBe(true);
     await logOut();
     expect(device.secrets.has("googleAccount")).toBe(false);
-    expect(t.countRequests("/revoke")).toBe(1);
+    await eventually(() => expect(t.countRequests("/revoke")).toBe(1));
+  });
+
+  test("who joined with Google and comes back by one tap may choose a password without knowing the old one", async () => {
+    chooseAccount();
+    t.store.dispatch(commands.registerWithGoogle());
+    await eventually(() => expect(selectLocalSavedAccounts(t.store.getState())).toHaveLength(1));
+    await logOut();
+    const [account] = selectLocalSavedAccounts(t.store.getState());
+    t.store.dispatch(commands.loginWithLocalSavedAccount(account as never));
+    await eventually(() => expect(accessToken()).not.toBeNull());
+    await waitForLogin();
+
+    t.store.dispatch(commands.changePassword(password));
+    await eventually(() => expect(toasts()).toContain("Your password has been changed successfully."));
+    await eventually(() => expect(device.secrets.get(account?.id ?? "")?.password).toBe(password));
+    expect(selectLocalSavedAccounts(t.store.getState())).toMatchObject([{ email, passwordless: false }]);
   });
 
   test("a refused exchange leads back to the login methods", async () => {

@@ -53,7 +53,7 @@ import { setupUserForTracking } from "./analytics";
 import { ensureConsistentAuth, withFirebaseLoginSync } from "./firebase";
 import { AuthHandlers } from "./handlers";
 import { handleChangePasswordError, trackPasswordChange } from "./passwordChange";
-import { saveLocalSavedAccount } from "./rememberedAccounts";
+import { getCreatedPassword, saveLocalSavedAccount, updateRememberedPassword } from "./rememberedAccounts";
 import type { LocalSavedAccount } from "./types";
 
 const RESTORE_TIMEOUT = 60_000;
@@ -159,10 +159,14 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
   newPassword,
 }: ReturnType<typeof changePasswordAction>): SagaGenerator<void> {
   const form = getTopRouteKey();
-  if (!(yield* session.changePassword({ oldPassword, newPassword }))) {
+  const { external_id, is_passwordless_login } = (yield* select(selectSessionUserProfile)) ?? {};
+  const createdPassword =
+    oldPassword || is_passwordless_login ? undefined : yield* getCreatedPassword(external_id);
+  if (!(yield* session.changePassword({ oldPassword: oldPassword || createdPassword, newPassword }))) {
     yield* handleChangePasswordError();
     return;
   }
+  yield* spawn(updateRememberedPassword, external_id, newPassword);
   yield* spawn(trackPasswordChange, { value: "success" });
   Toast.show({ type: "success", text2: getI18n().i18n._("Your password has been changed successfully.") });
   if (getTopRouteKey() === form) {

@@ -175,6 +175,8 @@ export const SessionErrorKey = {
   USER_DISABLED: "SessionErrorUserDisabled",
   /** The password, code or refresh token that should open a session is not accepted. */
   INVALID_GRANT: "SessionErrorInvalidGrant",
+  /** No cookie would hold the access token, and nothing of the person's own would load. */
+  TOKEN_TOO_LARGE: "SessionErrorTokenTooLarge",
   /** The identity server wants something of the person first, such as a new password. */
   ACCOUNT_INCOMPLETE: "SessionErrorAccountIncomplete",
   ACCOUNT_ALREADY_REGISTERED: "SessionErrorAlreadyRegistered",
@@ -186,6 +188,7 @@ export const managedRefreshErrors: readonly SessionErrorKey[] = [
   SessionErrorKey.INVALID_GRANT,
   SessionErrorKey.USER_DISABLED,
   SessionErrorKey.ACCOUNT_INCOMPLETE,
+  SessionErrorKey.TOKEN_TOO_LARGE,
   SessionErrorKey.REFRESH_TOKEN_MISSING,
   SessionErrorKey.REFRESH_AFTER_UPDATE_ERROR,
 ];

@@ -1,10 +1,15 @@
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { _, addTestID, useSelector } from "src/core";
+import { _, addTestID } from "src/core";
 import { KeyboardAwareScrollView } from "src/generic/layout";
 import { Button } from "src/kit";
-import { useCleanForm, useGenericSessionErrorMessagesForFields, useSessionFieldsValidation } from "src/login";
-import { SessionErrorKey, selectSessionError } from "src/session";
+import {
+  useCleanForm,
+  useGenericSessionErrorMessagesForFields,
+  useRulesAfterRefusal,
+  useSessionFieldsValidation,
+} from "src/login";
+import { SessionErrorKey } from "src/session";
 import { Dimensions } from "src/theme";
 import { ChangePasswordFields, CreatePasswordFields } from "./fields";
 import { useChangePasswordForm } from "./useChangePasswordForm";
@@ -43,13 +48,7 @@ export function ChangePasswordForm() {
       oldPassword: _("Missing old password"),
     },
   });
-  const sessionError = useSelector(selectSessionError);
-  useEffect(() => {
-    // The message stays, but only the rules close the button: after an outage the same passwords may be sent again.
-    if (sessionError) {
-      void form.trigger([]);
-    }
-  }, [form, sessionError]);
+  useRulesAfterRefusal(form);
   useCleanForm(form);
   return (
     <PasswordFormContainer

@@ -4,6 +4,7 @@ import { controls, serviceReports } from "src/platform/browser/simulation";
 import { type Cookie, cookies } from "src/platform/cookies";
 import { links } from "src/platform/links";
 import { cloudMessaging } from "src/platform/push";
+import { serviceAddresses } from "src/platform/serviceAddresses";
 import { fakeMethod } from "./fakeMethod";
 
 interface ShownAlert {
@@ -53,6 +54,7 @@ export function fakeDevice(origin: string, link?: string) {
   let token: Promise<string> | undefined;
   fakeMethod(cloudMessaging, "getToken", () => (token ??= requestPushToken(origin)));
 
+  serviceAddresses.cloudFunctions = `${origin}/functions/{region}`;
   serviceReports.length = 0;
   controls.setConnection("online");
   controls.setAppState("active");

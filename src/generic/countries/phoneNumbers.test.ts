@@ -9,6 +9,8 @@ it.each([
   ["7", "+9617"],
   ["0", "+9610"],
   ["03 123 456", "+9613123456"],
+  ["00961 3 123 456", "+9613123456"],
+  ["٠٠٩٦١٧١١٢٣٤٥٦", "+96171123456"],
   ["٧١١٢٣٤٥٦", "+96171123456"],
   ["+12025550123", "+12025550123"],
   ["+", "+"],
@@ -24,9 +26,9 @@ it.each([
   expect(parsePhoneNumber(text, "961")).toBe(expected);
 });
 
-it("lets a number be typed key by key with its own calling code", () => {
+it.each(["+12025550123", "0012025550123"])("lets %s be typed key by key", (typed) => {
   let value = "";
-  for (const key of "+12025550123") {
+  for (const key of typed) {
     value = parsePhoneNumber(value.replace("+961", "") + key, "961");
   }
   expect(value).toBe("+12025550123");

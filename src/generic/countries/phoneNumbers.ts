@@ -27,14 +27,17 @@ export const containsPhoneNumber = (text: string): boolean =>
     .next().done;
 
 /**
- * The international form of what was typed: "+" and digits. Text that begins with "+" names its own calling code, any
- * other gets the default one.
+ * The international form of what was typed: "+" and digits. Text that begins with "+" or "00" names its own calling code,
+ * any other gets the default one.
  */
 export function parsePhoneNumber(text: string | null | undefined, defaultCallingCode?: string): string {
   // Letters alone leave nothing behind: a calling code without a number would be an error that nobody sees.
   const typed = parseIncompletePhoneNumber(text?.replace("＋", "+") ?? "");
   if (!text || !typed) {
     return "";
+  }
+  if (/^00[1-9]/.test(typed)) {
+    return parsePhoneNumber(`+${typed.slice(2)}`, defaultCallingCode);
   }
   const isInternational = typed.startsWith("+");
   const read = (entry: string) =>

@@ -2,6 +2,7 @@ export {
   useErrorMessage,
   useGenericSessionErrorMessages,
   useGenericSessionErrorMessagesForFields,
+  useRulesAfterRefusal,
   useSessionFieldsValidation,
 } from "./sessionErrors";
 export { UsernameInput } from "./UsernameInput";

@@ -49,6 +49,16 @@ export function useSessionFieldsValidation<Values extends FieldValues>(
   }, [error, messages, serverNames, setError]);
 }
 
+/** After a refusal the messages stay, but only the fields' own rules say whether the form is valid. */
+export function useRulesAfterRefusal<Values extends FieldValues>({ trigger }: FormStore<Values>): void {
+  const error = useSelector(selectSessionError);
+  useEffect(() => {
+    if (error) {
+      void trigger([]);
+    }
+  }, [trigger, error]);
+}
+
 /** The caption under a one-time code, and a function that forgets the error behind it. */
 export function useErrorMessage(): [string | undefined, () => void] {
   const i18n = useI18n();

@@ -7,6 +7,7 @@ import type { Credentials, Username } from "../types";
 import {
   type FieldMessages,
   useGenericSessionErrorMessagesForFields,
+  useRulesAfterRefusal,
   useSessionFieldsValidation,
 } from "./sessionErrors";
 import { useCleanForm } from "./useCleanForm";
@@ -41,6 +42,7 @@ export function useCredentialsForm(
     [SessionErrorKey.INPUT]: { [field]: malformed },
     ...messages,
   });
+  useRulesAfterRefusal(form);
   useCleanForm(form);
   return {
     form,

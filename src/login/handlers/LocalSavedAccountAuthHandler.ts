@@ -1,9 +1,9 @@
 import { getI18n, LoginAppError, LoginErrorCode } from "src/core";
-import { followTopScreen } from "src/navigation";
+import { followTopScreen, MainRoutes, navigate } from "src/navigation";
 import { SessionError } from "src/session";
 import { AuthMethod, SessionActionKey, SessionErrorKey, SessionStatus } from "src/session/constants";
 import type { LoginRequest, SessionData } from "src/session/types";
-import { put, type SagaGenerator } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { getGenericSessionErrorMessages } from "../errorTexts";
 import { getPasswordForLocalSavedAccount } from "../rememberedAccounts";
 import type { LocalSavedAccount, Username } from "../types";
@@ -45,6 +45,10 @@ class LocalSavedAccountAuthHandler extends AuthHandler {
   }
 
   *login(account: LocalSavedAccount): SagaGenerator<void> {
+    if (!account.email && !account.phoneNumber) {
+      yield* call(navigate, MainRoutes.LOGIN);
+      return;
+    }
     const isListOpen = followTopScreen();
     yield* this.onLoginInitialized();
     let session: SessionData;

@@ -13,7 +13,7 @@ import {
 } from "src/session/constants";
 import { resolveAuthMethod } from "src/session/sagas";
 import type { LoginRequest } from "src/session/types";
-import { call, getContext, race, type SagaGenerator, take } from "typed-redux-saga";
+import { call, getContext, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { facebook, google, huaweiAccount } from "../signInProviders";
 import { SocialAuthHandler } from "./SocialAuthHandler";
 
@@ -31,6 +31,15 @@ const exchange = (provider: KeycloakIdentityProvider, token: string): LoginReque
   provider,
   token,
 });
+
+/** Nobody waits for it: the line may hang. */
+function* revokeGoogleAccess(): SagaGenerator<void> {
+  try {
+    yield* call([google, google.revokeAccess]);
+  } catch (error) {
+    ErrorTracker.captureException(error);
+  }
+}
 
 class GoogleAuthHandler extends SocialAuthHandler {
   method() {
@@ -104,7 +113,7 @@ class GoogleAuthHandler extends SocialAuthHandler {
     try {
       if (yield* call([google, google.isSignedIn])) {
         yield* call([google, google.signOut]);
-        yield* call([google, google.revokeAccess]);
+        yield* spawn(revokeGoogleAccess);
       }
     } catch (error) {
       ErrorTracker.captureException(error);

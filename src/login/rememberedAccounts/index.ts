@@ -1,4 +1,10 @@
 export * from "./actions";
 export { localSavedAccountsReducer } from "./reducer";
-export { getPasswordForLocalSavedAccount, localSavedAccountsSaga, saveLocalSavedAccount } from "./sagas";
+export {
+  getCreatedPassword,
+  getPasswordForLocalSavedAccount,
+  localSavedAccountsSaga,
+  saveLocalSavedAccount,
+  updateRememberedPassword,
+} from "./sagas";
 export * from "./selectors";

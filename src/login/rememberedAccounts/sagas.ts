@@ -41,6 +41,10 @@ export function* saveLocalSavedAccount(
   onlyIfRemembered = false,
 ): SagaGenerator<void> {
   const account = withoutEmptyFields(given);
+  if (!account.email && !account.phoneNumber) {
+    // Nothing would name it at the next login.
+    return;
+  }
   let password: string | null = givenPassword || null;
   if (account.passwordless) {
     const canBeRemembered = account.isNewlyRegistered && CredentialsStorage.isAvailable();
@@ -54,10 +58,12 @@ export function* saveLocalSavedAccount(
   }
   const accounts = yield* select(selectLocalSavedAccounts);
   const remembered = accounts.find(({ id }) => id === account.id);
-  if ((onlyIfRemembered && !remembered) || isEqual(remembered, account)) {
+  // An update does not know how the account began.
+  const updated = remembered?.passwordless ? { passwordless: true, ...account } : account;
+  if ((onlyIfRemembered && !remembered) || isEqual(remembered, updated)) {
     return;
   }
-  yield* storeAccounts([account, ...accounts.filter(({ id }) => id !== account.id)]);
+  yield* storeAccounts([updated, ...accounts.filter(({ id }) => id !== account.id)]);
 }
 
 /** The device asks who is there; a dismissed prompt fails. */
@@ -72,6 +78,25 @@ export function* getPasswordForLocalSavedAccount({
   }
   const credentials = yield* call(CredentialsStorage.getCredentials, id);
   return credentials?.password;
+}
+
+/** The password that the app has given to an account from a provider, and that nobody else knows. */
+export function* getCreatedPassword(userExternalID: string | undefined): SagaGenerator<string | undefined> {
+  const accounts = yield* select(selectLocalSavedAccounts);
+  const account = accounts.find(({ id, passwordless }) => passwordless && id === userExternalID);
+  return account && (yield* getPasswordForLocalSavedAccount(account));
+}
+
+/** Keeps one tap enough after a change of the password. */
+export function* updateRememberedPassword(
+  userExternalID: string | undefined,
+  password: string,
+): SagaGenerator<void> {
+  const accounts = yield* select(selectLocalSavedAccounts);
+  const account = accounts.find(({ id }) => id === userExternalID);
+  if (account) {
+    yield* saveLocalSavedAccount({ ...account, passwordless: false }, password);
+  }
 }
 
 function* removeLocalSavedAccountSaga({

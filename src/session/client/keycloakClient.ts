@@ -1,3 +1,4 @@
+import { CookiesKeys } from "src/core";
 import {
   KeycloakEmailChallengeType,
   type KeycloakIdentityProvider,
@@ -21,6 +22,8 @@ import { KeycloakAPIGrantType, KeycloakEndpoint } from "./protocol";
 type Fields = Record<string, string | undefined>;
 
 const SCOPE = "openid";
+/** Characters of name and value that browsers keep. */
+const LARGEST_COOKIE = 4096;
 
 interface RawTokenResponse {
   access_token?: string;
@@ -76,6 +79,11 @@ export class KeycloakClient {
       });
     }
     learnTimeFrom(access_token);
+    if (CookiesKeys.ACCESS_TOKEN.length + access_token.length > LARGEST_COOKIE) {
+      throw new SessionError(`The access token has ${access_token.length} characters.`, {
+        name: SessionErrorKey.TOKEN_TOO_LARGE,
+      });
+    }
     return {
       accessToken: access_token,
       refreshToken: refresh_token,

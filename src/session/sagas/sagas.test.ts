@@ -184,6 +184,16 @@ describe("ways into an account", () => {
     expect(await fail(password)).toBe(SessionErrorKey.USER_DISABLED);
   });
 
+  test("an account whose token no cookie would hold is told so", async () => {
+    await signUp();
+    await t.run(sagas.logout);
+    const realmRoles = Array.from({ length: 70 }, (_, index) => `role-of-a-colleague-${index}`);
+    t.users.update(t.users.findByEmail(email)?.externalID ?? "", { realmRoles });
+    await t.run(sagas.login, { authMethod: "email_password", email, password });
+    expect(t.session()).toMatchObject({ status: "ready_to_login", accessToken: null });
+    expect(t.session().error?.name).toBe(SessionErrorKey.TOKEN_TOO_LARGE);
+  });
+
   test("a second login keeps the first one", async () => {
     await signUp();
     const { accessToken } = t.session();

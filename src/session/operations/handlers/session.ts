@@ -20,6 +20,7 @@ import { storeSessionData } from "./storeSessionData";
 
 /** Milliseconds. */
 const LONGEST_WAIT_AT_START = 4000;
+const LONGEST_WAIT_FOR_REVOCATION = 3000;
 
 function requireRefreshToken(token: unknown): string {
   if (!isParsableJWT(token)) {
@@ -115,8 +116,12 @@ function* revoke(
     return false;
   }
   try {
-    yield* call(revokeGrant, keycloakConfig, refreshToken);
-    return true;
+    const { late } = yield* race({
+      revoked: call(revokeGrant, keycloakConfig, refreshToken),
+      // The request goes on, but nobody waits for a line that hangs.
+      late: delay(LONGEST_WAIT_FOR_REVOCATION),
+    });
+    return !late;
   } catch (error) {
     if (!callbacks?.onRevokeGrantError) {
       throw error;
