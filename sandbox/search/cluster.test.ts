@@ -3,7 +3,13 @@ import { describe, expect, it } from "vitest";
 import { SearchIndexes } from "./indexes.ts";
 import { seedCluster } from "./seed.ts";
 import { createAd } from "./testAds.ts";
-import { collect, startTestCluster, TEST_CREDENTIALS, withTestCluster } from "./testCluster.ts";
+import {
+  ADMINISTRATOR,
+  collect,
+  startTestCluster,
+  TEST_CREDENTIALS,
+  withTestCluster,
+} from "./testCluster.ts";
 
 const COUNT = 600;
 const cluster = withTestCluster(COUNT);
@@ -72,9 +78,11 @@ describe("documents", () => {
 
   it("fills another cluster with the same mappings and documents", async () => {
     const other = await startTestCluster();
-    const address = { url: other.url, credentials: TEST_CREDENTIALS };
-    await expect(seedCluster(cluster.services(), address)).rejects.toThrow("exists already");
+    const reader = { url: other.url, credentials: TEST_CREDENTIALS, replace: true };
+    await expect(seedCluster(cluster.services(), reader)).rejects.toThrow("403");
     expect(other.cluster.index(SearchIndexes.QUERIES.en).size).toBeGreaterThan(0);
+    const address = { url: other.url, credentials: ADMINISTRATOR };
+    await expect(seedCluster(cluster.services(), address)).rejects.toThrow("exists already");
     await seedCluster(cluster.services(), { ...address, replace: true });
     expect(other.cluster.index(SearchIndexes.ADS).size).toBe(COUNT);
     const [one, same] = [cluster.services(), other.cluster].map((filled) => [

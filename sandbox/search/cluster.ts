@@ -7,14 +7,14 @@ import { createRoutes } from "./routes.ts";
 import type { ClusterOptions, SearchCluster } from "./types.ts";
 
 /** A search cluster in memory, with the marketplace's indexes, still empty. */
-export function createSearchCluster({ credentials }: ClusterOptions): SearchCluster {
+export function createSearchCluster(options: ClusterOptions): SearchCluster {
   const indexes = new IndexTable();
   for (const name of INDEX_NAMES) {
     indexes.add(new DocumentIndex(name, readDefinition(name)));
   }
   const disturbances = new Disturbances();
   return {
-    routes: createRoutes({ credentials, indexes, disturbances }),
+    routes: createRoutes({ ...options, indexes, disturbances }),
     index(name) {
       const find = () => {
         const index = indexes.get(name);

@@ -40,10 +40,11 @@ function isSame(one: string, other: string): boolean {
 }
 
 /** The part of the protocol that Elasticsearch and OpenSearch share and that the marketplace uses. */
-export function createRoutes({ credentials, indexes, disturbances }: ClusterParts): Hono {
+export function createRoutes({ credentials, administrator, indexes, disturbances }: ClusterParts): Hono {
   const app = new Hono();
-  const { username, password } = credentials;
-  const authorization = `Basic ${Buffer.from(`${username}:${password}`).toString("base64")}`;
+  const toHeader = ({ username, password }: ClusterOptions["credentials"]) =>
+    `Basic ${Buffer.from(`${username}:${password}`).toString("base64")}`;
+  const readers = [credentials, ...(administrator ? [administrator] : [])].map(toHeader);
 
   const find = (name: string): DocumentIndex => {
     const index = indexes.get(name);
@@ -72,7 +73,8 @@ export function createRoutes({ credentials, indexes, disturbances }: ClusterPart
   });
 
   app.use("*", async (context, next) => {
-    if (!isSame(authorization, context.req.header("authorization") ?? "")) {
+    const given = context.req.header("authorization") ?? "";
+    if (!readers.some((header) => isSame(header, given))) {
       context.header("WWW-Authenticate", 'Basic realm="search" charset="UTF-8"');
       const failure = new ClusterError(
         401,
@@ -80,6 +82,10 @@ export function createRoutes({ credentials, indexes, disturbances }: ClusterPart
         "missing or wrong authentication credentials",
       );
       return context.json(failure.toJSON(), 401);
+    }
+    const isSearch = context.req.method === "GET" || /\/_m?search$/.test(context.req.path);
+    if (!isSearch && !(administrator && isSame(toHeader(administrator), given))) {
+      throw new ClusterError(403, "security_exception", "this user can only search");
     }
     await next();
   });

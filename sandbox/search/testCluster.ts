@@ -17,11 +17,19 @@ import { SearchIndexes } from "./indexes.ts";
 import { createAds, createLocations, createQueries } from "./testAds.ts";
 
 export const TEST_CREDENTIALS = "tester:secret";
+export const ADMINISTRATOR = "keeper:secret";
+
+function readCredentials(text: string) {
+  const [username = "", password = ""] = text.split(":");
+  return { username, password };
+}
 
 /** A cluster on a free port, for tests that go over the network. */
 export async function startTestCluster(adCount = 0) {
-  const [username = "", password = ""] = TEST_CREDENTIALS.split(":");
-  const cluster = createSearchCluster({ credentials: { username, password } });
+  const cluster = createSearchCluster({
+    credentials: readCredentials(TEST_CREDENTIALS),
+    administrator: readCredentials(ADMINISTRATOR),
+  });
   for (const ad of createAds(adCount)) {
     cluster.index(SearchIndexes.ADS).put(ad);
   }

@@ -1,9 +1,17 @@
 import type { Hono } from "hono";
 import type { SearchDocument } from "./documents.ts";
 
+interface Credentials {
+  username: string;
+  password: string;
+}
+
+/** What requests must show in their Basic authorization. */
 export interface ClusterOptions {
-  /** What requests must show in their Basic authorization. */
-  credentials: { username: string; password: string };
+  /** The app's own, which anybody can read in its bundle: they only search. */
+  credentials: Credentials;
+  /** May change indexes and documents. Without one nobody does so from outside. */
+  administrator?: Credentials;
 }
 
 /** One index as the other services fill it. */

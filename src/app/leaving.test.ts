@@ -13,6 +13,7 @@ import {
   SecureStorage,
   SecureStorageKeys,
 } from "src/core";
+import { setFiltersFromParams } from "src/filters/state";
 import { MainRoutes, MainTabRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { orderCreationDone } from "src/packages/actions";
 import { rememberOrder } from "src/packages/cart/unconfirmedOrders";
@@ -39,6 +40,7 @@ type Run = Pick<TestApp, "select">;
 
 const DRAFT_TITLE = "My grandmother's piano";
 const UNSENT_MESSAGE = "Meet me behind the bakery";
+const SEARCH = "A present for Layla";
 const PASSPORT_PHOTO = `${files.cacheFolder}/passport.jpg`;
 
 /** What everybody sees, and what belongs to the device. Every other slice must be as it was before the start. */
@@ -122,6 +124,7 @@ async function sell(app: TestApp): Promise<string[]> {
     type: UserVerificationActions.INSERT_IMAGE,
     image: { externalID: "1", url: PASSPORT_PHOTO },
   });
+  await app.run(setFiltersFromParams, { params: { freeTextQuery: SEARCH } });
   await writeUnansweredMessage(app, userExternalID);
   await writeDraft(app);
   await settle(app);
@@ -182,7 +185,7 @@ describe.each(Object.entries(ENDINGS))("after %s", (_ending, end) => {
     const keptForTheirReturn = await useApp(app);
     const { externalID, name, email, phoneNumber } = app.person(as);
     const tokens = Object.values(app.select(selectSessionTokenData));
-    const marks = [externalID, name, email, phoneNumber, DRAFT_TITLE, UNSENT_MESSAGE, ...tokens];
+    const marks = [externalID, name, email, phoneNumber, DRAFT_TITLE, UNSENT_MESSAGE, SEARCH, ...tokens];
     const namingThem = (entries: [string, unknown][]) =>
       entries
         .filter((entry) => marks.some((mark) => mark && JSON.stringify(entry).includes(mark)))

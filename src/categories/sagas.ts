@@ -6,7 +6,7 @@ import {
   resetResource,
   selectResourceState,
 } from "src/api";
-import { Resource, select, watchLatest } from "src/core";
+import { Resource, readEach, select, watchLatest } from "src/core";
 import { type Category, type CategoryDocument, transformCategory, transformCategoryFields } from "src/domain";
 import type { FacetCount } from "src/search/engine";
 import { put, type SagaGenerator } from "typed-redux-saga";
@@ -16,7 +16,7 @@ import type { CategoryFacet } from "./types";
 
 export const fetchCategoriesSaga = createKordaFetchResourceSaga(Resource.CATEGORIES, CategoriesActions, {
   persist: true,
-  transformer: (categories: CategoryDocument[]): Category[] => categories.map(transformCategory),
+  transformer: (categories: CategoryDocument[]): Category[] => readEach(categories, transformCategory),
 });
 
 export const hydrateCategoriesSaga = createHydrateResourceSaga(Resource.CATEGORIES, CategoriesActions);

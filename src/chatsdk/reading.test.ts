@@ -30,7 +30,7 @@ it.each([
   [{ text: 7 }, {}],
   [{ images: [null, { url: "b" }, { url: 3 }] }, { images: [{ url: "b" }] }],
   [{ files: [null] }, {}],
-  [{ audio: null }, {}],
+  [{ audio: null }, { audio: null }],
   [{ location: { lat: "1", lng: 2 } }, {}],
   [{ negotiation: { state: "accepted", value: "80" } }, { negotiation: { state: "accepted" } }],
 ])("reads the content %j as %j", (spoilt, read) => {

@@ -1,4 +1,4 @@
-import { entriesOf, ifReadable, readEntries } from "src/core";
+import { entriesOf, ifReadable, readEach } from "src/core";
 import {
   boolean,
   fallback,
@@ -120,4 +120,4 @@ export const readReply = <Name extends keyof Rpc>(name: Name, reply: unknown) =>
 
 /** An event that can't be read is reported, and answered with undefined. */
 export const readEvent = (name: string, data: unknown): unknown =>
-  readEntries(schemaOf(events, name), [data])[0];
+  readEach([data], (event) => parse(schemaOf(events, name), event))[0];

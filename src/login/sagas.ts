@@ -11,6 +11,7 @@ import {
   AppErrorName,
   DraftFiltersType,
   ErrorTracker,
+  FilterSagaActions,
   getI18n,
   MyAdsStatus,
   Resource,
@@ -137,6 +138,7 @@ function* leaveServices(): SagaGenerator<void> {
 
 /** Leaves nothing of the person for the next one. */
 function* forgetUser(): SagaGenerator<void> {
+  yield* put({ type: FilterSagaActions.CLEAR_FILTERS });
   yield* all([call(resetUserResources), call(leaveServices)]);
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { _, EMPTY_ARRAY, ErrorTracker, useRunSaga, WebViewBackBehaviour } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { Button, Spinner, Text, type Theme, useThemedStyles } from "src/kit";
-import { useNavigation, useWebviewLinkInterceptor } from "src/navigation";
+import { isOnSite, useNavigation, useWebviewLinkInterceptor } from "src/navigation";
 import { system } from "src/platform/system";
 import {
   type WebViewProps as PageProps,
@@ -18,7 +18,7 @@ import { Dimensions } from "src/theme";
 export type LinkInterceptor = (url: string, blockedRoutes: readonly string[]) => boolean;
 
 export interface WebViewProps
-  extends Omit<PageProps, "onNavigation" | "renderLoading" | "renderError" | "ref"> {
+  extends Omit<PageProps, "isTrusted" | "onNavigation" | "renderLoading" | "renderError" | "ref"> {
   ref?: Ref<WebViewHandle>;
   /** What the back button does. */
   backBehaviour?: WebViewBackBehaviour;
@@ -27,6 +27,8 @@ export interface WebViewProps
   /** Lets pages of the site open here that have a screen in the app. */
   ignoreDefaultInterceptor?: boolean;
   interceptorBlockedRoutes?: readonly string[];
+  /** Hears the address of each page that is shown. */
+  onPage?: (url: string) => void;
 }
 
 export const UserAgent = system.isIOS
@@ -76,6 +78,7 @@ export function WebView({
   interceptorBlockedRoutes = EMPTY_ARRAY,
   sharedCookiesEnabled = false,
   incognito = false,
+  onPage,
   ...props
 }: WebViewProps) {
   const page = useRef<WebViewHandle>(null);
@@ -99,6 +102,8 @@ export function WebView({
     const chain = ignoreDefaultInterceptor ? interceptors : [...interceptors, interceptSiteLink];
     if (chain.some((intercept) => intercept(url, interceptorBlockedRoutes))) {
       page.current?.stopLoading();
+    } else {
+      onPage?.(url);
     }
   };
   const handleBack = useCallback(() => {
@@ -118,6 +123,7 @@ export function WebView({
       userAgent={UserAgent}
       sharedCookiesEnabled={sharedCookiesEnabled}
       incognito={incognito}
+      isTrusted={isOnSite}
       onNavigation={handleNavigation}
       renderLoading={() => <PageLoading />}
       renderError={() => <PageFailure onRetry={() => page.current?.reload()} />}

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { useBrandName } from "src/api/settings";
-import { _ } from "src/core";
+import { _, Boundaries } from "src/core";
 import { BottomTabScreen, TOP_EDGE } from "src/generic/screen";
 import { Text } from "src/kit";
 import { LoggingOutOverlay } from "src/login";
@@ -21,15 +21,17 @@ export function LoggedInScreen({ profile }: { profile: UserProfile }) {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.content}
         >
-          <MyAccountHeader profile={profile}>
-            <Text category="h3" role="heading">
-              {profile.name || _("{brandName} User", { brandName })}
-            </Text>
-            <EditProfileButton />
-          </MyAccountHeader>
-          <VerificationBanner />
-          <WalletBanner />
-          <MyAccountSectionsList />
+          <Boundaries>
+            <MyAccountHeader profile={profile}>
+              <Text category="h3" role="heading">
+                {profile.name || _("{brandName} User", { brandName })}
+              </Text>
+              <EditProfileButton />
+            </MyAccountHeader>
+            <VerificationBanner />
+            <WalletBanner />
+            <MyAccountSectionsList />
+          </Boundaries>
         </ScrollView>
       </BottomTabScreen>
       <LoggingOutOverlay />

@@ -10,7 +10,7 @@ import {
   waitForResource,
 } from "src/api";
 import { type Command, type Outcome, runCommand } from "src/api/command";
-import { _, AppError, Resource, select, watchEvery, watchLatest } from "src/core";
+import { _, AppError, Resource, readEach, select, watchEvery, watchLatest } from "src/core";
 import { type Ad, AdUtils, type LiteAd, transformFullAdToLiteAd, transformLiteAd } from "src/domain";
 import { showFailedOutcome } from "src/generic/toast";
 import { alerts } from "src/platform/alerts";
@@ -29,7 +29,7 @@ function* fetchFromEsAndTransformFavorites(entries: readonly FavoriteRecord[]): 
   const identifiers = entries.map(({ adExternalID }) => adExternalID);
   const search = yield* selectAPI(API.ELASTIC_SEARCH);
   const hits = yield* call([search, search.fetchFavorites], identifiers);
-  const found = new Map(hits.map((hit) => [hit.externalID, transformLiteAd(hit)]));
+  const found = new Map(readEach(hits, transformLiteAd).map((ad) => [ad.externalID, ad]));
   return identifiers.flatMap((externalID) => found.get(externalID) ?? []);
 }
 

@@ -1,7 +1,7 @@
 import { type ComponentProps, memo } from "react";
 import { StyleSheet } from "react-native";
 import Animated from "react-native-reanimated";
-import { addTestID } from "src/core";
+import { addTestID, Boundaries } from "src/core";
 import { DFPPosition } from "src/dfp";
 import { AdUtils } from "src/domain";
 import { LazySection } from "src/generic";
@@ -29,19 +29,19 @@ import { useTrackAdView } from "./useTrackAdView";
 const { TOP, MIDDLE, BOTTOM } = DFPPosition;
 
 const FieldsAndDescription = ({ ad }: AdProps) => (
-  <>
+  <Boundaries>
     <HighlightsSection ad={ad} />
     <DetailsSection ad={ad} />
     <MultipleEnumFieldsSection ad={ad} />
     {AdUtils.isFullAd(ad) ? <DescriptionSection ad={ad} /> : <MissingDetails ad={ad} />}
-  </>
+  </Boundaries>
 );
 
 function SearchedAdDetailsSections({ ad }: AdProps) {
   const isFull = AdUtils.isFullAd(ad);
   useTrackAdView(isFull, ad);
   return (
-    <>
+    <Boundaries>
       <GallerySection ad={ad} />
       <BasicInfoSection ad={ad} />
       <AdDetailsBannerSection ad={ad} position={TOP} />
@@ -56,12 +56,12 @@ function SearchedAdDetailsSections({ ad }: AdProps) {
         <AdDetailsBannerSection ad={ad} position={BOTTOM} />
         <SafetyRulesSection />
       </LazySection>
-    </>
+    </Boundaries>
   );
 }
 
 const OwnerAdDetailsSections = ({ ad }: AdProps) => (
-  <>
+  <Boundaries>
     <GallerySection ad={ad} />
     <AdStats ad={ad} style={styles.stats} />
     <AdBanner ad={ad} />
@@ -75,7 +75,7 @@ const OwnerAdDetailsSections = ({ ad }: AdProps) => (
       <PostedAtSection ad={ad} />
       <AdDetailsBannerSection ad={ad} position={BOTTOM} type="owner" />
     </LazySection>
-  </>
+  </Boundaries>
 );
 
 type AdDetailsSectionsProps = AdProps & Pick<ComponentProps<typeof Animated.ScrollView>, "onScroll">;

@@ -4,7 +4,7 @@ import {
   ResourceFetchReason,
   setResource,
 } from "src/api";
-import { Resource, select, watchLatest } from "src/core";
+import { Resource, readEach, select, watchLatest } from "src/core";
 import { type Ad, type LiteAdDocument, transformLiteAd } from "src/domain";
 import { system } from "src/platform/system";
 import { trackAdImpressions } from "src/tracking/actions";
@@ -22,7 +22,7 @@ const LITTLE_MEMORY = 3_072_000_000;
 const computeRelatedAdsMaxScreenCount = () => (system.totalMemory <= LITTLE_MEMORY ? 4 : 10);
 
 const fetchRelatedAds = createElasticSearchFetchResourceSaga(Resource.RELATED_ADS, RelatedAdsActions, {
-  transformer: (lists: LiteAdDocument[][]) => lists.map((hits) => hits.map(transformLiteAd)),
+  transformer: (lists: LiteAdDocument[][]) => lists.map((hits) => readEach(hits, transformLiteAd)),
 });
 
 export function* fetchRelatedAdsForAd(ad: Ad): SagaGenerator<void> {

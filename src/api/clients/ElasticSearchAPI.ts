@@ -14,7 +14,8 @@ import {
   type SearchSettings,
   type SerializedFilterCollection,
 } from "src/search/engine";
-import { ResourceAPI } from "../http";
+import { ResourceAPI, readList } from "../http";
+import { location } from "../records";
 
 type Filters = FilterCollection | SerializedFilterCollection;
 
@@ -171,7 +172,7 @@ export class ElasticSearchAPI extends ResourceAPI {
     const [result] = await this.fetchAll([
       new SearchJob(locations, new FilterCollection().refine(filter), settings),
     ]);
-    return (result?.hits ?? []) as unknown as Location[];
+    return readList(result?.hits ?? [], location);
   }
 
   private createAdsJob(filters: FilterCollection, settings: Partial<SearchSettings> = {}): SearchJob {

@@ -1,8 +1,9 @@
 import { BRANDING } from "src/core";
 import { system } from "src/platform/system";
+import { type GenericSchema, nonNullish, unknown } from "valibot";
 import { buildParameters, type QueryParameters } from "./query";
 import { type RequestResult, request } from "./request";
-import { expectShape } from "./shapes";
+import { readList } from "./shapes";
 import type { RequestOptions } from "./transport";
 import { uploadPhoto } from "./upload";
 
@@ -57,13 +58,15 @@ export class HttpAPI {
     return this.call("GET", this.buildURL(path, parameters), JSON_HEADERS, options);
   }
 
-  /** An answer that is something else than a list or nothing is a decode error. */
-  getList<Entry>(path: string, parameters?: QueryParameters, options?: CallOptions): Promise<Entry[]> {
-    return expectShape(
-      this.getJSON<Entry[]>(path, parameters, options),
-      (answer) =>
-        answer === undefined || answer === null || (Array.isArray(answer) && !answer.includes(null)),
-    );
+  /** Leaves out the entries that don't fit the schema. Anything but a list or nothing is a decode error. */
+  async getList<Entry>(
+    path: string,
+    parameters?: QueryParameters,
+    options?: CallOptions,
+    entry: GenericSchema = nonNullish(unknown()),
+  ): Promise<Entry[]> {
+    const answer = await this.getJSON<unknown>(path, parameters, options);
+    return readList(answer ?? [], entry);
   }
 
   async getHtml(path: string, options?: CallOptions): Promise<string> {

@@ -1,4 +1,5 @@
-import { AppError, AppErrorName } from "src/core";
+import { AppError, AppErrorName, readEach } from "src/core";
+import { type GenericSchema, parse } from "valibot";
 
 export const wrongShape = (error?: unknown) =>
   new AppError("The answer has the wrong shape", { name: AppErrorName.DECODE, error });
@@ -8,6 +9,14 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 /** What screens find again by its identifier; without one they would wait for it. */
 export const isIdentified = (value: unknown): boolean => isRecord(value) && Boolean(value.externalID);
+
+/** The list's entries that fit the schema; a decode error when it is no list. */
+export function readList<Entry>(answer: unknown, entry: GenericSchema): Entry[] {
+  if (!Array.isArray(answer)) {
+    throw wrongShape();
+  }
+  return readEach(answer, (given) => parse(entry, given) as Entry);
+}
 
 export const isListOfRecords = (value: unknown): boolean => Array.isArray(value) && value.every(isRecord);
 

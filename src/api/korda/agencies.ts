@@ -15,7 +15,8 @@ import {
   ProductStatus,
 } from "src/domain";
 import type { QueryParameters } from "../http";
-import { expectShape, isIdentified } from "../http";
+import { expectShape, isIdentified, readList } from "../http";
+import * as records from "../records";
 import type { PageRequest } from "./client";
 import { DeliveryClient } from "./delivery";
 import { path } from "./path";
@@ -44,7 +45,12 @@ export abstract class AgenciesClient extends DeliveryClient {
   }
 
   async userAgencies({ userExternalID }: { userExternalID: string }): Promise<AgencyDocument[]> {
-    return this.getList(path`api/user/${userExternalID}/agencies`, undefined, this.getRequestOptions());
+    return this.getList(
+      path`api/user/${userExternalID}/agencies`,
+      undefined,
+      this.getRequestOptions(),
+      records.agency,
+    );
   }
 
   async getFeaturedBusiness(query: {
@@ -55,6 +61,7 @@ export abstract class AgenciesClient extends DeliveryClient {
       "api/agencies/",
       { categoryExternalID: query.categoryExternalID, product: query.product },
       this.getRequestOptions(),
+      records.agency,
     );
   }
 
@@ -96,6 +103,7 @@ export abstract class AgenciesClient extends DeliveryClient {
       path`api/agency/${agencyExternalID}/agents`,
       { countAdsByState: true },
       this.getAdRequestOptions(),
+      records.agent,
     );
   }
 
@@ -127,7 +135,12 @@ export abstract class AgenciesClient extends DeliveryClient {
   }
 
   async leads(query: object): Promise<{ data: LeadDocument[] }> {
-    return this.postJSON("/api/protool/agent/leads", query, this.getRequestOptions());
+    const answer = await this.postJSON<{ data: LeadDocument[] }>(
+      "/api/protool/agent/leads",
+      query,
+      this.getRequestOptions(),
+    );
+    return { ...answer, data: readList(answer?.data, records.lead) };
   }
 
   async agentQuota({
@@ -139,6 +152,7 @@ export abstract class AgenciesClient extends DeliveryClient {
       path`/api/agency/${agencyExternalID}/productPurchases`,
       { agent_external_id: agentExternalID, status },
       this.getRequestOptions(),
+      records.agentQuotaEntry,
     );
   }
 
@@ -165,10 +179,13 @@ export abstract class AgenciesClient extends DeliveryClient {
   async creditConsumptionLog(
     request: PageRequest & CreditConsumptionRequest,
   ): Promise<Page<CreditConsumptionLogEntryDocument>> {
-    return this.getPage(request, path`/api/agency/${request.agencyExternalID}/productCredit/consumptionLog`, {
-      scope: request.scope,
-      agent_user_external_id: request.agentExternalID,
-    });
+    return this.getPage(
+      request,
+      path`/api/agency/${request.agencyExternalID}/productCredit/consumptionLog`,
+      { scope: request.scope, agent_user_external_id: request.agentExternalID },
+      undefined,
+      records.creditLogEntry,
+    );
   }
 
   async creditConsumptionBreakdown(query: CreditConsumptionRequest): Promise<ProductConsumptionDocument[]> {
@@ -176,6 +193,7 @@ export abstract class AgenciesClient extends DeliveryClient {
       path`/api/agency/${query.agencyExternalID}/productCredit/breakDown`,
       { scope: query.scope, agent_user_external_id: query.agentExternalID || undefined },
       this.getRequestOptions(),
+      records.creditUse,
     );
   }
 

@@ -6,7 +6,9 @@ import type {
   PopularSearchesDocument,
   WidgetBannerDocument,
 } from "src/domain";
-import { expectShape, isIdentified, isListOfRecords, isRecord } from "../http";
+import type { GenericSchema } from "valibot";
+import { expectShape, isIdentified, isRecord, type QueryParameters } from "../http";
+import * as records from "../records";
 import type { RemoteConfigDocument } from "../remoteConfig/types";
 import { KordaClient } from "./client";
 import { path } from "./path";
@@ -20,25 +22,31 @@ const HEALTH_CHECK_TIMEOUT = 5000;
 /** Categories, banners, configuration: what the app asks for whoever uses it. */
 export abstract class CatalogueClient extends KordaClient {
   async categories(): Promise<CategoryDocument[]> {
-    return expectShape(this.getJSON("/api/categories", undefined, this.getRequestOptions()), isListOfRecords);
+    return this.getCatalogue("/api/categories", undefined, records.category);
   }
 
   async categoryFields(): Promise<CategoryFieldDocument[]> {
+    return this.getCatalogue(
+      "/api/categoryFields",
+      { flat: true, groupChoicesBySection: true },
+      records.categoryField,
+    );
+  }
+
+  /** An empty one would take the place of the copy on the device, and leave nothing to search in. */
+  private getCatalogue<Entry>(
+    address: string,
+    query: QueryParameters | undefined,
+    entry: GenericSchema,
+  ): Promise<Entry[]> {
     return expectShape(
-      this.getJSON(
-        "/api/categoryFields",
-        { flat: true, groupChoicesBySection: true },
-        this.getRequestOptions(),
-      ),
-      isListOfRecords,
+      this.getList<Entry>(address, query, this.getRequestOptions(), entry),
+      (entries) => Array.isArray(entries) && entries.length > 0,
     );
   }
 
   async widgetBanner(): Promise<WidgetBannerDocument[]> {
-    return expectShape(
-      this.getJSON("/api/banners?platform=app", undefined, this.getRequestOptions()),
-      isListOfRecords,
-    );
+    return this.getList("/api/banners?platform=app", undefined, this.getRequestOptions(), records.banner);
   }
 
   async remoteConfig(): Promise<RemoteConfigDocument> {

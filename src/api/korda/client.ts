@@ -1,6 +1,7 @@
 import { BRANDING, KORDA_API } from "src/core";
 import type { Page } from "src/domain";
-import { buildParameters, type CallOptions, type QueryParameters, ResourceAPI, wrongShape } from "../http";
+import { type GenericSchema, nonNullish, unknown } from "valibot";
+import { buildParameters, type CallOptions, type QueryParameters, ResourceAPI, readList } from "../http";
 
 export interface PageRequest {
   /** The address that the page before named; it carries the filters itself. */
@@ -41,14 +42,12 @@ export abstract class KordaClient extends ResourceAPI {
     firstPage: string,
     query?: QueryParameters,
     options: CallOptions = this.getRequestOptions(),
+    entry: GenericSchema = nonNullish(unknown()),
   ): Promise<Page<Result>> {
     const page = nextPageURL
       ? await this.getJSON<Page<Result>>(nextPageURL, undefined, options)
       : await this.getJSON<Page<Result>>(firstPage, query, options);
-    if (!Array.isArray(page?.results)) {
-      throw wrongShape();
-    }
     // Merging pages keeps the held address when the last one names none, and the list would load it for ever.
-    return { ...page, next: page.next ?? null };
+    return { ...page, results: readList(page?.results, entry), next: page?.next || null };
   }
 }

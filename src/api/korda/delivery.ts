@@ -7,6 +7,7 @@ import {
   type DeliveryRequestDTO,
   type SellingDeliveryListingDocument,
 } from "src/domain";
+import * as records from "../records";
 import { path } from "./path";
 import { PurchasesClient } from "./purchases";
 
@@ -29,6 +30,7 @@ export abstract class DeliveryClient extends PurchasesClient {
       path`/api/delivery/user/${userExternalID}/offers`,
       { status, adExternalId },
       this.getRequestOptions(),
+      records.deliveryOrder,
     );
   }
 
@@ -58,6 +60,7 @@ export abstract class DeliveryClient extends PurchasesClient {
       path`/api/delivery/user/${userExternalID}/listings`,
       { status },
       this.getRequestOptions(),
+      records.deliveredListing,
     );
   }
 
@@ -69,6 +72,7 @@ export abstract class DeliveryClient extends PurchasesClient {
       path`/api/delivery/listing/${query.adExternalID}/offers`,
       { status: query.status },
       this.getRequestOptions(),
+      records.deliveryOrder,
     );
   }
 
@@ -94,7 +98,12 @@ export abstract class DeliveryClient extends PurchasesClient {
   }
 
   async addresses({ externalID }: { externalID: string }): Promise<AddressInformation[]> {
-    return this.getList(path`api/user/${externalID}/addressBook`, undefined, this.getRequestOptions());
+    return this.getList(
+      path`api/user/${externalID}/addressBook`,
+      undefined,
+      this.getRequestOptions(),
+      records.address,
+    );
   }
 
   async submitAddress(submission: OfUser & { address: object }): Promise<AddressInformation> {

@@ -13,6 +13,7 @@ import {
   transformProductPackageOrdersToDTO,
   type WalletBalance,
 } from "src/domain";
+import * as records from "../records";
 import type { PageRequest } from "./client";
 import { path } from "./path";
 import { UsersClient } from "./users";
@@ -57,6 +58,7 @@ export abstract class PurchasesClient extends UsersClient {
         path`/api/listing/${request.adExternalID}/packageOffers`,
         { roles: ProductPackageRole.SINGLE },
         this.getRequestOptions(),
+        records.packageOffer,
       );
     }
     const { categoryExternalID, locationExternalID, roles, types } = request;
@@ -64,6 +66,7 @@ export abstract class PurchasesClient extends UsersClient {
       path`/api/catalog/packages/category/${categoryExternalID ?? ""}/location/${locationExternalID ?? ""}`,
       { roles: roles?.join(","), types: types?.join(","), show_all_bundles: true },
       this.getRequestOptions(),
+      records.packageOffer,
     );
   }
 
@@ -83,6 +86,7 @@ export abstract class PurchasesClient extends UsersClient {
       path`/api/user/${userExternalID}/productPurchases`,
       { status, bundleProductPurchases, adExternalID },
       this.getRequestOptions(),
+      records.order,
     );
   }
 
@@ -141,6 +145,7 @@ export abstract class PurchasesClient extends UsersClient {
       path`/api/listing/${adExternalID}/adProductCreditCosts/`,
       undefined,
       this.getRequestOptions(),
+      records.adProductCreditCost,
     );
   }
 
@@ -158,11 +163,17 @@ export abstract class PurchasesClient extends UsersClient {
   async payments(
     request: PageRequest & { userExternalID: string; ascending: boolean },
   ): Promise<Page<Payment>> {
-    return this.getPage(request, path`/api/user/${request.userExternalID}/payments`, {
-      page_size: PAYMENTS_PAGE_SIZE,
-      // The service's own order is newest first, which the list calls ascending.
-      sorting: request.ascending ? undefined : "asc-date",
-    });
+    return this.getPage(
+      request,
+      path`/api/user/${request.userExternalID}/payments`,
+      {
+        page_size: PAYMENTS_PAGE_SIZE,
+        // The service's own order is newest first, which the list calls ascending.
+        sorting: request.ascending ? undefined : "asc-date",
+      },
+      undefined,
+      records.payment,
+    );
   }
 
   async walletBalance({ userExternalID }: { userExternalID: string }): Promise<WalletBalance> {

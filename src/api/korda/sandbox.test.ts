@@ -1,5 +1,5 @@
-import { i18n, type Resource } from "src/core";
-import { afterAll, expect, test } from "vitest";
+import { ErrorTracker, i18n, type Resource } from "src/core";
+import { afterAll, expect, test, vi } from "vitest";
 import "src/platform/testing";
 import { KordaClient } from "./client";
 import { KordaAPI } from "./KordaAPI";
@@ -9,12 +9,14 @@ import { BUYER, load, NOBODY, ofUser, SELLER, sandbox, signIn } from "./testing/
 
 afterAll(() => sandbox.close());
 
+const report = vi.spyOn(ErrorTracker, "captureException");
+
 /** Follows "results.0.title" through a value. */
 const at = (value: unknown, path: string): unknown =>
   path.split(".").reduce((inner, name) => (inner as Record<string, unknown> | null)?.[name], value);
 
 const called = new Set<string>();
-const helpers = ["constructor", "resource", "createResource", "run", "getDeliveredListings"];
+const helpers = ["constructor", "resource", "createResource", "run", "getCatalogue", "getDeliveredListings"];
 const operations: string[] = [];
 for (let layer = KordaAPI.prototype; layer !== KordaClient.prototype; layer = Object.getPrototypeOf(layer)) {
   for (const name of Object.getOwnPropertyNames(layer).filter((one) => !helpers.includes(one))) {
@@ -43,6 +45,8 @@ test.each(Object.entries(loads) as [Resource, Load][])(
       expect([path, at(english, path) ?? null]).not.toEqual([path, null]);
       expect([path, at(arabic, path) ?? null]).not.toEqual([path, null]);
     }
+    // No entry was left out.
+    expect(report.mock.calls).toEqual([]);
   },
 );
 

@@ -10,7 +10,9 @@ import type {
   UserVerification,
   VerificationImageDTO,
 } from "src/domain";
+import { string } from "valibot";
 import { expectShape, isListOfRecords, isRecord } from "../http";
+import * as records from "../records";
 import type { PageRequest } from "./client";
 import { ListingsClient } from "./listings";
 import { path } from "./path";
@@ -51,11 +53,17 @@ export abstract class UsersClient extends ListingsClient {
       path`api/user/${query.userExternalID}/limits/`,
       { category: query.categoryExternalIDs },
       this.getRequestOptions(),
+      records.adLimit,
     );
   }
 
   async userRoles({ userExternalID }: OfUser): Promise<string[]> {
-    return this.getList(path`/api/user/${userExternalID}/roles/`, undefined, this.getRequestOptions());
+    return this.getList(
+      path`/api/user/${userExternalID}/roles/`,
+      undefined,
+      this.getRequestOptions(),
+      string(),
+    );
   }
 
   async userSettings({ userExternalID }: OfUser): Promise<UserSettings> {
@@ -145,7 +153,12 @@ export abstract class UsersClient extends ListingsClient {
     if (!userExternalID) {
       throw new Error("Missing user externalID.");
     }
-    return this.getList(path`api/user/${userExternalID}/favorites/`, undefined, this.getRequestOptions());
+    return this.getList(
+      path`api/user/${userExternalID}/favorites/`,
+      undefined,
+      this.getRequestOptions(),
+      records.favorite,
+    );
   }
 
   async toggleFavorite(favorite: OfUser & FavoriteRecord): Promise<null> {
@@ -161,6 +174,7 @@ export abstract class UsersClient extends ListingsClient {
       path`/api/user/${userExternalID}/searches/saved/`,
       undefined,
       this.getRequestOptions(),
+      records.savedSearch,
     );
   }
 
@@ -191,7 +205,13 @@ export abstract class UsersClient extends ListingsClient {
   }
 
   async notifications(request: OfUser & PageRequest): Promise<Page<NotificationRecord>> {
-    return this.getPage(request, path`/api/user/${request.userExternalID}/notifications?page=1&page_size=10`);
+    return this.getPage(
+      request,
+      path`/api/user/${request.userExternalID}/notifications?page=1&page_size=10`,
+      undefined,
+      undefined,
+      records.notification,
+    );
   }
 
   async readNotification(notification: OfUser & { notificationID: number }): Promise<null> {

@@ -2,7 +2,7 @@ import { createSelector } from "reselect";
 import { DFP, EMPTY_ARRAY, EMPTY_OBJECT, ENVIRONMENT, NexilConfigs, Resource, ThumbnailSize } from "src/core";
 import { OTPOptions } from "src/domain";
 import { createResourceSelector } from "../resource/selectors";
-import type { RemoteConfigFlags } from "./types";
+import type { RemoteConfigFlags } from "./flags";
 import { compareVersions } from "./versions";
 
 type Flag = keyof RemoteConfigFlags;

@@ -1,6 +1,8 @@
 import { ENVIRONMENT } from "src/core";
 import { system } from "src/platform/system";
+import { is } from "valibot";
 import { isListOfRecords } from "../http";
+import { schemaOfFlag } from "./flags";
 import type { RemoteConfig, RemoteConfigCondition, RemoteConfigDocument } from "./types";
 import { compareVersions, isVersionOperator } from "./versions";
 
@@ -17,7 +19,7 @@ function doesMatch({ platform, condition }: RemoteConfigCondition): boolean {
   return isVersionOperator(operator) && compareVersions(ENVIRONMENT.version, operator, version);
 }
 
-/** Chooses the value of each flag for this phone and version; a flag that can't be read is passed over. */
+/** Chooses the value of each flag for this phone and version; one that can't be read counts as absent. */
 export function transformRemoteConfig(document: RemoteConfigDocument): RemoteConfig {
   return Object.fromEntries(
     Object.entries(document)
@@ -25,6 +27,7 @@ export function transformRemoteConfig(document: RemoteConfigDocument): RemoteCon
       .map(([name, { conditions, default_value }]) => [
         name,
         conditions.find(doesMatch)?.value ?? default_value,
-      ]),
+      ])
+      .filter(([name, value]) => is(schemaOfFlag(String(name)), value)),
   );
 }

@@ -17,7 +17,7 @@ import {
   nonPersistentPreloadedResource,
   persistentPreloadedResource,
   preloadedResources,
-  type Resource,
+  Resource,
   select,
   TolvikAuthScheme,
   TolvikChallengeError,
@@ -90,7 +90,34 @@ export function* showStoredCopies(): SagaGenerator<void> {
   yield* all(persistentPreloadedResource.map((key) => call(showStoredCopy, key)));
 }
 
-/** Loads what every first screen needs: stored copies at once, what has none from the network. */
+/** What there is nothing to show without. */
+const neededResources: readonly Resource[] = [
+  Resource.CATEGORIES,
+  Resource.CATEGORY_FIELDS,
+  ...nonPersistentPreloadedResource,
+];
+
+/** Milliseconds that the start gives to places and rates. */
+const PATIENCE_WITH_EXTRAS = 10_000;
+
+function* waitForNeeded(): SagaGenerator<void> {
+  const { loaded } = yield* race({
+    loaded: all(neededResources.map((key) => waitForResourceToLoad(key))),
+    timeout: delay(LIMIT),
+  });
+  if (!loaded) {
+    throw new AppError("Resources failed to load", { name: AppErrorName.RESOURCE_TIMEOUT });
+  }
+  if (loaded.includes(false)) {
+    const failed = neededResources.filter((_key, position) => !loaded[position]);
+    throw new AppError("Resource failed to load", {
+      name: AppErrorName.RESOURCE_TIMEOUT,
+      extra: { resources: failed },
+    });
+  }
+}
+
+/** Loads stored copies at once, and what has none from the network. Whoever browses can do without places and rates. */
 export function* initializeResourcesSaga(): SagaGenerator<void> {
   for (const key of persistentPreloadedResource) {
     yield* put(hydrateResource(key));
@@ -98,18 +125,9 @@ export function* initializeResourcesSaga(): SagaGenerator<void> {
   for (const key of nonPersistentPreloadedResource) {
     yield* put(loadResource(key, ResourceFetchReason.FULL_FOREGROUND_REFRESH));
   }
-  const { loaded } = yield* race({
-    loaded: all(preloadedResources.map((key) => waitForResourceToLoad(key))),
-    timeout: delay(LIMIT),
-  });
-  if (!loaded) {
-    throw new AppError("Resources failed to load", { name: AppErrorName.RESOURCE_TIMEOUT });
-  }
-  if (loaded.includes(false)) {
-    const failed = preloadedResources.filter((_key, position) => !loaded[position]);
-    throw new AppError("Resource failed to load", {
-      name: AppErrorName.RESOURCE_TIMEOUT,
-      extra: { resources: failed },
-    });
-  }
+  const extras = preloadedResources.filter((key) => !neededResources.includes(key));
+  yield* all([
+    call(waitForNeeded),
+    race([all(extras.map((key) => waitForResourceToLoad(key))), delay(PATIENCE_WITH_EXTRAS)]),
+  ]);
 }

@@ -1,6 +1,6 @@
 import type { RunningSandbox } from "sandbox/server";
 import { selectSortedCategories } from "src/categories";
-import { AppErrorName, BRANDING, hydrateStoreKey, Resource } from "src/core";
+import { BRANDING, hydrateStoreKey, Resource } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
 import { cookies } from "src/platform/cookies";
 import { links } from "src/platform/links";
@@ -95,7 +95,9 @@ it.each([null, "text", [null], { a: 1 }])(
     }
     await first.restart();
     await eventually(() =>
-      expect(first.errors).toMatchObject(keys.map(() => ({ name: AppErrorName.DECODE }))),
+      expect(first.errors.filter((error) => String(error).includes("has the wrong shape"))).toHaveLength(
+        keys.length,
+      ),
     );
     expect(readCopies()).toEqual(copies);
   },
@@ -112,4 +114,18 @@ it("passes over a flag that it cannot read", async () => {
       switches.addRule({ action: "fail", path: "remoteConfig", status: 200, answer }),
   });
   expect(app.navigation.current().name).toBe(MainRoutes.MAINTENANCE);
+});
+
+it("needs neither rates nor places, and leaves out categories that it can't read", async () => {
+  const app = await startApp({
+    async prepare({ switches, origin }) {
+      const categories = await (await fetch(`${origin}/api/categories`)).json();
+      const answer = [null, { id: 1, name: "Nameless" }, ...categories];
+      switches.addRule({ action: "fail", path: "/api/categories", status: 200, answer });
+      switches.addRule({ action: "fail", path: "exchangeRate" });
+      switches.addRule({ action: "fail", path: "_msearch", body: "locations" });
+    },
+  });
+  expect(app.navigation.current().name).toBe(MainRoutes.LOGIN);
+  expect(app.select(selectSortedCategories)).not.toEqual([]);
 });

@@ -1,8 +1,11 @@
-import { Component, type ReactNode } from "react";
+import { Children, Component, type ReactNode } from "react";
 import { ErrorTracker } from "./errorTracker";
 
+type Content = ReactNode | (() => ReactNode);
+
 interface BoundaryProps {
-  children: ReactNode;
+  /** As a function, it may itself fail. */
+  children: Content;
   /** What the part shows. Another value gives a part that has failed a new try. */
   subject?: unknown;
   /** Stands for the part that can't be drawn; without it nothing does. */
@@ -13,6 +16,8 @@ interface BoundaryState {
   subject: unknown;
   hasFailed: boolean;
 }
+
+const Part = ({ content }: { content: Content }) => (typeof content === "function" ? content() : content);
 
 /** A list draws the same row many times. */
 const reported = new Set<string>();
@@ -38,6 +43,14 @@ export class Boundary extends Component<BoundaryProps, BoundaryState> {
 
   override render() {
     const { children, renderFailure } = this.props;
-    return this.state.hasFailed ? renderFailure?.(() => this.setState({ hasFailed: false })) : children;
+    return this.state.hasFailed ? (
+      renderFailure?.(() => this.setState({ hasFailed: false }))
+    ) : (
+      <Part content={children} />
+    );
   }
 }
+
+/** In place of a fragment: each child gets a boundary of its own, as the sections of a screen need. */
+export const Boundaries = ({ children }: { children: ReactNode }) =>
+  Children.map(children, (child) => child && <Boundary>{child}</Boundary>);

@@ -1,4 +1,4 @@
-export { Boundary } from "./Boundary";
+export { Boundaries, Boundary } from "./Boundary";
 export {
   AppError,
   AppErrorName,

@@ -2,4 +2,4 @@ export * from "./comparators";
 export * from "./empty";
 export * from "./functions";
 export { type Position, polygon } from "./polygon";
-export { entriesOf, ifReadable, readEntries } from "./readEntries";
+export { entriesOf, ifReadable, readEach } from "./readEntries";

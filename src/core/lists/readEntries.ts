@@ -4,45 +4,51 @@ import {
   type GenericSchema,
   getDotPath,
   type InferOutput,
-  optional,
+  nullish,
+  parse,
   pipe,
-  safeParse,
   transform,
   unknown,
+  ValiError,
 } from "valibot";
 import { AppError, AppErrorName } from "../errors/errors";
 import { ErrorTracker } from "../errors/errorTracker";
 
-/**
- * Reads a list that comes from outside, entry by entry. What can't be read is left out and reported once for the whole
- * list, so that one spoilt record costs nothing but itself.
- */
-export function readEntries<Schema extends GenericSchema>(
-  schema: Schema,
-  entries: readonly unknown[],
-): InferOutput<Schema>[] {
-  const results = entries.map((entry) => safeParse(schema, entry));
-  const issues = results.flatMap((result) => (result.success ? [] : result.issues.slice(0, 1)));
-  if (issues[0]) {
-    // The issue's own message would quote the value, which may be somebody's message or address.
-    const field = getDotPath(issues[0]) ?? "the entry itself";
-    ErrorTracker.captureException(
-      new AppError(`A list holds entries that can't be read: ${field} is no ${issues[0].expected}`, {
-        name: AppErrorName.DECODE,
-        extra: { unreadableEntries: issues.length, allEntries: entries.length },
-      }),
-    );
-  }
-  return results.flatMap((result) => (result.success ? [result.output] : []));
+/** A schema's own message would quote the value, which may be somebody's message or address. */
+function describe(error: unknown): string {
+  const issue = error instanceof ValiError ? error.issues[0] : undefined;
+  return issue ? `${getDotPath(issue) ?? "the entry"} is no ${issue.expected}` : String(error);
 }
 
-/** Such a list as part of an answer. */
+/**
+ * Reads a list that comes from outside, entry by entry. An entry for which `read` throws is left out, and all of them are
+ * reported at once: a spoilt record costs nothing but itself.
+ */
+export function readEach<Entry, Value>(entries: readonly Entry[], read: (entry: Entry) => Value): Value[] {
+  const errors: unknown[] = [];
+  const values = entries.flatMap((entry) => {
+    try {
+      return [read(entry)];
+    } catch (error) {
+      errors.push(error);
+      return [];
+    }
+  });
+  if (errors.length > 0) {
+    const message = `A list holds entries that can't be read: ${describe(errors[0])}`;
+    const extra = { unreadableEntries: errors.length, allEntries: entries.length };
+    ErrorTracker.captureException(new AppError(message, { name: AppErrorName.DECODE, extra }));
+  }
+  return values;
+}
+
+/** Such a list as part of a schema. */
 export const entriesOf = <Schema extends GenericSchema>(schema: Schema) =>
   pipe(
     array(unknown()),
-    transform((entries) => readEntries(schema, entries)),
+    transform((entries): InferOutput<Schema>[] => readEach(entries, (entry) => parse(schema, entry))),
   );
 
-/** Of a field that its record can do without: when it can't be read, it counts as absent. */
+/** A field that its record can do without: null stays null, and what can't be read counts as absent. */
 export const ifReadable = <Schema extends GenericSchema>(schema: Schema) =>
-  fallback(optional(schema), undefined);
+  fallback(nullish(schema), undefined);

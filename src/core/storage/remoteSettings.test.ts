@@ -6,7 +6,7 @@ import { applyRemoteSettings } from "./remoteSettings";
 it("overlays single fields, and keeps credentials out of the plain copy but not out of the next start", async () => {
   const before = { ...BRANDING };
   await applyRemoteSettings({
-    BRANDING: { hitsPerPage: 7 },
+    BRANDING: { hitsPerPage: 7, countryCode: null as never, availableLanguages: "en" as never },
     KORDA_API: { basicAuthorization: "c2VjcmV0", timeout: 5 },
     SEARCH_INSTANCE: { elasticSearchCredentials: "user:secret" },
   });

@@ -14,6 +14,7 @@ import type {
   LiteAd,
   LiteAdDocument,
 } from "../types";
+import { readAdDocument } from "./readAdDocument";
 
 /** Stands in for a missing photo. Its url names one of the app's own pictures. */
 export function getNoImagePlaceholderFromAd(ad: { category: { slug: string }[] }): ImageData {
@@ -68,7 +69,9 @@ const completeParts = (ad: LocalizedParts) => ({
     .sort(byOrder),
 });
 
-export function transformLiteAdBase(document: LiteAdDocument, options: LocalizationOptions): LiteAd {
+/** Throws when the document is no ad. */
+export function transformLiteAdBase(given: LiteAdDocument, options: LocalizationOptions): LiteAd {
+  const document = readAdDocument(given);
   const { texts, fields } = splitExtraFields(document);
   const ad = localize(texts, options);
   return {
@@ -80,7 +83,9 @@ export function transformLiteAdBase(document: LiteAdDocument, options: Localizat
   };
 }
 
-export function transformFullAdBase(document: FullAdDocument, options: LocalizationOptions): FullAd {
+/** Throws when the document is no ad. */
+export function transformFullAdBase(given: FullAdDocument, options: LocalizationOptions): FullAd {
+  const document = readAdDocument(given);
   const { texts, fields } = splitExtraFields(document);
   const ad = localize(texts, options);
   const photos = asList(ad.photos);

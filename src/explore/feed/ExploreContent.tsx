@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
 import { useFresh } from "src/api/fresh";
-import { _, Resource, useHasInternet } from "src/core";
+import { _, Boundaries, Resource, useHasInternet } from "src/core";
 import { LazySection, NoInternetView } from "src/generic";
 import { Button, Text } from "src/kit";
 import { Dimensions } from "src/theme";
@@ -45,10 +45,10 @@ export function ExploreContent() {
     return <NoResultsSection />;
   }
   return (
-    <>
+    <Boundaries>
       {data.slice(0, SECTIONS_IN_SIGHT).map(renderSection)}
       <LazySection>{data.slice(SECTIONS_IN_SIGHT).map(renderSection)}</LazySection>
-    </>
+    </Boundaries>
   );
 }
 

@@ -2,7 +2,7 @@ import type { Task } from "redux-saga";
 import { createElasticSearchFetchResourceSaga, type FetchResourceAction, ResourceFetchReason } from "src/api";
 import type { PromotedSection } from "src/api/settings";
 import { selectCategoryByExternalID, selectPopularCategories } from "src/categories/selectors";
-import { FilterValues, i18n, Resource, SagaContextKeys, select, watchLeading } from "src/core";
+import { FilterValues, i18n, Resource, readEach, SagaContextKeys, select, watchLeading } from "src/core";
 import { type Category, type LiteAdDocument, type Location, transformLiteAd } from "src/domain";
 import { selectDefaultLocation, selectPromotedLocations } from "src/locations/selectors";
 import { FilterCollection, getFilterCollection, ObjectExactFilter, PageFilter } from "src/search/engine";
@@ -34,7 +34,11 @@ function* transformFeed(answers: readonly SectionAnswer[]): SagaGenerator<readon
       ?.displayName(i18n) ?? category.displayName;
   return answers
     .filter(({ hits }) => hits.length >= FEWEST_ADS_IN_SECTION)
-    .map((answer) => ({ ...answer, hits: answer.hits.map(transformLiteAd), sectionTitle: titleOf(answer) }));
+    .map((answer) => ({
+      ...answer,
+      hits: readEach(answer.hits, transformLiteAd),
+      sectionTitle: titleOf(answer),
+    }));
 }
 
 const fetchFeedSaga = createElasticSearchFetchResourceSaga(Resource.FEED, FeedActions, {

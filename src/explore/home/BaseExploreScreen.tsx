@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { useEnableHomeBanners } from "src/api";
 import { CategoryHorizontalSection } from "src/categories/refine";
-import { _, addTestID } from "src/core";
+import { _, addTestID, Boundaries, Boundary } from "src/core";
 import { BottomTabScreen, TOP_EDGE } from "src/generic";
 import { UnseenText } from "src/kit";
 import { RecentSearches } from "src/search/recent";
@@ -35,21 +35,27 @@ export function BaseExploreScreen({
         stickyHeaderIndices={STICKY_CHILDREN}
         {...addTestID("exploreScreen")}
       >
-        <VerticalsHeader extraEntries={verticalsExtraEntries} />
+        <Boundary>
+          <VerticalsHeader extraEntries={verticalsExtraEntries} />
+        </Boundary>
         <StickyHeader level="1" />
-        <CategoryHorizontalSection
-          title={_("Explore categories")}
-          titleTextCategory="h5"
-          seeAllTextAppearance="hint"
-          seeAllTextStatus="basic"
-          style={styles.categories}
-        />
-        {showsBanners && <HomeWidgetSlider style={styles.banners} />}
-        <RecentSearches />
-        <ExploreContent />
+        <Boundaries>
+          <CategoryHorizontalSection
+            title={_("Explore categories")}
+            titleTextCategory="h5"
+            seeAllTextAppearance="hint"
+            seeAllTextStatus="basic"
+            style={styles.categories}
+          />
+          {showsBanners && <HomeWidgetSlider style={styles.banners} />}
+          <RecentSearches />
+          <ExploreContent />
+        </Boundaries>
       </ScrollView>
-      <UpdateBanner />
-      <NoSupportBanner />
+      <Boundaries>
+        <UpdateBanner />
+        <NoSupportBanner />
+      </Boundaries>
     </BottomTabScreen>
   );
 }

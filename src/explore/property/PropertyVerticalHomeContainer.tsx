@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { addTestID } from "src/core";
+import { addTestID, Boundaries } from "src/core";
 import { KeyboardAwareScrollView, Screen, TOP_EDGE } from "src/generic";
 import { Text } from "src/kit";
 import { useLeaveSearchScreenAction } from "src/listing/hooks";
@@ -36,7 +36,7 @@ export function PropertyVerticalHomeContainer({ headerEntries, children, ...titl
       <VerticalsHeader extraEntries={headerEntries} />
       <KeyboardAwareScrollView contentContainerStyle={styles.content}>
         <PropertiesTitle {...titles} />
-        {children}
+        <Boundaries>{children}</Boundaries>
       </KeyboardAwareScrollView>
     </Screen>
   );

@@ -1,8 +1,9 @@
-import { FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, FilterValues } from "src/core";
 import { type Category, CategoryUtils } from "src/domain";
 import { BottomScreenModal, HeaderCloseButton, TinyDivider } from "src/generic";
+import { FlatList } from "src/generic/scroll";
 import { type AccessoryProps, Icon, ListItem, Text } from "src/kit";
 import { ModalRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";

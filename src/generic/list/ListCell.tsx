@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from "react";
 import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from "react-native";
+import { Boundary } from "src/core";
 
 interface ListCellProps<Row> {
   id: string;
@@ -13,7 +14,9 @@ interface ListCellProps<Row> {
   onFocus: (id: string) => void;
 }
 
-/** Draws one row of a list. It does so again only when its record or the way to draw it changes. */
+/**
+ * Draws one row of a list, or nothing when that fails. It does so again only when its record or the way to draw it changes.
+ */
 export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
   const { id, row, renderRow, isHalf, top, style, onMeasure, onFocus } = props;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -28,7 +31,7 @@ export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
       onFocus={() => onFocus(id)}
       style={[isHalf ? styles.half : styles.whole, top !== undefined && [styles.apart, { top }], style]}
     >
-      {renderRow(row)}
+      <Boundary subject={row}>{() => renderRow(row)}</Boundary>
     </View>
   );
 }) as <Row>(props: ListCellProps<Row>) => ReactNode;

@@ -1,11 +1,12 @@
 import { type ReactElement, useMemo } from "react";
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { _ } from "src/core";
 import { ChoiceType } from "src/domain";
 import { arrowKeys } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useCoveredHeight } from "../layout";
 import { AnimatedFreeTextSearchInput } from "../menus";
+import { FlatList } from "../scroll";
 import { TinyDivider } from "./TinyDivider";
 import type { Choice } from "./types";
 import { useAutoComplete } from "./useAutoComplete";

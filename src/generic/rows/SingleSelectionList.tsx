@@ -1,9 +1,10 @@
 import { useState } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _, addTestID } from "src/core";
 import { arrowKeys, Button, ListItem, Radio } from "src/kit";
 import { Dimensions } from "src/theme";
+import { FlatList } from "../scroll";
 import { TinyDivider } from "./TinyDivider";
 import type { Choice, ChoiceValue } from "./types";
 

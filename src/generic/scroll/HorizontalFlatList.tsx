@@ -1,6 +1,7 @@
 import { type FunctionComponent, type RefObject, useEffect, useRef } from "react";
-import { FlatList, type FlatListProps, StyleSheet, View, type ViewProps } from "react-native";
+import { type FlatList as ListHandle, StyleSheet, View, type ViewProps } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
+import { FlatList, type FlatListProps } from "./FlatList";
 import { measuredFromStart, renderListScroller } from "./listDirection";
 import { useMouseScrolling } from "./useMouseScrolling";
 
@@ -17,7 +18,7 @@ const isFilled = (data: HorizontalFlatListProps<unknown>["data"]): boolean =>
   Array.from(data ?? []).some((entry) => entry !== null);
 
 function useScrollToStart<Item>(
-  list: RefObject<FlatList<Item> | null>,
+  list: RefObject<ListHandle<Item> | null>,
   { data, shouldScrollToStart, getItemLayout }: HorizontalFlatListProps<Item>,
 ): void {
   const count = data?.length ?? 0;
@@ -60,7 +61,7 @@ function cellWithGap(gap: number): FunctionComponent<CellProps> {
 /** The list of every carousel. */
 export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
   const { gap = 0, shouldScrollToStart, initialNumToRender, contentContainerStyle, ...list } = props;
-  const ref = useRef<FlatList<Item>>(null);
+  const ref = useRef<ListHandle<Item>>(null);
   useScrollToStart(ref, props);
   useMouseScrolling(ref);
   const window =

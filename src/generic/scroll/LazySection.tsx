@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
-import { useLazyLoad } from "src/core";
+import { Boundaries, useLazyLoad } from "src/core";
 
 /** Keeps the lower parts of a long screen out of its first drawing. */
 export const LazySection = ({ children }: { children?: ReactNode }): ReactNode =>
-  useLazyLoad() ? children : null;
+  useLazyLoad() ? <Boundaries>{children}</Boundaries> : null;

@@ -1,4 +1,5 @@
 export { ContentPreviewScrollView } from "./ContentPreviewScrollView";
+export { FlatList, type FlatListProps } from "./FlatList";
 export { HorizontalFlatList, type HorizontalFlatListProps } from "./HorizontalFlatList";
 export { LazySection } from "./LazySection";
 export { LoopingCarousel } from "./LoopingCarousel";

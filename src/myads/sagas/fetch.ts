@@ -5,7 +5,7 @@ import {
   type MyAdsPage,
   ResourceFetchReason,
 } from "src/api";
-import { joinList, Resource, select, watchLatest } from "src/core";
+import { joinList, Resource, readEach, select, watchLatest } from "src/core";
 import { transformAdModerationDetails, transformFullAd } from "src/domain";
 import { selectUserExternalID } from "src/session";
 import { createScreenTrackingEvent, PageType, trackEventAction } from "src/tracking";
@@ -19,7 +19,7 @@ const pageView = createScreenTrackingEvent(PageType.MY_LISTINGS);
 const statesByStatus = new Map(Object.entries(filtersToStates));
 
 export const baseFetchMyAds = createKordaFetchResourceSaga(Resource.MY_ADS, MyAdsActions, {
-  transformer: (page: MyAdsPage) => ({ ...page, results: page.results.map(transformFullAd) }),
+  transformer: (page: MyAdsPage) => ({ ...page, results: readEach(page.results, transformFullAd) }),
 });
 
 /** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */

@@ -16,7 +16,8 @@ export function useNavigateOnDeepLink() {
   );
 }
 
-function isOnSite(link: string): boolean {
+/** Whether an address is one of the marketplace's own pages. */
+export function isOnSite(link: string): boolean {
   try {
     return LinkingUtils.buildURL(link).hostname === new URL(BRANDING.canonicalUrl).hostname;
   } catch {

@@ -1,7 +1,7 @@
 export { deepLinkNavigate } from "./actions";
 export { DeepLinkNavigationActions, Page } from "./constants";
 export { getLinkingRouter, setLinkingRouter } from "./heldRouter";
-export { useNavigateOnDeepLink, useWebviewLinkInterceptor } from "./hooks";
+export { isOnSite, useNavigateOnDeepLink, useWebviewLinkInterceptor } from "./hooks";
 export { LinkingUtils } from "./LinkingUtils";
 export { pageStateMapping } from "./pages";
 export { createLinkingRouter, ensureHostAllowed, handleLinkingError } from "./router";

@@ -9,6 +9,8 @@ export type * from "./types.ts";
 const RIGHTS =
   "allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-downloads";
 
+const EVERYBODYS = "autoplay; fullscreen;";
+
 /** A page given as text gets an origin of its own: it must not reach what the app stores. */
 function contentOf(source: WebViewSource) {
   return "html" in source
@@ -21,6 +23,7 @@ export const WebView: WebViewComponent = (props) => {
   const { element, page, status, onLoad, handle } = useFrame(props);
   useImperativeHandle(ref, () => handle);
   const isSafe = "html" in page.source || isSafeAddress(page.source.uri);
+  const isTrusted = "uri" in page.source && props.isTrusted?.(page.source.uri);
   const isPrivate = props.incognito && !props.sharedCookiesEnabled;
 
   return (
@@ -30,7 +33,7 @@ export const WebView: WebViewComponent = (props) => {
           key={page.id}
           ref={element}
           title={title ?? "Web page"}
-          allow="autoplay; fullscreen; clipboard-write; payment"
+          allow={isTrusted ? `${EVERYBODYS} clipboard-write; payment` : EVERYBODYS}
           {...(isPrivate ? { credentialless: "" } : {})}
           {...contentOf(page.source)}
           onLoad={onLoad}

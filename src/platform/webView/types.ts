@@ -42,6 +42,8 @@ export interface WebViewProps {
   renderError?: (message: string) => ReactElement;
   /** The page shares the cookies of the app. */
   sharedCookiesEnabled?: boolean;
+  /** Whose pages may ask for a payment and write to the clipboard. Phones' own views leave that to the system. */
+  isTrusted?: (url: string) => boolean;
   /** Nothing that the page stores outlives the view. */
   incognito?: boolean;
   /** Browsers do not let a page change this. */

@@ -9,7 +9,16 @@ import {
   selectAPI,
   setResource,
 } from "src/api";
-import { AdClosingReason, ErrorTracker, isoDate, Resource, select, watchEvery, watchLatest } from "src/core";
+import {
+  AdClosingReason,
+  ErrorTracker,
+  isoDate,
+  Resource,
+  readEach,
+  select,
+  watchEvery,
+  watchLatest,
+} from "src/core";
 import { type FullAd, type FullAdDocument, type Page, transformFullAd } from "src/domain";
 import { type AdClosedAction, MyAdsActions } from "src/myads/actions";
 import { changesOfClosing } from "src/myads/closing";
@@ -33,7 +42,10 @@ const { AGENCY_ADS } = Resource;
 const { LOAD_NEXT_PAGE } = ResourceFetchReason;
 
 const baseFetchAds = createKordaFetchResourceSaga(AGENCY_ADS, ProToolAdsActions, {
-  transformer: (page: Page<FullAdDocument>) => ({ ...page, results: page.results.map(transformFullAd) }),
+  transformer: (page: Page<FullAdDocument>) => ({
+    ...page,
+    results: readEach(page.results, transformFullAd),
+  }),
 });
 
 const toQuery = (filters: AgencyAdsFilters) => ({
@@ -97,7 +109,7 @@ export function* refreshAds(
       agencyExternalID: agency.externalID,
       ads_external_ids: externalIDs,
     });
-    const fresh = Object.fromEntries(results.map(transformFullAd).map((ad) => [ad.externalID, ad]));
+    const fresh = Object.fromEntries(readEach(results, transformFullAd).map((ad) => [ad.externalID, ad]));
     const held = yield* select(selectProToolAdsState);
     if (held) {
       yield* put(

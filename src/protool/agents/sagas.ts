@@ -15,6 +15,7 @@ import {
   contained,
   DraftFiltersType,
   Resource,
+  readEach,
   select,
   watchEvery,
   watchLatest,
@@ -58,7 +59,7 @@ const { BACKGROUND_REFRESH, FOREGROUND_REFRESH } = ResourceFetchReason;
 const READING_TIME = 6000;
 
 const baseFetchAgents = createKordaFetchResourceSaga(AGENCY_AGENTS, AgencyAgentsActions, {
-  transformer: (agents: AgentDocument[]) => agents.map(transformAgentDTO),
+  transformer: (agents: AgentDocument[]) => readEach(agents, transformAgentDTO),
 });
 
 function* fetchAgencyAgents({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {

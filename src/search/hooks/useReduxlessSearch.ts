@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState, useSyncExternalStore } from "react";
 import { useDispatch } from "react-redux";
-import { _, EMPTY_ARRAY, ErrorTracker, type ListLayoutType } from "src/core";
+import { _, EMPTY_ARRAY, ErrorTracker, type ListLayoutType, readEach } from "src/core";
 import { type SearchParams, transformLiteAd } from "src/domain";
 import { useCreateFiltersFromSearchParams } from "src/filters/state";
 import { Toast } from "src/generic";
@@ -32,7 +32,7 @@ function useSearchCallback(localSearch: LocalSearch) {
       try {
         const ads = await localSearch.load(params.page, async (page, randomSeed) => {
           const response = await fetchJob(createFilters({ ...params, page }), { ...settings, randomSeed });
-          return { ...response, hits: response.hits.map(transformLiteAd) };
+          return { ...response, hits: readEach(response.hits, transformLiteAd) };
         });
         if (ads) {
           dispatch(trackAdImpressions(ads, createUUID()));

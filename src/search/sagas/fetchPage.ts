@@ -1,4 +1,4 @@
-import { AppErrorName, computeIndexName, ErrorTracker, getI18n, select } from "src/core";
+import { AppErrorName, computeIndexName, ErrorTracker, getI18n, readEach, select } from "src/core";
 import { type LiteAd, type LiteAdDocument, transformLiteAd } from "src/domain";
 import { addSearchedFacets } from "src/filters/state";
 import {
@@ -24,7 +24,10 @@ export function* fetchAds(
   const service = new SearchService({ backend, labelRequests: true });
   const job = new SearchJob(computeIndexName(getI18n().language).ads, filters, settings);
   const response = yield* call(() => service.fetchJob<LiteAdDocument & HitDetails>(job));
-  const hits = response.hits.map((hit) => ({ ...transformLiteAd(hit), requestIndex: hit.requestIndex ?? 0 }));
+  const hits = readEach(response.hits, (hit) => ({
+    ...transformLiteAd(hit),
+    requestIndex: hit.requestIndex ?? 0,
+  }));
   return { ...response, hits, suggestions: undefined };
 }
 

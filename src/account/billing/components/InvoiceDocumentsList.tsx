@@ -1,7 +1,7 @@
 import { memo } from "react";
-import { FlatList } from "react-native";
 import { _, addTestID } from "src/core";
 import { DownloadProgressIcon, useDownloadDocument } from "src/generic";
+import { FlatList } from "src/generic/scroll";
 import { type AccessoryProps, ListItem } from "src/kit";
 import type { InvoiceDocument } from "../types";
 import { getDividers, useIssueDate } from "./invoiceRows";

@@ -1,8 +1,9 @@
-import { FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useLoadResource } from "src/api";
 import { _, addTestID, EMPTY_ARRAY, Resource } from "src/core";
 import { GraphicWithTitleAndMessage } from "src/generic";
 import { OptionListItem } from "src/generic/rows";
+import { FlatList } from "src/generic/scroll";
 import { useNavigateToInvoiceDetails } from "src/navigation";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Icons } from "src/theme";

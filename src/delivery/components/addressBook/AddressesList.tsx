@@ -1,9 +1,10 @@
 import { useEffect } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
 import { _, addTestID, Resource } from "src/core";
 import type { AddressInformation } from "src/domain";
 import { ErrorMessageWithRetry, LoadingWithText } from "src/generic";
+import { FlatList } from "src/generic/scroll";
 import { Icon, Text } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { useAddresses, useIsFetchingAddressInformation, useLoadAddresses } from "../../addresses";

@@ -1,6 +1,7 @@
-import { FlatList, type FlatListProps, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { _ } from "src/core";
 import { ErrorMessageWithRetry } from "src/generic";
+import { FlatList, type FlatListProps } from "src/generic/scroll";
 import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";

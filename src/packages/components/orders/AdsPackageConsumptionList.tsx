@@ -1,8 +1,9 @@
-import { FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { type PackageConsumptionAd, useIsResourceInErrorState } from "src/api";
 import { _, addTestID, computeImageURL, now, Resource, useFormattedTimestamp, useI18n } from "src/core";
 import { PackageConsumptionUtils } from "src/domain";
 import { Image, LoadingWithText, TinyDivider } from "src/generic";
+import { FlatList } from "src/generic/scroll";
 import { Layout, Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useIsFetchingPackageConsumptionAds, usePackageConsumptionAds } from "../../consumption";

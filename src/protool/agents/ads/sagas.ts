@@ -6,7 +6,7 @@ import {
   ResourceFetchReason,
   type ResourceParams,
 } from "src/api";
-import { Resource, select, watchLatest } from "src/core";
+import { Resource, readEach, select, watchLatest } from "src/core";
 import { type FullAdDocument, type Page, transformFullAd } from "src/domain";
 import type { RouteHistory } from "src/navigation";
 import { selectUserExternalID } from "src/session";
@@ -20,7 +20,10 @@ const KEY = Resource.PROTOOL_AGENT_ADS;
 const ProToolAgentAdsActions = actionsOfResource(KEY);
 
 const baseFetchAds = createKordaFetchResourceSaga(KEY, ProToolAgentAdsActions, {
-  transformer: (page: Page<FullAdDocument>) => ({ ...page, results: page.results.map(transformFullAd) }),
+  transformer: (page: Page<FullAdDocument>) => ({
+    ...page,
+    results: readEach(page.results, transformFullAd),
+  }),
 });
 
 function* fetchAds({ reason, params }: FetchResourceAction<ResourceParams<typeof KEY>>): SagaGenerator<void> {

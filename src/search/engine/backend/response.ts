@@ -1,5 +1,5 @@
 import type * as estypes from "@elastic/elasticsearch/lib/api/types";
-import { transformArabicNumbersToEnglish } from "src/core";
+import { readEach, transformArabicNumbersToEnglish } from "src/core";
 import { MAX_RESULT_WINDOW } from "../constants";
 import { SearchResponseError } from "../errors";
 import type { HighlightResult, SearchHit, SearchRequest, SearchResponse, SuggestRequest } from "../types";
@@ -70,7 +70,7 @@ export function readResponse(request: SearchRequest, item: Item): SearchResponse
   const nbHits = typeof total === "number" ? total : (total?.value ?? 0);
   const reachable = Math.min(nbHits, MAX_RESULT_WINDOW);
   return {
-    hits: hits.map(readHit),
+    hits: readEach(hits, readHit),
     nbHits,
     nbPages: request.hitsPerPage > 0 ? Math.ceil(reachable / request.hitsPerPage) : 0,
     exhaustiveNbHits: typeof total !== "object" || total.relation === "eq",

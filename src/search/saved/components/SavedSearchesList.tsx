@@ -1,9 +1,10 @@
-import { FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, Resource, useSelector } from "src/core";
 import { ErrorMessageWithRetry } from "src/generic";
+import { FlatList } from "src/generic/scroll";
 import { Icon, Spinner, Text, useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { useUserExternalID } from "src/session";

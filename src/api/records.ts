@@ -1,0 +1,229 @@
+import { entriesOf, ifReadable } from "src/core";
+import {
+  custom,
+  fallback,
+  type GenericSchema,
+  lazy,
+  looseObject,
+  nullable,
+  number,
+  record,
+  string,
+  union,
+  unknown,
+} from "valibot";
+import { isRecord } from "./http";
+
+/*
+ * What the app relies on in the entries of lists. An entry without it is left out; the fields that are not named here pass
+ * as they are.
+ */
+
+const identifier = union([string(), number()]);
+const text = ifReadable(string());
+const amount = ifReadable(number());
+const texts = ifReadable(entriesOf(string()));
+const anyRecord = record(string(), unknown());
+
+export const favorite = looseObject({ adExternalID: string() });
+
+export const savedSearch = looseObject({ id: identifier, name: text, params: anyRecord });
+
+export const notification = looseObject({
+  id: identifier,
+  text: string(),
+  image: ifReadable(looseObject({ id: amount, url: text })),
+  url: text,
+  createdAt: number(),
+  viewedAt: amount,
+  readAt: amount,
+});
+
+export const adLimit = looseObject({
+  category: looseObject({ externalID: string() }),
+  conditions: ifReadable(anyRecord),
+  quota: number(),
+  usedQuota: number(),
+  durationInDays: number(),
+});
+
+const productPackage = looseObject({
+  name: string(),
+  description: text,
+  valueProposition: text,
+  productItems: entriesOf(
+    looseObject({ type: string(), quantity: number(), duration: amount, frequency: amount }),
+  ),
+});
+
+export const packageOffer = looseObject({
+  packageOfferID: string(),
+  price: number(),
+  discountPrice: amount,
+  label: text,
+  productConsumptionWeight: amount,
+  productPackage,
+});
+
+const boughtPackage = {
+  id: identifier,
+  status: string(),
+  startDate: string(),
+  expiresAt: string(),
+  productPackageOffer: looseObject({ productPackage, categoryLabel: text, locationLabel: text }),
+};
+
+export const order = looseObject({ ...boughtPackage, usageLimit: number(), usages: number() });
+
+export const agentQuotaEntry = looseObject({
+  ...boughtPackage,
+  totalLimit: number(),
+  totalConsumption: number(),
+});
+
+export const payment = looseObject({
+  id: identifier,
+  total: nullable(number()),
+  createdAt: number(),
+  source: text,
+  items: entriesOf(looseObject({ name: string(), quantity: number(), currentPrice: number() })),
+});
+
+export const adProductCreditCost = looseObject({
+  externalID: string(),
+  credits: number(),
+  productBundle: looseObject({ products: entriesOf(looseObject({ type: string() })) }),
+});
+
+const deliveredAd = { externalID: string(), title: string(), extraFields: fallback(anyRecord, {}) };
+
+export const address = looseObject({
+  id: identifier,
+  name: text,
+  roles: texts,
+  locationPath: entriesOf(looseObject({ name: record(string(), text) })),
+  addressLineOne: text,
+  addressLineTwo: text,
+  notes: text,
+});
+
+export const deliveryOrder = looseObject({
+  id: identifier,
+  status: string(),
+  createdAt: number(),
+  ad: looseObject(deliveredAd),
+  buyer: looseObject({ name: text, phoneNumber: text }),
+  deliveryAddress: address,
+});
+
+export const deliveredListing = looseObject({
+  ...deliveredAd,
+  id: identifier,
+  createdAt: number(),
+  deliveryOffersCount: number(),
+});
+
+export const agency = looseObject({
+  externalID: string(),
+  name: string(),
+  description: text,
+  logo: ifReadable(looseObject({ id: amount, url: text })),
+  roles: texts,
+});
+
+export const agent = looseObject({
+  external_id: string(),
+  user_external_id: string(),
+  name: string(),
+  adsStatus: ifReadable(record(string(), number())),
+  roles: texts,
+  totalCredits: amount,
+  usedCredits: amount,
+  agency: looseObject({ externalID: string(), owner: looseObject({ external_id: string() }) }),
+});
+
+export const lead = looseObject({
+  lead_id: string(),
+  lead_type_sk: text,
+  time_sent_local: string(),
+  listing_id: string(),
+  listing_title: text,
+  user_name: text,
+  buyer_name: text,
+  buyer_phone: text,
+});
+
+export const creditUse = looseObject({
+  name: string(),
+  consumption: number(),
+  products: entriesOf(string()),
+});
+
+export const creditLogEntry = looseObject({
+  ...creditUse.entries,
+  createdAt: number(),
+  ad: looseObject({ externalID: string(), title: string() }),
+  agent: ifReadable(looseObject({ name: string() })),
+});
+
+export const banner = looseObject({
+  identifier: string(),
+  image_source: text,
+  action: text,
+  url: text,
+  title: text,
+});
+
+export const category: GenericSchema = looseObject({
+  id: identifier,
+  externalID: string(),
+  name: string(),
+  nameShort: text,
+  slug: string(),
+  level: number(),
+  parentID: amount,
+  displayPriority: amount,
+  roles: fallback(entriesOf(string()), []),
+  purpose: text,
+  locationDepthLimits: ifReadable(looseObject({ min: amount, max: amount })),
+  configurations: fallback(anyRecord, {}),
+  statistics: ifReadable(anyRecord),
+  children: ifReadable(entriesOf(lazy(() => category))),
+});
+
+/** Tens of thousands arrive together, so that only what sorts and names them is looked at. */
+const choice = custom<{ label: string }>((entry) => isRecord(entry) && typeof entry.label === "string");
+const listOrGroups = <Schema extends GenericSchema>(entry: Schema) =>
+  ifReadable(union([entriesOf(entry), record(string(), entriesOf(entry))]));
+
+const choiceGroup = looseObject({ label: string(), displayPriority: amount, choices: listOrGroups(choice) });
+
+export const categoryField = looseObject({
+  id: identifier,
+  attribute: string(),
+  name: string(),
+  categoryID: amount,
+  filterType: text,
+  valueType: text,
+  roles: texts,
+  displayPriority: amount,
+  groupIndex: amount,
+  choices: listOrGroups(choice),
+  choiceGroups: ifReadable(union([entriesOf(choiceGroup), record(string(), choiceGroup)])),
+});
+
+const place = {
+  id: identifier,
+  externalID: string(),
+  name: string(),
+  slug: string(),
+  level: number(),
+};
+
+export const location = looseObject({
+  ...place,
+  roles: texts,
+  disabledCategoryIDs: ifReadable(entriesOf(number())),
+  geography: ifReadable(looseObject({ lat: number(), lng: number() })),
+  hierarchy: ifReadable(entriesOf(looseObject(place))),
+});
