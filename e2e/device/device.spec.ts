@@ -1,6 +1,11 @@
 import { expect, test } from "./fixtures.ts";
 
 test("Back asks the newest listener first and the navigation last", async ({ page }) => {
+  // Safari's history still tells its old state while Back is handled.
+  await page.addInitScript(() => {
+    const { state } = history;
+    Object.defineProperty(history, "state", { get: () => state });
+  });
   await page.goto("/site/one");
   await page.goto("/");
   await page.evaluate(() => {

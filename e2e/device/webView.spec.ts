@@ -56,6 +56,15 @@ test("an address that fails or could run as a script shows the error view", asyn
   await expect(page).toHaveTitle("Device services");
 });
 
+test("a page that never comes is given up", async ({ page }) => {
+  await page.clock.install();
+  await page.route("**/site/one", () => {});
+  await show(page, { source: { uri: "/site/one" } });
+  await expect(page.getByText("Loading")).toBeVisible();
+  await page.clock.runFor(30_000);
+  await expect(page.getByText("Failed")).toBeVisible();
+});
+
 test("a foreign page that a frame was led to cannot speak to the app", async ({ page, baseURL }) => {
   const body = `<script>parent.postMessage({ message: "forged" }, "*")</script><h1>Foreign</h1>`;
   await page.route("https://foreign.example/", (route) => route.fulfill({ contentType: "text/html", body }));
