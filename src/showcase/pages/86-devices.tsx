@@ -248,13 +248,19 @@ function VoiceNote() {
   );
 }
 
+const VoiceNoteScreen = () => (
+  <Screen style={styles.screen}>
+    <VoiceNote />
+  </Screen>
+);
+
 const Content = () => (
   <WithSession>
     <Section title="Permissions">
       <PermissionPanel />
     </Section>
     <Section title="Voice note">
-      <VoiceNote />
+      <Phone screens={{ voiceNote: { component: VoiceNoteScreen } }} height={220} />
     </Section>
     <Section title="Photos and documents">
       <Phone screens={screens} height={760} />
