@@ -56,7 +56,7 @@ describe("saving an address", () => {
   });
 });
 
-it("takes an order for placed when only the answer got lost", async () => {
+it("orders at the price that the buyer saw, and takes an order for placed when only the answer got lost", async () => {
   const app = await startApp({ as: "buyer" });
   const { deliveryOrders } = app.sandbox.store;
   const { externalID } = app.person("buyer");
@@ -74,11 +74,21 @@ it("takes an order for placed when only the answer got lost", async () => {
     phone: phoneNumber,
     deliveryType,
   });
-  app.dispatch(createResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, { adExternalID, requestDetails }));
+  const order = (shownPrice: number) =>
+    app.dispatch(
+      createResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, { adExternalID, requestDetails, shownPrice }),
+    );
+  const price = Number(app.sandbox.store.ads.get(adExternalID)?.extraFields.price);
+  order(price - 10);
+  await eventually(() =>
+    expect(toastTexts(app)).toEqual(["The price has changed. Please look at it and confirm again."]),
+  );
+  expect(app.sandbox.requests.list("/offers").filter(({ method }) => method === "POST")).toEqual([]);
+  order(price);
   await eventually(() => expect(app.navigation.current()?.name).toBe(MainRoutes.SUCCESS_DELIVERY_REQUEST));
   const orders = app.select(selectActiveBuyerDeliveryOrderInfo);
   expect(orders.filter((order) => order.adExternalID === adExternalID)).toMatchObject([{ status: "new" }]);
-  expect(app.toasts).toEqual([]);
+  expect(app.toasts).toHaveLength(1);
 });
 
 it("tells the outcome of each of two changes at once, and sends a repeat only once", async () => {

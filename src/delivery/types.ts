@@ -71,7 +71,7 @@ declare module "src/api/resource/types" {
     [Resource.ACTIVE_BUYER_DELIVERY_ORDERS]: {
       data: readonly DeliveryOrder[];
       params: OfUser & { adExternalID?: string };
-      creation: { requestDetails: DeliveryRequestDTO; adExternalID: string };
+      creation: { requestDetails: DeliveryRequestDTO; adExternalID: string; shownPrice: number };
     };
     [Resource.ARCHIVED_BUYER_DELIVERY_ORDERS]: { data: readonly DeliveryOrder[]; params: OfUser };
     [Resource.ACTIVE_SELLING_DELIVERY_ORDERS]: { data: readonly SellingDeliveryListing[]; params: OfUser };

@@ -201,6 +201,17 @@ test("a double press publishes once; a new ad that qualifies is then bound to th
   );
 });
 
+test("an ad whose answer got lost is found among the seller's own, not posted again", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "bicycles");
+  const count = () => app.sandbox.store.ads.size;
+  const before = count();
+  app.sandbox.switches.addRule({ action: "lose", path: UPSERT, times: 1 });
+  await publish(app);
+  expect(app.navigation.stack()).not.toContain(MainRoutes.POST_AD_ERROR);
+  expect([app.sandbox.requests.list(UPSERT).length, count()]).toEqual([1, before + 1]);
+});
+
 test("a page that a push opened during the publishing stays in front of what follows", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "bicycles");

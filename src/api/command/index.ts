@@ -1,6 +1,6 @@
 import isEqual from "fast-deep-equal";
 import type { Task } from "redux-saga";
-import { AppErrorName, ErrorTracker, isLostConnection, TolvikChallengeError } from "src/core";
+import { AppErrorName, ErrorTracker, isLostConnection, now, TolvikChallengeError } from "src/core";
 import { call, delay, join, type SagaGenerator, spawn } from "typed-redux-saga";
 
 /** Something that changes a record of the marketplace. */
@@ -10,8 +10,11 @@ export interface Command<Result> {
   /** What tells this change of the subject from another one, such as the wanted price. */
   readonly content?: unknown;
   send(): SagaGenerator<Result>;
-  /** Reads the marketplace's records: what `send` would have answered when the change is there, else null. */
-  look(): SagaGenerator<Result | null>;
+  /**
+   * Reads the marketplace's records: what `send` would have answered when the change is there, else null. What is created
+   * anew is told from older records by the time of its first sending, in milliseconds. Absent where no record tells.
+   */
+  look?(firstSentAt: number): SagaGenerator<Result | null>;
 }
 
 export type Outcome<Result> =
@@ -28,8 +31,13 @@ interface Sent {
 
 const running = new Map<string, Sent>();
 
-/** Changes whose outcome is still unknown, by their subject: the next press looks before it sends anything. */
-const inDoubt = new Map<string, unknown>();
+interface Doubt {
+  readonly content: unknown;
+  readonly firstSentAt: number;
+}
+
+/** Changes whose request or answer got lost, by their subject: the next press looks before it sends anything. */
+const doubts = new Map<string, Doubt>();
 
 /** The marketplace decided against the change. Any other failure may hide one that was made, now or before. */
 const REFUSALS: readonly string[] = [
@@ -45,12 +53,19 @@ const isRefusal = (error: unknown): boolean =>
 const PAUSES_BETWEEN_LOOKS = [500, 1500, 4000];
 
 /** Looks until the marketplace answers. A request that was cut off may still arrive, so its first "no" is asked once more. */
-function* findOut<Result>(command: Command<Result>, wasCutOff: boolean): SagaGenerator<Outcome<Result>> {
+function* findOut<Result>(
+  { look }: Command<Result>,
+  firstSentAt: number,
+  wasCutOff: boolean,
+): SagaGenerator<Outcome<Result>> {
+  if (!look) {
+    return { status: wasCutOff ? "unknown" : "refused", error: null };
+  }
   let failure: unknown;
   let saidNo = !wasCutOff;
   for (const pause of PAUSES_BETWEEN_LOOKS) {
     try {
-      const result = yield* call(command.look);
+      const result = yield* call(look, firstSentAt);
       if (result !== null) {
         return { status: "done", result };
       }
@@ -68,13 +83,19 @@ function* findOut<Result>(command: Command<Result>, wasCutOff: boolean): SagaGen
 
 function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
   const { subject, content } = command;
-  if (inDoubt.has(subject) && isEqual(inDoubt.get(subject), content)) {
-    const earlier = yield* findOut(command, false);
-    if (earlier.status !== "refused") {
+  const doubt = doubts.get(subject);
+  const isRepeated = command.look !== undefined && doubt !== undefined && isEqual(doubt.content, content);
+  const firstSentAt = isRepeated ? doubt.firstSentAt : now();
+  if (isRepeated) {
+    const earlier = yield* findOut(command, firstSentAt, false);
+    if (earlier.status === "unknown") {
+      return earlier;
+    }
+    doubts.delete(subject);
+    if (earlier.status === "done") {
       return earlier;
     }
   }
-  inDoubt.delete(subject);
   try {
     return { status: "done", result: yield* call(command.send) };
   } catch (error) {
@@ -82,11 +103,15 @@ function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome
     if (isRefusal(error)) {
       return { status: "refused", error };
     }
-    const outcome = yield* findOut(command, isLostConnection(error));
-    if (outcome.status === "unknown") {
-      inDoubt.set(subject, content);
+    const wasCutOff = isLostConnection(error);
+    const outcome = yield* findOut(command, firstSentAt, wasCutOff);
+    if (outcome.status === "done") {
+      return outcome;
     }
-    return outcome.status === "done" ? outcome : { ...outcome, error };
+    if (wasCutOff || outcome.status === "unknown") {
+      doubts.set(subject, { content, firstSentAt });
+    }
+    return { ...outcome, error };
   }
 }
 

@@ -13,6 +13,7 @@ import {
 import { interactions } from "src/platform/interactions";
 import { call, cancelled, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
+import { runCommand } from "../command";
 import { type ResourceAPI, wrongShape } from "../http";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
 import { isFresh, isSameQuestion } from "./age";
@@ -229,10 +230,17 @@ export const createTolvikFetchResourceSaga = createBoundFetchSaga(API.TOLVIK);
 export const createLocalStorageFetchResourceSaga = createBoundFetchSaga(API.LOCAL_STORAGE);
 export const createElasticSearchFetchResourceSaga = createBoundFetchSaga(API.ELASTIC_SEARCH);
 
+/** Finds in the marketplace's records what a creation has made whose answer got lost, else answers null. */
+export type FindCreated<Key extends Resource> = (
+  data: ResourceCreation<Key>,
+  firstSentAt: number,
+) => SagaGenerator<unknown>;
+
 function createBoundCreationSaga(api: ResourceClientName) {
   return <Key extends Resource>(
     key: Key,
     actions: NoInfer<ResourceActions<Key>>,
+    findCreated?: FindCreated<Key>,
   ): CreateResourceSaga<Key> => {
     const selectCreationStatus = (state: object) => selectResourceState(key)(state)?.creation.status;
 
@@ -247,14 +255,20 @@ function createBoundCreationSaga(api: ResourceClientName) {
           yield* put(action);
         }
       };
-      try {
-        const client = yield* selectAPI(api);
-        const created = yield* call([client, client.createResource], key, data);
-        yield* settle({ type: actions.INSERT, data: created });
-      } catch (error) {
-        yield* settle({ type: actions.SET_CREATION_ERROR, error });
-        ErrorTracker.captureException(error);
-      }
+      const outcome = yield* runCommand<unknown>({
+        subject: `${key}/creation`,
+        content: data,
+        *send() {
+          const client = yield* selectAPI(api);
+          return yield* call([client, client.createResource], key, data);
+        },
+        look: findCreated && ((firstSentAt) => findCreated(data, firstSentAt)),
+      });
+      yield* settle(
+        outcome.status === "done"
+          ? { type: actions.INSERT, data: outcome.result }
+          : { type: actions.SET_CREATION_ERROR, error: outcome.error },
+      );
     };
   };
 }

@@ -44,10 +44,12 @@ export const useAdHasActiveDeliveryOrder = (adExternalID: string): boolean =>
     selectActiveBuyerDeliveryOrderInfo(state).some((row) => row.adExternalID === adExternalID),
   );
 
-export function useAddBuyerDeliveryOrder(): (request: DeliveryRequest) => void {
+/** The price is the one that the buyer has seen. */
+export function useAddBuyerDeliveryOrder(): (request: DeliveryRequest, shownPrice: number) => void {
   const create = useCreateResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS);
-  return (request) =>
+  return (request, shownPrice) =>
     create({
+      shownPrice,
       requestDetails: RequestDeliveryUtils.transformToDTO(request),
       adExternalID: request.adExternalID,
     });

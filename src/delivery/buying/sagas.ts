@@ -2,14 +2,23 @@ import {
   API,
   type CreateResourceAction,
   createKordaFetchResourceSaga,
+  isRecord,
   loadResource,
   type ResourceCreation,
   ResourceFetchReason,
   selectAPI,
 } from "src/api";
-import { _, ErrorTracker, isLostConnection, Resource, select, watchLatest, watchLeading } from "src/core";
-import { type DeliveryOrder, transformBuyingDeliveryOrder, transformBuyingDeliveryOrders } from "src/domain";
-import { Toast } from "src/generic/toast";
+import { type Command, runCommand } from "src/api/command";
+import { changeLatestAd } from "src/api/latestAds";
+import { _, AppError, AppErrorName, Resource, select, watchLatest, watchLeading } from "src/core";
+import {
+  AdUtils,
+  type DeliveryOrder,
+  transformBuyingDeliveryOrder,
+  transformBuyingDeliveryOrders,
+  transformFullAd,
+} from "src/domain";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { followTopScreen, keepOnlyDeliveryListAction, navigationDispatch } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
@@ -30,48 +39,78 @@ const fetchArchivedBuyerDeliveryOrders = createKordaFetchResourceSaga(
 
 type NewOrder = ResourceCreation<typeof Resource.ACTIVE_BUYER_DELIVERY_ORDERS>;
 
-/** Answers the new order; or all of them, when its own answer got lost after the backend had taken it. */
-function* placeOrder(
-  data: NewOrder,
+const placeOnServer = (
+  { shownPrice, ...data }: NewOrder,
   userExternalID: string,
-): SagaGenerator<DeliveryOrder | readonly DeliveryOrder[]> {
-  try {
+): Command<DeliveryOrder> => ({
+  subject: `deliveryOrder/${data.adExternalID}`,
+  content: data.requestDetails,
+  *send() {
     const api = yield* selectAPI(API.KORDA);
     return transformBuyingDeliveryOrder(yield* call([api, api.requestDelivery], data));
-  } catch (error) {
-    if (!isLostConnection(error)) {
-      throw error;
-    }
-    const { BACKGROUND_REFRESH } = ResourceFetchReason;
-    const orders = yield* call(
-      fetchActiveBuyerDeliveryOrders,
-      loadResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, BACKGROUND_REFRESH, { userExternalID }),
-    );
-    if (orders?.some(({ ad }) => ad.externalID === data.adExternalID)) {
-      return orders;
-    }
-    throw error;
+  },
+  *look() {
+    const api = yield* selectAPI(API.KORDA);
+    const orders = yield* call([api, api.activeBuyerDeliveryOrders], { userExternalID });
+    const placed = orders.find(({ ad }) => ad.externalID === data.adExternalID);
+    return placed ? transformBuyingDeliveryOrder(placed) : null;
+  },
+});
+
+/** Why the order cannot be placed as it was confirmed, or null. Others may have changed the ad meanwhile. */
+function* findObstacle({ adExternalID, shownPrice }: NewOrder): SagaGenerator<string | null> {
+  const api = yield* selectAPI(API.KORDA);
+  const ad = transformFullAd(yield* call([api, api.ad], { externalID: adExternalID }));
+  yield* put(changeLatestAd(adExternalID, ad));
+  if (!AdUtils.isSearchableAd(ad)) {
+    return _("The item is no longer available.");
   }
+  return ad.price === shownPrice ? null : _("The price has changed. Please look at it and confirm again.");
+}
+
+/** The reason that the person can do something about, if there is one. */
+function explainRefusal(error: unknown): string {
+  if (error instanceof AppError && error.name === AppErrorName.NOT_FOUND) {
+    return _("The item is no longer available.");
+  }
+  const body = error instanceof AppError ? error.extra().httpResponseBody : null;
+  return isRecord(body) && "delivery_address" in body
+    ? _("Nothing is delivered to this address. Please choose another one.")
+    : _("We couldn't create the request. Please try again later.");
+}
+
+function* refuse(text: string, error: unknown): SagaGenerator<void> {
+  yield* put({ type: ActiveBuyerDeliveryOrdersAction.SET_CREATION_ERROR, error });
+  Toast.show({ type: "error", text2: text });
 }
 
 function* createActiveBuyerDeliveryOrder({ data }: CreateResourceAction<NewOrder>): SagaGenerator<void> {
   const buyer = (yield* select(selectUserExternalID)) ?? "";
   const isReviewOpen = followTopScreen();
   try {
-    const placed = yield* placeOrder(data, buyer);
-    if ((yield* select(selectUserExternalID)) !== buyer) {
+    const obstacle = yield* findObstacle(data);
+    if (obstacle) {
+      yield* refuse(obstacle, null);
       return;
     }
-    yield* put({ type: ActiveBuyerDeliveryOrdersAction.INSERT, data: placed });
-    if (isReviewOpen()) {
-      navigationDispatch(keepOnlyDeliveryListAction);
-    } else {
-      Toast.show({ type: "success", text2: _("Your order has been placed successfully") });
-    }
   } catch (error) {
-    yield* put({ type: ActiveBuyerDeliveryOrdersAction.SET_CREATION_ERROR, error });
-    ErrorTracker.captureException(error);
-    Toast.show({ type: "error", text2: _("We couldn't create the request. Please try again later.") });
+    yield* refuse(explainRefusal(error), error);
+    return;
+  }
+  const outcome = yield* runCommand(placeOnServer(data, buyer));
+  if ((yield* select(selectUserExternalID)) !== buyer) {
+    return;
+  }
+  if (outcome.status !== "done") {
+    yield* put({ type: ActiveBuyerDeliveryOrdersAction.SET_CREATION_ERROR, error: outcome.error });
+    showFailedOutcome(outcome, explainRefusal(outcome.error));
+    return;
+  }
+  yield* put({ type: ActiveBuyerDeliveryOrdersAction.INSERT, data: outcome.result });
+  if (isReviewOpen()) {
+    navigationDispatch(keepOnlyDeliveryListAction);
+  } else {
+    Toast.show({ type: "success", text2: _("Your order has been placed successfully") });
   }
 }
 

@@ -1,7 +1,8 @@
 import { API, loadResource, ResourceFetchReason, selectAPI, selectResourceState } from "src/api";
-import { _, Resource, select, watchEvery } from "src/core";
+import { type Command, runCommand } from "src/api/command";
+import { _, Resource, select, watchLeadingOfEach } from "src/core";
 import { DeliveryOrderActor, DeliveryOrderStatus } from "src/domain";
-import { Toast } from "src/generic/toast";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { loadBuyerOrders } from "../buying";
@@ -54,22 +55,46 @@ function* handleSellerActions({ adExternalID, state }: OrderChange): SagaGenerat
   }
 }
 
-function* createOfferActionsSaga(change: OrderChange): SagaGenerator<void> {
-  const { orderID, actionStatus: status, actor } = change;
-  const { success, failure } = createMessages(status);
-  yield* put({ type: DeliveryOfferActions.CREATE });
-  try {
+function* findOrder({ orderID, actor, adExternalID }: OrderChange, userExternalID: string) {
+  const api = yield* selectAPI(API.KORDA);
+  const orders =
+    actor === DeliveryOrderActor.BUYER
+      ? [
+          ...(yield* call([api, api.activeBuyerDeliveryOrders], { userExternalID })),
+          ...(yield* call([api, api.archivedBuyerDeliveryOrders], { userExternalID })),
+        ]
+      : yield* call([api, api.sellingDeliveryOrdersDetails], { adExternalID: adExternalID ?? "" });
+  return orders.find(({ id }) => id === orderID);
+}
+
+const changeOnServer = (change: OrderChange, userExternalID: string): Command<true> => ({
+  subject: `deliveryOrder/${change.orderID}`,
+  content: change.actionStatus,
+  *send() {
     const api = yield* selectAPI(API.KORDA);
-    const userExternalID = (yield* select(selectUserExternalID)) ?? "";
+    const { orderID, actionStatus: status } = change;
     yield* call([api, api.offerActions], { userExternalID, orderID, offerAction: { status } });
+    return true;
+  },
+  *look() {
+    return (yield* findOrder(change, userExternalID))?.status === change.actionStatus || null;
+  },
+});
+
+function* changeOrder(change: OrderChange): SagaGenerator<void> {
+  const { success, failure } = createMessages(change.actionStatus);
+  yield* put({ type: DeliveryOfferActions.CREATE });
+  const userExternalID = (yield* select(selectUserExternalID)) ?? "";
+  const outcome = yield* runCommand(changeOnServer(change, userExternalID));
+  if (outcome.status === "done") {
     yield* put({ type: DeliveryOfferActions.INSERT });
     Toast.show({ type: "success", text2: success, visibilityTime: TOAST_TIME });
-  } catch (error) {
-    yield* put({ type: DeliveryOfferActions.SET_CREATION_ERROR, error });
-    Toast.show({ type: "error", text2: failure, visibilityTime: TOAST_TIME });
+  } else {
+    yield* put({ type: DeliveryOfferActions.SET_CREATION_ERROR, error: outcome.error });
+    showFailedOutcome(outcome, failure);
   }
   // Also after a refusal, which mostly means that the other side has moved the order meanwhile.
-  if (actor === DeliveryOrderActor.BUYER) {
+  if (change.actor === DeliveryOrderActor.BUYER) {
     yield* loadBuyerOrders(ResourceFetchReason.BACKGROUND_REFRESH);
   } else {
     yield* handleSellerActions(change);
@@ -78,16 +103,9 @@ function* createOfferActionsSaga(change: OrderChange): SagaGenerator<void> {
 
 /** Each change runs to its end; an order takes one change at a time. */
 export function* offerActionsSaga(): SagaGenerator<void> {
-  const changing = new Set<number>();
-  yield* watchEvery(DeliveryOfferActions.CHANGE_DELIVERY_OFFER, function* (change: OrderChange) {
-    if (changing.has(change.orderID)) {
-      return;
-    }
-    changing.add(change.orderID);
-    try {
-      yield* createOfferActionsSaga(change);
-    } finally {
-      changing.delete(change.orderID);
-    }
-  });
+  yield* watchLeadingOfEach(
+    DeliveryOfferActions.CHANGE_DELIVERY_OFFER,
+    ({ orderID }: OrderChange) => String(orderID),
+    changeOrder,
+  );
 }

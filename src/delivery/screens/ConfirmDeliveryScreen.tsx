@@ -1,4 +1,5 @@
 import { StackActions } from "@react-navigation/native";
+import { useAdOfPage } from "src/ad";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { AdUtils, DeliveryServiceType } from "src/domain";
@@ -9,7 +10,8 @@ import { BuyWithDeliveryHeader } from "../components/request/BuyWithDeliveryHead
 import { DeliveryRequestReview } from "../components/request/DeliveryRequestReview";
 
 export default function ConfirmDeliveryScreen() {
-  const { ad, addressID, personalDetails } = useRouteParams(MainRoutes.CONFIRM_DELIVERY);
+  const { ad: chosen, addressID, personalDetails } = useRouteParams(MainRoutes.CONFIRM_DELIVERY);
+  const ad = useAdOfPage(chosen.externalID, chosen);
   const navigation = useNavigation();
   const isPlacing = useIsCreatingDeliveryRequest();
   const addOrder = useAddBuyerDeliveryOrder();
@@ -20,18 +22,24 @@ export default function ConfirmDeliveryScreen() {
   };
   useBackButtonHandler(backToForm);
   const leaveFlow = () => navigation.dispatch(StackActions.pop(2));
-  const placeOrder = () =>
-    addOrder({
-      adExternalID: ad.externalID,
-      addressID,
-      name: personalDetails.name,
-      phone: personalDetails.phone,
-      altPhone: personalDetails.altPhone ?? undefined,
-      notes: personalDetails.notes ?? undefined,
-      deliveryType:
-        (AdUtils.isFullAd(ad) && ad.deliveryInformation?.deliveryType) ||
-        DeliveryServiceType.SERVICE_DELIVERY,
-    });
+  const placeOrder = () => {
+    const { name, phone, altPhone, notes } = personalDetails;
+    const deliveryType =
+      (AdUtils.isFullAd(ad) && ad.deliveryInformation?.deliveryType) || DeliveryServiceType.SERVICE_DELIVERY;
+    const { externalID: adExternalID, price } = ad;
+    addOrder(
+      {
+        adExternalID,
+        addressID,
+        name,
+        phone,
+        altPhone: altPhone ?? undefined,
+        notes: notes ?? undefined,
+        deliveryType,
+      },
+      price,
+    );
+  };
   return (
     <>
       <FormScreen

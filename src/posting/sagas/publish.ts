@@ -22,8 +22,9 @@ import { DraftAdActions, persistDraftAd, upsertDraftAd } from "../actions";
 import { IN_FORM_FOOTER, PHONE_NUMBER_REFUSALS } from "../constants";
 import { selectCreationStatus, selectDraftAd, selectDraftAdAsFullAd } from "../selectors";
 import { leaveLoadingScreen, performPostUpsertActions } from "./afterPublishing";
+import { findPublished } from "./findPublished";
 
-const createAdSaga = createKordaCreationResourceSaga(Resource.DRAFT_AD, DraftAdActions);
+const createAdSaga = createKordaCreationResourceSaga(Resource.DRAFT_AD, DraftAdActions, findPublished);
 
 /** A number other than the profile's has to be proven by a code; agents are trusted. */
 function* contactInfoValidationSaga({ contactInfo }: DraftAd): SagaGenerator<TargetValidation> {

@@ -1,0 +1,37 @@
+import { API, selectAPI } from "src/api";
+import { select } from "src/core";
+import type { DraftAdDTO, FullAdDocument, UpsertAdReply } from "src/domain";
+import { selectUserExternalID } from "src/session";
+import { call, type SagaGenerator } from "typed-redux-saga";
+
+/** The server's seconds may begin before the app's. */
+const TOLERANCE = 2;
+
+const toReply = ({ id, externalID, state, product }: FullAdDocument): UpsertAdReply => ({
+  id,
+  external_id: externalID,
+  state,
+  product,
+  product_purchase_id: null,
+});
+
+/** The ad that a draft became, for when the answer to its publishing got lost: else a retry would post it twice. */
+export function* findPublished(draft: DraftAdDTO, firstSentAt: number): SagaGenerator<UpsertAdReply | null> {
+  const since = firstSentAt / 1000 - TOLERANCE;
+  const api = yield* selectAPI(API.KORDA);
+  if (draft.external_id) {
+    const ad = yield* call([api, api.ad], { externalID: draft.external_id });
+    return ad.updatedAt >= since ? toReply(ad) : null;
+  }
+  const userExternalID = yield* select(selectUserExternalID);
+  if (!userExternalID) {
+    return null;
+  }
+  const { results } = yield* call([api, api.myAds], { userExternalID, query: draft.title ?? "" });
+  const isIt = ({ createdAt, title, title_l1, category }: FullAdDocument) =>
+    createdAt >= since &&
+    [title, title_l1].includes(draft.title ?? "") &&
+    category.some(({ externalID }) => externalID === draft.category_id);
+  const ad = results.find(isIt);
+  return ad ? toReply(ad) : null;
+}
