@@ -9,17 +9,39 @@ import {
   selectAPI,
   selectIsResourceCreationInSuccessState,
 } from "src/api";
-import { _, ErrorTracker, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
-import { Toast } from "src/generic/toast";
+import { type Command, runCommand } from "src/api/command";
+import { _, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
+import type { AddressInformation } from "src/domain";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { getCurrentRoute, getTopRouteKey, goBack, MainRoutes } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
+import type { AddressPayload } from "../types";
 import { AddressesAction, type ChangeAddressAction } from "./actions";
 
 const KEY = Resource.ADDRESS_INFORMATION;
 
 const fetchAddresses = createKordaFetchResourceSaga(KEY, AddressesAction);
-const createAddressInformation = createKordaCreationResourceSaga(KEY, AddressesAction);
+
+function* readAddresses(userExternalID: string): SagaGenerator<AddressInformation[]> {
+  const api = yield* selectAPI(API.KORDA);
+  return yield* call([api, api.addresses], { externalID: userExternalID });
+}
+
+const hasContent = (address: AddressInformation, payload: AddressPayload): boolean =>
+  address.name === payload.name &&
+  address.addressLineOne === payload.address_line_one &&
+  address.addressLineTwo === payload.address_line_two &&
+  address.notes === payload.notes;
+
+const createAddressInformation = createKordaCreationResourceSaga(
+  KEY,
+  AddressesAction,
+  function* findAddress({ userExternalID, address }) {
+    const isIt = (one: AddressInformation) => hasContent(one, address);
+    return (yield* readAddresses(userExternalID)).find(isIt) ?? null;
+  },
+);
 const selectIsCreated = selectIsResourceCreationInSuccessState(KEY);
 
 /** Gives a function that closes the address form now on top, unless the person has left it by then. */
@@ -48,18 +70,37 @@ function addressCreationErrorHandling(): void {
   });
 }
 
+/** Whether the address book is as the change wants it. */
+function* isChanged({ userExternalID, addressID, isDeleted, isDefault, address }: ChangeAddressAction) {
+  const held = (yield* readAddresses(userExternalID)).find(({ id }) => id === addressID);
+  if (!held || isDeleted) {
+    return !held && isDeleted;
+  }
+  return held.isDefault === isDefault && (!address || hasContent(held, address));
+}
+
+const changeOnServer = ({ type, ...change }: ChangeAddressAction): Command<true> => ({
+  subject: `address/${change.addressID}`,
+  content: change,
+  *send() {
+    const api = yield* selectAPI(API.KORDA);
+    yield* call([api, api.changeAddress], change);
+    return true;
+  },
+  *look() {
+    return (yield* isChanged({ type, ...change })) || null;
+  },
+});
+
 /** Answers whether the backend took the change. */
 function* changeAddress(
   action: ChangeAddressAction,
   success: string,
   failure: string,
 ): SagaGenerator<boolean> {
-  try {
-    const api = yield* selectAPI(API.KORDA);
-    yield* call([api, api.changeAddress], action);
-  } catch (error) {
-    ErrorTracker.captureException(error);
-    Toast.show({ type: "error", text2: failure });
+  const outcome = yield* runCommand(changeOnServer(action));
+  if (outcome.status !== "done") {
+    showFailedOutcome(outcome, failure);
     return false;
   }
   Toast.show({ type: "success", text2: success });
