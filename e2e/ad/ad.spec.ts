@@ -97,3 +97,34 @@ test("an ad of a list says when it can't be loaded, and when it is gone", async 
   await page.getByText("Vanished saloon").first().click();
   await expect(page.getByText("may be sold or removed")).toBeVisible();
 });
+
+test("of many ads opened one from another only the top pages are drawn, and the lowest comes back as it was", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const car = collectorsCar(sandbox);
+  const others = sandbox.store.ads.filter(
+    ({ state, externalID }) => state === "active" && externalID !== car?.externalID,
+  );
+  await start({ as: "buyer", link: linkToCar(sandbox) });
+  const area = page.getByTestId("adDetails").filter({ visible: true });
+  const place = () => area.evaluate((element) => element.scrollTop);
+  await expect(page.getByText("New cars for similar price")).toBeVisible();
+  await area.evaluate((element) => element.scrollTo(0, 900));
+  const before = await place();
+  for (const { externalID, title } of others.slice(0, 4)) {
+    await follow(page, `/en/ad/${externalID}`);
+    await expect(area.getByRole("heading", { name: title.en, exact: true })).toBeVisible();
+  }
+  await expect(page.getByTestId("adDetails")).toHaveCount(5);
+  await expect(page.getByTestId("clickableGallery")).toHaveCount(3);
+
+  for (const { title } of [...others.slice(0, 3).reverse()]) {
+    await button(page, "Back").click();
+    await expect(area.getByRole("heading", { name: title.en, exact: true })).toBeVisible();
+  }
+  await button(page, "Back").click();
+  await expect(page.getByText("New cars for similar price")).toBeVisible();
+  expect(await place()).toBe(before);
+});

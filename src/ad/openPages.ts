@@ -1,3 +1,4 @@
+import { useNavigationState, useRoute } from "@react-navigation/native";
 import { getRootState, MainRoutes, type Routes } from "src/navigation";
 
 type AdPageParams = Routes[typeof MainRoutes.AD_DETAILS_SEARCH | typeof MainRoutes.AD_DETAILS_DEEPLINKING];
@@ -30,3 +31,17 @@ export const getPreviousAdExternalIDs = (): string[] =>
   openRoutes()
     .filter(({ name }) => name === MainRoutes.AD_DETAILS_SEARCH)
     .flatMap((route) => adOf(route) ?? []);
+
+/** Ads lead to ads without end. Pages further down would cost memory and slow the top ones. */
+const DRAWN_PAGES = 3;
+
+/** Whether the ad's page around it is one of the uppermost. */
+export function useIsAmongTopPages(): boolean {
+  const { key } = useRoute();
+  return useNavigationState(({ routes }) =>
+    routes
+      .filter(({ name }) => AD_PAGES.includes(name))
+      .slice(-DRAWN_PAGES)
+      .some((route) => route.key === key),
+  );
+}

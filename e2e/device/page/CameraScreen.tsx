@@ -7,7 +7,7 @@ export function CameraScreen() {
   const camera = useRef<CameraViewHandle>(null);
   const [path, setPath] = useState("");
   const take = async () => {
-    const options = { photoCodec: "jpeg", quality: 90, flash: "off", skipMetadata: true } as const;
+    const options = { photoCodec: "jpeg", quality: 90, skipMetadata: true } as const;
     const photo = await camera.current?.takePhoto(options);
     setPath(photo?.path ?? "");
   };

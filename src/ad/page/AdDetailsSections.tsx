@@ -1,5 +1,5 @@
-import { type ComponentProps, memo } from "react";
-import { StyleSheet } from "react-native";
+import { type ComponentProps, memo, type ReactNode, useRef } from "react";
+import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { addTestID, Boundaries } from "src/core";
 import { DFPPosition } from "src/dfp";
@@ -9,6 +9,7 @@ import { AdBanner } from "src/myads/banners";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions } from "src/theme";
 import { AdStats } from "../metrics";
+import { useIsAmongTopPages } from "../openPages";
 import { RelatedAdsSection } from "../related/RelatedAdsSection";
 import { ReportAdSection } from "../report/ReportAdSection";
 import { AdDetailsBannerSection } from "./AdDetailsBannerSection";
@@ -21,6 +22,7 @@ import { HighlightsSection } from "./fields/HighlightsSection";
 import { MultipleEnumFieldsSection } from "./fields/MultipleEnumFieldsSection";
 import { GallerySection } from "./gallery/GallerySection";
 import { MissingDetails } from "./MissingDetails";
+import { PageMemory } from "./memory";
 import { PostedAtSection } from "./PostedAtSection";
 import { SafetyRulesSection } from "./SafetyRulesSection";
 import { SellerProfileSection } from "./seller/SellerProfileSection";
@@ -78,6 +80,23 @@ const OwnerAdDetailsSections = ({ ad }: AdProps) => (
   </Boundaries>
 );
 
+/** Takes the room of its children while they are not drawn, so that the page keeps its place. */
+function Undrawable({ isDrawn, children }: { isDrawn: boolean; children: ReactNode }) {
+  const height = useRef(0);
+  const wasUndrawn = useRef(false);
+  wasUndrawn.current ||= !isDrawn;
+  return (
+    <View
+      style={wasUndrawn.current && { minHeight: height.current }}
+      onLayout={({ nativeEvent: { layout } }) => {
+        height.current = layout.height;
+      }}
+    >
+      {isDrawn && children}
+    </View>
+  );
+}
+
 type AdDetailsSectionsProps = AdProps & Pick<ComponentProps<typeof Animated.ScrollView>, "onScroll">;
 
 /** The body of an ad's page: a shop window for buyers, with figures for those who look after it. */
@@ -91,7 +110,11 @@ export const AdDetailsSections = memo(function AdDetailsSections({ ad, onScroll 
       scrollEventThrottle={16}
       onScroll={onScroll}
     >
-      <Sections ad={ad} />
+      <PageMemory>
+        <Undrawable isDrawn={useIsAmongTopPages()}>
+          <Sections ad={ad} />
+        </Undrawable>
+      </PageMemory>
     </Animated.ScrollView>
   );
 });

@@ -1,6 +1,6 @@
 import { memo, type ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, useSelector, useStableValueSelector } from "src/core";
+import { _, addTestID, useSelector } from "src/core";
 import { AdExtraFieldsKeys, AdUtils, CategoryUtils, type LiteAd, type SearchParams } from "src/domain";
 import { HorizontalFlatList } from "src/generic";
 import { useTheme } from "src/kit";
@@ -8,6 +8,7 @@ import { CardListItemSize, SearchVerticalCardListItem } from "src/listing";
 import { useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { useLocalHiddenAds } from "../hidden";
+import { useLastComplete } from "../page/memory";
 import { Section, SectionExpandButton } from "../page/Section";
 import { selectIsSearchingRelatedAds, selectRelatedAdsSections } from "./sections";
 
@@ -72,8 +73,9 @@ function titleOf(searchParams: SearchParams): string {
 
 /** The lists stay when a page further on searches for its own. */
 const useRelatedAdsSections = (adExternalID: string) =>
-  useStableValueSelector(
-    (state) => selectRelatedAdsSections(state, adExternalID),
+  useLastComplete(
+    "relatedAds",
+    useSelector((state) => selectRelatedAdsSections(state, adExternalID)),
     (found) => found.length > 0,
   );
 

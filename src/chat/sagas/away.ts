@@ -1,4 +1,4 @@
-import { AppStates, now } from "src/core";
+import { AppStates, hasPassed, now } from "src/core";
 import { appLifecycle } from "src/platform/appLifecycle";
 
 /** Milliseconds. A look at the camera or at another app is worth no new connection. */
@@ -10,4 +10,4 @@ appLifecycle.onStateChange((state) => {
 });
 
 /** Whether the app has been in the background for so long that pushes will tell of messages. */
-export const isAway = (): boolean => leftAt !== null && now() - leftAt > SHORT_WAY_OUT;
+export const isAway = (): boolean => leftAt !== null && hasPassed(SHORT_WAY_OUT, leftAt);

@@ -29,7 +29,6 @@ interface CameraProps {
 const defaultOptions: PhotoOptions = Object.freeze({
   photoCodec: "jpeg",
   quality: 90,
-  flash: "off",
   skipMetadata: true,
 });
 const TIME_BETWEEN_PHOTOS = 750;

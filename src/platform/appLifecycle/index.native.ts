@@ -1,6 +1,7 @@
 import { reloadAppAsync } from "expo";
 import * as SplashScreen from "expo-splash-screen";
 import { AppState, Platform } from "react-native";
+import { forgetConsumedLink } from "../links/initialLink";
 import { createValue } from "../signal";
 import type { AppLifecycle, AppStateValue } from "./types.ts";
 
@@ -32,7 +33,7 @@ export const appLifecycle: AppLifecycle = {
   hasFocus: focus.get,
   onFocusChange: focus.subscribe,
   restart() {
-    void reloadAppAsync();
+    void forgetConsumedLink().finally(() => reloadAppAsync());
   },
   hideSplash({ fade = false } = {}) {
     SplashScreen.setOptions({ fade });

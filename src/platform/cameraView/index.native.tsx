@@ -1,13 +1,7 @@
 import { CameraView as ToolkitCamera } from "expo-camera";
-import { useImperativeHandle, useRef, useState } from "react";
+import { useImperativeHandle, useRef } from "react";
 import { toPath } from "../files";
-import type {
-  CameraDevices,
-  CameraViewComponent,
-  CameraViewHandle,
-  PhotoOptions,
-  UseCameraDevices,
-} from "./types.ts";
+import type { CameraDevices, CameraViewComponent, CameraViewHandle, UseCameraDevices } from "./types.ts";
 
 export type * from "./types.ts";
 
@@ -20,12 +14,10 @@ export const useCameraDevices: UseCameraDevices = () => phoneCameras;
 
 export const CameraView: CameraViewComponent = ({ device, isActive, style, ref }) => {
   const camera = useRef<ToolkitCamera>(null);
-  const [flash, setFlash] = useState<PhotoOptions["flash"]>("off");
   useImperativeHandle(
     ref,
     (): CameraViewHandle => ({
-      async takePhoto({ quality, flash: wantedFlash, skipMetadata }) {
-        setFlash(wantedFlash);
+      async takePhoto({ quality, skipMetadata }) {
         const photo = await camera.current?.takePictureAsync({ quality: quality / 100, exif: !skipMetadata });
         if (!photo) {
           throw new Error("The camera has no preview");
@@ -36,13 +28,6 @@ export const CameraView: CameraViewComponent = ({ device, isActive, style, ref }
     [],
   );
   return (
-    <ToolkitCamera
-      ref={camera}
-      facing={device.position}
-      active={isActive}
-      flash={flash}
-      mode="picture"
-      style={style}
-    />
+    <ToolkitCamera ref={camera} facing={device.position} active={isActive} mode="picture" style={style} />
   );
 };

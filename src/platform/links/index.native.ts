@@ -1,23 +1,18 @@
 import { setStringAsync } from "expo-clipboard";
 import { Linking, Platform, Share } from "react-native";
 import { redirectURL } from "../webSignIn/redirectURL";
+import { takeInitialLink } from "./initialLink";
 import { classify } from "./schemes.ts";
 import type { Links } from "./types.ts";
 
 export type * from "./types.ts";
-
-let asked = false;
 
 /** The end of a sign-in reaches Android's app as a link as well. Its page has been waiting for that one. */
 const isForSignIn = (url: string) => url.startsWith(redirectURL());
 
 export const links: Links = {
   async getInitialURL() {
-    if (asked) {
-      return null;
-    }
-    asked = true;
-    const url = await Linking.getInitialURL();
+    const url = await takeInitialLink();
     return url && isForSignIn(url) ? null : url;
   },
   onOpen(listener) {
@@ -28,7 +23,6 @@ export const links: Links = {
     });
     return () => subscription.remove();
   },
-  canOpen: async (url) => classify(url) !== "refused" && Linking.canOpenURL(url),
   async open(url) {
     if (classify(url) === "refused") {
       throw new Error(`No app opens this address: ${url.slice(0, 100)}`);

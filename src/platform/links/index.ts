@@ -28,9 +28,6 @@ export const links: Links = {
     return takeInitialLink();
   },
   onOpen: simulation.links.subscribe,
-  async canOpen(url) {
-    return classify(url) !== "refused";
-  },
   async open(url) {
     const kind = classify(url);
     if (kind === "refused") {

@@ -15,7 +15,6 @@ export interface Links {
   /** The link that started the app, once; null when it was started by hand. */
   getInitialURL(): Promise<string | null>;
   onOpen(listener: (url: string) => void): () => void;
-  canOpen(url: string): Promise<boolean>;
   /** Hands an address to the device. Rejects on an address that no app takes or that is unsafe. */
   open(url: string): Promise<void>;
   share(content: ShareContent): Promise<ShareResult>;

@@ -7,12 +7,14 @@ import { useCanActiveUserEditAd } from "src/session";
 import { contactByPhone } from "../../actions";
 import { ContactActionType, IN_AD_BODY } from "../../constants";
 import { selectNeedsLogin, selectNumberOfAd } from "../../contact/rules";
+import { useKept } from "../memory";
 import { toMarkup } from "./markup";
 
 /** The description with a button where the backend took a number out. */
 export function useRedactedAdDescription(ad: Ad): { redactedDescription: string; onPhonePress: () => void } {
   const dispatch = useDispatch();
-  const [isRevealed, setRevealed] = useState(false);
+  const wasRevealed = useKept("isRevealed", false);
+  const [isRevealed, setRevealed] = useState(wasRevealed.current);
   const ownNumber = useCanActiveUserEditAd(ad) && ad.contactInfo.mobile;
   const needsLogin = useSelector((state) => selectNeedsLogin(state, ContactActionType.PHONE, ad));
   const revealedNumber = useSelector((state) => isRevealed && !needsLogin && selectNumberOfAd(state, ad));
@@ -27,8 +29,9 @@ export function useRedactedAdDescription(ad: Ad): { redactedDescription: string;
       [text, phoneText],
     ),
     onPhonePress: useCallback(() => {
+      wasRevealed.current = !needsLogin;
       setRevealed(!needsLogin);
       dispatch(contactByPhone(IN_AD_BODY, ad));
-    }, [dispatch, needsLogin, ad]),
+    }, [dispatch, wasRevealed, needsLogin, ad]),
   };
 }

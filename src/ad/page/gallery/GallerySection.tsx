@@ -11,6 +11,7 @@ import { useUserExternalID } from "src/session";
 import { Dimensions } from "src/theme";
 import type { EventParameters } from "src/tracking";
 import type { AdProps } from "../adProps";
+import { useKept } from "../memory";
 import { HeaderShade } from "./HeaderShade";
 import { useSwipeTracking } from "./useSwipeTracking";
 
@@ -43,7 +44,8 @@ function LiteAdGallery({ ad }: AdProps) {
 function FullAdGallery({ ad, extraParams }: GallerySectionProps) {
   const navigation = useNavigation();
   const { trackClickEvent, trackScrollEvent } = useTrackAdGallery(ad, extraParams);
-  const { onIndexChange, getIndex } = useSwipeTracking(trackScrollEvent);
+  const photo = useKept("photo", 0);
+  const { onIndexChange, getIndex } = useSwipeTracking(trackScrollEvent, photo.current);
   const images = AdUtils.getAdPhotos(ad);
   const open = useCallback(() => {
     const index = getIndex();
@@ -59,7 +61,11 @@ function FullAdGallery({ ad, extraParams }: GallerySectionProps) {
       <ClickableGallery
         images={images}
         pagination={PaginationType.NUMBERS}
-        onIndexChangeCallback={onIndexChange}
+        firstItem={photo.current}
+        onIndexChangeCallback={(index) => {
+          photo.current = index;
+          onIndexChange(index);
+        }}
         onPress={open}
       />
     </View>

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar, useUserAvatar } from "src/account/avatar";
-import { _, addTestID, formatTimestamp, useLocale, useStableValueSelector } from "src/core";
+import { _, addTestID, formatTimestamp, useLocale, useSelector } from "src/core";
 import { type Ad, type FeaturedBusiness, FeaturedBusinessUtils } from "src/domain";
 import { Image } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
@@ -13,12 +13,17 @@ import { VerifiedSellerBadge } from "src/verification/badge";
 import { IN_AD_BODY } from "../../constants";
 import { selectSellerProfileByID } from "../../selectors";
 import type { AdProps } from "../adProps";
+import { useLastComplete } from "../memory";
 import { Section } from "../Section";
 import { CertificationRow } from "./CertificationRow";
 
 /** Stays when a page further on loads another seller. */
 const useSellerProfileForAd = ({ userExternalID }: Ad) =>
-  useStableValueSelector((state) => selectSellerProfileByID(state, userExternalID), Boolean);
+  useLastComplete(
+    "seller",
+    useSelector((state) => selectSellerProfileByID(state, userExternalID)),
+    Boolean,
+  );
 
 function useSellerName(ad: Ad): string | undefined {
   const profile = useSellerProfileForAd(ad);
