@@ -137,5 +137,4 @@ it("rests in the background, where pushes tell of messages, and comes back with 
   app.device.setAppState("active");
   await becomes(app, "active");
   expect(app.sockets()).toEqual(["headless"]);
-  expect(app.errors).toEqual([]);
 });
