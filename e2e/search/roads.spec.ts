@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, follow, test } from "../fixtures";
+import { expect, test } from "../fixtures";
 import { CARS, readResults, searchText, shown } from "./results";
 
 const ROADS: [road: string, title: RegExp, walk: (page: Page) => Promise<void>][] = [
@@ -15,31 +15,27 @@ const ROADS: [road: string, title: RegExp, walk: (page: Page) => Promise<void>][
   ],
   [
     "a popular category",
-    /in Dogs/,
+    /in Laptops/,
     async (page) => {
       await shown(page, "adsSearchBar").click();
-      await shown(page, "popularCategory-Pets").click();
-      await shown(page, "categoryName-dogs").click();
+      await shown(page, "popularCategory-Laptops").click();
     },
   ],
 ];
 
-test("whatever begins another search, only the place of the last one stays", async ({ page, start }) => {
-  await start();
-  for (const [road, title, walk] of ROADS) {
-    await test.step(road, async () => {
-      await follow(page, `${CARS}toyota/beirut/?filter=price_max_900000,transmission_eq_1`);
-      const chips = ["makeModelChip", "priceChip", "moreFiltersChip"].map((name) => shown(page, name));
-      for (const chip of chips) {
-        await expect(chip).toBeVisible();
-      }
-      await walk(page);
-      await expect(shown(page, "searchSummary")).toHaveText(title);
-      await readResults(page);
-      await expect(shown(page, "locationChip")).toContainText("Beirut");
-      for (const chip of chips) {
-        await expect(chip).toHaveCount(0);
-      }
-    });
-  }
-});
+for (const [road, title, walk] of ROADS) {
+  test(`${road} keeps only the place of the last search`, async ({ page, start }) => {
+    await start({ link: `${CARS}toyota/beirut/?filter=price_max_900000,transmission_eq_1` });
+    const chips = ["makeModelChip", "priceChip", "moreFiltersChip"].map((name) => shown(page, name));
+    for (const chip of chips) {
+      await expect(chip).toBeVisible();
+    }
+    await walk(page);
+    await expect(shown(page, "searchSummary")).toHaveText(title);
+    await readResults(page);
+    await expect(shown(page, "locationChip")).toContainText("Beirut");
+    for (const chip of chips) {
+      await expect(chip).toHaveCount(0);
+    }
+  });
+}

@@ -14,8 +14,7 @@ import {
 import {
   ExactFilter,
   FilterCollection,
-  FilterKeys,
-  getFilterCollection,
+  selectAskedFilters,
   selectCurrentSearchParams,
 } from "src/search/engine";
 import { call, type SagaGenerator } from "typed-redux-saga";
@@ -31,9 +30,9 @@ interface RemarketingRequest {
 
 /** Null also when the ad does not fit the filters that the person has chosen since. */
 export function* fetchRemarketingAd(adExternalID: string, override: boolean): SagaGenerator<LiteAd | null> {
-  const stored = override ? new FilterCollection() : yield* select(getFilterCollection);
-  const filters = stored
-    .copy([FilterValues.remarketingAdExternalID, FilterKeys.PAGE])
+  const asked = override ? new FilterCollection() : yield* select(selectAskedFilters);
+  const filters = asked
+    .remove(FilterValues.remarketingAdExternalID)
     .refine(new ExactFilter({ attribute: "externalID", value: adExternalID }));
   try {
     const [ad] = (yield* fetchAds(filters, { exhaustiveNbHits: false, hitsPerPage: 1 })).hits;
