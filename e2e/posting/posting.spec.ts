@@ -277,7 +277,7 @@ test("a seller without free posts is told how long to wait", async ({ page, sand
   await next(page);
   await button(page, "Post Now").click();
   await expect(page.getByText("Your Ad was not posted")).toBeVisible();
-  await expect(page.getByText("Wait 4 days to post or pay to post now")).toBeVisible();
+  await expect(page.getByText("Wait 5 days to post or pay to post now")).toBeVisible();
 });
 
 test("what was typed is back after the session ran out and the seller signed in again", async ({
