@@ -50,6 +50,7 @@ export function useScreenFocus(
     // Screens may come after their data, and controls go with their records.
     const mendFocus = () => {
       if (document.activeElement !== document.body) {
+        isNew = false;
         return;
       }
       const isLost = isNew || (holder.current && !isInReach(holder.current));

@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID } from "src/core";
-import { Button, Icon, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
+import { _, addTestID, withSubject } from "src/core";
+import { Button, Icon, Text, type Theme, Touchable, useAnnouncement, useThemedStyles } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { reorderPhotos } from "../actions";
 import { useDraftAdPhotoExternalIDs } from "../hooks";
@@ -84,7 +84,9 @@ function PhotoStrip({ externalIDs }: { externalIDs: readonly string[] }) {
 export const ImagePickerDraggable = memo(function ImagePickerDraggable() {
   const styles = useThemedStyles(createStyles);
   const externalIDs = useDraftAdPhotoExternalIDs();
-  if (externalIDs.length === 0) {
+  const count = externalIDs.length;
+  useAnnouncement(count > 0 && withSubject(_("Photos"), String(count)));
+  if (count === 0) {
     return <AddMoreImages />;
   }
   return (
