@@ -65,12 +65,18 @@ export function useScreenFocus(
       isNew = false;
       holder.current = undefined;
     };
+    let timer: ReturnType<typeof setTimeout>;
     mendFocus();
-    const observer = new MutationObserver(mendFocus);
+    // On its way from one control to the next, nothing has the focus for a moment.
+    const observer = new MutationObserver(() => {
+      clearTimeout(timer);
+      timer = setTimeout(mendFocus);
+    });
     observer.observe(screens, { subtree: true, childList: true });
     screens.addEventListener("pointerdown", letGo, { capture: true });
     return () => {
       observer.disconnect();
+      clearTimeout(timer);
       screens.removeEventListener("pointerdown", letGo, { capture: true });
     };
   }, [stack, topKey]);
