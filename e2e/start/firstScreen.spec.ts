@@ -28,9 +28,9 @@ test("what keeps everybody out comes before the link that started the app", asyn
 
   const retry = page.getByRole("button", { name: "RETRY" });
   await retry.click();
-  await expect(retry).toBeVisible();
+  await expect(retry).toBeDisabled();
+  await expect(retry).toBeEnabled();
   await connect(page, "online");
-  await page.goBack();
   await expect(page.getByText("We're sorry")).toBeVisible();
 
   switches.set("flags", tooOld);

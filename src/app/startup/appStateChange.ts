@@ -1,4 +1,10 @@
-import { selectAgedRefresh } from "src/api";
+import {
+  loadResource,
+  ResourceFetchReason,
+  selectAgedRefresh,
+  selectIsOnMaintenanceMode,
+  selectNeedsUpdate,
+} from "src/api";
 import { showNoInternetToast } from "src/connectivity";
 import { ErrorTracker, Resource, select, syncTime } from "src/core";
 import type { AppStateValue } from "src/platform/appLifecycle";
@@ -12,7 +18,11 @@ function* returnToForeground(): SagaGenerator<void> {
     yield* call(showNoInternetToast);
     return;
   }
-  const refresh = yield* select(selectAgedRefresh, Resource.REMOTE_CONFIG);
+  // Whoever is kept out comes back to see whether that is over.
+  const isKeptOut = (yield* select(selectIsOnMaintenanceMode)) || (yield* select(selectNeedsUpdate));
+  const refresh = isKeptOut
+    ? loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.BACKGROUND_REFRESH)
+    : yield* select(selectAgedRefresh, Resource.REMOTE_CONFIG);
   if (refresh) {
     yield* put(refresh);
   }

@@ -1,8 +1,12 @@
+import { eventChannel } from "redux-saga";
 import { InternetActions } from "src/connectivity";
 import { ErrorTracker, i18n } from "src/core";
 import { navigationDispatch, resetToNoInternetScreen } from "src/navigation";
 import { connectivity } from "src/platform/connectivity";
-import { call, type SagaGenerator, take } from "typed-redux-saga";
+import { call, race, type SagaGenerator, take } from "typed-redux-saga";
+
+const createConnectedChannel = () =>
+  eventChannel<true>((emit) => connectivity.onChange(({ isConnected }) => isConnected && emit(true)));
 
 /** Returns once the device is connected; until then the no-internet screen offers to look again. */
 export function* noInternetGuard(): SagaGenerator<void> {
@@ -10,6 +14,8 @@ export function* noInternetGuard(): SagaGenerator<void> {
     ErrorTracker.addBreadcrumb({ level: "info", category: "startup", message: "No internet" });
     i18n.load();
     yield* call(navigationDispatch, resetToNoInternetScreen);
-    yield* take(InternetActions.RETRY);
+    const connected = yield* call(createConnectedChannel);
+    yield* race([take(InternetActions.RETRY), take(connected)]);
+    connected.close();
   }
 }

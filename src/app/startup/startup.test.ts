@@ -2,6 +2,7 @@ import type { RunningSandbox } from "sandbox/server";
 import { selectSortedCategories } from "src/categories";
 import { BRANDING, hydrateStoreKey, Resource } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
+import { controls } from "src/platform/browser/simulation";
 import { cookies } from "src/platform/cookies";
 import { links } from "src/platform/links";
 import { selectSessionUserProfile } from "src/session";
@@ -67,6 +68,17 @@ it("says where the app is when a browser would keep no session for it", async ()
   const { alerts } = await startApp();
   alerts[0]?.press("Open");
   expect(opened).toEqual([BRANDING.canonicalUrl]);
+});
+
+it("opens a link that was pressed while the app still started", async () => {
+  const prepare = ({ requests }: RunningSandbox) => {
+    void eventually(() => {
+      expect(requests.list("remoteConfig")).not.toEqual([]);
+      controls.openLink("https://localhost/myorders");
+    });
+  };
+  const app = await startApp({ as: "buyer", prepare });
+  await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.MY_ORDERS));
 });
 
 it("opens no link during maintenance", async () => {

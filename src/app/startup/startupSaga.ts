@@ -12,6 +12,7 @@ import {
 import {
   deepLinkSaga,
   getCurrentRoute,
+  keepOpenedLinks,
   MainRoutes,
   navigationDispatch,
   resetToFailedStartup,
@@ -75,6 +76,7 @@ function* openApp(): SagaGenerator<boolean> {
 /** Takes the app from the loading screen to its first real one, then follows links, flags and the app's state. */
 export function* startupSaga(): SagaGenerator<void> {
   leaveBreadcrumb("Startup saga starts");
+  const openedLinks = yield* call(keepOpenedLinks);
   const language = yield* call(prepareTexts);
   Keycloak.iso639S1LanguageCode = language;
   if (yield* call(restartInDirectionOf, language)) {
@@ -87,7 +89,7 @@ export function* startupSaga(): SagaGenerator<void> {
   yield* spawn(showStoredCopies);
   yield* call(noInternetGuard);
   if (yield* call(openApp)) {
-    yield* spawn(deepLinkSaga);
+    yield* spawn(deepLinkSaga, openedLinks);
     yield* spawn(prefetchMainRoad);
     yield* watchLatest(RemoteConfigActions.SET, redirectOnRemoteConfig);
   }

@@ -1,15 +1,28 @@
-import { useCallback } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { LogoScreen, LogoScreenButton, LogoScreenText } from "src/generic";
-import { Icon } from "src/kit";
+import { Icon, Spinner } from "src/kit";
 import { Icons } from "src/theme";
 import { InternetActions } from "../constants";
 
+/** Milliseconds. The look itself may end at once, and nobody would see that there was one. */
+const TIME_TO_SEE = 800;
+
 export default function NoInternetScreen() {
   const dispatch = useDispatch();
-  const retry = useCallback(() => void dispatch({ type: InternetActions.RETRY }), [dispatch]);
+  const [isLooking, setLooking] = useState(false);
+  const retry = useCallback(() => {
+    setLooking(true);
+    dispatch({ type: InternetActions.RETRY });
+  }, [dispatch]);
+  useEffect(() => {
+    if (isLooking) {
+      const timer = setTimeout(setLooking, TIME_TO_SEE, false);
+      return () => clearTimeout(timer);
+    }
+  }, [isLooking]);
   useBackButtonHandler(retry);
   return (
     <LogoScreen>
@@ -17,7 +30,11 @@ export default function NoInternetScreen() {
         {_("Please check your internet/network connection and try again.")}
       </LogoScreenText>
       <Icon name={Icons.NO_INTERNET_ILLUSTRATION} width="100%" height="30%" />
-      <LogoScreenButton onPress={retry}>{_("RETRY")}</LogoScreenButton>
+      <LogoScreenButton onPress={retry} disabled={isLooking} accessoryLeft={isLooking ? Looking : undefined}>
+        {_("RETRY")}
+      </LogoScreenButton>
     </LogoScreen>
   );
 }
+
+const Looking = () => <Spinner size="small" />;

@@ -5,6 +5,21 @@ import { ErrorTracker } from "../errors/errorTracker";
 import { _ } from "../i18n/i18n";
 import { reported } from "./storage";
 
+/** Milliseconds. There are phones whose key store never answers; the app must start all the same. */
+const PATIENCE = 10_000;
+
+async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error("The secure store does not answer")), PATIENCE);
+  });
+  try {
+    return await Promise.race([answer, limit]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** Earlier versions kept tokens as plain texts, some of them as JSON. What is still there moves to the secure store. */
 async function takeLegacy(key: string): Promise<string | null> {
   const stored = await storage.getItem(key);
@@ -20,7 +35,7 @@ export const SecureStorage = {
   /** Answers whether the text is stored. */
   async storeSensitiveData(key: string, value: string): Promise<boolean> {
     const isStored = await reported(async () => {
-      await secureStore.set(key, { username: key, password: value });
+      await inTime(secureStore.set(key, { username: key, password: value }));
       await storage.removeItem(key);
       return true;
     });
@@ -29,7 +44,7 @@ export const SecureStorage = {
 
   getSensitiveData: (key: string): Promise<string | null> =>
     reported(async () => {
-      const entry = await secureStore.get(key);
+      const entry = await inTime(secureStore.get(key));
       return entry?.password || takeLegacy(key);
     }),
 
@@ -39,7 +54,7 @@ export const SecureStorage = {
    */
   async resetSensitiveData(key: string): Promise<boolean | null> {
     await reported(() => storage.removeItem(key));
-    return reported(() => secureStore.reset(key));
+    return reported(() => inTime(secureStore.reset(key)));
   },
 };
 

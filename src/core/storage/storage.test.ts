@@ -97,6 +97,15 @@ describe("SecureStorage", () => {
     expect(await SecureStorage.getSensitiveData("accessToken")).toBeNull();
   });
 
+  it("passes over a secure store that never answers", async () => {
+    vi.useFakeTimers();
+    vi.spyOn(secureStore, "get").mockReturnValue(new Promise(() => {}));
+    const reading = SecureStorage.getSensitiveData("accessToken");
+    await vi.runAllTimersAsync();
+    vi.useRealTimers();
+    expect(await reading).toBeNull();
+  });
+
   it("forgets the secured text even when the plain storage fails", async () => {
     await SecureStorage.storeSensitiveData("accessToken", "secret");
     vi.spyOn(storage, "removeItem").mockRejectedValueOnce(new Error("The disk is full"));

@@ -5,6 +5,6 @@ export { isOnSite, useNavigateOnDeepLink, useWebviewLinkInterceptor } from "./ho
 export { LinkingUtils } from "./LinkingUtils";
 export { pageStateMapping } from "./pages";
 export { createLinkingRouter, ensureHostAllowed, handleLinkingError } from "./router";
-export { deepLinkNavigationSaga, deepLinkSaga, followLink } from "./sagas";
+export { deepLinkNavigationSaga, deepLinkSaga, followLink, keepOpenedLinks } from "./sagas";
 export { createSearchLink, encodeFilters } from "./searchLinks";
 export type * from "./types";

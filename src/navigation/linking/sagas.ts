@@ -1,9 +1,9 @@
-import { eventChannel } from "redux-saga";
+import { buffers, eventChannel, type TakeableChannel } from "redux-saga";
 import { selectIsOnMaintenanceMode, selectNeedsUpdate } from "src/api";
 import { i18n, select, watchLatest } from "src/core";
 import { links } from "src/platform/links";
 import { selectRestrictedProfileConfig } from "src/session/user/selectors";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { actionChannel, call, put, type SagaGenerator } from "typed-redux-saga";
 import { checkRestrictedRoutes } from "../protection";
 import { navigateTo, navigationDispatch } from "../service";
 import { keepOnlyTabRoutes, resetToDeepLinkingScreen } from "../stackActions";
@@ -57,11 +57,26 @@ export function* followLink(action: DeepLinkNavigateAction): SagaGenerator<boole
   }
 }
 
-const createLinkChannel = () => eventChannel<string>((emit) => links.onOpen(emit));
+const createLinkChannel = () => eventChannel<string>((emit) => links.onOpen(emit), buffers.sliding(1));
+
+interface OpenedLinks {
+  byApp: TakeableChannel<DeepLinkNavigateAction>;
+  byDevice: TakeableChannel<string>;
+}
+
+/** Begins to listen, and keeps the last link until the first screen stands. */
+export function* keepOpenedLinks(): SagaGenerator<OpenedLinks> {
+  return {
+    byApp: yield* actionChannel<DeepLinkNavigateAction>(
+      DeepLinkNavigationActions.NAVIGATE,
+      buffers.sliding(1),
+    ),
+    byDevice: yield* call(createLinkChannel),
+  };
+}
 
 /** Follows the links that the app and the device ask to open, for the life of the app. */
-export function* deepLinkSaga(): SagaGenerator<void> {
-  yield* watchLatest(DeepLinkNavigationActions.NAVIGATE, followLink);
-  const opened = yield* call(createLinkChannel);
-  yield* watchLatest(opened, (url: string) => followLink(deepLinkNavigate(url)));
+export function* deepLinkSaga({ byApp, byDevice }: OpenedLinks): SagaGenerator<void> {
+  yield* watchLatest(byApp, followLink);
+  yield* watchLatest(byDevice, (url: string) => followLink(deepLinkNavigate(url)));
 }
