@@ -122,6 +122,8 @@ export function* checkCodeSaga(action: CheckCodeAction): SagaGenerator<void> {
   const sessionData = yield* verifyCode(action);
   yield* call(onValidate, sessionData !== null);
   if (sessionData) {
+    // It may still tell of a code that could not be sent.
+    Toast.hide();
     yield* put({ type: VerificationCodeActions.CODE_VERIFIED, reason, targetType, sessionData });
   }
 }
