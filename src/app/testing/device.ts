@@ -55,6 +55,7 @@ export function fakeDevice(origin: string, link?: string) {
   fakeMethod(cloudMessaging, "getToken", () => (token ??= requestPushToken(origin)));
 
   serviceAddresses.cloudFunctions = `${origin}/functions/{region}`;
+  serviceAddresses.displayAds = origin;
   serviceReports.length = 0;
   controls.setConnection("online");
   controls.setAppState("active");
