@@ -4,7 +4,6 @@ import { expo } from "./network";
 
 /** What a phone that speaks Arabic keeps over restarts, with the rule by which both systems read it. */
 const mockPhone = { allows: true, forces: false, restarts: 0 };
-const mockStored = new Map<string, string>();
 
 jest.mock("react-native/Libraries/ReactNative/NativeI18nManager", () => ({
   __esModule: true,
@@ -16,14 +15,6 @@ jest.mock("react-native/Libraries/ReactNative/NativeI18nManager", () => ({
     forceRTL(forced: boolean) {
       mockPhone.forces = forced;
     },
-  },
-}));
-jest.mock("@react-native-async-storage/async-storage", () => ({
-  __esModule: true,
-  default: {
-    getItem: async (key: string) => mockStored.get(key) ?? null,
-    setItem: async (key: string, text: string) => void mockStored.set(key, text),
-    removeItem: async (key: string) => void mockStored.delete(key),
   },
 }));
 Object.assign(expo, { reloadAppAsync: async () => void mockPhone.restarts++ });

@@ -6,7 +6,7 @@ export interface Country {
   /** ISO 3166-1 alpha-2, in upper case. */
   countryCode: string;
   /** The flag, as text. */
-  icon: string;
+  readonly icon: string;
   /** By language. */
   name: Readonly<Record<string, string>>;
   /** Digits without "+". */
@@ -25,7 +25,10 @@ function readRow(row: string): Country {
   return {
     countryCode,
     callingCode,
-    icon: drawFlag(countryCode),
+    // Drawn for the rows in sight only: the module loads with the start.
+    get icon() {
+      return drawFlag(countryCode);
+    },
     name: { [Language.ENGLISH]: english, [Language.ARABIC]: arabic },
   };
 }
