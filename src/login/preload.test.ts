@@ -17,3 +17,18 @@ it("refreshes a list on request, also when the token has to be renewed for it", 
   await eventually(() => expect(loads()).toBe(before + 1));
   expect(favorites().data).not.toBeNull();
 });
+
+it("repeats a request whose token the backend refuses, with a new one", async () => {
+  const app = await startApp({ as: "seller" });
+  const favorites = () => app.select((state: RootState) => state.favorites);
+  await eventually(() => expect(favorites().fetch.status).toBe("SUCCESS"));
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 60_000 });
+  onTestFinished(() => void vi.useRealTimers());
+  app.sandbox.requests.clear();
+  app.sandbox.switches.addRule({ action: "fail", status: 401, path: "/favorites/", times: 1 });
+  const { externalID: userExternalID } = app.person("seller");
+  app.dispatch(loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }));
+  const statuses = (path: string) => app.sandbox.requests.list(path).map(({ status }) => status);
+  await eventually(() => expect(statuses("/favorites/")).toEqual([401, 200]));
+  expect(statuses("openid-connect/token")).toEqual([200]);
+});
