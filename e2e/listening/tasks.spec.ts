@@ -1,5 +1,5 @@
 import { expect, findPerson, test } from "../fixtures";
-import { shown, tab } from "../helpers";
+import { follow, shown, tab } from "../helpers";
 import { expectScreen, heard, tabTo } from "./hear";
 
 test("my ads are met in their order, and one is deleted without taking it for the next", async ({
@@ -9,11 +9,9 @@ test("my ads are met in their order, and one is deleted without taking it for th
 }) => {
   const user = findPerson(sandbox, "seller").externalID;
   const own = () => sandbox.store.ads.filter(({ userExternalID }) => userExternalID === user);
-  const count = own().length;
   await start({ as: "seller" });
   await tab(page, "My Ads").press("Enter");
-  const cards = shown(page, "adListItem");
-  await expect(cards).toBeVisible();
+  await expect(shown(page, "adListItem")).toBeVisible();
   const titles = (await tabTo(page, /^Remove: .*brass/)).filter((name) => name.startsWith("Remove: "));
   expect(new Set(titles).size).toBe(titles.length);
   const subject = (titles.at(-1) ?? "").replace("Remove: ", "");
@@ -24,6 +22,35 @@ test("my ads are met in their order, and one is deleted without taking it for th
   await page.keyboard.press("Enter");
   await expectScreen(page, "My Ads");
   expect((await heard(page)).filter((text) => text.includes(subject))).toEqual([`Deleted: ${subject}`]);
-  expect(own().filter(({ title }) => title.en === subject)).toEqual([]);
-  expect(own()).toHaveLength(count - 1);
+  expect(
+    own()
+      .filter(({ state }) => state === "deleted")
+      .map(({ title }) => title.en),
+  ).toEqual([subject]);
+});
+
+test("a wrong form leads to its first wrong field, a search to what was found", async ({ page, start }) => {
+  await start({ as: "seller" });
+  await tab(page, "Sell").press("Enter");
+  await expectScreen(page, "What are you offering?");
+  for (const category of ["Furniture", "Dining & Kitchen"]) {
+    await tabTo(page, new RegExp(`^${category}$`));
+    await page.keyboard.press("Enter");
+    await expect(page.locator(":focus")).toHaveRole("heading");
+  }
+  await expectScreen(page, "Ad details");
+  await tabTo(page, /^Ad title/);
+  await page.keyboard.type("Oak table");
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("textbox", { name: "Ad title" })).toHaveValue("Oak table");
+  await tabTo(page, /^Next$/);
+  await page.keyboard.press("Enter");
+  await expect(page.locator(":focus")).toHaveAccessibleName(/^NEW: Condition \*, Field should not be empty/);
+
+  await follow(page, "/en/vehicles/cars-for-sale/");
+  await expect(page).toHaveTitle(/Cars for Sale – Vendoro$/);
+  await expect.poll(async () => (await heard(page)).join()).toMatch(/\d+ Results for Cars for Sale/);
+  const names = await tabTo(page, /^Call: /);
+  const car = names.at(-1)?.replace("Call: ", "") ?? "";
+  expect(names).toEqual(expect.arrayContaining([`Photos: ${car}`, `Add to favorites: ${car}`]));
 });

@@ -1,7 +1,7 @@
 import { memo, type ReactElement, useCallback, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
-import { arrowKeys, SelectItem, useTheme } from "src/kit";
+import { _, addTestID, withSubject } from "src/core";
+import { arrowKeys, SelectItem, useAnnouncement, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
 import { useHeadroom } from "../layout";
@@ -122,6 +122,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
   );
   const hasSuggestions = suggestions.length > 0;
   const isShown = isOpen && (hasSuggestions || Boolean(whenEmpty));
+  useAnnouncement(isShown && hasSuggestions && withSubject(_("Suggestions"), String(suggestions.length)));
   const focusEvents: object = { onFocus: open, onBlur: closeUnlessRefocused };
   return (
     <View style={isShown && styles.raised} {...arrowsToSuggestions()}>

@@ -1,9 +1,9 @@
 import { Fragment } from "react";
 import { View } from "react-native";
 import { useCategoriesAsDict } from "src/categories";
-import { _, addTestID, useActiveIndexName } from "src/core";
+import { _, addTestID, useActiveIndexName, withSubject } from "src/core";
 import { HighlightedText, SectionHeader } from "src/generic";
-import { Divider, ListItem } from "src/kit";
+import { Divider, ListItem, useAnnouncement } from "src/kit";
 import { useSearchAnew } from "src/navigation";
 import { createFreeTextSuggestionsOptions, useElasticSuggestions } from "src/search/slots";
 import { EventName, PageSection, PageType, type TrackedEvent, useTrackEvent } from "src/tracking";
@@ -40,6 +40,7 @@ function FreeTextHit({ hit: { highlightedQuery, searchParams } }: { hit: FreeTex
 
 export function FreeTextSuggestions({ input }: { input: string }) {
   const hits = useFreeTextSuggestions(input);
+  useAnnouncement(hits.length > 0 && withSubject(_("Suggestions"), String(hits.length)));
   return (
     <View {...addTestID("freeTextSuggestionsList")}>
       {hits.length > 0 && <SectionHeader title={_("SUGGESTED SEARCHES")} />}

@@ -22,10 +22,12 @@ export function usePageTitle(stack: RefObject<HTMLElement | null>, screenKey: st
     setTitle(appName);
     const observer = new MutationObserver(() => name());
     const name = () => {
-      const heading = findHeading(screens)?.textContent;
-      if (heading) {
+      const heading = findHeading(screens);
+      if (heading?.textContent) {
+        // From now on only its own words matter.
         observer.disconnect();
-        setTitle(`${heading} – ${appName}`);
+        observer.observe(heading, { subtree: true, childList: true, characterData: true });
+        setTitle(`${heading.textContent} – ${appName}`);
       }
     };
     observer.observe(screens, { subtree: true, childList: true });
