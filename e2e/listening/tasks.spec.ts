@@ -49,7 +49,7 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
 
   await follow(page, "/en/vehicles/cars-for-sale/");
   await expect(page).toHaveTitle(/Cars for Sale – Vendoro$/);
-  await expect.poll(async () => (await heard(page)).join()).toMatch(/\d+ Results for Cars for Sale/);
+  await expect.poll(async () => (await heard(page)).at(-1)).toMatch(/^\d+ Results .*Cars for Sale/);
   const names = await tabTo(page, /^Call: /);
   const car = names.at(-1)?.replace("Call: ", "") ?? "";
   expect(names).toEqual(expect.arrayContaining([`Photos: ${car}`, `Add to favorites: ${car}`]));

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useEnableSearchAdsCount } from "src/api";
-import { _, addTestID, useSelector } from "src/core";
+import { _, addTestID, type RootState, useSelector } from "src/core";
 import { Text } from "src/kit";
 import { useLocationName } from "src/locations";
 import { selectIsAwaitingHits, selectSearchKeyword, selectTotalSearchHitCount } from "src/search/engine";
@@ -10,6 +10,9 @@ import { Dimensions } from "src/theme";
 import { getRemarketingTitle, getSearchTitle } from "../countTexts";
 import { selectSearchedCategory } from "../selectors";
 
+const selectHasCountedHits = (state: RootState) =>
+  selectTotalSearchHitCount(state) > 0 && !selectIsAwaitingHits(state);
+
 const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.texts}>
@@ -17,7 +20,7 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
       <Text
         category="s2"
         role="heading"
-        isNews={!useSelector(selectIsAwaitingHits)}
+        isNews={useSelector(selectHasCountedHits)}
         numberOfLines={1}
         style={styles.title}
         {...addTestID("searchSummary")}
