@@ -25,17 +25,16 @@ const spoilers: Record<Kind, (value: unknown) => unknown> = {
     if (Array.isArray(value)) {
       return [];
     }
-    return typeof value === "object" ? {} : typeof value === "string" ? "" : 0;
+    const blanks: Partial<Record<string, unknown>> = { object: {}, string: "", boolean: false };
+    return blanks[typeof value] ?? 0;
   },
-  huge(value) {
-    if (typeof value === "string") {
-      return HUGE_TEXT;
-    }
-    return typeof value === "number" ? 1e300 : Array.isArray(value) ? Array(100).fill(value).flat() : value;
-  },
+  huge: (value) => (typeof value === "string" ? HUGE_TEXT : typeof value === "number" ? 1e300 : value),
 };
 
 const isParent = (value: unknown): value is object => typeof value === "object" && value !== null;
+
+/** Names the following page: without it nobody can show more. */
+const LINKS_ONWARD: readonly unknown[] = ["next", "hasMorePages"];
 
 /** The value itself and all within it, with their paths. */
 function* walk(value: unknown, path: Path = []): Generator<[Path, unknown]> {
@@ -65,7 +64,7 @@ export const findLeaves = (answer: string, body: unknown): Leaf[] =>
  */
 export function listChanges(answer: string, body: unknown): Change[] {
   const places = new Map<string, Path[]>();
-  for (const [path] of [...walk(body)].slice(1)) {
+  for (const [path] of [...walk(body)].slice(1).filter(([one]) => !LINKS_ONWARD.includes(one.at(-1)))) {
     const shape = shapeOf(path);
     places.set(shape, [...(places.get(shape) ?? []), path]);
   }

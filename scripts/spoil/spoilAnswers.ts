@@ -15,6 +15,7 @@ import { rowOf, type Sound, Trials } from "./trial.ts";
  *
  *   npm run spoil                    every screen that lists something
  *   npm run spoil -- myAds chats     these screens
+ *     --answers TEXT   spoils only answers to questions that hold this, such as /ads
  *     --share 0.1      tries this share of the changes   --workers 2      starts so many apps at once
  *     --pictures DIR   keeps a picture of each loss
  */
@@ -22,6 +23,7 @@ import { rowOf, type Sound, Trials } from "./trial.ts";
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
+    answers: { type: "string", default: "" },
     share: { type: "string", default: "1" },
     workers: { type: "string", default: "2" },
     pictures: { type: "string", default: "build/spoilt" },
@@ -71,7 +73,9 @@ for (const name of names) {
     throw new Error(`There is no screen ${name}, only ${Object.keys(SCREENS).join(", ")}`);
   }
   const sound = await trials.see(screen);
-  const own = [...sound.answers].filter(([question]) => !known.has(question));
+  const own = [...sound.answers].filter(
+    ([question]) => question.includes(values.answers) && !known.has(question),
+  );
   const changes = own
     .flatMap(([question, body]) => listChanges(question, body))
     .filter((_, index) => Math.floor((index + 1) * share) > Math.floor(index * share));

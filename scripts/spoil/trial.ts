@@ -11,7 +11,8 @@ const { viewport: _, ...phone } = config.use ?? {};
 /** So tall that a list draws all its rows, wherever a spoilt one moves them. */
 const TALL = { width: 390, height: 6000 };
 
-const PATIENCE = 15_000;
+const PATIENCE_WITH_START = 60_000;
+const PATIENCE = 20_000;
 
 /** A screen as it is with sound answers. */
 export interface Sound {
@@ -46,7 +47,7 @@ export class Trials {
     const context = await this.browser.newContext({ ...phone, viewport: TALL, serviceWorkers: "block" });
     try {
       const page = await context.newPage();
-      page.setDefaultTimeout(PATIENCE);
+      page.setDefaultTimeout(PATIENCE_WITH_START);
       const answers = await stepBetween(page, this.sandbox.origin, changes);
       const { start } = screen;
       await startApp(page, this.sandbox, typeof start === "function" ? start(this.sandbox) : start);

@@ -52,10 +52,11 @@ it("leaves out what it can't read of a page, and reports that once", () => {
     room,
     { ...room, otherMembers: null, unreadCount: "3" },
   ];
-  expect(readReply("loadRecentRooms", { rooms, hasMorePages: null }).rooms).toEqual([
-    room,
-    { ...room, otherMembers: [] },
-  ]);
+  expect(readReply("loadRecentRooms", { rooms, hasMorePages: null })).toEqual({
+    rooms: [room, { ...room, otherMembers: [] }],
+    hasMorePages: true,
+  });
+  expect(readReply("loadRecentRooms", { rooms: [] }).hasMorePages).toBe(false);
 });
 
 it("passes over an event that can't be read, and keeps the readable part of one that can", () => {

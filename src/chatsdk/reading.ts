@@ -13,6 +13,7 @@ import {
   parse,
   pipe,
   string,
+  transform,
   unknown,
 } from "valibot";
 import type { Rpc } from "./actions";
@@ -77,11 +78,26 @@ const room = looseObject({
   blockedContacts: ifReadable(blockings),
 });
 
-const hasMorePages = fallback(boolean(), false);
+const hasMorePages = ifReadable(boolean());
+
+/** When a page does not tell whether more follow, an empty one counts as the last. */
+const endsWhenEmpty = <Reply extends { hasMorePages?: boolean | null }>(
+  reply: Reply,
+  entries: unknown[],
+) => ({
+  ...reply,
+  hasMorePages: reply.hasMorePages ?? entries.length > 0,
+});
 
 const replies: { [Name in keyof Rpc]?: GenericSchema } = {
-  loadRecentMessages: looseObject({ messages: entriesOf(message), hasMorePages }),
-  loadRecentRooms: looseObject({ rooms: entriesOf(room), hasMorePages }),
+  loadRecentMessages: pipe(
+    looseObject({ messages: entriesOf(message), hasMorePages }),
+    transform((reply) => endsWhenEmpty(reply, reply.messages)),
+  ),
+  loadRecentRooms: pipe(
+    looseObject({ rooms: entriesOf(room), hasMorePages }),
+    transform((reply) => endsWhenEmpty(reply, reply.rooms)),
+  ),
   loadRoom: looseObject({ room: optional(room) }),
   loadBuyersForAd: looseObject({
     userXIDs: entriesOf(string()),

@@ -29,6 +29,19 @@ test.each([
   });
 });
 
+test("a flag of the wrong type counts as absent", () => {
+  const flag = (default_value: unknown) => ({ default_value, conditions: [] });
+  const document = {
+    MaintenanceMode: flag("yes"),
+    PopularCategoriesExternalIDs: flag([1, null]),
+    ExcludedCategories: flag({}),
+    InAppReviewLimits: flag({ adViewCount: "many" }),
+    MinDeliveryDays: flag(null),
+    EnableProtool: flag(true),
+  };
+  expect(transformRemoteConfig(document)).toEqual({ EnableProtool: true });
+});
+
 test.each([
   ["10.12", ">", "10.9", true],
   ["10.3.1", "<", "10.3", false],
