@@ -1,5 +1,5 @@
 import type * as estypes from "@elastic/elasticsearch/lib/api/types";
-import { readEach, transformArabicNumbersToEnglish } from "src/core";
+import { ErrorTracker, readEach, transformArabicNumbersToEnglish } from "src/core";
 import { MAX_RESULT_WINDOW } from "../constants";
 import { SearchResponseError } from "../errors";
 import type { HighlightResult, SearchHit, SearchRequest, SearchResponse, SuggestRequest } from "../types";
@@ -20,6 +20,15 @@ function readHighlight(highlight: Record<string, string[]>): HighlightResult {
 
 function readHit({ _source, highlight }: estypes.SearchHit<Source>): SearchHit {
   return { ..._source, ...(highlight ? { _highlightResult: readHighlight(highlight) } : {}) };
+}
+
+/** Several searches share an answer: one that can't be read finds nothing, and leaves the others what they found. */
+function readHits(hits: unknown): SearchHit[] {
+  if (!Array.isArray(hits)) {
+    ErrorTracker.captureException(new SearchResponseError("The hits of a search are no list"));
+    return [];
+  }
+  return readEach(hits, readHit);
 }
 
 /** The cluster takes these Arabic spellings for one letter or digit, as people who type do. Each letter keeps its position. */
@@ -66,11 +75,11 @@ export function readResponse(request: SearchRequest, item: Item): SearchResponse
   if ("error" in item) {
     throw new SearchResponseError(`The search failed: ${describeFailure(item.error)}`, item.status);
   }
-  const { total, hits } = item.hits;
+  const { total, hits } = item.hits ?? {};
   const nbHits = typeof total === "number" ? total : (total?.value ?? 0);
   const reachable = Math.min(nbHits, MAX_RESULT_WINDOW);
   return {
-    hits: readEach(hits, readHit),
+    hits: readHits(hits),
     nbHits,
     nbPages: request.hitsPerPage > 0 ? Math.ceil(reachable / request.hitsPerPage) : 0,
     exhaustiveNbHits: typeof total !== "object" || total.relation === "eq",
