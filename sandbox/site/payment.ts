@@ -1,7 +1,7 @@
 import type { Context, Hono } from "hono";
 import { Desk } from "../backend/desk.ts";
 import type { Language } from "../backend/language.ts";
-import { isOpen, payOrder, pricedLines, totalOf } from "../backend/payments.ts";
+import { payOrder, pricedLines, totalOf } from "../backend/payments.ts";
 import { existing } from "../backend/refusal.ts";
 import { requireOwner } from "../backend/session.ts";
 import { balanceOf, creditsOf } from "../backend/wallet.ts";
@@ -79,28 +79,32 @@ export function paymentPages(sandbox: Sandbox): Hono {
 
   return shopPages((app, language, prefix) => {
     const texts = textsIn(language);
+    const finish = (context: Context, order: Order) =>
+      context.redirect(
+        `${prefix}${SUCCESS}/${order.externalID}/payment${order.pending ? "?status=pending" : ""}`,
+        303,
+      );
+
+    /** Who has chosen to pay later can still pay here. */
     const show = (context: Context, order: Order, notice?: string) =>
-      isOpen(order)
+      order.paidAt === null
         ? context.html(renderOrder(desk, order, language, hidesHeader(context), notice))
-        : context.redirect(
-            `${prefix}${SUCCESS}/${order.externalID}/payment${order.pending ? "?status=pending" : ""}`,
-            303,
-          );
+        : finish(context, order);
 
     app.get(PAGE, (context) => show(context, ownOrder(context)));
 
     app.post(PAGE, async (context) => {
       const { choice, shown, wallet } = await context.req.parseBody();
       const order = ownOrder(context);
-      if (!isOpen(order) || shown !== summaryOf(order)) {
+      if (order.paidAt !== null || shown !== summaryOf(order)) {
         return show(context, order, texts.orderChanged);
       }
       const usesWallet = wallet !== undefined;
       switch (choice) {
         case "pay":
-          return show(context, payOrder(desk, order, usesWallet));
+          return finish(context, payOrder(desk, order, usesWallet));
         case "later":
-          return show(context, desk.store.orders.put({ ...order, pending: { usesWallet } }));
+          return finish(context, desk.store.orders.put({ ...order, pending: { usesWallet } }));
         default:
           return show(context, order, choice === "decline" ? texts.declined : texts.cancelled);
       }

@@ -6,7 +6,7 @@ import { goToPreviewAdAction, MainRoutes, replaceLastScreens } from "src/navigat
 import { alerts } from "src/platform/alerts";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { consumeStart, consumeSuccess, OrdersActions } from "../actions";
-import { refreshActiveOrders, selectOrderCreationError, selectOrders } from "../orders";
+import { refreshActiveOrders, selectOrders } from "../orders";
 import { reloadAgencyAds } from "./reloadAgencyAds";
 import { activateOnce, consumeOnce, refreshAd } from "./requests";
 
@@ -55,9 +55,8 @@ export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<v
     alerts.alert(_("No product selected"));
     return;
   }
-  const earlierFailure = yield* select(selectOrderCreationError);
   yield* applyCovered({ ad, order }, PackageSelectionReason.UPGRADE, function* (cover) {
-    yield* call(consumeOnce, ad, order, earlierFailure);
+    yield* call(consumeOnce, ad, order);
     const used = yield* call(readAfterUse, ad, order);
     const upgraded = yield* call(refreshAd, ad);
     yield* call(reloadAgencyAds);

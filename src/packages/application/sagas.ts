@@ -23,14 +23,14 @@ import {
 } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { selectIsUserProAgent } from "src/session";
-import { call, delay, fork, put, type SagaGenerator, spawn } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import {
   type handleBuyOrApplyPackageForAd,
   type handlePaymentSuccessAction,
   OrdersActions,
   resetCart,
 } from "../actions";
-import { forgetOrder } from "../cart/unconfirmedOrders";
+import { forgetOrder, markOrderPending } from "../cart/unconfirmedOrders";
 import { fetchOrdersSaga, refreshActiveOrders, selectOrders } from "../orders";
 import { fetchWalletBalance } from "../wallet";
 import { activateAdSaga, COVER_AND_CALLER, consumePackageSaga, handleActivateAd } from "./applying";
@@ -78,9 +78,7 @@ function* handlePaymentSuccess({
 }: ReturnType<typeof handlePaymentSuccessAction>) {
   // Nothing has been bought yet while a payment is pending, so there is nothing to apply.
   const isPending = paymentStatus === "pending";
-  if (!isPending) {
-    yield* fork(forgetOrder, orderExternalID);
-  }
+  yield* call(isPending ? markOrderPending : forgetOrder, orderExternalID);
   if (ad && !isPending) {
     // The success screen, which refreshes the wallet, is not on this way.
     yield* spawn(contained(fetchWalletBalance));

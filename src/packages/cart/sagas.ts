@@ -28,6 +28,7 @@ import {
   startOrderCreation,
   type updateCart,
 } from "../actions";
+import { isPaid } from "../payments";
 import { refusalMessageOf } from "../refusals";
 import type { CartItem } from "../types";
 import { selectCart, selectCartOrderExternalID, selectTotalPrice } from "./selectors";
@@ -117,9 +118,40 @@ function* sendOrder(cart: readonly CartItem[], earlier: string | null): SagaGene
   }
 }
 
+/** Null when the person wants neither. */
+const askAboutUnpaidOrder = () =>
+  new Promise<"pay" | "buyAnew" | null>((resolve) => {
+    alerts.alert(
+      _("Your last order is still unpaid"),
+      _("You ordered the same packages and chose to pay later."),
+      [
+        { text: _("Pay that order"), onPress: () => resolve("pay") },
+        { text: _("Buy again"), onPress: () => resolve("buyAnew") },
+        { text: _("Cancel"), style: "cancel", onPress: () => resolve(null) },
+      ],
+      { cancelable: true, onDismiss: () => resolve(null) },
+    );
+  });
+
+/** Answers whether the purchase goes on. The same packages may be ordered already, and neither paid nor forgotten. */
+function* settleUnpaidOrder(cart: readonly CartItem[]): SagaGenerator<boolean> {
+  const earlier = yield* call(findUnconfirmedOrder, cart);
+  // The page of an order that was paid meanwhile says so.
+  if (!earlier?.isPending || (yield* call(isPaid, earlier.orderExternalID))) {
+    return true;
+  }
+  const choice = yield* call(askAboutUnpaidOrder);
+  if (choice === "buyAnew") {
+    yield* call(forgetOrder, earlier.orderExternalID);
+    yield* put(orderCreationDone(null));
+  }
+  return choice !== null;
+}
+
 function* createOrder(cart: readonly CartItem[]): SagaGenerator<string> {
   yield* put(startOrderCreation());
-  const earlier = (yield* call(findUnconfirmedOrder, cart)) ?? (yield* select(selectCartOrderExternalID));
+  const unconfirmed = yield* call(findUnconfirmedOrder, cart);
+  const earlier = unconfirmed?.orderExternalID ?? (yield* select(selectCartOrderExternalID));
   const orderExternalID = yield* call(sendOrder, cart, earlier);
   yield* put(orderCreationDone(orderExternalID));
   if (!orderExternalID) {
@@ -140,6 +172,9 @@ function* confirmPaymentSaga({ ad }: { ad?: Ad }): SagaGenerator<void> {
     categoryID: yield* call(categoryIDOf, cart[0]),
   };
   try {
+    if (!(yield* call(settleUnpaidOrder, cart))) {
+      return;
+    }
     yield* withResourceLoadingModal(function* (cover) {
       const orderExternalID = yield* call(createOrder, cart);
       cover.replace(MainRoutes.PAYMENT_SELECTION, { orderExternalID, ad });

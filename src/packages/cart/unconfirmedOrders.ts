@@ -13,6 +13,8 @@ interface UnconfirmedOrder {
   orderExternalID: string;
   lines: ProductPackageOrderDTO[];
   placedAt: number;
+  /** The buyer chose to pay later. */
+  isPending?: boolean;
 }
 
 /** Who orders the same later than this means to buy it again. */
@@ -32,14 +34,26 @@ function* replaceOrder(id: string, replacement: UnconfirmedOrder[]): SagaGenerat
   yield* call(Storage.storeData, yield* storageKey(), [...replacement, ...others]);
 }
 
-export function* findUnconfirmedOrder(cart: readonly CartItem[]): SagaGenerator<string | null> {
+export function* findUnconfirmedOrder(cart: readonly CartItem[]): SagaGenerator<UnconfirmedOrder | null> {
   const wanted = transformProductPackageOrdersToDTO(cart);
-  return (yield* readOrders()).find(({ lines }) => isEqual(lines, wanted))?.orderExternalID ?? null;
+  return (yield* readOrders()).find(({ lines }) => isEqual(lines, wanted)) ?? null;
 }
 
-export const rememberOrder = (orderExternalID: string, cart: readonly CartItem[]) =>
-  replaceOrder(orderExternalID, [
-    { orderExternalID, lines: transformProductPackageOrdersToDTO(cart), placedAt: now() },
-  ]);
+function* findOrder(id: string): SagaGenerator<UnconfirmedOrder | undefined> {
+  return (yield* readOrders()).find(({ orderExternalID }) => orderExternalID === id);
+}
+
+export function* markOrderPending(orderExternalID: string): SagaGenerator<void> {
+  const order = yield* findOrder(orderExternalID);
+  if (order) {
+    yield* replaceOrder(orderExternalID, [{ ...order, isPending: true }]);
+  }
+}
+
+export function* rememberOrder(orderExternalID: string, cart: readonly CartItem[]): SagaGenerator<void> {
+  const lines = transformProductPackageOrdersToDTO(cart);
+  const known = yield* findOrder(orderExternalID);
+  yield* replaceOrder(orderExternalID, [{ ...known, orderExternalID, lines, placedAt: now() }]);
+}
 
 export const forgetOrder = (orderExternalID: string) => replaceOrder(orderExternalID, []);

@@ -1,5 +1,4 @@
 import { fetchAdSaga } from "src/ad/record";
-import { selectAd } from "src/ad/selectors";
 import { loadResource, ResourceActionStatus, ResourceFetchReason, selectResourceState } from "src/api";
 import {
   _,
@@ -174,15 +173,16 @@ export function* adPackagesDeepLinkingLoader({
   adExternalID: externalID,
   screen,
 }: ParamsOf<typeof MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN>): SagaGenerator<void> {
-  yield* call(fetchAdSaga, loadResource(Resource.AD, ResourceFetchReason.FOREGROUND_REFRESH, { externalID }));
+  const ad = yield* call(
+    fetchAdSaga,
+    loadResource(Resource.AD, ResourceFetchReason.BACKGROUND_REFRESH, { externalID }),
+  );
   if (getCurrentRoute() !== MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN) {
     return;
   }
-  const ad = yield* select(selectAd);
-  const isLoaded = ad?.externalID === externalID;
-  if (!isLoaded || !AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
+  if (!ad || !AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
     resetToOwnAds(yield* select(selectShouldShowProTool));
-    if (isLoaded) {
+    if (ad) {
       alerts.alert(_("You do not have rights to buy packages for this ad"));
     } else {
       yield* call(explainLoadFailure);
