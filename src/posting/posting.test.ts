@@ -201,6 +201,23 @@ test("a double press publishes once; a new ad that qualifies is then bound to th
   );
 });
 
+test.each<[string, TestAppOptions]>([
+  ["a newcomer, whose settings are all off", { as: "newcomer" }],
+  [
+    "somebody whose settings failed to load",
+    {
+      as: "buyer",
+      prepare: ({ switches }) => switches.addRule({ action: "fail", status: 400, path: "/settings/" }),
+    },
+  ],
+])("the ad of %s can be answered by chat", async (_name, options) => {
+  const app = await startApp(options);
+  await fillDraft(app, "bicycles");
+  await publish(app);
+  const { externalID = "" } = app.select(selectDraftAd) ?? {};
+  expect(app.sandbox.store.ads.get(externalID)?.contactInfo.roles).toEqual(["allow_chat_communication"]);
+});
+
 test("an ad whose answer got lost is found among the seller's own, not posted again", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "bicycles");

@@ -61,7 +61,8 @@ export const selectDraftAd = createSelector(
       contactInfo: {
         name: draft.contactInfo?.name ?? profile?.name,
         mobile: draft.contactInfo?.mobile ?? profile?.phoneNumber,
-        roles: draft.contactInfo?.roles ?? [...roles],
+        // An ad that nobody can answer gets the account's ways of contact.
+        roles: draft.contactInfo?.roles?.length ? draft.contactInfo.roles : [...roles],
       },
     },
 );

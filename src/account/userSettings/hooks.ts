@@ -1,6 +1,7 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { CommunicationMethod, useSelector } from "src/core";
+import { type CommunicationMethod, useSelector } from "src/core";
+import { contactInfoRolesToCommunicationMethod } from "../contactMethod/contactRoles";
 import * as actions from "./actions";
 import { CommunicationMethodToUserSettings } from "./constants";
 import * as selectors from "./selectors";
@@ -36,15 +37,8 @@ export const useAllowChatCommunicationInAds = () =>
     actions.setAllowChatCommunicationInAds,
   );
 
-/** Somebody who allows neither way reads "chat". */
-export function useCurrentCommunicationMethods(): CommunicationMethod {
-  const showsPhone = useSelector(selectors.selectPhoneNumberVisibilitySetting);
-  const allowsChat = useSelector(selectors.selectAllowChatCommunicationInAds);
-  if (!showsPhone) {
-    return CommunicationMethod.CHAT;
-  }
-  return allowsChat ? CommunicationMethod.BOTH : CommunicationMethod.PHONE;
-}
+export const useCurrentCommunicationMethods = () =>
+  contactInfoRolesToCommunicationMethod(useSelector(selectors.selectUserSettingsAsContactInfoRoles));
 
 export function useChangeCommunicationSettings(): (method: CommunicationMethod) => void {
   const dispatch = useDispatch();

@@ -19,12 +19,12 @@ export const selectOffersNotificationsSetting = createSwitchSelector("offersNoti
 export const selectChatSafetyTipsSetting = createSwitchSelector("chatSafetyTipsActive");
 export const selectAllowCallForPriceSetting = createSwitchSelector("allowCallForPriceAds");
 
-/** The ways of contact that a new ad starts with. */
+/** The ways of contact that a new ad starts with: whoever allows none, or whose settings are unknown, gets the chat. */
 export const selectUserSettingsAsContactInfoRoles = createSelector(
   [selectPhoneNumberVisibilitySetting, selectAllowChatCommunicationInAds],
   (showsPhone, allowsChat): AdContactInfoRole[] => [
     ...(showsPhone ? [AdContactInfoRole.PHONE] : []),
-    ...(allowsChat ? [AdContactInfoRole.CHAT] : []),
+    ...(allowsChat || !showsPhone ? [AdContactInfoRole.CHAT] : []),
   ],
 );
 
