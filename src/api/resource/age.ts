@@ -41,3 +41,7 @@ export function isFresh(key: Resource, fetch: ResourceFetchState | undefined): b
   }
   return !hasPassed(timeToKeep(key), fetch.askedAt);
 }
+
+/** A failure stands for a moment, too, so that its message can be read and its "Retry" be pressed. */
+export const hasJustFailed = ({ status, askedAt }: ResourceFetchState): boolean =>
+  status === ResourceActionStatus.FAILED && askedAt !== undefined && !hasPassed(USUAL_TIME, askedAt);

@@ -1,7 +1,7 @@
 import { createSelector } from "reselect";
 import { preloadedResources, type Resource } from "src/core";
 import { loadResource } from "./actions";
-import { isFresh, isSameQuestion } from "./age";
+import { hasJustFailed, isFresh, isSameQuestion } from "./age";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { initialState } from "./reducer";
 import type {
@@ -124,7 +124,8 @@ export function selectAgedRefresh<Key extends Resource>(
   const wasAsked = fetch.askedAt !== undefined;
   const question = params ?? fetch.pages?.[0] ?? fetch.params;
   const isCurrent = isFresh(key, fetch) && isSameQuestion(fetch, question);
-  if (!wasAsked || isCurrent || fetch.status === ResourceActionStatus.LOADING) {
+  const isAnswered = isCurrent || hasJustFailed(fetch);
+  if (!wasAsked || isAnswered || fetch.status === ResourceActionStatus.LOADING) {
     return null;
   }
   const reason = data ? ResourceFetchReason.BACKGROUND_REFRESH : fetch.reason;
