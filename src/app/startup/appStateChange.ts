@@ -1,12 +1,6 @@
-import {
-  loadResource,
-  ResourceFetchReason,
-  selectAgedRefresh,
-  selectIsOnMaintenanceMode,
-  selectNeedsUpdate,
-} from "src/api";
+import { loadResource, ResourceFetchReason } from "src/api";
 import { showNoInternetToast } from "src/connectivity";
-import { ErrorTracker, Resource, select, syncTime } from "src/core";
+import { ErrorTracker, Resource, syncTime } from "src/core";
 import type { AppStateValue } from "src/platform/appLifecycle";
 import { connectivity } from "src/platform/connectivity";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
@@ -18,14 +12,7 @@ function* returnToForeground(): SagaGenerator<void> {
     yield* call(showNoInternetToast);
     return;
   }
-  // Whoever is kept out comes back to see whether that is over.
-  const isKeptOut = (yield* select(selectIsOnMaintenanceMode)) || (yield* select(selectNeedsUpdate));
-  const refresh = isKeptOut
-    ? loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.BACKGROUND_REFRESH)
-    : yield* select(selectAgedRefresh, Resource.REMOTE_CONFIG);
-  if (refresh) {
-    yield* put(refresh);
-  }
+  yield* put(loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.BACKGROUND_REFRESH));
   yield* call(syncTime);
 }
 

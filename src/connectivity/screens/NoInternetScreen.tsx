@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useState } from "react";
+import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { LogoScreen, LogoScreenButton, LogoScreenText } from "src/generic";
 import { Icon, Spinner } from "src/kit";
-import { Icons } from "src/theme";
+import { Dimensions, Icons } from "src/theme";
 import { InternetActions } from "../constants";
 
 /** Milliseconds. The look itself may end at once, and nobody would see that there was one. */
@@ -37,4 +38,6 @@ export default function NoInternetScreen() {
   );
 }
 
-const Looking = () => <Spinner size="small" />;
+const Looking = () => <Spinner size="small" style={styles.looking} />;
+
+const styles = StyleSheet.create({ looking: { marginEnd: Dimensions.primarySpacing / 2 } });
