@@ -45,6 +45,14 @@ async function waitForDevice(origin: string, user: string): Promise<void> {
     .toBe(true);
 }
 
+/** Resolves once the page was sent a message with this text. */
+const waitForMessage = (page: Page, text: string) =>
+  new Promise<void>((resolve) => {
+    page.on("websocket", (line) =>
+      line.on("framereceived", ({ payload }) => payload.toString().includes(text) && resolve()),
+    );
+  });
+
 const notification = { title: "Wallet", body: "We added 5 USD to your wallet" };
 
 for (const services of ["gms", "hms"]) {
@@ -54,6 +62,7 @@ for (const services of ["gms", "hms"]) {
   }) => {
     const { origin } = sandbox;
     const user = await signIn(page, sandbox, services === "gms" ? "seller" : "buyer");
+    const firstMessage = waitForMessage(page, "Top-up");
     await page.goto(`/?services=${services}`);
     // An earlier test may have left a device of the same person connected.
     await page.waitForFunction(() => window.device);
@@ -61,6 +70,7 @@ for (const services of ["gms", "hms"]) {
     const data = { type: "wallet_top_up", title: "Top-up", description: "5 USD", url: `${origin}/wallet` };
 
     await push(origin, { user, notification, data });
+    await firstMessage;
     const toast = page.getByTestId("toast").filter({ hasText: "Top-up" });
     if (services === "gms") {
       await expect(toast).toContainText("5 USD");
@@ -133,8 +143,11 @@ test("notifications that could not be loaded are not called none, and are asked 
   sandbox,
 }) => {
   await startWithoutNotifications(page, sandbox);
-  sandbox.switches.addRule({ action: "fail", path: "/notifications?page=1", times: 1 });
+  sandbox.switches.addRule({ action: "fail", path: "/notifications?page=1" });
   await openNotificationCentre(page);
+  await button(page, "Retry").click();
+  await expect(button(page, "Retry")).toBeVisible();
+  sandbox.switches.reset();
   await button(page, "Retry").click();
   await expect(page.getByTestId("notificationListItem").first()).toBeVisible();
 });
