@@ -13,7 +13,7 @@ import {
 import { interactions } from "src/platform/interactions";
 import { call, cancelled, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
-import { runCommand } from "../command";
+import { type Outcome, runCommand } from "../command";
 import { type ResourceAPI, wrongShape } from "../http";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
 import { isFresh, isSameQuestion } from "./age";
@@ -56,7 +56,7 @@ type FetchResourceSaga<Key extends Resource> = (
 ) => SagaGenerator<ResourceData<Key> | null>;
 type CreateResourceSaga<Key extends Resource> = (
   action: CreateResourceAction<ResourceCreation<Key>>,
-) => SagaGenerator<void>;
+) => SagaGenerator<Outcome<unknown>>;
 
 const reasonsToFetchAgain: readonly unknown[] = [
   ResourceFetchReason.USER_REFRESH,
@@ -269,6 +269,7 @@ function createBoundCreationSaga(api: ResourceClientName) {
           ? { type: actions.INSERT, data: outcome.result }
           : { type: actions.SET_CREATION_ERROR, error: outcome.error },
       );
+      return outcome;
     };
   };
 }

@@ -264,23 +264,6 @@ export const resetAfterAgentChange =
     );
   };
 
-type AgentPage = ParamsOf<typeof MainRoutes.PROTOOL_AGENT_DETAILS>;
-
-/** Closes the form of the agent's credits, and hands the agent's page the new record. */
-export const navigateBackToAgentDetails =
-  (agent: AgentPage["agent"]): ActionBuilder =>
-  (state) => {
-    const isItsPage = ({ name, params }: NavigationState["routes"][number]) =>
-      name === MainRoutes.PROTOOL_AGENT_DETAILS &&
-      (params as AgentPage).agent.externalID === agent.externalID;
-    return withRoutes(
-      state,
-      state.routes
-        .filter(({ name }) => name !== MainRoutes.PROTOOL_UPDATE_CREDITS)
-        .map((route) => (isItsPage(route) ? { ...route, params: { agent } } : route)),
-    );
-  };
-
 export const resetToLoginAction = resetToScreenAction(MainRoutes.LOGIN);
 export const resetToLoginWithLocalSavedAccountsAction = resetToScreenAction(MainRoutes.LOCAL_SAVED_ACCOUNTS);
 export const resetToNonDismissibleLoginAction = resetToScreenAction(MainRoutes.LOGIN, { dismissible: false });

@@ -59,6 +59,30 @@ it("removes an agent once, and leaves the screen alone when the dialog was close
   expect(app.navigation.current().name).toBe(ModalRoutes.AGENT_ACTION_MODAL);
 });
 
+it("tells that a change was made whose answer got lost", async () => {
+  const { app, owner, agent } = await openAgents();
+  const loseAnswer = (method: string) =>
+    app.sandbox.switches.addRule({ action: "lose", method, path: "/agent/", times: 1 });
+
+  loseAnswer("POST");
+  app.dispatch(inviteAgent({ name: "Nada Rahal", email: "nada@example.com" }));
+  await eventually(() => expect(app.select(selectAgencyAgents).at(-1)?.name).toBe("Nada Rahal"));
+
+  loseAnswer("PATCH");
+  app.dispatch(handOverAds({ agentExternalID: owner.externalID, currentAgentExternalID: agent.externalID }));
+  await eventually(() => expect(app.select(selectAgencyAgents)[1]?.totalAds).toBe(0));
+
+  loseAnswer("DELETE");
+  app.dispatch(removeAgent({ agentExternalID: agent.externalID, assignedAgentExternalID: owner.externalID }));
+  await eventually(() =>
+    expect(app.select(selectAgencyAgents).map(({ externalID }) => externalID)).not.toContain(
+      agent.externalID,
+    ),
+  );
+  expect(app.sandbox.switches.rules()).toEqual([]);
+  expect(app.alerts).toEqual([]);
+});
+
 it("says that a change failed, and after one that worked no longer lists the ads under their old agent", async () => {
   const { app, owner, agent } = await openAgents();
   await app.run(agentAdsLoader, { agent });

@@ -1,14 +1,12 @@
 import {
-  API,
   createKordaCreationResourceSaga,
   createKordaFetchResourceSaga,
   createResource,
   type FetchResourceAction,
   loadResource,
   ResourceFetchReason,
-  selectAPI,
-  selectIsResourceCreationInErrorState,
 } from "src/api";
+import { type Outcome, runCommand } from "src/api/command";
 import {
   _,
   AppError,
@@ -22,7 +20,7 @@ import {
   watchLeading,
 } from "src/core";
 import { type AgentDocument, type FullAd, transformAgentDTO } from "src/domain";
-import { Toast } from "src/generic/toast";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
 import {
@@ -49,6 +47,7 @@ import { createProToolEvent, trackPageView } from "../tracking";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { AgencyAgentsActions } from "./actions";
 import { refreshAgentAds } from "./ads/sagas";
+import { findHandedOver, inviteOnServer, removeOnServer } from "./commands";
 import { refreshAgentQuota } from "./quota/sagas";
 import type { AgentChange, AgentRemoval, Invitation } from "./types";
 
@@ -69,7 +68,15 @@ function* fetchAgencyAgents({ reason }: Pick<FetchResourceAction, "reason">): Sa
     : settleWithoutAgency(AGENCY_AGENTS);
 }
 
-const changeAgent = createKordaCreationResourceSaga(AGENCY_AGENTS, AgencyAgentsActions);
+const changeAgent = createKordaCreationResourceSaga(AGENCY_AGENTS, AgencyAgentsActions, findHandedOver);
+
+function tellFailure(outcome: Outcome<unknown>, title: string, refusal: string): void {
+  if (outcome.status === "unknown") {
+    showFailedOutcome(outcome, refusal);
+  } else {
+    alerts.alert(title, refusal);
+  }
+}
 
 /** Reads again the agents and the open agent's ads and quota, as far as they are held. */
 function* refreshAgents(): SagaGenerator<void> {
@@ -105,10 +112,12 @@ function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaG
     return;
   }
   navigationDispatch(replaceLastScreen(ModalRoutes.LOADING_MODAL, { text: _("Loading...") }));
-  yield* changeAgent(createResource(AGENCY_AGENTS, { ...change, agencyExternalID: agency.externalID }));
-  if (yield* select(selectIsResourceCreationInErrorState(AGENCY_AGENTS))) {
+  const outcome = yield* changeAgent(
+    createResource(AGENCY_AGENTS, { ...change, agencyExternalID: agency.externalID }),
+  );
+  if (outcome.status !== "done") {
     navigationDispatch(removeRouteFromStack(ModalRoutes.LOADING_MODAL));
-    alerts.alert(_("Upss"), _("Failed to change agent"));
+    tellFailure(outcome, _("Upss"), _("Failed to change agent"));
     return;
   }
   const ad = yield* refreshResources(change.adsExternalIDs);
@@ -123,13 +132,10 @@ function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): S
   if (!agency) {
     return;
   }
-  const { externalID: agencyExternalID } = agency;
   const dialogKey = getTopRouteKey();
-  try {
-    const api = yield* selectAPI(API.KORDA);
-    yield* call([api, api.deleteAgent], { ...removal, agencyExternalID });
-  } catch {
-    alerts.alert(_("Upss"), _("Failed to remove agent"));
+  const outcome = yield* runCommand(removeOnServer({ ...removal, agencyExternalID: agency.externalID }));
+  if (outcome.status !== "done") {
+    tellFailure(outcome, _("Upss"), _("Failed to remove agent"));
     return;
   }
   if (getTopRouteKey() === dialogKey) {
@@ -147,8 +153,8 @@ function isAddressInUse(error: unknown): boolean {
   return httpResponseStatus === 400 && String(reasons).includes("existing_user");
 }
 
-function explainFailedInvitation(error: unknown): void {
-  if (isAddressInUse(error)) {
+function explainFailedInvitation(outcome: Exclude<Outcome<true>, { status: "done" }>): void {
+  if (isAddressInUse(outcome.error)) {
     Toast.show({
       type: "error",
       text1: _("Oops!"),
@@ -158,7 +164,7 @@ function explainFailedInvitation(error: unknown): void {
       visibilityTime: READING_TIME,
     });
   } else {
-    alerts.alert(_("Upps"), _("There was a problem inviting the agent, please retry."));
+    tellFailure(outcome, _("Upps"), _("There was a problem inviting the agent, please retry."));
   }
 }
 
@@ -168,11 +174,11 @@ function* inviteAgentSaga({ name, email }: Asked<Invitation>): SagaGenerator<voi
     return;
   }
   const { externalID: agencyExternalID } = agency;
-  try {
-    const api = yield* selectAPI(API.KORDA);
-    yield* withResourceLoadingModal(() => call([api, api.inviteAgent], { agencyExternalID, name, email }));
-  } catch (error) {
-    return explainFailedInvitation(error);
+  const outcome = yield* withResourceLoadingModal(() =>
+    runCommand(inviteOnServer({ agencyExternalID, name, email })),
+  );
+  if (outcome.status !== "done") {
+    return explainFailedInvitation(outcome);
   }
   navigationDispatch(removeRouteFromStack(MainRoutes.PROTOOL_INVITE_AGENT));
   Toast.show({ type: "success", text2: _("Agent invited successfully"), visibilityTime: READING_TIME });

@@ -8,7 +8,7 @@ import { selectAgencyAgents } from "../agents/selectors";
 import { startTool } from "../testing";
 import { selectAvailableCredits } from "./selectors";
 
-it("tells what the agency has left also when the page beneath reads the balance again meanwhile", async () => {
+async function openCreditsOfAgent() {
   const app = await startTool();
   navigate(ProtoolRoutes.AGENTS);
   await eventually(() => expect(app.select(selectAgencyAgents)).not.toHaveLength(0));
@@ -16,9 +16,18 @@ it("tells what the agency has left also when the page beneath reads the balance 
   const agent = app.select(selectAgencyAgents)[1] as Agent;
   navigate(MainRoutes.PROTOOL_AGENT_DETAILS, { agent });
   navigate(MainRoutes.PROTOOL_UPDATE_CREDITS, { agent });
+  return {
+    app,
+    agent,
+    assign: (credit: number) => app.dispatch(createResource(Resource.CREDIT_INFO, { agent, credit })),
+  };
+}
+
+it("tells what the agency has left also when the page beneath reads the balance again meanwhile", async () => {
+  const { app, assign } = await openCreditsOfAgent();
   app.sandbox.switches.addRule({ action: "delay", method: "GET", path: "/productCredit/", delay: 100 });
 
-  app.dispatch(createResource(Resource.CREDIT_INFO, { agent, credit: 20 }));
+  assign(20);
   await eventually(() => expect(app.state().creditInfo.fetch.status).toBe("LOADING"));
   app.dispatch(loadResource(Resource.CREDIT_INFO, ResourceFetchReason.BACKGROUND_REFRESH));
 
@@ -27,4 +36,26 @@ it("tells what the agency has left also when the page beneath reads the balance 
       { text1: "180 credits removed from Rita Fares", text2: "Agency available credits: 781" },
     ]),
   );
+});
+
+it("hands out credits once when the answer gets lost, and says so", async () => {
+  const { app, agent, assign } = await openCreditsOfAgent();
+  app.sandbox.switches.addRule({ action: "lose", method: "POST", path: "/productCredit/", times: 1 });
+  assign(210);
+  await eventually(() => expect(app.toasts).toMatchObject([{ text1: "10 credits added to Rita Fares" }]));
+  expect(app.sandbox.store.agents.get(agent.externalID)?.assignedCredits).toBe(agent.totalCredits + 10);
+  expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_AGENT_DETAILS);
+});
+
+it("shows what an agent has left now, before credits are handed out on an old balance", async () => {
+  const { app, agent, assign } = await openCreditsOfAgent();
+  const { agents } = app.sandbox.store;
+  agents.update(agent.externalID, { assignedCredits: agent.totalCredits - 30 });
+  assign(180);
+  await eventually(() =>
+    expect(app.toasts).toMatchObject([{ text2: expect.stringContaining("credits have changed") }]),
+  );
+  expect(agents.get(agent.externalID)?.assignedCredits).toBe(agent.totalCredits - 30);
+  expect(app.select(selectAgencyAgents)[1]?.totalCredits).toBe(agent.totalCredits - 30);
+  expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_UPDATE_CREDITS);
 });

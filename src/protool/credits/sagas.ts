@@ -2,25 +2,22 @@ import {
   type CreateResourceAction,
   createKordaCreationResourceSaga,
   createKordaFetchResourceSaga,
+  createResource,
   type FetchResourceAction,
   loadResource,
   ResourceFetchReason,
-  selectIsResourceCreationInErrorState,
+  setResource,
 } from "src/api";
 import { _, contained, Resource, select, watchLatest, watchLeading } from "src/core";
 import { type Agent, type CreditInfo, transformCreditInfo } from "src/domain";
-import { Toast } from "src/generic/toast";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
-import {
-  MainRoutes,
-  navigateBackToAgentDetails,
-  navigationDispatch,
-  removeRouteFromStack,
-} from "src/navigation";
+import { MainRoutes, navigationDispatch, removeRouteFromStack } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin, selectUserExternalID } from "src/session";
 import { put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { updateAgent } from "../agents/actions";
-import { creditsLeftTo } from "../agents/selectors";
+import { readAgents } from "../agents/commands";
+import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
 import { settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { CreditInfoActions } from "./actions";
 import { creditsLeftIn, NO_CREDITS, selectIsBalanceKnown } from "./selectors";
@@ -35,7 +32,18 @@ const baseFetchCreditInfo = createKordaFetchResourceSaga(CREDIT_INFO, CreditInfo
   answersWhenOvertaken: true,
 });
 
-const assignCredits = createKordaCreationResourceSaga(CREDIT_INFO, CreditInfoActions);
+/** Whatever the agent spends meanwhile, the total tells what was handed out. */
+function* findAssigned({ agent, credit }: CreditAssignment): SagaGenerator<true | null> {
+  const total = agent.totalCredits + credit - creditsLeftTo(agent);
+  const agents = yield* readAgents(agent.agency.externalID);
+  return (
+    agents.some(
+      ({ externalID, totalCredits }) => externalID === agent.externalID && totalCredits === total,
+    ) || null
+  );
+}
+
+const assignCredits = createKordaCreationResourceSaga(CREDIT_INFO, CreditInfoActions, findAssigned);
 
 /** An admin sees the agency's balance, anybody else their own. */
 function* fetchCreditInfo({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<CreditInfo | null> {
@@ -87,22 +95,42 @@ function* announceAssignment({ name }: Agent, difference: number): SagaGenerator
   });
 }
 
-function* updateCreditInfo(action: CreateResourceAction<CreditAssignment>): SagaGenerator<void> {
-  const { agent, credit } = action.data;
-  yield* withResourceLoadingModal(() => assignCredits(action));
-  if (yield* select(selectIsResourceCreationInErrorState(CREDIT_INFO))) {
-    navigationDispatch(removeRouteFromStack(MainRoutes.PROTOOL_UPDATE_CREDITS));
-    Toast.show({ type: "error", text2: _("There was a problem assigning credits") });
+/** Why credits can't be handed out as they were confirmed, or null. The screens show the present agents from then on. */
+function* findObstacle(shown: Agent): SagaGenerator<string | null> {
+  try {
+    const agents = yield* readAgents(shown.agency.externalID);
+    yield* put(setResource(Resource.AGENCY_AGENTS, agents));
+    const agent = agents.find(({ externalID }) => externalID === shown.externalID);
+    if (!agent) {
+      return _("{0} is no longer among your agents.", { 0: shown.name });
+    }
+    return creditsLeftTo(agent) === creditsLeftTo(shown)
+      ? null
+      : _("The agent's credits have changed. Please look at them and confirm again.");
+  } catch {
+    return _("There was a problem assigning credits");
+  }
+}
+
+function* updateCreditInfo({ data }: CreateResourceAction<CreditAssignment>): SagaGenerator<void> {
+  const { credit } = data;
+  const outcome = yield* withResourceLoadingModal(function* () {
+    const obstacle = yield* findObstacle(data.agent);
+    const agent = yield* select(selectCurrentAgent, data.agent);
+    return obstacle ?? (yield* assignCredits(createResource(CREDIT_INFO, { agent, credit })));
+  });
+  if (typeof outcome === "string") {
+    Toast.show({ type: "error", text2: outcome });
     return;
   }
+  navigationDispatch(removeRouteFromStack(MainRoutes.PROTOOL_UPDATE_CREDITS));
+  if (outcome.status !== "done") {
+    showFailedOutcome(outcome, _("There was a problem assigning credits"));
+    return;
+  }
+  const agent = yield* select(selectCurrentAgent, data.agent);
   const difference = credit - creditsLeftTo(agent);
-  const updated = { ...agent, totalCredits: agent.totalCredits + difference };
-  navigationDispatch(navigateBackToAgentDetails(updated));
-  yield* put(updateAgent(updated));
-  // The agent may have spent some since the list was read.
-  yield* put(
-    loadResource(Resource.AGENCY_AGENTS, BACKGROUND_REFRESH, { agencyExternalID: agent.agency.externalID }),
-  );
+  yield* put(updateAgent({ ...agent, totalCredits: agent.totalCredits + difference }));
   yield* spawn(contained(announceAssignment), agent, difference);
 }
 

@@ -1,9 +1,11 @@
 import { StyleSheet } from "react-native";
-import { _ } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, Resource, useSelector } from "src/core";
 import { CloseHeader, KeyboardAwareScrollView, Screen } from "src/generic";
 import { Text } from "src/kit";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
+import { selectCurrentAgent } from "../agents/selectors";
 import { AgentCredits } from "../credits/components/AgentCredits";
 import { AssignCreditFooter } from "../credits/components/AssignCreditFooter";
 import { AvailableCreditsBanner } from "../credits/components/balance";
@@ -16,7 +18,10 @@ const AgencyCredits = () => (
 );
 
 export default function UpdateCreditsScreen() {
-  const { agent } = useRouteParams(MainRoutes.PROTOOL_UPDATE_CREDITS);
+  const params = useRouteParams(MainRoutes.PROTOOL_UPDATE_CREDITS);
+  const agent = useSelector((state) => selectCurrentAgent(state, params.agent));
+  useFresh(Resource.CREDIT_INFO);
+  useFresh(Resource.AGENCY_AGENTS);
   return (
     <Screen header={<CloseHeader title="" />}>
       <KeyboardAwareScrollView
