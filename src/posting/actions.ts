@@ -1,7 +1,7 @@
 import { buffers, channel } from "redux-saga";
 import { actionsOfResource, createResource } from "src/api";
 import { DraftAdCommands, type PostAdRefererAction, Resource } from "src/core";
-import type { Ad, DraftAd, DraftAdDTO, ImageUploadData } from "src/domain";
+import type { Ad, Category, DraftAd, DraftAdDTO, ImageUploadData } from "src/domain";
 import type { TrackedEvent } from "src/tracking/types";
 import type {
   DraftKey,
@@ -26,6 +26,7 @@ export const DraftAdActions = Object.freeze({
   POST_SUCCESS: "DRAFTAD/POST_SUCCESS",
   PERSIST_DRAFT_AD: "DRAFTAD/PERSIST_DRAFT_AD",
   SUBMIT_AD: "DRAFTAD/SUBMIT_AD",
+  BEGIN_AD: "DRAFTAD/BEGIN_AD",
 } as const);
 
 const {
@@ -55,6 +56,9 @@ export const updateDraftAd = (ad: DraftAd) => ({ type: UPDATE_DRAFT_AD, ad });
 export const clearDraftAd = () => ({ type: CLEAR_DRAFT_AD });
 
 export const persistDraftAd = () => ({ type: DraftAdActions.PERSIST_DRAFT_AD });
+
+/** Begins an ad of the category, or goes on with the one that was left unfinished. */
+export const beginAd = (category: Category) => ({ type: DraftAdActions.BEGIN_AD, category });
 
 /** Opens the form of a new ad, if the user may post. */
 export const createAd = (categoryID: number) => ({ type: CREATE_AD, params: { categoryID } });

@@ -2,7 +2,7 @@ import { setTimeout } from "node:timers/promises";
 import { eventually, startApp, type TestApp, type TestAppOptions } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
 import { PostAdRefererAction } from "src/core";
-import type { FullAd, Location } from "src/domain";
+import type { Category, FullAd, Location } from "src/domain";
 import { fetchLocationBySlug } from "src/locations";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import { files } from "src/platform/files";
@@ -12,6 +12,7 @@ import { EventName } from "src/tracking";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Ad } from "../../sandbox/store/index.ts";
 import {
+  beginAd,
   clearDraftAd,
   createAd,
   DraftAdActions,
@@ -357,6 +358,34 @@ test("a visitor who follows an edit link is asked to log in first", async () => 
   const app = await startApp({ link: "https://localhost/edit/1" });
   await arrivesAt(app, MainRoutes.LOGIN);
   expect(app.alerts).toEqual([]);
+});
+
+test("an unfinished ad is kept for its own category, and given up for another one only when the seller says so", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "bicycles");
+  const pick = (slug: Slug) => {
+    navigate(MainRoutes.SELL);
+    app.dispatch(beginAd(app.select((state) => selectCategoryBySlug(state, slug)) as Category));
+  };
+  const draft = () => app.select(selectDraftAd);
+
+  pick("bicycles");
+  await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
+  expect([app.alerts, draft()?.title]).toEqual([[], "A fine thing"]);
+
+  pick("boats");
+  app.alerts.at(-1)?.press("YES");
+  await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
+  expect(draft()).toMatchObject({ title: "A fine thing", category: { slug: "bicycles" } });
+
+  pick("boats");
+  app.alerts.at(-1)?.press("NO");
+  await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
+  expect([draft()?.category?.slug, draft()?.title]).toEqual(["boats", undefined]);
+
+  pick("bicycles");
+  await eventually(() => expect(draft()?.category?.slug).toBe("bicycles"));
+  expect(app.alerts).toHaveLength(2);
 });
 
 test("an ad that is slow to load gives way to a link, and to a new ad", async () => {

@@ -37,6 +37,8 @@ import { selectUserProfile } from "src/session/user/selectors";
 import { selectCanPostAdForFree } from "./limits/selectors";
 import { mapErrorToUpsertAdError } from "./upsertErrors";
 
+const { MAKE, MODEL, VARIANT, YEAR, PRICE_TYPE } = AdExtraFieldsKeys;
+
 export const selectDraftAdResource = (state: RootState): DraftAd | null => state.draftAd.data;
 
 export const selectFlowStatus = (state: RootState) => state.draftAd.flowStatus ?? null;
@@ -101,6 +103,14 @@ export const selectUploadedPhotosCount = (state: RootState): number => selectUpl
 export const selectIsAnyImageUploading = (state: RootState): boolean =>
   getDraftPhotos(selectPhotos(state)).some((photo) => photo.state === ImageUploadState.LOADING);
 
+/** Whether the draft holds anything that its person gave. The form itself fills in how the price is given. */
+export function selectIsDraftBegun(state: RootState): boolean {
+  const { isUploaded, title, description, location } = selectDraftAdResource(state) ?? {};
+  const { [PRICE_TYPE]: _priceType, ...fields } = selectDraftAdExtraFields(state);
+  const given = [title, description, location, ...selectPhotosExternalIDs(state), ...Object.values(fields)];
+  return !isUploaded && given.flat().some(Boolean);
+}
+
 const selectOwnFields = (state: RootState, { categoryID }: { categoryID?: number | null }) =>
   categoryID ? selectCategoryFields(state, { categoryID }) : EMPTY_ARRAY;
 
@@ -121,8 +131,6 @@ export const selectFieldForDraftAd = createSelector(
   [selectServedField, selectDraftAdExtraFields],
   (field, values): CategoryField | null => (field && flattenCategoryFields([field], values)[0]) ?? null,
 );
-
-const { MAKE, MODEL, VARIANT, YEAR, PRICE_TYPE } = AdExtraFieldsKeys;
 
 /** The title of a car, made of its make, model, variant and year; empty until make and model are known. */
 export function selectTitlePredefinedValue(state: RootState): string {

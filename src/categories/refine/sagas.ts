@@ -14,7 +14,7 @@ import { type Category, CategoryUtils } from "src/domain";
 import { setFiltersFromParamsAction } from "src/filters/actions";
 import { setDraftFiltersFromParams } from "src/filters/drafts/actions";
 import { MainRoutes, navigate, navigationDispatch, removeCategoryScreens } from "src/navigation";
-import { clearDraftAd, createAd, updateDraftAdField } from "src/posting/actions";
+import { beginAd } from "src/posting/actions";
 import { refineSearch, startSearchFlowBasedOnCategory } from "src/search";
 import {
   EventName,
@@ -87,9 +87,7 @@ function* takeCategory(
     case REFINE_AND_GO_TO_SEARCH:
       return yield* startSearchFlowBasedOnCategory(category, { isSeeAllOption });
     case CategoryRefineAction.REFINE_AND_GO_TO_SELL:
-      yield* put(clearDraftAd());
-      yield* put(updateDraftAdField("category", category));
-      yield* put(createAd(category.id));
+      yield* put(beginAd(category));
       return;
     case CategoryRefineAction.REFINE_FOR_PACKAGES:
       return yield* refineCategoryForPackages(category, trackingParameters);

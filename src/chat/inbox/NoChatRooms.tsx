@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { RoomMemberRole, type RoomsQuery } from "src/chatsdk";
 import { _ } from "src/core";
 import { Button, type ButtonProps, Icon, Text } from "src/kit";
-import { useNavigateToExploreTab, useNavigateToSell } from "src/navigation";
+import { useNavigateToAdCreation, useNavigateToExploreTab } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { isFiltered } from "./QuickFilters";
 
@@ -38,7 +38,7 @@ function getInfoMessage(query: RoomsQuery): string {
 
 function useAction({ query, onLoadMore }: NoChatRoomsProps): EmptyAction | undefined {
   const explore = useNavigateToExploreTab();
-  const sell = useNavigateToSell();
+  const sell = useNavigateToAdCreation();
   if (query.roles.includes(RoomMemberRole.BUYER)) {
     return { text: _("Explore the latest ads"), run: explore };
   }

@@ -31,6 +31,15 @@ export function useGoToEditAd() {
 
 const selectStoredDraft = createResourceSelector(Resource.DRAFT_AD);
 
+/** Answers whether the person goes on with the ad that was left unfinished. */
+export const askToContinueAd = (): Promise<boolean> =>
+  new Promise((answer) => {
+    alerts.alert(_("You have started to create an ad."), _("Do you want to continue?"), [
+      { text: _("NO"), onPress: () => answer(false) },
+      { text: _("YES"), onPress: () => answer(true) },
+    ]);
+  });
+
 /** Starts an ad, or offers to go on with the one that was left unfinished. */
 export function useNavigateToAdCreation() {
   const navigation = useNavigation();
@@ -50,10 +59,7 @@ export function useNavigateToAdCreation() {
       startAnew();
       return;
     }
-    alerts.alert(_("You have started to create an ad."), _("Do you want to continue?"), [
-      { text: _("NO"), onPress: startAnew },
-      { text: _("YES"), onPress: () => continueWith(category.id) },
-    ]);
+    void askToContinueAd().then((goesOn) => (goesOn ? continueWith(category.id) : startAnew()));
   }, [navigation, dispatch, getState, continueWith]);
 }
 

@@ -97,7 +97,6 @@ export const useNavigateToChatRoom = () =>
 export const useNavigateToShareLocation = () => useOpener(MainRoutes.SHARE_LOCATION);
 
 // Posting.
-export const useNavigateToSell = () => useOpener(MainRoutes.SELL);
 export const useNavigateToEditAd = () => useOpener(MainRoutes.EDIT_AD_FORM);
 export const useNavigateToReviewSellerDetails = () => useOpener(MainRoutes.SELL_REVIEW_SELLER_DETAILS);
 

@@ -1,8 +1,9 @@
 import { selectExcludedCategoriesSlugs, setResource } from "src/api";
 import { _, Resource, select } from "src/core";
-import { AdUtils, type DraftAd } from "src/domain";
+import { AdUtils, type Category, type DraftAd } from "src/domain";
 import { type LoadingCover, withLoadingModal } from "src/modals";
 import {
+  askToContinueAd,
   getCurrentRoute,
   keepOnlyTabRoutes,
   MainRoutes,
@@ -16,9 +17,16 @@ import { selectManagesAd } from "src/protool/userAgencies";
 import { selectIsAccountSuspended, selectIsUserDalmericAgent, selectUserExternalID } from "src/session";
 import { EventName, trackEventAction } from "src/tracking";
 import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
-import { clearDraftAd, type createAd, DraftAdActions, type editAd } from "../actions";
+import {
+  type beginAd,
+  clearDraftAd,
+  createAd,
+  DraftAdActions,
+  type editAd,
+  updateDraftAdField,
+} from "../actions";
 import { FlowStatus, IN_FORM_BODY } from "../constants";
-import { selectDraftAdID, selectFlowStatus } from "../selectors";
+import { selectDraftAdCategory, selectDraftAdID, selectFlowStatus, selectIsDraftBegun } from "../selectors";
 import type { EditAdParams } from "../types";
 import { type LoadedAd, loadDraftAdSaga, showLoadFailure } from "./loadAd";
 import { clearDraftAdSaga } from "./storedDraft";
@@ -44,6 +52,26 @@ export function* goToCreateAd({ params }: ReturnType<typeof createAd>): SagaGene
   } else {
     yield* call(navigate, MainRoutes.CREATE_AD_FORM, params);
   }
+}
+
+/** Answers the category of the unfinished ad to go on with, or null to start anew. */
+function* chooseUnfinishedAd({ id }: Category): SagaGenerator<number | null> {
+  const unfinished = yield* select(selectDraftAdCategory);
+  if (!unfinished || !(yield* select(selectIsDraftBegun))) {
+    return null;
+  }
+  const isSameAd = unfinished.id === id && !(yield* select(selectDraftAdID));
+  return isSameAd || (yield* call(askToContinueAd)) ? unfinished.id : null;
+}
+
+/** Every way to a new ad leads through here, so what was typed is never thrown away unasked. */
+export function* beginAdSaga({ category }: ReturnType<typeof beginAd>): SagaGenerator<void> {
+  const unfinished = yield* chooseUnfinishedAd(category);
+  if (unfinished === null) {
+    yield* put(clearDraftAd());
+    yield* put(updateDraftAdField("category", category));
+  }
+  yield* put(createAd(unfinished ?? category.id));
 }
 
 interface Obstacle {

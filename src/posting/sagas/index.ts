@@ -2,7 +2,7 @@ import { watchDebounced, watchEvery, watchLatest, watchLeading } from "src/core"
 import { SessionActionKey } from "src/session/constants";
 import type { SagaGenerator } from "typed-redux-saga";
 import { DraftAdActions, FreeAdUndertakingChannel, PreviewAdActionChannel } from "../actions";
-import { goToCreateAd, goToEditAd } from "./entrances";
+import { beginAdSaga, goToCreateAd, goToEditAd } from "./entrances";
 import { retryImageUpload, uploadImagesSaga } from "./photos";
 import { handleFreeAdUndertakingActions, handlePreviewAdActionSaga } from "./preview";
 import { sellSaga } from "./publish";
@@ -26,6 +26,7 @@ const DRAFT_CHANGES = [
 
 export function* draftAdSaga(): SagaGenerator<void> {
   yield* watchLatest(DraftAdActions.EDIT_AD, goToEditAd);
+  yield* watchLatest(DraftAdActions.BEGIN_AD, beginAdSaga);
   yield* watchLatest(DraftAdActions.CREATE_AD, goToCreateAd);
   yield* watchLeading(DraftAdActions.CREATE, sellSaga);
   yield* watchEvery(DraftAdActions.UPLOAD_PHOTOS, uploadImagesSaga);
