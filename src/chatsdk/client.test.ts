@@ -157,6 +157,34 @@ it("catches up with an offer that was made while it was headless, whichever mode
   expect(shownTo(buyer)).toHaveLength(2);
 });
 
+it("sends a failed acceptance again only for the offer that was seen, and as it was written", async () => {
+  const { chat, adXID, seller, ...market } = await openChat();
+  const buyer = await market.buyer.start();
+  const offer = (state: "buyer_made_offer" | "seller_made_offer", value: number) =>
+    chat.call(state === "buyer_made_offer" ? buyer.xid : seller.xid, "send_message", {
+      adXID,
+      roomXID: buyer.state().rooms.activeRoomXID,
+      content: { negotiation: { state, value } },
+    });
+  offer("buyer_made_offer", 80);
+  await buyer.run(buyer.effects.activeRoomChange({ adXID, contactXID: seller.xid }));
+  offer("seller_made_offer", 100);
+  await eventually(() => expect(activeRoomOf(buyer)?.roomFields?.negotiation?.value).toBe(100));
+  chat.faults.add({ userXID: buyer.xid, name: "send_message", code: "server_error", times: 1 });
+  await (await buyer.run(buyer.effects.getNegotiationActions())).accepted?.();
+  const failed = shownTo(buyer).at(-1);
+  expect(failed).toMatchObject({ content: { negotiation: { state: "accepted", value: 100 } }, error: {} });
+
+  const retry = () => buyer.run(buyer.effects.retrySendUndeliveredMessage({ messageXID: failed?.xid }));
+  offer("seller_made_offer", 120);
+  expect(await retry()).toEqual({ obstacle: "offer changed" });
+  offer("seller_made_offer", 100);
+  expect(await retry()).toMatchObject({ trackingActions: {} });
+  const calls = chat.log(buyer.xid).filter(({ kind, name }) => kind === "call" && name === "send_message");
+  expect(JSON.stringify(calls.at(-1))).toContain('"negotiation":{"state":"accepted"}');
+  expect(shownTo(buyer).at(-1)).toMatchObject({ content: { negotiation: { value: 100 } }, sending: false });
+});
+
 it("asks for a contact's blocking again after a failure, and not after an answer", async () => {
   const { chat, seller, ...market } = await openChat();
   const buyer = await market.buyer.start();

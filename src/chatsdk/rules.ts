@@ -71,9 +71,12 @@ export function fitsQuery(
   );
 }
 
+const isGone = (entry: CacheEntry<unknown> | undefined): boolean =>
+  entry?.error?.code === NexilPublicErrorCode.RESOURCE_NOT_FOUND;
+
 /** That a record is not there is an answer to keep; a look-up that failed says nothing about the record. */
-export const hasLookupFailed = ({ error }: CacheEntry<unknown>): boolean =>
-  error !== undefined && error.code !== NexilPublicErrorCode.RESOURCE_NOT_FOUND;
+export const hasLookupFailed = (entry: CacheEntry<unknown>): boolean =>
+  entry.error !== undefined && !isGone(entry);
 
 const isOlderThan = (maxAge: number, { cachedAt }: CacheEntry<unknown>) =>
   cachedAt !== undefined && hasPassed(maxAge, cachedAt);
@@ -161,7 +164,8 @@ const REASONS_BY_AD_STATE: Readonly<Record<string, RoomDisabledReason>> = {
 export function getDisabledReason(
   lastMessage: MessageModel | undefined,
   blocking: BlockedContactModel | undefined,
-  ad: ChatAd | undefined,
+  ad: CacheEntry<ChatAd> | undefined,
+  adState: string | undefined = ad?.data?.state,
 ): RoomDisabledReason | undefined {
   if (lastMessage?.content.system?.type === SystemMessageType.SOLD) {
     return RoomDisabledReason.SOLD_AD;
@@ -172,7 +176,7 @@ export function getDisabledReason(
   if (blocking?.amIBlockedByUser) {
     return RoomDisabledReason.BLOCKED_BY_OTHER_USER;
   }
-  return ad && REASONS_BY_AD_STATE[ad.state];
+  return isGone(ad) ? RoomDisabledReason.DELETED_AD : REASONS_BY_AD_STATE[adState ?? AdState.ACTIVE];
 }
 
 /** Drafts keep their messages by ad, so a seller's draft may hold what was written to another buyer of that ad. */

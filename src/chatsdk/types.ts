@@ -1,6 +1,14 @@
 import type { FullAdDocument, UserDetails } from "src/domain";
 import type { ConnectionStatus, RoomDisabledReason, SubscriptionMode } from "./constants";
-import type { InRoom, MessageDTO, PresenceDTO, ReceiptDTO, RoomDTO, TrackingActions } from "./protocol";
+import type {
+  InRoom,
+  MessageContent,
+  MessageDTO,
+  PresenceDTO,
+  ReceiptDTO,
+  RoomDTO,
+  TrackingActions,
+} from "./protocol";
 
 export type * from "./protocol";
 
@@ -52,6 +60,8 @@ export interface MessageModel extends InRoom<MessageDTO> {
 export interface UnconfirmedMessage extends MessageModel {
   /** The time of the room's last message when this one left: the service's copy of it must be younger. */
   sentAfter: number;
+  /** As it was sent. What is shown of an answer to an offer also has that offer's amount. */
+  written: MessageContent;
   /** Whom it was written to, when that was in a draft room. */
   draftContactXID?: string;
 }
@@ -167,6 +177,11 @@ export interface NexilState {
 /** What a delivered message yields; a failed one yields nothing. */
 export interface SendResult {
   trackingActions?: TrackingActions;
+}
+
+export interface RetryResult extends SendResult {
+  /** Why the message was not sent again: another offer stands now, or nobody could say which one does. */
+  obstacle?: "offer changed" | "offer unknown";
 }
 
 export interface AttachmentFile {

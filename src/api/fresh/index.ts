@@ -1,1 +1,2 @@
 export { useFresh } from "./useFresh";
+export { useReturn } from "./useReturn";

@@ -1,6 +1,9 @@
-import type { FullAd } from "src/domain";
+import type { Ad, FullAd } from "src/domain";
 
-export const LatestAdsActions = Object.freeze({ CHANGE: "latestAds/CHANGE" } as const);
+export const LatestAdsActions = Object.freeze({
+  CHANGE: "latestAds/CHANGE",
+  LEARN: "latestAds/LEARN",
+} as const);
 
 /** What was just done to an ad, before any answer holds it. */
 export const changeLatestAd = (externalID: string, changes: Partial<FullAd>) => ({
@@ -8,3 +11,6 @@ export const changeLatestAd = (externalID: string, changes: Partial<FullAd>) => 
   externalID,
   changes,
 });
+
+/** What an answer held that no resource keeps. */
+export const learnLatestAds = (ads: readonly Ad[]) => ({ type: LatestAdsActions.LEARN, data: ads });

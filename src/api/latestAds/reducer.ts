@@ -28,6 +28,7 @@ const answers: ReadonlySet<string> = new Set([
   }),
   SearchActions.STORE_RESULTS,
   SearchActions.APPEND_RESULTS,
+  LatestAdsActions.LEARN,
 ]);
 
 const isAd = (value: unknown): value is Ad =>

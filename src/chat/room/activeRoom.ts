@@ -1,7 +1,10 @@
 import { useNavigationState, useRoute } from "@react-navigation/native";
+import { useReturn } from "src/api/fresh";
 import { RoomMemberRole } from "src/chatsdk";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { useChatSDK } from "../client";
+import { useActiveChatRoomContactInfo } from "../hooks";
+import { OLDEST_AD } from "./constants";
 
 /** Unlike the focus, this also holds under a sheet, such as the safety tips that open with the room. */
 function useIsUppermostRoom(): boolean {
@@ -19,7 +22,14 @@ export function useAutoSetActiveChatRoom() {
 
 export function useActiveRoomDisabledInfo() {
   const sdk = useChatSDK();
-  return sdk.useRoomDisabledInfo(sdk.useActiveRoom());
+  return sdk.useRoomDisabledInfo(sdk.useActiveRoom(), useActiveChatRoomContactInfo().ad?.state);
+}
+
+/** Looks the room's ad up again, unless that was done just now: its price and state may have changed since. */
+export function useFreshAd(maxAge = OLDEST_AD): void {
+  const { adXID } = useRouteParams(MainRoutes.CHAT_ROOM);
+  const load = useChatSDK().useLoadAdsByXID();
+  useReturn(() => void load({ adXIDs: [adXID], maxAge }));
 }
 
 export const useIsBuyer = (): boolean => useChatSDK().useActiveRoom()?.myRole === RoomMemberRole.BUYER;

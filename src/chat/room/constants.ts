@@ -7,6 +7,9 @@ export const MAX_INPUT_HEIGHT = 215;
 export const MESSAGES_PAGE_SIZE = 20;
 export const AD_HEADER_HEIGHT = 70;
 
+/** Milliseconds within which the room's ad is not looked up again. */
+export const OLDEST_AD = 5000;
+
 /** The drawer's position at rest; it is 0 when fully open. */
 export const DRAWER_CLOSED = -1;
 

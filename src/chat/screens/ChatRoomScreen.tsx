@@ -1,7 +1,7 @@
 import { ChatUnavailableScreen } from "../components/ChatUnavailable";
 import { withConnectionCover } from "../components/withConnectionCover";
 import { useAskForReview, useAutoTrackChatClose, useHandleChatRoomFocus } from "../hooks";
-import { useAutoSetActiveChatRoom } from "../room/activeRoom";
+import { useAutoSetActiveChatRoom, useFreshAd } from "../room/activeRoom";
 import { ChatKeyboardWrapper } from "../room/ChatKeyboardWrapper";
 import { ChatLoader } from "../room/ChatLoader";
 import { ChatInput } from "../room/composer/ChatInput";
@@ -12,6 +12,7 @@ import { ChatRoom } from "../room/list/ChatRoom";
 
 function Conversation() {
   const room = useAutoSetActiveChatRoom();
+  useFreshAd();
   useHandleChatRoomFocus(room?.xid);
   useAskForReview(room?.xid);
   useAutoTrackChatClose();

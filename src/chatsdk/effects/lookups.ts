@@ -8,22 +8,26 @@ import { createThunk } from "./createThunk";
 
 const failureOf = (error: unknown) => ({ error: NexilError.from(error).toState(), settledAt: now() });
 
-export const loadAdsByXID = createThunk(
-  async ({ dispatch, getState }, { adXIDs }: { adXIDs: readonly string[] }) => {
-    const { loadAdsByXID: load, adsCacheDuration } = NexilClientConfig.get();
-    const request = { adXIDs: getMissingCacheKeys(adXIDs, getState().ads.byXID, adsCacheDuration) };
-    if (!load || request.adXIDs.length === 0) {
-      return;
-    }
-    dispatch(NexilFSA.rpcLoadAdsByXIDRequest({ request }));
-    try {
-      const response = await load(request.adXIDs);
-      dispatch(NexilFSA.rpcLoadAdsByXIDSuccess({ request, response, settledAt: now() }));
-    } catch (error) {
-      dispatch(NexilFSA.rpcLoadAdsByXIDFailure({ request, ...failureOf(error) }));
-    }
-  },
-);
+interface AdsRequest {
+  adXIDs: readonly string[];
+  /** How old a known record may be, in milliseconds. */
+  maxAge?: number;
+}
+
+export const loadAdsByXID = createThunk(async ({ dispatch, getState }, { adXIDs, maxAge }: AdsRequest) => {
+  const { loadAdsByXID: load, adsCacheDuration } = NexilClientConfig.get();
+  const request = { adXIDs: getMissingCacheKeys(adXIDs, getState().ads.byXID, maxAge ?? adsCacheDuration) };
+  if (!load || request.adXIDs.length === 0) {
+    return;
+  }
+  dispatch(NexilFSA.rpcLoadAdsByXIDRequest({ request }));
+  try {
+    const response = await load(request.adXIDs);
+    dispatch(NexilFSA.rpcLoadAdsByXIDSuccess({ request, response, settledAt: now() }));
+  } catch (error) {
+    dispatch(NexilFSA.rpcLoadAdsByXIDFailure({ request, ...failureOf(error) }));
+  }
+});
 
 export const loadContactsByXID = createThunk(
   async ({ dispatch, getState }, { userXIDs }: { userXIDs: readonly string[] }) => {

@@ -6,7 +6,15 @@ import { findIn, lastOf } from "../messageLog";
 import { getPossibleNegotiationNextStates } from "../negotiation";
 import { getRoomKey, isForAnotherContact, isMessageRetryable } from "../rules";
 import { selectActiveRoom } from "../selectors";
-import type { Calls, MessageContent, NexilState, SendResult, UnconfirmedMessage } from "../types";
+import { selectNexil } from "../selectors/slice";
+import type {
+  Calls,
+  MessageContent,
+  NexilState,
+  RetryResult,
+  SendResult,
+  UnconfirmedMessage,
+} from "../types";
 import { createThunk } from "./createThunk";
 import { inActiveRoom, loadRoom } from "./roomLoading";
 
@@ -33,6 +41,7 @@ function generatePlaceholderMessage(state: NexilState, outgoing: Outgoing): Unco
     roomXID: roomXID ?? adXID,
     senderXID: userXID,
     content: content.negotiation ? { negotiation: { ...standing, ...content.negotiation } } : content,
+    written: content,
     createdAt,
     updatedAt: createdAt,
     sending: true,
@@ -100,23 +109,53 @@ export const getNegotiationActions = createThunk(
   },
 );
 
+const selectUndeliveredMessage = (root: unknown, messageXID?: string) => {
+  const room = selectActiveRoom(root);
+  const message = selectNexil(root).messages.unconfirmed.find(
+    ({ xid, error }) => xid === messageXID && error,
+  );
+  return room && message?.roomXID === getRoomKey(room) && !isForAnotherContact(message, room)
+    ? message
+    : undefined;
+};
+
 /** Answers the message that it took out of the active room. */
 export const deleteUndeliveredMessage = createThunk(
-  async ({ dispatch, getState, getRootState }, { messageXID }: { messageXID?: string }) => {
-    const room = selectActiveRoom(getRootState());
-    const message = getState().messages.unconfirmed.find(({ xid, error }) => xid === messageXID && error);
-    if (!room || message?.roomXID !== getRoomKey(room) || isForAnotherContact(message, room)) {
-      return undefined;
+  async ({ dispatch, getRootState }, { messageXID }: { messageXID?: string }) => {
+    const message = selectUndeliveredMessage(getRootState(), messageXID);
+    if (message) {
+      dispatch(NexilFSA.deleteUndeliveredMessage({ xid: message.xid, roomXID: message.roomXID }));
     }
-    dispatch(NexilFSA.deleteUndeliveredMessage({ xid: message.xid, roomXID: message.roomXID }));
     return message;
   },
 );
 
-export const retrySendUndeliveredMessage = createThunk(async ({ run }, payload: { messageXID?: string }) => {
-  const message = await run(deleteUndeliveredMessage(payload));
-  return message && run(sendActiveRoomMessage({ content: message.content }));
-});
+/** An answer names no amount: it means the offer that stands when it arrives, which must be the one that was seen. */
+const findObstacle = createThunk(
+  async ({ run, getState }, message: UnconfirmedMessage): Promise<RetryResult["obstacle"]> => {
+    const { roomXID, content, written } = message;
+    if (!written.negotiation || written.negotiation.value) {
+      return undefined;
+    }
+    if (!(await run(loadRoom({ roomXID })))) {
+      return "offer unknown";
+    }
+    const standing = getState().rooms.roomsByXID[roomXID]?.roomFields?.negotiation;
+    return standing?.value === content.negotiation?.value ? undefined : "offer changed";
+  },
+);
+
+export const retrySendUndeliveredMessage = createThunk(
+  async ({ run, getRootState }, payload: { messageXID?: string }): Promise<RetryResult | undefined> => {
+    const message = selectUndeliveredMessage(getRootState(), payload.messageXID);
+    const obstacle = message && (await run(findObstacle(message)));
+    if (obstacle) {
+      return { obstacle };
+    }
+    const taken = await run(deleteUndeliveredMessage(payload));
+    return taken && run(sendActiveRoomMessage({ content: taken.written }));
+  },
+);
 
 /** Withdraws one of the user's own messages in the active room. Answers whether the service did it. */
 export const unsendMessage = createThunk(

@@ -51,14 +51,16 @@ export function useActiveChatRoomContactInfo() {
   return useRoomContactInfo({ adXID: room?.adXID, contactXID: room?.contactXID });
 }
 
-export function useRoomDisabledInfo(room?: ActiveRoom): RoomDisabledInfo {
+/** The ad's state may be known from a newer record than the chat's own. */
+export function useRoomDisabledInfo(room?: ActiveRoom, adState?: string): RoomDisabledInfo {
   const reason = useSelector((state) => {
     const { connection, messages, blockedContacts, ads } = selectNexil(state);
     return room && connection.userXID
       ? getDisabledReason(
           lastOf(messages.messagesByRoom[getRoomKey(room)]),
           blockedContacts.byXID[room.contactXID],
-          ads.byXID[room.adXID]?.data,
+          ads.byXID[room.adXID],
+          adState,
         )
       : undefined;
   });

@@ -15,8 +15,9 @@ function changeEntries<State extends Cache<unknown>>(
   return { ...state, byXID: { ...state.byXID, ...Object.fromEntries(changed) } };
 }
 
+/** What the last answer said holds until the next one. */
 const start = <State extends Cache<unknown>>(state: State, keys: readonly string[]) =>
-  changeEntries(state, keys, { loading: true, error: undefined });
+  changeEntries(state, keys, { loading: true });
 
 const fail = <State extends Cache<unknown>>(
   state: State,

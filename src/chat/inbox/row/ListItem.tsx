@@ -38,7 +38,8 @@ function ListItemOptions({ room }: { room: RoomModel }) {
 export const ListItem = memo(function ListItem({ room }: { room: RoomModel }) {
   const { adXID, contactXID } = room;
   const styles = useThemedStyles(createStyles);
-  const { disabled } = useChatSDK().useRoomDisabledInfo(room);
+  const { ad, contactName } = useRoomContactInfo(room);
+  const { disabled } = useChatSDK().useRoomDisabledInfo(room, ad?.state);
   const navigateToRoom = useNavigateToChatRoom();
   const track = useTrackEvent(OPEN_EVENT);
   const open = () => {
@@ -52,7 +53,7 @@ export const ListItem = memo(function ListItem({ room }: { room: RoomModel }) {
         <RoomDetails room={room} />
       </Touchable>
       <View style={styles.options}>
-        <Subject value={useRoomContactInfo(room).contactName}>
+        <Subject value={contactName}>
           <ListItemOptions room={room} />
         </Subject>
       </View>

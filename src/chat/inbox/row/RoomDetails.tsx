@@ -48,7 +48,7 @@ export function RoomDetails({ room }: { room: RoomModel }) {
   const lastActivity = useRelativeTime(room.lastActivityAt);
   const { contactName, ad, contact, error } = useRoomContactInfo(room);
   const unreadCount = sdk.useRoomUnreadCount(room.xid);
-  const disabledInfo = sdk.useRoomDisabledInfo(room);
+  const disabledInfo = sdk.useRoomDisabledInfo(room, ad?.state);
   const isVerified = room.myRole === RoomMemberRole.BUYER ? ad?.isSellerVerified : contact?.isVerified;
   return (
     <View style={styles.details}>

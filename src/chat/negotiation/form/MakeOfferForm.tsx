@@ -20,8 +20,8 @@ interface MakeOfferFormProps {
 export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
   const adPrice = useAdPrice();
   const { state, value, lastRejectedBid } = useChatSDK().useActiveRoomNegotiationInfo();
-  const { text, setText, amount, setAmount } = useAmountText(adPrice);
   const sellersOffer = state === NegotiationState.SELLER_MADE_OFFER ? value : undefined;
+  const { text, setText, amount, setAmount } = useAmountText(sellersOffer ?? adPrice);
   const minimum = getMinimumOffer(adPrice, lastRejectedBid);
   const submit = () => {
     if (amount) {

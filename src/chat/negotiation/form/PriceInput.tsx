@@ -9,9 +9,13 @@ import { Dimensions } from "src/theme";
 const writeAmount = (amount?: number): string =>
   amount ? String(amount).replace(".", system.decimalSeparator) : "";
 
-/** The text of a price input, which has the device's decimal separator, and the amount that it means. */
-export function useAmountText(initialAmount?: number) {
-  const [text, setText] = useState(writeAmount(initialAmount));
+/**
+ * The text of a price input, which has the device's decimal separator, and the amount that it means. It follows the
+ * proposed amount until the person chooses another one.
+ */
+export function useAmountText(proposedAmount?: number) {
+  const [chosen, setText] = useState<string>();
+  const text = chosen ?? writeAmount(proposedAmount);
   return {
     text,
     setText,

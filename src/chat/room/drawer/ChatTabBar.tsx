@@ -43,7 +43,7 @@ function Tab({ title, iconName, selected, onPress }: TabProps) {
 function useChatInputToolbarTabs(ad?: FullAd) {
   const questions = { key: DrawerTabs.QUESTIONS, title: _("Questions"), iconName: Icons.QUESTIONS };
   const offer = { key: DrawerTabs.MAKE_AN_OFFER, title: _("Make an offer"), iconName: Icons.MAKE_OFFER };
-  return AdUtils.getPrice(ad) ? [questions, offer] : [questions];
+  return AdUtils.getPrice(ad) && !AdUtils.isInactiveAd(ad) ? [questions, offer] : [questions];
 }
 
 function useChatDrawerEvents(ad?: FullAd) {

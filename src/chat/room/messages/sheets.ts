@@ -1,5 +1,6 @@
 import type { MessageModel } from "src/chatsdk";
 import { _, ErrorTracker } from "src/core";
+import { Toast } from "src/generic/toast";
 import { type ActionSheetOptions, alerts } from "src/platform/alerts";
 import { links } from "src/platform/links";
 import { useChatSDK } from "../../client";
@@ -45,12 +46,20 @@ export function useMessageOptions(
 
 export function useMessageFailedOptions(messageXID: string): () => void {
   const sdk = useChatSDK();
-  const retry = sdk.useRetrySendUndeliveredMessage();
+  const send = sdk.useRetrySendUndeliveredMessage();
+  const retry = async () => {
+    const { obstacle } = (await send({ messageXID })) ?? {};
+    if (obstacle === "offer changed") {
+      Toast.show({ type: "error", text2: _("The offer has changed. Please answer the new one.") });
+    } else if (obstacle) {
+      showChatFailure();
+    }
+  };
   const remove = sdk.useDeleteUndeliveredMessage();
   return () =>
     showSheet(
       [
-        { title: _("Try again"), action: () => retry({ messageXID }) },
+        { title: _("Try again"), action: retry },
         { title: _("Delete message"), action: () => remove({ messageXID }) },
         { title: _("Cancel") },
       ],
