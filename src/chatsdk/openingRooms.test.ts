@@ -57,3 +57,20 @@ it("a room that was deleted elsewhere meanwhile is dropped when it is opened", a
   const { rooms } = await comeBack();
   expect(rooms.roomsByXID[roomXID]).toBeUndefined();
 });
+
+it("a room counts as new only once the service has said so, and stays it over a failure", async () => {
+  const { chat, adXID, seller, ...market } = await openChat();
+  const { run, effects, state, xid } = await market.buyer.start();
+  const open = () => run(effects.activeRoomChange({ adXID, contactXID: seller.xid }));
+  const failOnce = () => chat.faults.add({ userXID: xid, name: "load_room", code: "server_error", times: 1 });
+  failOnce();
+  const opening = open();
+  expect(state().rooms.draftRoom?.isNew).toBe(false);
+  await opening;
+  expect(state().rooms.draftRoom).toBeUndefined();
+  await open();
+  expect(state().rooms.draftRoom?.isNew).toBe(true);
+  failOnce();
+  await open();
+  expect(state().rooms.draftRoom?.isNew).toBe(true);
+});

@@ -35,6 +35,8 @@ export interface DraftRoomModel extends Omit<RoomModel, "xid"> {
   xid: null;
   /** What its messages are kept under: the ad's xid. */
   draftXID: string;
+  /** Whether the service has said that there is no such room yet. Until then the user may turn out to sell in it. */
+  isNew: boolean;
   saving: boolean;
   error?: ErrorState;
 }

@@ -15,7 +15,7 @@ import { useActiveRoom, useConnectionStatus, useHasInboxUnreadMessages } from ".
 
 /**
  * Makes a room the active one each time its screen gets the focus, and tries again for as long as it is missing.
- * Answers the active room only while it is the one asked for.
+ * Answers the active room only while it is the one asked for, and a draft once there is known to be no such room.
  */
 export function useAutoSetActiveChatRoom({
   roomXID,
@@ -43,7 +43,7 @@ export function useAutoSetActiveChatRoom({
     return () => clearInterval(retry);
   }, [change, roomXID, adXID, contactXID, isFocused, isConnected, isMissing]);
 
-  return room;
+  return room?.xid === null && !room.isNew ? undefined : room;
 }
 
 export function useAutoSetChatMode({ isHidden = false }: { isHidden?: boolean } = {}): void {

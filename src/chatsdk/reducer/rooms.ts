@@ -26,6 +26,7 @@ function roomDtoToModel(dto: RoomDTO): RoomModel {
 const generateDraftRoom = (adXID: string, contactXID: string): DraftRoomModel => ({
   xid: null,
   draftXID: adXID,
+  isNew: false,
   adXID,
   contactXID,
   myRole: RoomMemberRole.BUYER,
@@ -123,13 +124,17 @@ function noteMessage(
   return setUnreadCount(changeRoom(state, roomXID, { lastActivityAt: createdAt }), roomXID, count);
 }
 
+/** Coming back to a draft finds it as it was. */
+const openDraft = (state: RoomsState, adXID: string, contactXID: string): RoomsState =>
+  isDraftAt(state, { adXID, contactXID })
+    ? state
+    : { ...state, activeRoomXID: undefined, draftRoom: generateDraftRoom(adXID, contactXID) };
+
 function changeActiveRoom(state: RoomsState, address: RoomAddress): RoomsState {
   const { adXID, contactXID } = address;
   const roomXID =
     address.roomXID || Object.values(state.roomsByXID).find((room) => isRoomAt(room, address))?.xid;
-  return roomXID || !adXID || !contactXID
-    ? activate(state, roomXID)
-    : { ...state, activeRoomXID: undefined, draftRoom: generateDraftRoom(adXID, contactXID) };
+  return roomXID || !adXID || !contactXID ? activate(state, roomXID) : openDraft(state, adXID, contactXID);
 }
 
 function closeUnloadedRoom(
@@ -138,7 +143,7 @@ function closeUnloadedRoom(
 ): RoomsState {
   const { roomXID } = request;
   if (!roomXID) {
-    return isDraftAt(state, request) ? activate(state) : state;
+    return isDraftAt(state, request) && !state.draftRoom?.isNew ? activate(state) : state;
   }
   // A stored room outlives a lost connection, and with it whatever is being typed there.
   const isGone = !state.roomsByXID[roomXID] || error.code === NexilPublicErrorCode.RESOURCE_NOT_FOUND;
@@ -150,7 +155,11 @@ function closeUnloadedRoom(
 
 export const rooms = createReducer(initialState, {
   ...createInterruptionHandlers<RoomsState>(),
-  connectionUserChanged: ({ activeRoomXID, draftRoom }) => ({ ...initialState, activeRoomXID, draftRoom }),
+  connectionUserChanged: ({ activeRoomXID, draftRoom }) => ({
+    ...initialState,
+    activeRoomXID,
+    draftRoom: draftRoom && { ...draftRoom, isNew: false },
+  }),
   roomActiveChanged: changeActiveRoom,
 
   rpcLoadRecentRoomsRequest: (state, { request }) =>
@@ -159,7 +168,9 @@ export const rooms = createReducer(initialState, {
   rpcLoadRecentRoomsFailure: (state, { request, error }) =>
     changeList(state, serializeRoomsQueryForPagination(request.query), request.pageSize, failPage(error)),
   rpcLoadRoomSuccess: (state, { request, response: { room } }) =>
-    room ? answerDraft(storeRoom(state, room), request, room.xid) : state,
+    changeDraft(room ? answerDraft(storeRoom(state, room), request, room.xid) : state, request, {
+      isNew: true,
+    }),
   rpcLoadRoomFailure: closeUnloadedRoom,
 
   rpcSendMessageRequest: (state, { locals }) =>
