@@ -62,9 +62,6 @@ function changeRoom(state: RoomsState, xid: string, changes: Partial<RoomModel>)
   return room ? { ...state, roomsByXID: { ...state.roomsByXID, [xid]: { ...room, ...changes } } } : state;
 }
 
-const handleRoomUpdatedTimestamp = (state: RoomsState, xid: string, updatedAt?: number) =>
-  updatedAt ? changeRoom(state, xid, { updatedAt }) : state;
-
 const setUnreadCount = (state: RoomsState, xid: string, count: number): RoomsState =>
   patch(state, {
     unreadCounts: count > 0 ? { ...state.unreadCounts, [xid]: count } : without(state.unreadCounts, [xid]),
@@ -79,13 +76,17 @@ function noteReading(state: RoomsState, { roomXID, lastReadAt }: ReceiptToSend):
 const removeRoom = (state: RoomsState, xid: string) =>
   patch(setUnreadCount(state, xid, 0), { roomsByXID: without(state.roomsByXID, [xid]) });
 
+/** Rooms and messages may be dated by different clocks, so that a room can seem older than its own last message. */
+const isOvertaken = (dto: RoomDTO, known: RoomModel): boolean =>
+  known.updatedAt > dto.updatedAt ||
+  known.lastActivityAt > Math.max(dto.updatedAt, dto.lastMessage.createdAt);
+
 function storeRoom(state: RoomsState, dto: RoomDTO): RoomsState {
   if (dto.deletedAt) {
     return removeRoom(state, dto.xid);
   }
   const known = state.roomsByXID[dto.xid];
-  const isOvertaken = known && Math.max(known.updatedAt, known.lastActivityAt) > dto.updatedAt;
-  if (isOvertaken) {
+  if (known && isOvertaken(dto, known)) {
     return state;
   }
   const stored = { ...state, roomsByXID: { ...state.roomsByXID, [dto.xid]: roomDtoToModel(dto) } };
@@ -183,10 +184,6 @@ export const rooms = createReducer(initialState, {
     changeDraft(state, locals.draft, { saving: false, error }),
   serverNewMessage: (state, { messages, myUserXID }) =>
     messages.reduce((next, message) => noteMessage(next, message, myUserXID), state),
-  rpcUpdateMessageFieldsSuccess: (state, { locals, response }) =>
-    handleRoomUpdatedTimestamp(state, locals.roomXID, response.updatedAt),
-  serverMessageUpdated: (state, { roomXID, updatedAt }) =>
-    handleRoomUpdatedTimestamp(state, roomXID, updatedAt),
 
   serverNewReceipts: (state, { receipts, myUserXID }) =>
     receipts.filter(({ userXID }) => userXID === myUserXID).reduce(noteReading, state),
