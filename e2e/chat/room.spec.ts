@@ -64,6 +64,11 @@ test("a half-written text outlasts a lost connection, and a failed one is sent a
 
   sandbox.chat.faults.add({ userXID: deal.buyer, name: "send_message", code: "server_error", times: 1 });
   await shown(page, "send").click();
+  await page.getByText("Failed to send").waitFor();
+  await page.goBack();
+  await page.getByTestId("chats").click();
+  await page.getByRole("img", { name: "Failed to send" }).waitFor();
+  await shown(page, `listItem${deal.adXID}${deal.seller}`).click();
   await page.getByText("Failed to send").click();
   await choose(page, "Try again");
   await expect(bubble(page, "Half writ").getByRole("img", { name: "Sent" })).toBeVisible();

@@ -7,9 +7,13 @@ interface SeenStatusProps {
   isSeen?: boolean;
   isReceived?: boolean;
   isPending?: boolean;
+  hasFailed?: boolean;
 }
 
-function describe({ isSeen, isReceived, isPending }: SeenStatusProps) {
+function describe({ isSeen, isReceived, isPending, hasFailed }: SeenStatusProps) {
+  if (hasFailed) {
+    return { icon: Icons.ALERT_CIRCLE_OUTLINE, label: _("Failed to send") };
+  }
   if (isSeen || isReceived) {
     return { icon: Icons.DONE_ALL_OUTLINE, label: isSeen ? _("Seen") : _("Received") };
   }
@@ -22,9 +26,14 @@ function describe({ isSeen, isReceived, isPending }: SeenStatusProps) {
 export function SeenStatus(status: SeenStatusProps) {
   const theme = useTheme();
   const { icon, label } = describe(status);
+  const fill = status.hasFailed
+    ? theme["color-danger-default"]
+    : status.isSeen
+      ? theme.teal_06
+      : theme.grey_04;
   return (
     <View role="img" accessibilityLabel={label}>
-      <Icon name={icon} width={14} height={14} fill={status.isSeen ? theme.teal_06 : theme.grey_04} />
+      <Icon name={icon} width={14} height={14} fill={fill} />
     </View>
   );
 }

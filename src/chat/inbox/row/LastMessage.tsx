@@ -12,6 +12,8 @@ import { getPreview, type Preview } from "./preview";
 interface PreviewFlags {
   isSeen: boolean;
   isReceived: boolean;
+  isPending: boolean;
+  hasFailed: boolean;
   isLastMessageFromUser: boolean;
   isUnread: boolean;
   isUnsent: boolean;
@@ -21,7 +23,7 @@ function LastMessage({ content, icon, isHint, ...flags }: Preview & PreviewFlags
   const theme = useTheme();
   return (
     <View style={styles.line}>
-      {flags.isLastMessageFromUser && <SeenStatus isSeen={flags.isSeen} isReceived={flags.isReceived} />}
+      {flags.isLastMessageFromUser && <SeenStatus {...flags} />}
       {icon && (
         <Icon
           name={icon}
@@ -59,6 +61,8 @@ export function LastMessageContainer({ room, isUnread }: { room: RoomModel; isUn
   const flags: PreviewFlags = {
     isSeen: indicators.isLastMessageRead,
     isReceived: indicators.isLastMessageReceived,
+    isPending: message.sending,
+    hasFailed: message.error !== undefined,
     isLastMessageFromUser: indicators.isLastMessageAuthor,
     isUnread,
     isUnsent: Boolean(message.messageFields?.isUnsent),
