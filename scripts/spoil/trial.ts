@@ -76,8 +76,11 @@ export class Trials {
     changes: readonly Change[],
     picture?: string,
   ): Promise<string | null> {
-    const excused = new Set(changes.flatMap((change) => listRow(sound, change).map(({ text }) => text)));
-    const wanted = [...new Set(sound.shown.map(({ text }) => text))].filter((text) => !excused.has(text));
+    const spoilt = changes.flatMap((change) => listRow(sound, change).map(({ text }) => text));
+    // A word of another answer may have been seen in a spoilt row only.
+    const wanted = [...new Set(sound.shown.map(({ text }) => text))].filter(
+      (text) => !spoilt.some((one) => one.includes(text)),
+    );
     const find = async (page: Page) => {
       const end = Date.now() + PATIENCE;
       for (;;) {

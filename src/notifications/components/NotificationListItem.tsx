@@ -7,6 +7,9 @@ import { ListItem, Text } from "src/kit";
 import { AssetImage, Dimensions } from "src/theme";
 import { useOnNotificationItemPress } from "./hooks";
 
+/** Enough for any sentence in the largest letters. */
+const MOST_LINES = 8;
+
 interface NotificationListItemProps {
   notification: NotificationRecord;
 }
@@ -25,7 +28,11 @@ export const NotificationListItem = memo(({ notification }: NotificationListItem
         accessoryLeft={
           <Image source={computeImageURL(image) ?? AssetImage.NOTIFICATIONS_LOGO} style={styles.picture} />
         }
-        title={() => <Text category={category}>{text}</Text>}
+        title={() => (
+          <Text category={category} numberOfLines={MOST_LINES}>
+            {text}
+          </Text>
+        )}
         description={() => (
           <Text category={category} appearance="hint">
             {time}

@@ -36,7 +36,7 @@ function Buyer({ lead }: LeadProps) {
           <Tag value={_("New")} textColor={theme.blue_07} backgroundColor={theme.blue_02} textCategory="c1" />
         )}
       </View>
-      {lead.name && number ? <Text>{number}</Text> : null}
+      {lead.name && number ? <Text numberOfLines={1}>{number}</Text> : null}
       <View style={[styles.row, styles.kind]}>
         <LeadBadge leadType={lead.type} />
         {lead.type !== LeadType.EMAIL && (
