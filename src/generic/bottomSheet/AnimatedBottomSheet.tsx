@@ -56,8 +56,9 @@ export function AnimatedBottomSheet({
   });
   useImperativeHandle(ref, () => commands, [commands]);
   const [drag, dragFromRest] = useMemo(() => [createDrag(), createDrag()], [createDrag]);
-  const toggleProps = useInertProps(initialPosition === 0 && !isOpen);
-  const contentProps = useInertProps(!isOpen);
+  const comesFromNowhere = initialPosition === 0;
+  const toggleProps = useInertProps(comesFromNowhere && !isOpen);
+  const contentProps = useInertProps(!isOpen, comesFromNowhere);
 
   const isModal = isOpen && resetOnBackdropPress;
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { Ref } from "react";
 import type { View, ViewProps } from "react-native";
 
-export const useInertProps = (isInert: boolean): ViewProps & { ref?: Ref<View> } => ({
+export const useInertProps = (isInert: boolean, _takesFocus?: boolean): ViewProps & { ref?: Ref<View> } => ({
   accessibilityElementsHidden: isInert,
   importantForAccessibility: isInert ? "no-hide-descendants" : "auto",
 });

@@ -72,7 +72,11 @@ export function useScreenFocus(
       clearTimeout(timer);
       timer = setTimeout(mendFocus);
     });
-    observer.observe(screens, { subtree: true, childList: true });
+    observer.observe(screens, {
+      subtree: true,
+      childList: true,
+      attributeFilter: ["inert", "aria-hidden"],
+    });
     screens.addEventListener("pointerdown", letGo, { capture: true });
     return () => {
       observer.disconnect();

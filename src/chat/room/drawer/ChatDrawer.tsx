@@ -9,7 +9,7 @@ import {
   LazySection,
   type SheetAnimationConfig,
 } from "src/generic";
-import { focusFirstIn, type Theme, Touchable, useThemedStyles } from "src/kit";
+import { type Theme, Touchable, useThemedStyles } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { system } from "src/platform/system";
 import { Negotiation } from "../../negotiation";
@@ -45,7 +45,6 @@ function useAutoCloseDrawer({ setActiveTab }: { setActiveTab: (tab: null) => voi
 /** The drawer is open while it has a tab. */
 function useChatDrawerController() {
   const sheetRef = useRef<BottomSheetHandle>(null);
-  const content = useRef<View>(null);
   const [activeTab, setActiveTab] = useState<DrawerTab | null>(null);
   const position = useDrawerVisibilityNode();
   useImperativeHandle(useChatDrawerRef(), () => ({ snapToTab: setActiveTab }), []);
@@ -62,18 +61,12 @@ function useChatDrawerController() {
 
   useEffect(() => () => position.set(DRAWER_CLOSED), [position]);
 
-  useEffect(() => {
-    if (activeTab) {
-      focusFirstIn(content.current);
-    }
-  }, [activeTab]);
-
-  return { sheetRef, content, activeTab, setActiveTab, position };
+  return { sheetRef, activeTab, setActiveTab, position };
 }
 
 function Drawer() {
   const styles = useThemedStyles(createStyles);
-  const { sheetRef, content, activeTab, setActiveTab, position } = useChatDrawerController();
+  const { sheetRef, activeTab, setActiveTab, position } = useChatDrawerController();
   const isSeller = !useIsBuyer();
   const renderToggle = () => (
     <>
@@ -95,7 +88,7 @@ function Drawer() {
       renderToggle={renderToggle}
       onReset={() => setActiveTab(null)}
     >
-      <View ref={content} testID="chatDrawer" style={styles.content}>
+      <View testID="chatDrawer" style={styles.content}>
         {activeTab === DrawerTabs.QUESTIONS && <Questions isSeller={isSeller} />}
         {activeTab === DrawerTabs.MAKE_AN_OFFER && <Negotiation isSeller={isSeller} />}
       </View>
