@@ -275,7 +275,7 @@ test.describe("with mouse and keyboard", () => {
     await passTips(await start(deal.asSeller));
     const oldest = bubble(page, "USD 700");
     await expect(oldest).not.toBeInViewport();
-    await page.getByRole("log").focus();
+    await page.getByTestId("messagesList").focus();
     await page.keyboard.press("PageUp");
     await page.keyboard.press("PageUp");
     await expect(oldest).toBeInViewport();

@@ -35,7 +35,7 @@ async function send(button: HTMLElement, text: string): Promise<number> {
   do {
     await new Promise(requestAnimationFrame);
   } while (
-    document.querySelector("[data-testid=chatMessage]")?.textContent !== text &&
+    [...document.querySelectorAll("[data-testid=chatMessage]")].at(-1)?.textContent !== text &&
     performance.now() - began < 10_000
   );
   return performance.now() - began;
