@@ -257,18 +257,25 @@ test("a remarketed ad stands above similar ones; without the ad the page is an o
   await expect(shown(page, "remarketedAd")).toHaveCount(0);
 });
 
-test("an interstitial stands between the results and an ad until it is closed", async ({ page, start }) => {
-  await setDisplayAds(page, { mode: "fill" });
-  const loaded = page.waitForResponse(
-    (response) => response.request().postData()?.includes('"interstitial"') ?? false,
-  );
-  await start({ link: TELEVISIONS });
-  await loaded;
-  await shown(page, "adTitle").first().click();
-  await button(shown(page, "interstitial"), "Close").click();
-  await expect(shown(page, "interstitial")).toHaveCount(0);
-  await expect(shown(page, "recyclerList")).toHaveCount(0);
-});
+for (const [name, close] of [
+  ["its button", (page: Page) => button(shown(page, "interstitial"), "Close").click()],
+  ["the device's back button", (page: Page) => page.goBack()],
+] as const) {
+  test(`an interstitial stands over the ad until ${name} closes it`, async ({ page, start }) => {
+    await setDisplayAds(page, { mode: "fill" });
+    const loaded = page.waitForResponse(
+      (response) => response.request().postData()?.includes('"interstitial"') ?? false,
+    );
+    await start({ link: TELEVISIONS });
+    await loaded;
+    await shown(page, "adTitle").first().click();
+    await expect(shown(page, "interstitial")).toBeVisible();
+    await expect(page.getByTestId("description")).toBeAttached();
+    await close(page);
+    await expect(shown(page, "interstitial")).toHaveCount(0);
+    await expect(shown(page, "recyclerList")).toHaveCount(0);
+  });
+}
 
 for (const [mode, tallRows] of [
   ["fail", 0],

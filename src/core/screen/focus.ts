@@ -2,19 +2,16 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
 import { backButton } from "src/platform/backButton";
 import { interactions } from "src/platform/interactions";
+import useLatestCallback from "use-latest-callback";
 
 /** While the screen is focused, the back button does this and nothing else; without a handler nothing at all. */
 export function useBackButtonHandler(handler?: () => void): void {
-  useFocusEffect(
-    useCallback(
-      () =>
-        backButton.onPress(() => {
-          handler?.();
-          return true;
-        }),
-      [handler],
-    ),
-  );
+  // Subscribed once for each focus, so that a sheet that opens later on the screen is asked first.
+  const press = useLatestCallback(() => {
+    handler?.();
+    return true;
+  });
+  useFocusEffect(useCallback(() => backButton.onPress(press), [press]));
 }
 
 /** Runs each time the screen has gained focus and come to rest, also when it has lost the focus again by then. */

@@ -36,7 +36,7 @@ export function Portal({ children, onDismiss }: PortalProps) {
     onDismiss?.();
     return true;
   });
-  useEffect(() => backButton.onPress(dismiss), [dismiss]);
+  useEffect(() => backButton.onOverlayPress(dismiss), [dismiss]);
   return host && createPortal(<FocusArea>{children}</FocusArea>, host);
 }
 

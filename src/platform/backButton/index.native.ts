@@ -1,25 +1,30 @@
 import { BackHandler } from "react-native";
+import { ofNavigation, ofOverlays } from "./presses.ts";
 import type { BackButton } from "./types.ts";
 
 export type * from "./types.ts";
 
-let lastListeners: { ask: () => boolean }[] = [];
-
 // The toolkit asks the listener that was added first last.
-BackHandler.addEventListener("hardwareBackPress", () =>
-  [...lastListeners].reverse().some(({ ask }) => ask()),
-);
+BackHandler.addEventListener("hardwareBackPress", ofNavigation.ask);
+
+/** The toolkit knows no overlays, so whichever listener it asks first lets them go first. */
+const onPress: BackButton["onPress"] = (listener) => {
+  const subscription = BackHandler.addEventListener(
+    "hardwareBackPress",
+    () => ofOverlays.ask() || listener(),
+  );
+  return () => subscription.remove();
+};
 
 export const backButton: BackButton = {
-  onPress(listener) {
-    const subscription = BackHandler.addEventListener("hardwareBackPress", listener);
-    return () => subscription.remove();
-  },
-  onUnhandledPress(ask) {
-    const entry = { ask };
-    lastListeners = [...lastListeners, entry];
+  onPress,
+  onOverlayPress(listener) {
+    const remove = ofOverlays.add(listener);
+    const stopAsking = onPress(() => false);
     return () => {
-      lastListeners = lastListeners.filter((other) => other !== entry);
+      remove();
+      stopAsking();
     };
   },
+  onUnhandledPress: ofNavigation.add,
 };

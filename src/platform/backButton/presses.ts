@@ -16,13 +16,17 @@ function createListeners(): Listeners {
         listeners = listeners.filter((other) => other !== entry);
       };
     },
-    ask: () => listeners.toReversed().some(({ ask }) => ask()),
+    ask: () => [...listeners].reverse().some(({ ask }) => ask()),
   };
 }
 
-/** Dialogs that the device itself draws take a press before the app does, the navigation container after it. */
+/**
+ * Dialogs that the device itself draws take a press before the app does, and the app's overlays before the screens that they
+ * cover, whichever was there first. The navigation container comes last.
+ */
 export const ofDevice = createListeners();
+export const ofOverlays = createListeners();
 export const ofApp = createListeners();
 export const ofNavigation = createListeners();
 
-export const press = (): boolean => ofDevice.ask() || ofApp.ask() || ofNavigation.ask();
+export const press = (): boolean => ofDevice.ask() || ofOverlays.ask() || ofApp.ask() || ofNavigation.ask();
