@@ -1,6 +1,13 @@
 import { eventChannel } from "redux-saga";
 import { RemoteConfigActions } from "src/api";
-import { type NexilAction, NexilClientConfig, NexilEffects, NexilFSAType } from "src/chatsdk";
+import {
+  type ErrorState,
+  type NexilAction,
+  NexilClientConfig,
+  NexilEffects,
+  NexilFSAType,
+  NexilPublicErrorCode,
+} from "src/chatsdk";
 import { callThunk, createAppStateChannel, ErrorTracker, select, watchLatest, watchLeading } from "src/core";
 import { interactions } from "src/platform/interactions";
 import {
@@ -77,6 +84,18 @@ function* nexilErrorListener(): SagaGenerator<void> {
   }
 }
 
+/** Who is suspended meanwhile learns it from new tokens. Any other refusal brings them once until the next connection. */
+function* suspensionListener(): SagaGenerator<void> {
+  while (true) {
+    const { payload } = yield* take<NexilAction<ErrorState>>(NexilFSAType.serverError);
+    if (payload.code !== NexilPublicErrorCode.BAD_REQUEST) {
+      continue;
+    }
+    yield* refreshTokenDetached();
+    yield* take(NexilFSAType.serverLoggedIn);
+  }
+}
+
 const createChatStatusEventChannel = () =>
   eventChannel<ChatSDKStatus>((emit) => ChatSDKLoader.instance.onStatusChange(emit));
 
@@ -91,4 +110,5 @@ export function* chatAuthSaga(): SagaGenerator<void> {
   yield* watchLatest(SessionActionKey.RESET, nexilLogout);
   yield* watchLeading(NexilFSAType.connectionRefreshFetch, onTokenExpired);
   yield* fork(nexilErrorListener);
+  yield* fork(suspensionListener);
 }

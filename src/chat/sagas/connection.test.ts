@@ -71,6 +71,14 @@ it("waits for the end of a maintenance, and never connects a suspended user", as
   expect(suspended.select(NexilSelectors.selectConnectionEnabled)).toBe(false);
 });
 
+it("tells a person who is suspended during a run", async () => {
+  const app = await startAsBuyer();
+  await becomes(app, "active");
+  app.sandbox.store.users.update(app.me, { state: "chat_disabled" });
+  app.sandbox.chat.drop(app.me, "close");
+  await becomes(app, "banned");
+});
+
 it("comes back at once with fresh tokens when the old ones have run out, and reports nothing", async () => {
   const app = await startAsBuyer();
   await becomes(app, "active");
