@@ -144,7 +144,11 @@ export function List<Row>(props: ListProps<Row>) {
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={[styles.list, props.style, scrollerStyle]}
-      contentContainerStyle={[styles.content, props.contentContainerStyle]}
+      contentContainerStyle={[
+        styles.content,
+        props.startsAtBottom && fromBottom.content,
+        props.contentContainerStyle,
+      ]}
     >
       {order([
         props.header && (

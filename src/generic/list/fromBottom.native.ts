@@ -3,7 +3,7 @@ import type { ViewStyle } from "react-native";
 const upsideDown: ViewStyle = { transform: [{ scaleY: -1 }] };
 
 /** Phones turn the list upside down, and each of its parts back. */
-export const fromBottom: { scroller: ViewStyle; part?: ViewStyle } = {
+export const fromBottom: { scroller: ViewStyle; content?: ViewStyle; part?: ViewStyle } = {
   scroller: upsideDown,
   part: upsideDown,
 };
