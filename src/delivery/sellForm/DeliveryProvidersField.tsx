@@ -35,7 +35,7 @@ const providerRules = () => ({ required: _("You must select a delivery provider"
 
 /** Who brings the parcel: the edition's delivery service, or the seller. */
 export function DeliveryProvidersField({ form }: DeliveryFormProps) {
-  const { value, onChange } = useFormField(form, "deliveryProvider", providerRules);
+  const { value, onChange } = useFormField(form, "deliveryType", providerRules);
   const update = useUpdateDraftAdDeliveryInformation();
   const choices = useProviderChoices();
   const choose = (index: number) => {

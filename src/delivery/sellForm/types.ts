@@ -1,9 +1,8 @@
-import type { CategoryFieldValueType, DeliveryServiceType, DraftDeliveryInformation } from "src/domain";
+import type { CategoryFieldValueType, DraftDeliveryInformation } from "src/domain";
 import type { FormStore } from "src/generic";
 import type { AddressFormValues } from "../components/ChooseDeliveryAddress";
 
 export interface DeliveryFormValues extends DraftDeliveryInformation, AddressFormValues {
-  deliveryProvider?: DeliveryServiceType | null;
   termsAcceptance?: boolean;
 }
 
