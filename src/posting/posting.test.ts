@@ -2,7 +2,7 @@ import { setTimeout } from "node:timers/promises";
 import { eventually, startApp, type TestApp, type TestAppOptions } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
 import { PostAdRefererAction } from "src/core";
-import type { Category, FullAd, Location } from "src/domain";
+import type { Category, FullAd, Location, UserSettings } from "src/domain";
 import { fetchLocationBySlug } from "src/locations";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import { files } from "src/platform/files";
@@ -330,6 +330,24 @@ test("an unfinished edit outlives the app, without the photos that were on their
   expect(again.select(selectPhotosExternalIDs)).toEqual(ad.photos.map(({ externalID }) => externalID));
   again.dispatch(createAd(ad.categoryID));
   await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
+});
+
+test("a draft that comes back does not show a number that was hidden on another device meanwhile", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "bicycles");
+  app.device.setAppState("background");
+  const { profiles } = app.sandbox.store;
+  const { externalID } = app.person("buyer");
+  const settings = { ...(profiles.get(externalID)?.settings as UserSettings), showPhoneNumberInAds: false };
+  profiles.update(externalID, { settings });
+
+  const again = await app.restart();
+  await eventually(() =>
+    expect(again.select(selectDraftAd)).toMatchObject({
+      title: "A fine thing",
+      contactInfo: { roles: ["allow_chat_communication"] },
+    }),
+  );
 });
 
 test("an edit link takes over from an open edit, and leaves for the tabs when its ad is foreign or unknown", async () => {

@@ -13,7 +13,7 @@ import { createStorageNotice } from "src/generic/toast";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { updateDraftAd } from "../actions";
-import { selectDraftAd, selectDraftAdCategory, selectDraftAdResource } from "../selectors";
+import { selectDraftAdCategory, selectDraftAdResource } from "../selectors";
 
 /** Each user has one draft in each language; nobody has none. */
 function* computeStorageKey(): SagaGenerator<string | null> {
@@ -30,8 +30,9 @@ function* store(draft: DraftAd | null): SagaGenerator<void> {
   }
 }
 
+/** Leaves out what the account adds: its ways of contact may be others when the draft comes back. */
 export function* persistDraftAdSaga(): SagaGenerator<void> {
-  yield* store(yield* select(selectDraftAd));
+  yield* store(yield* select(selectDraftAdResource));
 }
 
 export function* clearDraftAdSaga(): SagaGenerator<void> {

@@ -1,6 +1,8 @@
-import { useCallback } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { ReviewCommunicationSettings, ReviewSellerName, ShortNumberSection } from "src/account/sellerDetails";
-import { _, useGetOTPTimerSeconds, useShouldBlockOTPSend } from "src/core";
+import { ResourceActionStatus, selectIsLoadingResource } from "src/api";
+import { useFresh } from "src/api/fresh";
+import { _, Resource, useGetOTPTimerSeconds, useSelector, useShouldBlockOTPSend } from "src/core";
 import { AdContactInfoRole, hasRole } from "src/domain";
 import { FormScreen, useNameFormField } from "src/generic";
 import { keyboard } from "src/platform/keyboard";
@@ -38,6 +40,24 @@ function useShowsPhoneBlock({ formState }: SellerDetailsForm): boolean {
   return isShown;
 }
 
+/** "Post Now" stands where "Next" stood: a second tap there must not publish what nobody has seen. */
+const TIME_TO_SEE = 1000;
+
+const selectIsLoadingSettings = selectIsLoadingResource(Resource.USER_SETTINGS, {
+  statuses: [ResourceActionStatus.LOADING],
+});
+
+/** Whether the details have been in view, with the ways of contact that the account allows now. */
+function useHasSeenDetails(): boolean {
+  const [hasHadTime, setHasHadTime] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasHadTime(true), TIME_TO_SEE);
+    return () => clearTimeout(timer);
+  }, []);
+  useFresh(Resource.USER_SETTINGS);
+  return !useSelector(selectIsLoadingSettings) && hasHadTime;
+}
+
 export default function ReviewSellerDetailsScreen() {
   const form = useReviewSellerDetailsForm();
   const upsertAd = useUpsertAd();
@@ -45,6 +65,7 @@ export default function ReviewSellerDetailsScreen() {
   const isWaitingForCode = useShouldBlockOTPSend();
   const seconds = useGetOTPTimerSeconds();
   const showsPhoneBlock = useShowsPhoneBlock(form);
+  const hasSeenDetails = useHasSeenDetails();
   const submit = form.handleSubmit(() => {
     keyboard.dismiss();
     upsertAd();
@@ -53,7 +74,7 @@ export default function ReviewSellerDetailsScreen() {
     <FormScreen
       header={<ReviewSellerDetailsHeader />}
       submitButtonText={isWaitingForCode ? _("Try again in {seconds} seconds", { seconds }) : _("Post Now")}
-      disabled={!form.formState.isValid || isPublishing || isWaitingForCode}
+      disabled={!hasSeenDetails || !form.formState.isValid || isPublishing || isWaitingForCode}
       onSubmit={() => void submit()}
     >
       <NameField form={form} />
