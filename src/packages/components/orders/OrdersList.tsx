@@ -1,11 +1,13 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import { type Order, ProductStatus } from "src/domain";
 import { ContentPlaceholder, GraphicWithTitleAndMessage, List, type PlaceholderShape } from "src/generic";
 import { Layout, useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
+import { useUserExternalID } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { selectListedOrderStatus, useIsLoadingOrders, useLoadOrders, useOrders } from "../../orders";
 import { BorderedCard } from "../BorderedCard";
@@ -54,6 +56,7 @@ const ON_PULL = [ResourceFetchReason.USER_REFRESH];
 export const OrdersList = memo(function OrdersList({ status }: { status: ProductStatus }) {
   const theme = useTheme();
   const orders = useOrders();
+  useFresh(Resource.ORDERS, { userExternalID: useUserExternalID() ?? "", status });
   const hasFailed = useIsResourceInErrorState(Resource.ORDERS);
   const isAwaited = useSelector((state) => state.orders.data === null) && !hasFailed;
   const isLoading = useSelector(selectListedOrderStatus) !== status || isAwaited;
