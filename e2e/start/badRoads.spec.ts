@@ -164,7 +164,7 @@ test("an error above the screens is reported and ends on the failed-start screen
   await page.evaluate(() => {
     const { setAttribute } = Element.prototype;
     Element.prototype.setAttribute = function (name, value) {
-      if (value === "alert") {
+      if (value === "toast") {
         throw new Error("No toast today");
       }
       setAttribute.call(this, name, value);
