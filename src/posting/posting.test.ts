@@ -202,6 +202,15 @@ test("a double press publishes once; a new ad that qualifies is then bound to th
   );
 });
 
+test("a look at one's ad after a purchase shows it in the state that it is in", async () => {
+  const app = await startApp({ as: "buyer" });
+  const ad = { externalID: "1", virtualState: "active" } as FullAd;
+  previewAd(ad, { event: EventName.SELL_PREVIEW_AD_CLICK });
+  await eventually(() =>
+    expect(app.navigation.current()).toMatchObject({ name: MainRoutes.PREVIEW_AD, params: { ad } }),
+  );
+});
+
 test.each<[string, TestAppOptions]>([
   ["a newcomer, whose settings are all off", { as: "newcomer" }],
   [

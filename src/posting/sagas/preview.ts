@@ -1,5 +1,5 @@
 import { PostAdRefererAction, select } from "src/core";
-import { AdUtils, AdVirtualState } from "src/domain";
+import { AdVirtualState } from "src/domain";
 import {
   goToFreeAdUndertakingAction,
   goToPreviewAdAction,
@@ -25,10 +25,9 @@ export function* handlePreviewAdActionSaga({ ad, event, referer }: PreviewAdMess
   const offersUndertaking =
     referer === PostAdRefererAction.CREATE && (yield* select(selectIsFreeAdUndertakingAvailableForAd, ad));
   yield* call(trackEventSaga, trackEventAction(event, transformAdForTracking(ad)));
-  const params = { ad: { ...ad, virtualState: AdUtils.getAdPreviewVirtualState(ad) } };
   yield* call(
     navigationDispatch,
-    offersUndertaking ? goToFreeAdUndertakingAction(params) : goToPreviewAdAction(params),
+    offersUndertaking ? goToFreeAdUndertakingAction({ ad }) : goToPreviewAdAction({ ad }),
   );
 }
 

@@ -1,5 +1,5 @@
 import { AdState, AdVirtualState } from "../../constants";
-import { hasVirtualState, type MaybeAd, type ReadableAd } from "./readableAd";
+import { hasVirtualState, type MaybeAd } from "./readableAd";
 
 const ACTIVE = [AdVirtualState.ACTIVE, AdVirtualState.FEATURED, AdVirtualState.ELITE];
 const SEARCHABLE = [...ACTIVE, AdVirtualState.FEATURED_PENDING];
@@ -9,13 +9,6 @@ const EDITABLE = [
   AdVirtualState.LIMITED,
   AdVirtualState.MODERATION_PENDING,
   AdVirtualState.MODERATION_SOFT_REJECT,
-];
-/** Publishing an ad again leaves it in these states; any other waits for moderation first. */
-const KEPT_IN_PREVIEW = [
-  AdVirtualState.ELITE,
-  AdVirtualState.FEATURED,
-  AdVirtualState.FEATURED_PENDING,
-  AdVirtualState.LIMITED,
 ];
 
 const hasState =
@@ -47,7 +40,3 @@ export const isHardRejectedAd = isModeratedAd;
 export const isRejectedAd = hasState(AdState.REJECTED, AdState.SOFT_REJECTED);
 
 export const isEditableAd = (ad: MaybeAd): boolean => hasVirtualState(ad, EDITABLE);
-
-/** The state that the preview shows after posting. */
-export const getAdPreviewVirtualState = ({ virtualState }: ReadableAd): AdVirtualState =>
-  KEPT_IN_PREVIEW.find((state) => state === virtualState) ?? AdVirtualState.MODERATION_PENDING;

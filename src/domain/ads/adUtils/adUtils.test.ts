@@ -130,22 +130,21 @@ it("only owners and agents may edit an ad, and nobody owns one without signing i
   expect(AdUtils.canEditAd(ad, undefined)).toBe(false);
 });
 
-it.each<[AdVirtualState, boolean, boolean, boolean, AdVirtualState]>([
-  // state, active, searchable, editable, shown after posting
-  ["elite", true, true, true, "elite"],
-  ["featured_pending", false, true, false, "featured_pending"],
-  ["active", true, true, true, "moderation_pending"],
-  ["limited", false, false, true, "limited"],
-  ["moderation_soft_reject", false, false, true, "moderation_pending"],
-  ["disabled", false, false, false, "moderation_pending"],
-])("an ad that is %s", (virtualState, isActive, isSearchable, isEditable, inPreview) => {
+it.each<[AdVirtualState, boolean, boolean, boolean]>([
+  // state, active, searchable, editable
+  ["elite", true, true, true],
+  ["featured_pending", false, true, false],
+  ["active", true, true, true],
+  ["limited", false, false, true],
+  ["moderation_soft_reject", false, false, true],
+  ["disabled", false, false, false],
+])("an ad that is %s", (virtualState, isActive, isSearchable, isEditable) => {
   const ad = { virtualState };
   expect([AdUtils.isActiveAd(ad), AdUtils.isSearchableAd(ad), AdUtils.isEditableAd(ad)]).toEqual([
     isActive,
     isSearchable,
     isEditable,
   ]);
-  expect(AdUtils.getAdPreviewVirtualState(ad)).toBe(inPreview);
 });
 
 it("the delivery button on cards needs a deliverable ad and a seller who wants it", () => {
