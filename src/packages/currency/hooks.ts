@@ -1,9 +1,13 @@
 import { formatNumber, useSelector, withCurrency } from "src/core";
 import type { PackageOffer } from "src/domain";
-import { exchangePrice } from "./prices";
-import { selectCurrentCurrency, selectExchangeRateData } from "./selectors";
+import { exchangePrice, listExchangeableCurrencies } from "./prices";
+import { selectExchangeRateData } from "./selectors";
 
-export const useSelectedCurrency = () => useSelector(selectCurrentCurrency);
+/** The currencies to choose from, and the one in which prices are shown. */
+export function useCurrencyChoice() {
+  const rates = useSelector(selectExchangeRateData);
+  return { available: listExchangeableCurrencies(rates), selected: exchangePrice(0, rates).currency };
+}
 
 /** A price of the default currency as text in the preferred one; empty for no price. */
 export function useExchangedPriceLabel(price: number | null | undefined): string {

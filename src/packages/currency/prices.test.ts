@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { computePriceDiffPercentage, exchangePrice } from "./prices";
+import { computePriceDiffPercentage, exchangePrice, listExchangeableCurrencies } from "./prices";
 
 it.each([
   [15, 90, 2000, "LBP"],
@@ -28,4 +28,12 @@ it.each([
   [12, 10, 0],
 ])("%s in place of %d saves %d percent", (discountPrice, price, percentage) => {
   expect(computePriceDiffPercentage(discountPrice, price)).toBe(percentage);
+});
+
+it.each([
+  [{ USD: 1, LBP: 90_000 }, ["USD", "LBP"]],
+  [{ USD: 1 }, ["USD"]],
+  [{}, ["USD"]],
+])("with the rates %j, prices can be shown in %j", (rates, currencies) => {
+  expect(listExchangeableCurrencies({ rates, selectedCurrency: "LBP" })).toEqual(currencies);
 });

@@ -20,6 +20,12 @@ export function exchangePrice(
     : { amount: price, currency: BRANDING.currency };
 }
 
+/** The currencies that prices can be shown in: the default one, and those that have a rate. */
+export const listExchangeableCurrencies = (data: ExchangeRate | null): readonly string[] =>
+  BRANDING.availableCurrencies.filter(
+    (currency) => currency === BRANDING.currency || data?.rates?.[currency],
+  );
+
 /** The saving in whole percent, rounded up; 0 where there is none. */
 export const computePriceDiffPercentage = (
   discountPrice: number | null | undefined,

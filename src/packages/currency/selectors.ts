@@ -1,7 +1,4 @@
 import { createResourceSelector } from "src/api";
-import { BRANDING, Resource, type RootState } from "src/core";
+import { Resource } from "src/core";
 
 export const selectExchangeRateData = createResourceSelector(Resource.EXCHANGE_RATE);
-
-export const selectCurrentCurrency = (state: RootState): string =>
-  selectExchangeRateData(state)?.selectedCurrency || BRANDING.currency;
