@@ -12,21 +12,15 @@ import { checkDelivery } from "./delivery.ts";
 import { checkExtraFields } from "./extraFields.ts";
 import { hasFreeAd, takeFreeAd } from "./limits.ts";
 import { moderateSoon } from "./moderation.ts";
+import { withoutPhoneNumbers } from "./phoneNumbers.ts";
 import { checkPhotos } from "./photos.ts";
 import { findSelfApplyingPurchase } from "./selfApplyingPurchase.ts";
 import { checkCategory, checkLocation, checkTexts, refuse } from "./validate.ts";
 
 const LIFE_IN_DAYS = 60;
-const PHONE_NUMBER = /\+?\d(?:[\s.-]?\d){6,14}/g;
 const CLOSED_STATES: ReadonlySet<AdState> = new Set(["deleted", "archived", "sold"]);
 /** An ad in one of these states needs a free post to go live. */
 const UNPOSTED_STATES: ReadonlySet<AdState> = new Set(["limited", "inactive", "expired"]);
-
-/** Numbers stay out of descriptions: buyers ask for them by pressing the mark. */
-const withoutNumbers = (text: string) =>
-  text.replace(PHONE_NUMBER, (number) =>
-    number.replace(/\D/g, "").length >= 8 ? "[redacted phone number]" : number,
-  );
 
 /** People write in one language; a text that stayed as it was keeps its translation. */
 const bothLanguages = (text: string, before: Text | undefined): Text =>
@@ -91,7 +85,7 @@ function readContent(desk: Desk, body: Body, { user, owner }: Poster, edited: Ad
   const extraFields = checkExtraFields(desk, body, category, edited);
   return {
     title: bothLanguages(title, edited?.title),
-    description: bothLanguages(withoutNumbers(description), edited?.description),
+    description: bothLanguages(withoutPhoneNumbers(description), edited?.description),
     slug: slugOf(title) || "ad",
     categoryID: category.id,
     locationID: location.id,
