@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { AdLocationName, UpdatedAt } from "src/ad";
 import { _, addTestID } from "src/core";
-import { AdExtraFieldsKeys, type FullAd } from "src/domain";
+import { AdExtraFieldsKeys, AdUtils, type FullAd } from "src/domain";
 import { Badge, renderButtonIcon } from "src/generic";
 import { Button, Text, useTheme } from "src/kit";
 import { findFormattedValue, useAdPrice } from "src/listing/hooks";
@@ -10,12 +10,15 @@ import { MainRoutes, useOpener } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { useStatusBadgeConfig } from "../ads/card/status";
 import { expiresSoon, formatDates, withoutOpenEnd } from "../ads/dates";
+import { useMayChangeAd } from "../userAgencies";
 
 interface AdProps {
   ad: FullAd;
 }
 
 export function IdentifierRow({ ad }: AdProps) {
+  const mayChange = useMayChangeAd(ad);
+  const openPage = useOpener(MainRoutes.AD_DETAILS_SEARCH, () => ({ ad }));
   return (
     <View style={styles.identifier}>
       <Badge backgroundColor={useTheme()["background-basic-color-3"]} style={styles.badge}>
@@ -24,15 +27,17 @@ export function IdentifierRow({ ad }: AdProps) {
           {ad.externalID}
         </Text>
       </Badge>
-      <Button
-        {...addTestID("viewFullAd")}
-        size="medium"
-        appearance="tertiary"
-        accessoryRight={renderButtonIcon(Icons.EXTERNAL_LINK)}
-        onPress={useOpener(MainRoutes.AD_DETAILS_SEARCH, () => ({ ad }))}
-      >
-        {_("View full ad")}
-      </Button>
+      {(mayChange || AdUtils.isSearchableAd(ad)) && (
+        <Button
+          {...addTestID("viewFullAd")}
+          size="medium"
+          appearance="tertiary"
+          accessoryRight={renderButtonIcon(Icons.EXTERNAL_LINK)}
+          onPress={openPage}
+        >
+          {_("View full ad")}
+        </Button>
+      )}
     </View>
   );
 }

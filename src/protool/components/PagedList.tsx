@@ -1,16 +1,18 @@
 import type { ComponentType, ReactElement } from "react";
 import { StyleSheet } from "react-native";
 import { ResourceActionStatus, ResourceFetchReason, type ResourceFetchState } from "src/api";
-import { addTestID } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { addTestID, type Resource } from "src/core";
 import { List } from "src/generic";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
 import { ListFooter } from "./ListFooter";
-import { useOnReturn } from "./useOnReturn";
 
 const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason;
 
 interface PagedListProps<Row> {
+  /** Where the rows are held. */
+  resource: Resource;
   rows: readonly Row[];
   renderRow: (row: Row) => ReactElement;
   /** How the last request for the rows went. */
@@ -29,11 +31,6 @@ function Footer<Row>({ rows, fetch: { status, reason }, load, Placeholder, empty
   // A refresh has its own spinner, and leaves the rows as they are when it fails.
   const isShown = isEmpty || reason === LOAD_NEXT_PAGE;
   const retry = () => load(isEmpty ? FOREGROUND_REFRESH : LOAD_NEXT_PAGE);
-  useOnReturn(() => {
-    if (isShown && status === ResourceActionStatus.FAILED) {
-      retry();
-    }
-  });
   return (
     isShown && (
       <ListFooter
@@ -49,7 +46,8 @@ function Footer<Row>({ rows, fetch: { status, reason }, load, Placeholder, empty
 
 /** Cards that are pulled to refresh and load their next page near the end. */
 export function PagedList<Row extends { externalID: string }>(props: PagedListProps<Row>) {
-  const { rows, renderRow, fetch, hasMore, load, testID } = props;
+  const { resource, rows, renderRow, fetch, hasMore, load, testID } = props;
+  useFresh(resource);
   const isLoading = fetch.status === ResourceActionStatus.LOADING;
   return (
     <List

@@ -27,8 +27,9 @@ export default function AgentActionModal() {
       title={title}
       isDestructive={shouldRemoveAgent}
       selectedAgentExternalID={successor}
+      formerAgentExternalID={agent.externalID}
       onChange={choose}
-      canConfirm={successor !== undefined && !(shouldRemoveAgent && successor === agent.externalID)}
+      canConfirm={successor !== undefined && successor !== agent.externalID}
       onConfirm={confirm}
     >
       <View style={styles.introduction}>

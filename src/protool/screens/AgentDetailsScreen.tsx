@@ -1,7 +1,8 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, useSelector } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, addTestID, Resource, useSelector } from "src/core";
 import { HeaderBackButton, RowEndButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
 import { Divider, Text } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
@@ -86,6 +87,7 @@ const CreditUsageTab = ({ agent }: OfAgent) => (
 export default function AgentDetailsScreen() {
   const params = useRouteParams(MainRoutes.PROTOOL_AGENT_DETAILS);
   const agent = useSelector((state) => selectCurrentAgent(state, params.agent));
+  useFresh(Resource.AGENCY_AGENTS);
   const tabs: AgentDetailsTab[] = [
     { name: CONTENT, title: _("Details"), testID: "details-tab", TabScreen: AgentContentTab },
     { name: ADS, title: _("Ads"), testID: "ads-tab", TabScreen: AgentAdsList },

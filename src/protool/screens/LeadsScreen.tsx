@@ -15,17 +15,17 @@ import { ProToolScreen } from "./screenHeader";
 function ActiveFiltersChips() {
   const { leadType, dateInterval, freeTextSearch, agentExternalIDs, adExternalID } =
     useSelector(selectLeadsFilters);
-  const agents = useSelector(selectAgencyAgents).filter(({ userExternalID }) =>
-    agentExternalIDs?.includes(userExternalID),
-  );
+  const agents = useSelector(selectAgencyAgents);
   const applied = [
     { attribute: "leadType", text: leadType && LeadUtils.getLeadTypeDisplayValue(leadType, i18n) },
     { attribute: "dateInterval", text: dateInterval && formatDateRange(dateInterval) },
     { attribute: "freeTextSearch", text: freeTextSearch },
-    ...agents.map(({ name, userExternalID }) => ({
+    ...(agentExternalIDs ?? []).map((value) => ({
       attribute: "agentExternalIDs",
-      text: name,
-      value: userExternalID,
+      text:
+        agents.find(({ userExternalID }) => userExternalID === value)?.name ??
+        _("Agent ID {0}", { 0: value }),
+      value,
     })),
     { attribute: "adExternalID", text: adExternalID && _("Ad ID: {0}", { 0: adExternalID }) },
   ];
@@ -50,6 +50,7 @@ function LeadsList() {
   };
   return (
     <PagedList
+      resource={Resource.PROTOOL_LEADS}
       testID="leadsList"
       rows={useSelector(selectLeads)}
       renderRow={renderLead}

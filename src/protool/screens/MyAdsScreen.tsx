@@ -16,6 +16,7 @@ function AdsList() {
   const dispatch = useDispatch();
   return (
     <PagedList
+      resource={Resource.AGENCY_ADS}
       testID="proToolAdsList"
       rows={useSelector(selectProToolAds)}
       renderRow={renderAd}

@@ -13,6 +13,7 @@ import {
   transformAdForTracking,
 } from "src/tracking";
 import { createProToolEvent } from "../../tracking";
+import { useMayChangeAd } from "../../userAgencies";
 import { AgentAction, findButtons, getActionTypesByVirtualState } from "./actionTables";
 
 function useTrack() {
@@ -24,11 +25,19 @@ function useTrack() {
 const useMayBoost = (ad: FullAd) =>
   useIsBTTFeaturedEnabledForCategory({ categoryExternalID: AdUtils.getLeafCategory(ad)?.externalID });
 
+/** Everybody in an agency may promote its ads with their own credits. */
+function useIsOffered(ad: FullAd) {
+  const mayChange = useMayChangeAd(ad);
+  return (action: string) => mayChange || action === "sellFaster";
+}
+
 /** The buttons under an ad's card. */
 export function useAdMainCTAs(ad: FullAd) {
   const commands = useCommands(ad);
   const track = useTrack();
-  return findButtons(ad, useMayBoost(ad)).map((action) => {
+  const isOffered = useIsOffered(ad);
+  const actions = findButtons(ad, useMayBoost(ad)).filter(isOffered);
+  return actions.map((action) => {
     const { label, run, event } = commands[action];
     const onPress = () => {
       if (event) {
@@ -67,7 +76,7 @@ function useActionButtons(ad: FullAd, includeMainActions: boolean) {
     isAgencyOwner: useSelector(selectIsUserProAdmin),
     includeMainActions,
   });
-  return types.map((type) => {
+  return types.filter(useIsOffered(ad)).map((type) => {
     const { label, run, event } = commands[type];
     const callback = () => {
       run();

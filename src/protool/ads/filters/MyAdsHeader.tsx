@@ -15,14 +15,16 @@ const labelOf = (choices: readonly { label: string; value: string }[], value?: s
 
 function useAppliedFilters(): AppliedFilter[] {
   const filters = useSelector(selectAdsFilters);
-  const agent = useSelector(selectAgencyAgents).find(
-    ({ externalID }) => externalID === filters.agentExternalID,
-  );
+  const { agentExternalID } = filters;
+  const agent = useSelector(selectAgencyAgents).find(({ externalID }) => externalID === agentExternalID);
   return [
     { attribute: "adStatus", text: labelOf(createStatusChoices(), filters.adStatus) },
     { attribute: "freeTextQuery", text: filters.freeTextQuery },
     { attribute: "adExternalID", text: filters.adExternalID },
-    { attribute: "agentExternalID", text: agent?.name },
+    {
+      attribute: "agentExternalID",
+      text: agent?.name ?? (agentExternalID && _("Agent ID {0}", { 0: agentExternalID })),
+    },
     { attribute: "category", text: filters.category?.displayName },
     ...(filters.product ?? []).map((value) => ({
       attribute: "product",

@@ -99,6 +99,7 @@ export function AgentAdsList({ agent }: OfAgent) {
     <>
       <SearchAdsInput agent={agent} />
       <PagedList
+        resource={Resource.PROTOOL_AGENT_ADS}
         testID="agentAds"
         rows={data?.results ?? EMPTY_ARRAY}
         renderRow={renderAd}

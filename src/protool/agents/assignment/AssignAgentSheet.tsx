@@ -11,13 +11,22 @@ import { selectAgencyAgents } from "../selectors";
 
 interface AssignAgentsListProps {
   selectedAgentExternalID?: string;
+  /** Whose ads are given away, and who is no choice therefore. */
+  formerAgentExternalID?: string;
   onChange: (agentExternalID: string) => void;
   /** Stands above the agents and scrolls with them. */
   children?: ReactNode;
 }
 
-function AssignAgentsList({ selectedAgentExternalID, onChange, children }: AssignAgentsListProps) {
-  const agents = useSelector(selectAgencyAgents);
+function AssignAgentsList({
+  selectedAgentExternalID,
+  formerAgentExternalID,
+  onChange,
+  children,
+}: AssignAgentsListProps) {
+  const agents = useSelector(selectAgencyAgents).filter(
+    ({ externalID }) => externalID !== formerAgentExternalID,
+  );
   const fill = useTheme()["text-basic-color"];
   return (
     <List

@@ -2,13 +2,13 @@ import { useMemo } from "react";
 import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { ResourceActionStatus } from "src/api";
-import { _, useSelector } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, Resource, useSelector } from "src/core";
 import type { Agent } from "src/domain";
 import { List } from "src/generic";
 import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions } from "src/theme";
 import { ListFooter } from "../../components/ListFooter";
-import { useOnReturn } from "../../components/useOnReturn";
 import { reloadAgents } from "../actions";
 import { selectSortedFilteredAgents } from "../selectors";
 import { AgentItem } from "./AgentItem";
@@ -35,13 +35,11 @@ const renderPlace = (place: Place) => <AgentItem {...place} />;
 
 export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; placeholders?: number }) {
   const dispatch = useDispatch();
-  const status = useSelector((state) => state.agencyAgents.fetch.status);
-  const retry = () => void dispatch(reloadAgents());
-  useOnReturn(() => {
-    if (status === ResourceActionStatus.FAILED) {
-      retry();
-    }
-  });
+  // Agents that are held stay as they are while they are asked for again.
+  const status = useSelector(({ agencyAgents: { data, fetch } }) =>
+    data ? ResourceActionStatus.SUCCESS : fetch.status,
+  );
+  useFresh(Resource.AGENCY_AGENTS);
   return (
     <ListFooter
       status={status}
@@ -49,7 +47,7 @@ export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; 
       emptyText={_("There are no agents.")}
       Placeholder={CardPlaceholder}
       placeholders={placeholders}
-      onRetry={retry}
+      onRetry={() => void dispatch(reloadAgents())}
     />
   );
 }
