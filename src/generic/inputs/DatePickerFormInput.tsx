@@ -32,7 +32,7 @@ function Hint({ text }: { text: string }) {
 /** A birthday, chosen in a picker of its own. */
 export function DatePickerFormInput({
   label,
-  formField: { value, onChange },
+  formField: { value, onChange, errorCaption },
   minAge,
   hint,
   disabled = false,
@@ -64,6 +64,11 @@ export function DatePickerFormInput({
       >
         <Text appearance={date === null || disabled ? "hint" : "default"}>{leftToRight(shown)}</Text>
       </Touchable>
+      {errorCaption && (
+        <Text category="c1" status="danger" role="alert" style={styles.error}>
+          {errorCaption}
+        </Text>
+      )}
       {hint && <Hint text={hint} />}
       {isOpen && (
         <DatePickerModal
@@ -87,6 +92,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: Dimensions.primaryBorderRadius,
   },
+  error: { marginTop: 6 },
   hint: { flexDirection: "row", alignItems: "center", gap: 6, marginTop: 6 },
   hintText: { flexShrink: 1 },
 });
