@@ -5,6 +5,7 @@ import { createClient, type TestClient } from "../testing/client";
 const network = await vi.hoisted(async () => {
   const { EventEmitter } = await import("node:events");
   class FakeSocket extends EventEmitter {
+    io = new EventEmitter();
     connected = false;
     isOpen = false;
     readonly openedAt = Date.now();
