@@ -18,8 +18,9 @@ it.each([
   writers.forEach((writer) => void writer.mockRejectedValue(full));
   await store(app);
   await eventually(() => expect(told()).toBe(1));
-  const { length } = app.errors;
+  const countTries = () => writers.reduce((sum, { mock }) => sum + mock.calls.length, 0);
+  const before = countTries();
   await store(app);
-  await eventually(() => expect(app.errors.length).toBeGreaterThan(length));
+  await eventually(() => expect(countTries()).toBeGreaterThan(before));
   expect(told()).toBe(1);
 });

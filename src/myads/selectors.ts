@@ -6,7 +6,7 @@ import {
   selectEnableFreeAdUndertaking,
   selectIsLoadingResource,
 } from "src/api";
-import { EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
+import { EMPTY_ARRAY, EMPTY_OBJECT, MyAdsStatus, Resource, type RootState } from "src/core";
 import { type Ad, AdExtraFieldsKeys } from "src/domain";
 import type { MyAdsFilterValues } from "./types";
 
@@ -31,6 +31,11 @@ export const selectIsClosingAd = (state: RootState) =>
 
 export const selectMyAdsFilters = (state: RootState): MyAdsFilterValues =>
   state.myAdsFilters.appliedFilters ?? EMPTY_OBJECT;
+
+export function selectIsFiltered(state: RootState): boolean {
+  const { adStatus, category, freeTextSearch } = selectMyAdsFilters(state);
+  return Boolean(category || freeTextSearch || (adStatus && adStatus !== MyAdsStatus.VIEW_ALL));
+}
 
 /** Whether the seller has promised a fee for the case that this free ad sells. */
 export const selectIsFreeAdUndertakingAvailable = (state: RootState, ad: Ad): boolean =>

@@ -11,10 +11,16 @@ import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useHasInternet, useSelector } from "src/core";
 import type { FullAd } from "src/domain";
 import { ErrorMessageWithRetry, List, LoadingWithText } from "src/generic";
-import { Text } from "src/kit";
+import { Button, Text } from "src/kit";
+import { useNavigateToAdCreation } from "src/navigation";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
-import { selectIsLoadingMyAds, selectMyAdsNextPageURL, selectMyAdsResults } from "../selectors";
+import {
+  selectIsFiltered,
+  selectIsLoadingMyAds,
+  selectMyAdsNextPageURL,
+  selectMyAdsResults,
+} from "../selectors";
 import { MyAdsCard } from "./MyAdsCard";
 
 const { MY_ADS } = Resource;
@@ -34,21 +40,31 @@ const Failure = ({ reason }: { reason: ResourceFetchReason }) => (
   <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={useLoadMyAds(reason)} />
 );
 
+function FirstAd() {
+  const sell = useNavigateToAdCreation();
+  return (
+    <View style={styles.firstAd}>
+      <Message text={_("You don't have any ads yet")} />
+      <Button onPress={() => sell()}>{_("Start selling")}</Button>
+    </View>
+  );
+}
+
 function WithoutAds() {
   const isOffline = useHasInternet() === false;
   const isLoading = useSelector(selectIsLoadingMyAds);
   const hasFailed = useIsResourceInErrorState(MY_ADS);
+  const isFiltered = useSelector(selectIsFiltered);
   if (isOffline) {
     return <Message text={_("Oops...the internet connection appears to be offline.")} />;
   }
   if (hasFailed) {
     return <Failure reason={FOREGROUND_REFRESH} />;
   }
-  return isLoading ? (
-    <LoadingWithText text={_("Loading ads...")} />
-  ) : (
-    <Message text={_("You don't have ads with current filters")} />
-  );
+  if (isLoading) {
+    return <LoadingWithText text={_("Loading ads...")} />;
+  }
+  return isFiltered ? <Message text={_("You don't have ads with current filters")} /> : <FirstAd />;
 }
 
 /** The ads on screen stay after a refresh that failed, but may be out of date. */
@@ -120,6 +136,7 @@ export const MyAdsList = memo(function MyAdsList() {
 const styles = StyleSheet.create({
   empty: { minHeight: Dimensions.screenHeight / 2, justifyContent: "center" },
   message: { textAlign: "center", marginHorizontal: Dimensions.primarySpacing },
+  firstAd: { gap: Dimensions.primarySpacing, marginHorizontal: Dimensions.primarySpacing },
   aboveAds: { paddingBottom: Dimensions.primarySpacing },
   further: { paddingBottom: Dimensions.primarySpacing },
 });

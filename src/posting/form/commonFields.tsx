@@ -9,7 +9,7 @@ import { useDraftAdValue, useUpdateDraftAdKey } from "../hooks";
 import { selectIsLocationEditable, selectTitlePredefinedValue } from "../selectors";
 import { FormFieldContainer, SellFormRow } from "./SellFormRow";
 import type { SellFormProps } from "./types";
-import { cleanAdText } from "./values";
+import { cleanTypedText } from "./values";
 
 /** Until then a drag over the description scrolls the page. */
 const INNER_SCROLL_DELAY = 1000;
@@ -19,7 +19,7 @@ function useWriteText(key: "title" | "description", onChange: (text: string) => 
   const update = useUpdateDraftAdKey();
   return useCallback(
     (typed: string) => {
-      const text = cleanAdText(typed);
+      const text = cleanTypedText(typed);
       onChange(text);
       update(key, text);
     },
