@@ -124,9 +124,9 @@ test("an old version is offered an update, and again three days after the answer
   await page.reload();
   await expect(sections(page).nth(2)).toBeVisible();
   await expect(button(page, "Maybe later")).toBeHidden();
-  await page.addInitScript((later) => {
-    const now = Date.now;
-    Date.now = () => now() + later;
+  await page.evaluate((earlier) => {
+    const key = "updateBannerShowTime";
+    localStorage.setItem(key, String(Number(localStorage.getItem(key)) - earlier));
   }, 3 * DAY);
   await page.reload();
   await button(page, "Update now").click();

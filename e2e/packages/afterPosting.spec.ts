@@ -58,7 +58,7 @@ test("a held ad is posted with a purchase, and a failed attempt is repeated as a
   sandbox.switches.addRule({ action: "fail", path: "/activate/", status: 500, times: 2 });
   await start({ as: "seller" });
   await tab(page, "My Ads").click();
-  await button(page, /^Post( now)?$/i)
+  await button(page, /^Post( now)?(: .*)?$/i)
     .first()
     .click();
   await expect(text(page, "Almost there ...")).toBeVisible();
