@@ -118,9 +118,10 @@ test("the centre lists what came, page by page, and marks what was seen and read
   await expect(rows.filter({ hasText: notification.body }).first()).toBeVisible();
   await expect.poll(() => own().every(({ viewedAt }) => viewedAt !== null)).toBe(true);
   await page.getByTestId("notificationsList").hover();
+  const oldest = own().reduce((one, other) => (other.createdAt < one.createdAt ? other : one));
   await expect(async () => {
     await page.mouse.wheel(0, 20_000);
-    await expect(page.getByText(own().at(-1)?.text.en ?? "").last()).toBeVisible({ timeout: 1000 });
+    await expect(rows.filter({ hasText: oldest.text.en })).toBeVisible({ timeout: 1000 });
   }).toPass();
   await page.mouse.wheel(0, -20_000);
 
