@@ -1,6 +1,14 @@
 import type { FullAd } from "src/domain";
-import { expect, it } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { expiresSoon, formatDates, withoutOpenEnd } from "./dates";
+
+// Days are counted by the calendar: at another hour half a day more can be one day more.
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.UTC(2024, 4, 15, 7), toFake: ["Date"] });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 const DAY = 86_400;
 const adUntil = (expiresAt?: number | null) =>

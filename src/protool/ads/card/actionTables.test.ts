@@ -5,7 +5,7 @@ import { findButtons, getActionTypesByVirtualState } from "./actionTables";
 
 await loadCatalog(i18n.language);
 
-const inDays = (days: number) => ({ appliedAt: 0, expiresAt: Date.now() / 1000 + (days + 0.5) * 86_400 });
+const inDays = (days: number) => ({ appliedAt: 0, expiresAt: Date.now() / 1000 + days * 86_400 });
 
 const adWith = (fields: object) => ({ agents: [{ externalID: "1" }], ...fields }) as unknown as FullAd;
 
