@@ -27,6 +27,7 @@ export const DraftAdActions = Object.freeze({
   PERSIST_DRAFT_AD: "DRAFTAD/PERSIST_DRAFT_AD",
   SUBMIT_AD: "DRAFTAD/SUBMIT_AD",
   BEGIN_AD: "DRAFTAD/BEGIN_AD",
+  CATCH_UP: "DRAFTAD/CATCH_UP",
 } as const);
 
 const {
@@ -69,6 +70,9 @@ export const editAd = (params: EditAdParams, replaceScreen = false) => ({
   params,
   replaceScreen,
 });
+
+/** Brings an open edit up to the ad as it is by now. */
+export const catchUp = () => ({ type: DraftAdActions.CATCH_UP });
 
 export const submitAd = () => ({ type: DraftAdActions.SUBMIT_AD });
 

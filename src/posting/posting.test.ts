@@ -13,6 +13,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Ad } from "../../sandbox/store/index.ts";
 import {
   beginAd,
+  catchUp,
   clearDraftAd,
   createAd,
   DraftAdActions,
@@ -339,6 +340,40 @@ test("an unfinished edit outlives the app, without the photos that were on their
   expect(again.select(selectPhotosExternalIDs)).toEqual(ad.photos.map(({ externalID }) => externalID));
   again.dispatch(createAd(ad.categoryID));
   await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
+});
+
+test("an edit rests on the ad as it is by now, and says so when both sides changed the same", async () => {
+  const app = await startApp({ as: "buyer" });
+  const ad = await startEditing(app);
+  const change = (changes: Partial<Ad>) => app.sandbox.store.ads.update(ad.externalID, changes);
+  const held = () => app.sandbox.store.ads.get(ad.externalID);
+  app.dispatch(updateDraftAdField("extraFields.price", 77));
+  app.device.setAppState("background");
+  change({ title: { en: "Renamed elsewhere", ar: "Renamed elsewhere" } });
+
+  const again = await app.restart();
+  await eventually(() => expect(again.select(selectDraftAd)?.extraFields?.price).toBe(77));
+  app.skipTime(60_000);
+  again.dispatch(catchUp());
+  await eventually(() => expect(again.select(selectDraftAd)?.title).toBe("Renamed elsewhere"));
+  expect([again.select(selectDraftAd)?.extraFields?.price, app.alerts]).toEqual([77, []]);
+
+  app.skipTime(60_000);
+  change({
+    extraFields: { ...ad.extraFields, price: 55 },
+    description: { en: "Described anew elsewhere, too.", ar: "Described anew elsewhere, too." },
+  });
+  await publish(again);
+  expect(app.alerts).toMatchObject([{ message: expect.stringContaining("meanwhile: Price. Your") }]);
+  expect(held()?.extraFields.price).toBe(55);
+
+  await publish(again);
+  expect(held()).toMatchObject({
+    title: { en: "Renamed elsewhere" },
+    description: { en: "Described anew elsewhere, too." },
+    extraFields: { price: 77 },
+    photos: ad.photos,
+  });
 });
 
 test("a draft that comes back does not show a number that was hidden on another device meanwhile", async () => {

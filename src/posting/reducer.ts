@@ -18,26 +18,13 @@ import {
   type updatePhoto,
 } from "./actions";
 import { defaultDraftAd, FlowStatus } from "./constants";
+import { withKey } from "./draftKeys";
 import type { DraftAdState } from "./types";
 
 export const adLimitsReducer = createResourceReducer(Resource.AD_LIMITS).reducer;
 
 const { reducer: resourceReducer } = createResourceReducer(Resource.DRAFT_AD);
 const initialState: DraftAdState = resourceReducer(undefined, { type: DraftAdActions.RESET });
-
-const RECORDS = ["extraFields", "contactInfo", "deliveryInformation"] as const;
-
-/** "title" names a member of the draft, "extraFields.price" a member of one of its records. */
-function withKey(draft: DraftAd | null, key: string, value: unknown): DraftAd | null {
-  const [first, member] = key.split(".");
-  if (member === undefined) {
-    return key === "extraFields" ? draft : { ...draft, [key]: value };
-  }
-  const record = RECORDS.find((name) => name === first);
-  return record && !["", "null", "undefined"].includes(member)
-    ? { ...draft, [record]: { ...draft?.[record], [member]: value } }
-    : draft;
-}
 
 type PhotosAction = ReturnType<
   typeof addPhotosToDraft | typeof updatePhoto | typeof removePhoto | typeof reorderPhotos

@@ -1,6 +1,7 @@
 import { Toast } from "src/generic";
 import { type AlertButton, alerts } from "src/platform/alerts";
 import { controls, serviceReports } from "src/platform/browser/simulation";
+import { clock } from "src/platform/clock";
 import { type Cookie, cookies } from "src/platform/cookies";
 import { links } from "src/platform/links";
 import { cloudMessaging } from "src/platform/push";
@@ -54,11 +55,22 @@ export function fakeDevice(origin: string, link?: string) {
   let token: Promise<string> | undefined;
   fakeMethod(cloudMessaging, "getToken", () => (token ??= requestPushToken(origin)));
 
+  const readClock = clock.now;
+  let skipped = 0;
+  fakeMethod(clock, "now", () => readClock() + skipped);
+
   serviceAddresses.cloudFunctions = `${origin}/functions/{region}`;
   serviceAddresses.displayAds = origin;
   serviceReports.length = 0;
   controls.setConnection("online");
   controls.setAppState("active");
   controls.setPermission("notifications", "granted");
-  return { device: controls, jar, toasts, alerts: shownAlerts };
+  return {
+    device: controls,
+    jar,
+    toasts,
+    alerts: shownAlerts,
+    /** Lets what the app has asked for grow old. */
+    skipTime: (milliseconds: number) => void (skipped += milliseconds),
+  };
 }

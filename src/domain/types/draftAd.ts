@@ -53,6 +53,8 @@ export interface DraftAd {
   /** The bought package that publishing the ad used up. */
   orderID?: string | number | null;
   isUploaded?: boolean;
+  /** Of an edit: the ad without its person's changes, and when it was loaded. */
+  original?: { readonly ad: DraftAd; readonly loadedAt: number };
 }
 
 /** When the ad form hides an extra field, and what is sent when it holds nothing. */

@@ -28,6 +28,7 @@ import {
 import { FlowStatus, IN_FORM_BODY } from "../constants";
 import { selectDraftAdCategory, selectDraftAdID, selectFlowStatus, selectIsDraftBegun } from "../selectors";
 import type { EditAdParams } from "../types";
+import { restOn } from "./catchUp";
 import { type LoadedAd, loadDraftAdSaga, showLoadFailure } from "./loadAd";
 import { clearDraftAdSaga } from "./storedDraft";
 
@@ -134,7 +135,7 @@ function* openFormWhenLoaded(params: EditAdParams, waitingScreen: WaitingScreen)
     }
     return;
   }
-  yield* put(setResource(Resource.DRAFT_AD, draft));
+  yield* put(setResource(Resource.DRAFT_AD, restOn(draft)));
   yield* call(navigationDispatch, openEditAdForm(params));
   yield* put(
     trackEventAction({

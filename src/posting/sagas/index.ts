@@ -2,6 +2,7 @@ import { watchDebounced, watchEvery, watchLatest, watchLeading } from "src/core"
 import { SessionActionKey } from "src/session/constants";
 import type { SagaGenerator } from "typed-redux-saga";
 import { DraftAdActions, FreeAdUndertakingChannel, PreviewAdActionChannel } from "../actions";
+import { catchUpWithAd } from "./catchUp";
 import { beginAdSaga, goToCreateAd, goToEditAd } from "./entrances";
 import { retryImageUpload, uploadImagesSaga } from "./photos";
 import { handleFreeAdUndertakingActions, handlePreviewAdActionSaga } from "./preview";
@@ -28,6 +29,7 @@ export function* draftAdSaga(): SagaGenerator<void> {
   yield* watchLatest(DraftAdActions.EDIT_AD, goToEditAd);
   yield* watchLatest(DraftAdActions.BEGIN_AD, beginAdSaga);
   yield* watchLatest(DraftAdActions.CREATE_AD, goToCreateAd);
+  yield* watchLeading(DraftAdActions.CATCH_UP, catchUpWithAd);
   yield* watchLeading(DraftAdActions.CREATE, sellSaga);
   yield* watchEvery(DraftAdActions.UPLOAD_PHOTOS, uploadImagesSaga);
   yield* watchEvery(DraftAdActions.RETRY_PHOTO_UPLOAD, retryImageUpload);

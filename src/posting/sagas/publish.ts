@@ -23,7 +23,9 @@ import { IN_FORM_FOOTER, PHONE_NUMBER_REFUSALS } from "../constants";
 import { cleanAdText } from "../form/values";
 import { selectCreationStatus, selectDraftAd, selectDraftAdAsFullAd } from "../selectors";
 import { leaveLoadingScreen, performPostUpsertActions } from "./afterPublishing";
+import { catchUpWithAd } from "./catchUp";
 import { findPublished } from "./findPublished";
+import { showLoadFailure } from "./loadAd";
 
 const createAdSaga = createKordaCreationResourceSaga(Resource.DRAFT_AD, DraftAdActions, findPublished);
 
@@ -83,6 +85,14 @@ function* leavePublishing(isEditFlow: boolean): SagaGenerator<void> {
 
 /** Publishes the draft, of a new ad and of an edited one alike. */
 export function* sellSaga(): SagaGenerator<void> {
+  const basis = yield* catchUpWithAd();
+  if (basis !== "current") {
+    if (basis === "unreachable") {
+      showLoadFailure();
+    }
+    yield* put({ type: DraftAdActions.SET_CREATION_ERROR, error: null });
+    return;
+  }
   const draft = (yield* select(selectDraftAd)) ?? {};
   const { isValid, isCanceled } = yield* contactInfoValidationSaga(draft);
   if (isCanceled) {

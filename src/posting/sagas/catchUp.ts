@@ -1,0 +1,75 @@
+import isEqual from "fast-deep-equal";
+import { _, hasPassed, joinWithCommas, now, select } from "src/core";
+import type { DraftAd } from "src/domain";
+import { alerts } from "src/platform/alerts";
+import { put, type SagaGenerator } from "typed-redux-saga";
+import { updateDraftAd } from "../actions";
+import { moveChanges } from "../draftKeys";
+import { selectDraftAdResource, selectFieldForDraftAd } from "../selectors";
+import { loadDraftAdSaga } from "./loadAd";
+
+/** An ad that was loaded within this time counts as it is now. */
+const A_MOMENT = 5000;
+
+/** The draft of an edit, with the ad that it rests on. */
+export const restOn = (ad: DraftAd, draft: DraftAd = ad): DraftAd => ({
+  ...draft,
+  original: { ad, loadedAt: now() },
+});
+
+function* nameField(key: string): SagaGenerator<string> {
+  const [record = "", attribute = ""] = key.split(".");
+  const names: Record<string, string> = {
+    title: _("Title"),
+    description: _("Description"),
+    location: _("Location"),
+    photos: _("Photos"),
+    deliveryInformation: _("Delivery"),
+    contactInfo: _("Contact information"),
+  };
+  return names[record] ?? (yield* select(selectFieldForDraftAd, { attribute }))?.name ?? attribute;
+}
+
+function* showDisputed(keys: readonly string[]): SagaGenerator<void> {
+  const names = new Set<string>();
+  for (const key of keys) {
+    names.add(yield* nameField(key));
+  }
+  alerts.alert(
+    _("Changed elsewhere, too"),
+    _(
+      "Another device has changed this meanwhile: {fields}. Your own entries are still in the form, and replace it when you post.",
+      { fields: joinWithCommas([...names]) },
+    ),
+    [{ text: _("OK") }],
+  );
+}
+
+/**
+ * Brings an edit up to the ad as the marketplace holds it now: what its person changed stays, the rest is taken over. Says so
+ * when both sides changed the same.
+ */
+export function* catchUpWithAd(): SagaGenerator<"current" | "disputed" | "unreachable"> {
+  const { externalID = "", original } = (yield* select(selectDraftAdResource)) ?? {};
+  if (!original || !hasPassed(A_MOMENT, original.loadedAt)) {
+    return "current";
+  }
+  const loaded = yield* loadDraftAdSaga({ externalID });
+  if (!loaded) {
+    return "unreachable";
+  }
+  const { contactInfo } = loaded.draft;
+  const mobile = contactInfo?.mobile ?? original.ad.contactInfo?.mobile;
+  const latest = { ...loaded.draft, contactInfo: { ...contactInfo, mobile } };
+  const draft = yield* select(selectDraftAdResource);
+  if (draft?.original !== original || isEqual(latest, original.ad)) {
+    return "current";
+  }
+  const { draft: moved, disputed } = moveChanges(draft, original.ad, latest);
+  yield* put(updateDraftAd(restOn(latest, moved)));
+  if (disputed.length === 0) {
+    return "current";
+  }
+  yield* showDisputed(disputed);
+  return "disputed";
+}
