@@ -210,6 +210,7 @@ export function profileRoutes(server: IdentityServer): Hono {
       email: user.email,
       email_verified: user.emailVerified,
       phone_number: user.phoneNumber,
+      additional_phone_number: user.additionalPhoneNumbers,
       whatsapp_contact_phone_numbers: user.whatsappNumbers,
     });
   });

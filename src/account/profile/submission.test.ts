@@ -32,11 +32,15 @@ async function waitOnCodeScreen() {
   return app;
 }
 
-test("an emptied description is saved, an emptied name is not, and a second press is dropped", async () => {
+test("an emptied description is saved once for two presses, an emptied name is not, and another change waits", async () => {
   const app = await openEditor();
-  app.dispatch(submitProfile({ name: "", description: "", whatsappNumber: "" }));
-  await submit(app, { name: "Twice" });
-  expect(savedAttributes(app)).toEqual([{ description: "" }]);
+  const emptied = submitProfile({ name: "", description: "", whatsappNumber: "" });
+  for (const submission of [emptied, emptied, submitProfile({ name: "Next" })]) {
+    app.dispatch(submission);
+  }
+  await eventually(() => expect(outcomes(app)).toHaveLength(2));
+  expect(savedAttributes(app)).toEqual([{ description: "" }, { name: "Next" }]);
+  expect(app.select(selectUserProfile)?.name).toBe("Next");
 });
 
 test("a taken address is still the session's error after the name was saved", async () => {

@@ -1,3 +1,4 @@
+import isEqual from "fast-deep-equal";
 import type { Task } from "redux-saga";
 import { actionsOfResource } from "src/api";
 import {
@@ -22,7 +23,7 @@ import {
 import { SessionActionKey, SessionErrorKey } from "src/session/constants";
 import { editUserProfile } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
-import { call, cancel, fork, put, type SagaGenerator, take } from "typed-redux-saga";
+import { actionChannel, call, cancel, fork, join, put, type SagaGenerator, take } from "typed-redux-saga";
 import { finishSubmission, type SubmittedProfile, type submitProfile } from "./actions";
 import { EditProfileActions } from "./constants";
 import { untilSessionEnds } from "./untilSessionEnds";
@@ -151,21 +152,41 @@ function* submitProfileSaga(submission: Submission, progress: Progress): SagaGen
 
 const submit = contained(untilSessionEnds(submitProfileSaga));
 
+interface Running {
+  submission: Submission;
+  task: Task;
+  progress: Progress;
+}
+
 const waitsForCode = ({ isProving }: Progress) => isProving && hasRouteInStack(MainRoutes.CODE_VERIFICATION);
 
-/** One submission at a time. A new one replaces one that only waits for a code, and is dropped while the server works. */
+/** A second press sends nothing anew. */
+const isSent = ({ submission, progress }: Running, next: Submission) =>
+  isEqual(submission, next) && !waitsForCode(progress);
+
+/** Whoever still has to prove a number may never do so. Everything else ends by itself. */
+function* endOrAwait({ task, progress }: Running): SagaGenerator<void> {
+  if (progress.isProving) {
+    yield* cancel(task);
+    yield* call(navigationDispatch, removeRouteFromStack(MainRoutes.CODE_VERIFICATION));
+  } else {
+    yield* join(task);
+  }
+}
+
+/** One submission after the other. A new one takes the place of one that waits for a code. */
 export function* profileSubmissionsSaga(): SagaGenerator<void> {
-  let last: { task: Task; progress: Progress } | undefined;
+  const submissions = yield* actionChannel<Submission>(EditProfileActions.SUBMIT_PROFILE);
+  let last: Running | undefined;
   while (true) {
-    const submission = yield* take<Submission>(EditProfileActions.SUBMIT_PROFILE);
+    const submission = yield* take(submissions);
     if (last?.task.isRunning()) {
-      if (!waitsForCode(last.progress)) {
+      if (isSent(last, submission)) {
         continue;
       }
-      yield* cancel(last.task);
-      yield* call(navigationDispatch, removeRouteFromStack(MainRoutes.CODE_VERIFICATION));
+      yield* endOrAwait(last);
     }
     const progress: Progress = { isProving: false, refusedFields: [], error: null };
-    last = { task: yield* fork(submit, submission, progress), progress };
+    last = { submission, task: yield* fork(submit, submission, progress), progress };
   }
 }

@@ -1,6 +1,12 @@
 import { system } from "src/platform/system";
 import { ENVIRONMENT, SENTRY } from "../config";
-import { AppError, AppErrorName, isLostConnection, TolvikChallengeError } from "./errors";
+import {
+  AppError,
+  AppErrorName,
+  isLostConnection,
+  LOST_SESSION_CONNECTIONS,
+  TolvikChallengeError,
+} from "./errors";
 import {
   type Breadcrumb,
   CrashReporter,
@@ -11,11 +17,10 @@ import {
 } from "./reporter";
 import { watchUncaughtErrors } from "./uncaught";
 
-/** A request that took too long, and errors of the identity library, which stands above this folder. */
+/** A request that took too long, and errors of the identity library. */
 const EXPECTED_NAMES: ReadonlySet<string> = new Set([
   "AbortError",
-  "SessionErrorNetwork",
-  "SessionErrorTimeout",
+  ...LOST_SESSION_CONNECTIONS,
   "SessionErrorInput",
 ]);
 

@@ -88,7 +88,11 @@ export class TolvikChallengeError extends Error {
   }
 }
 
+/** The same of the identity library, which stands above this folder. */
+export const LOST_SESSION_CONNECTIONS = ["SessionErrorNetwork", "SessionErrorTimeout"];
+
 const LOST_CONNECTIONS: readonly string[] = [
+  ...LOST_SESSION_CONNECTIONS,
   AppErrorName.TIMEOUT,
   AppErrorName.NETWORK,
   AppErrorName.TYPE_ERROR,

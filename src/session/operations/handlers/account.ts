@@ -27,6 +27,7 @@ import type {
   SessionOperationConfig,
 } from "../../types";
 import type { ActionHandler, RunContext } from "../types";
+import { changeAccount } from "./changeAccount";
 import { refreshHandler } from "./session";
 
 export interface Authorized {
@@ -76,10 +77,15 @@ export const changePasswordHandler = updateAndRefresh<PasswordChange & Authorize
   announced: true,
 });
 
-export const editUserProfileHandler = updateAndRefresh<{ profile: Record<string, unknown> } & Authorized>(
-  updateUserProfile,
-  { announced: true },
-);
+export function* editUserProfileHandler(
+  context: RunContext,
+  config: SessionOperationConfig,
+  request: { profile: Record<string, unknown> } & Authorized,
+): SagaGenerator<SessionData> {
+  yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
+  yield* changeAccount(config, { send: updateUserProfile, request });
+  return yield* getRefreshedSession(context, config);
+}
 
 export const addUnverifiedEmailHandler = updateAndRefresh<{ email: string } & Authorized>(
   addUnverifiedEmail,

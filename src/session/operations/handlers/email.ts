@@ -12,6 +12,7 @@ import { selectSessionActiveOtpOperation } from "../../selectors";
 import type { EmailCode, SessionData, SessionOperationConfig } from "../../types";
 import type { RunContext } from "../types";
 import { type Authorized, getRefreshedSession } from "./account";
+import { changeAccount } from "./changeAccount";
 import { announce, resendOrStartOver } from "./codes";
 
 type EmailRequest = { email: string } & Authorized;
@@ -63,7 +64,11 @@ export function* editEmailHandler(
   yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
   const operation = yield* select(selectSessionActiveOtpOperation);
   const { codeToken } = validateEditEmailOtpOperation(operation, email);
-  yield* call(completeChangeEmailChallenge, config.keycloakConfig, { codeToken, code, accessToken });
+  yield* changeAccount(config, {
+    send: completeChangeEmailChallenge,
+    request: { codeToken, code, accessToken },
+    isMade: (profile) => profile.email === email,
+  });
   yield* put(resetActiveOtpOperation());
   return yield* getRefreshedSession(context, config);
 }

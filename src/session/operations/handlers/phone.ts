@@ -1,4 +1,4 @@
-import { select } from "src/core";
+import { ensureArray, select } from "src/core";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { resetActiveOtpOperation } from "../../actions";
 import {
@@ -30,6 +30,7 @@ import type {
 } from "../../types";
 import type { RunContext } from "../types";
 import { type Authorized, getRefreshedSession } from "./account";
+import { changeAccount } from "./changeAccount";
 import { resendOrStartOver } from "./codes";
 
 /** The main number and an additional one take the same road to different endpoints. */
@@ -38,6 +39,7 @@ interface PhoneKind {
   start: typeof changePhone;
   resend: typeof resendChangePhoneChallengeCode;
   complete: typeof completeChangePhoneChallenge;
+  claim: "phone_number" | "additional_phone_number";
 }
 
 const mainPhone: PhoneKind = {
@@ -45,6 +47,7 @@ const mainPhone: PhoneKind = {
   start: changePhone,
   resend: resendChangePhoneChallengeCode,
   complete: completeChangePhoneChallenge,
+  claim: "phone_number",
 };
 
 const additionalPhone: PhoneKind = {
@@ -52,6 +55,7 @@ const additionalPhone: PhoneKind = {
   start: addAdditionalPhone,
   resend: resendAddAdditionalPhoneChallengeCode,
   complete: completeAddAdditionalPhoneChallenge,
+  claim: "additional_phone_number",
 };
 
 function* startEditPhoneChallengeHandler(
@@ -112,7 +116,7 @@ export const resendAdditionalPhoneCodeHandler = resendGenericPhoneCodeHandler(
   addAdditionalPhoneHandler,
 );
 
-const verifyGenericPhoneCodeHandler = ({ complete, operationKey }: PhoneKind) =>
+const verifyGenericPhoneCodeHandler = ({ complete, operationKey, claim }: PhoneKind) =>
   function* (
     context: RunContext,
     config: SessionOperationConfig,
@@ -121,7 +125,11 @@ const verifyGenericPhoneCodeHandler = ({ complete, operationKey }: PhoneKind) =>
     yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
     const operation = yield* select(selectSessionActiveOtpOperation);
     const { codeToken } = validatePhoneOtpOperation(operation, phone, operationKey);
-    yield* call(complete, config.keycloakConfig, { codeToken, code, accessToken });
+    yield* changeAccount(config, {
+      send: complete,
+      request: { codeToken, code, accessToken },
+      isMade: (profile) => ensureArray(profile[claim]).includes(phone),
+    });
     yield* put(resetActiveOtpOperation());
     return yield* getRefreshedSession(context, config);
   };
