@@ -68,16 +68,20 @@ test("pictures and documents come from the file dialog", async ({ page }) => {
     const dialog = await page.waitForEvent("filechooser");
     await dialog.setFiles(chosen);
   };
-  const [, images] = await Promise.all([
+  const [, { images, failure }] = await Promise.all([
     choose(
-      ["one", "two", "three"].map((name) => ({
+      ["one", "torn", "two", "three"].map((name) => ({
         name: `${name}.png`,
         mimeType: "image/png",
-        buffer: picture,
+        buffer: name === "torn" ? picture.subarray(0, 20) : picture,
       })),
     ),
-    page.evaluate(() => window.services.imagePicker.openGallery({ multiple: true, maxFiles: 2 })),
+    page.evaluate(async () => {
+      const picked = await window.services.imagePicker.openGallery({ multiple: true, maxFiles: 3 });
+      return { images: picked.images, failure: picked.failure?.code };
+    }),
   ]);
+  expect(failure).toBe("NO_IMAGE_DATA_FOUND");
   expect(images).toMatchObject([
     {
       filename: "one.png",

@@ -99,7 +99,9 @@ test("a half-filled car outlives a restart, and only a hidden field is emptied",
 }) => {
   await start({ as: "buyer" });
   await openForm(page, sandbox, "cars-for-sale");
-  await pickPhotos(page, [await photo("red")]);
+  const red = await photo("red");
+  await pickPhotos(page, [red, { ...red, name: "torn.jpg", buffer: red.buffer.subarray(0, 20) }]);
+  await expect(page.getByText("This photo can't be added. Please try another one.")).toBeVisible();
   await choose(page, "make", "Audi");
   await choose(page, "model", "A4");
   await type(page, "year", "2015");

@@ -472,7 +472,7 @@ test("an ad that is slow to load gives way to a link, and to a new ad", async ()
   expect(app.navigation.current().params).toMatchObject({ referer: "create", ad: { title: "A fine thing" } });
 });
 
-test("an unfinished ad outlives an edit that never opens, be it left or failed", async () => {
+test("an unfinished ad outlives an edit that never opens, and gives way to another only when the seller says so", async () => {
   const app = await startApp({ as: "buyer" });
   const { externalID = "" } = app.sandbox.store.ads.find(({ state }) => state === "active") ?? {};
   app.sandbox.store.ads.update(externalID, { userExternalID: app.person("buyer").externalID });
@@ -492,7 +492,16 @@ test("an unfinished ad outlives an edit that never opens, be it left or failed",
   app.dispatch(createAd(0));
   await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
   navigate(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID: externalID });
-  app.dispatch(editAd({ externalID }));
+  const answer = async (choice: string, count: number) => {
+    app.dispatch(editAd({ externalID }));
+    await eventually(() => expect(app.alerts).toHaveLength(count));
+    app.alerts.at(-1)?.press(choice);
+  };
+  await answer("YES", 2);
+  await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
+  expect(app.select(selectDraftAd)?.title).toBe("A fine thing");
+  navigate(MainRoutes.AD_DETAILS_DEEPLINKING, { adExternalID: externalID });
+  await answer("NO", 3);
   await arrivesAt(app, MainRoutes.EDIT_AD_FORM);
   expect(app.navigation.stack()).not.toContain(MainRoutes.CREATE_AD_FORM);
 });

@@ -53,8 +53,8 @@ async function pick({ type }: PictureAction): Promise<PickedImage | undefined> {
     return imagePicker.openCamera({ cropInCircle: true });
   }
   await validateGalleryPermissions();
-  const [picked] = await imagePicker.openGallery({ cropInCircle: true, multiple: false, maxFiles: 1 });
-  return picked;
+  const { images } = await imagePicker.openGallery({ cropInCircle: true, multiple: false, maxFiles: 1 });
+  return images[0];
 }
 
 function explainCameraPermission(): void {

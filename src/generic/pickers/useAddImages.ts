@@ -28,8 +28,11 @@ export function useAddImages({
     const maxFiles = BRANDING.maxImagesPerListing;
     try {
       await validateGalleryPermissions();
-      const picked = await imagePicker.openGallery({ multiple, maxFiles });
-      onImagesAdded(picked.slice(0, maxFiles).map(transformImageToPickerImage(userExternalID)));
+      const { images, failure } = await imagePicker.openGallery({ multiple, maxFiles });
+      onImagesAdded(images.slice(0, maxFiles).map(transformImageToPickerImage(userExternalID)));
+      if (failure) {
+        handlePickerError(failure);
+      }
     } catch (error) {
       handlePickerError(error, { [PickerErrorCode.NO_LIBRARY_PERMISSION]: onPermissionError });
     }

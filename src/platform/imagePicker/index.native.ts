@@ -39,7 +39,7 @@ export const imagePicker: ImagePicker = {
       allowsMultipleSelection: multiple && !options.cropInCircle,
       selectionLimit: maxFiles,
     });
-    return toImages(result);
+    return { images: await toImages(result) };
   },
   async openCamera(options) {
     const { granted } = await Picker.requestCameraPermissionsAsync();

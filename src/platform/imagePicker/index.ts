@@ -29,6 +29,11 @@ async function keepChosenPart(
   return keep(chosen, filename);
 }
 
+const toDeviceError = (cause: unknown): DeviceError =>
+  cause instanceof DeviceError
+    ? cause
+    : new DeviceError(ImagePickerFailure.NO_IMAGE_DATA, "The browser cannot read this picture", { cause });
+
 export const imagePicker: ImagePicker = {
   async openGallery({ multiple, maxFiles, ...options }) {
     const chosen = await askForFiles({ accept: "image/*", multiple });
@@ -39,15 +44,12 @@ export const imagePicker: ImagePicker = {
       chosen.slice(0, maxFiles).map((file) => keepChosenPart(file, file.name, options)),
     );
     const images = results.flatMap((result) => (result.status === "fulfilled" ? [result.value] : []));
-    const failure = results.find((result) => result.status === "rejected")?.reason;
-    if (images.length === 0) {
-      throw failure instanceof DeviceError
-        ? failure
-        : new DeviceError(ImagePickerFailure.NO_IMAGE_DATA, "The browser cannot read this picture", {
-            cause: failure,
-          });
+    const failed = results.find((result) => result.status === "rejected");
+    const failure = failed && toDeviceError(failed.reason);
+    if (failure && images.length === 0) {
+      throw failure;
     }
-    return images;
+    return { images, failure };
   },
   async openCamera(options) {
     return keepChosenPart(await capturePhoto(), null, options);

@@ -1,3 +1,5 @@
+import type { DeviceError } from "../deviceError.ts";
+
 export interface PickedImage {
   /** A "file://" address. */
   path: string;
@@ -18,9 +20,15 @@ interface GalleryOptions extends PickOptions {
   maxFiles: number;
 }
 
+interface GalleryPick {
+  images: PickedImage[];
+  /** Why some of the chosen pictures are not among them. */
+  failure?: DeviceError;
+}
+
 /** Failures are of the class `DeviceError` with one of the codes below. */
 export interface ImagePicker {
-  openGallery(options: GalleryOptions): Promise<PickedImage[]>;
+  openGallery(options: GalleryOptions): Promise<GalleryPick>;
   openCamera(options?: PickOptions): Promise<PickedImage>;
 }
 

@@ -124,6 +124,20 @@ function* loadEditableDraft(
 /** A new ad is begun, or the user logs out: an ad that is still on its way must not take the draft's place. */
 const DRAFT_ENDS = [DraftAdActions.CLEAR_DRAFT_AD, DraftAdActions.RESET];
 
+/** An edit takes the place of a new ad that was left unfinished, so the person is asked first. */
+function* goesOnWithNewAd(): SagaGenerator<boolean> {
+  const category = yield* select(selectDraftAdCategory);
+  const isNewAdBegun = (yield* select(selectIsDraftBegun)) && !(yield* select(selectDraftAdID));
+  if (!category || !isNewAdBegun || !(yield* call(askToContinueAd))) {
+    return false;
+  }
+  if (linkScreen.isOpen()) {
+    yield* leaveForTabs();
+  }
+  yield* put(createAd(category.id));
+  return true;
+}
+
 function* openFormWhenLoaded(params: EditAdParams, waitingScreen: WaitingScreen): SagaGenerator<void> {
   const { draft } = yield* race({
     draft: call(loadEditableDraft, params, waitingScreen),
@@ -133,6 +147,9 @@ function* openFormWhenLoaded(params: EditAdParams, waitingScreen: WaitingScreen)
     if (linkScreen.isOpen()) {
       yield* leaveForTabs();
     }
+    return;
+  }
+  if (yield* goesOnWithNewAd()) {
     return;
   }
   yield* put(setResource(Resource.DRAFT_AD, restOn(draft)));
