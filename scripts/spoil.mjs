@@ -1,6 +1,6 @@
-import { ensureBuilt, ensureInstalled, findChromium, run } from "./lib/setup.mjs";
+import { ensureBuilt, ensureChromium, ensureInstalled, run } from "./lib/setup.mjs";
 
-const chromium = findChromium();
 ensureInstalled();
+ensureChromium();
 ensureBuilt();
-run("tsx", ["scripts/spoil/spoilAnswers.ts", ...process.argv.slice(2)], { CHROMIUM: chromium });
+run("tsx", ["scripts/spoil/spoilAnswers.ts", ...process.argv.slice(2)]);

@@ -5,6 +5,8 @@ import { system } from "src/platform/system";
 
 const mockModes: { allowsRecording?: boolean }[] = [];
 const mockPrepared: object[] = [];
+/** Neither system's state says that a sound failed. */
+const mockFailure = { playbackState: "idle", error: "Source error" };
 
 /** The native side beneath the toolkit's own calls. It reads flat options, and each system knows only its own. */
 jest.mock("expo-audio", () => {
@@ -26,9 +28,17 @@ jest.mock("expo-audio", () => {
     }
   }
   class AudioPlayer extends SharedObject {
-    isLoaded = true;
+    isLoaded: boolean;
     duration = 3;
+    constructor({ uri }: { uri: string }) {
+      super();
+      this.isLoaded = !uri.includes("missing");
+      if (!this.isLoaded) {
+        setTimeout(() => this.emit("playbackStatusUpdate", { ...mockFailure, isLoaded: false }), 10);
+      }
+    }
     replace() {}
+    remove() {}
     setPlaybackRate() {}
   }
   modules.ExpoAudio = {
@@ -68,4 +78,8 @@ test("a voice note that arrives leaves a running recording alone, and sounds als
   // Android records without being asked to allow it.
   const allowed = system.isIOS ? [false, true, true, false] : [undefined, undefined, undefined, undefined];
   expect(mockModes.map(({ allowsRecording }) => allowsRecording)).toEqual(allowed);
+});
+
+test("a sound that is not there is told of at once", async () => {
+  await expect(audioPlayer.load("https://localhost/missing.aac")).rejects.toThrow("cannot be played");
 });

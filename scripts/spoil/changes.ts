@@ -46,8 +46,8 @@ function* walk(value: unknown, path: Path = []): Generator<[Path, unknown]> {
   }
 }
 
-/** The same for each entry of a list. */
-export const shapeOf = (path: Path) => path.map((key) => (typeof key === "number" ? "*" : key)).join(".");
+/** The same for each entry of a list, and of a record that is kept by identifier. */
+export const shapeOf = (path: Path) => path.map((key) => (/^\d+$/.test(String(key)) ? "*" : key)).join(".");
 
 export const beginsWith = (path: Path, start: Path) => start.every((key, index) => path[index] === key);
 

@@ -53,7 +53,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     },
     presses: ["continueToChatButton"],
   },
-  categories: { start: { as: "buyer" }, presses: ["allCategories"] },
+  categories: { start: { as: "buyer" }, presses: ["seeAllCategoriesLabel"] },
   agents: { start: { ...protool, link: "/en/agencyPortal/agents" } },
   agencyAds: { start: protool, presses: ["protool", "myAds"] },
   leads: { start: protool, presses: ["protool", "leads"] },

@@ -18,7 +18,7 @@ function waitUntilLoaded(player: ToolkitPlayer): Promise<void> {
     const subscription = player.addListener("playbackStatusUpdate", (status: AudioStatus) => {
       if (status.isLoaded) {
         end();
-      } else if (status.playbackState === "failed") {
+      } else if (status.error) {
         end("The sound cannot be played");
       }
     });
@@ -36,10 +36,10 @@ function createSound(player: ToolkitPlayer): Sound {
       stopListening();
       const subscription = player.addListener(
         "playbackStatusUpdate",
-        ({ didJustFinish, playbackState }: AudioStatus) => {
+        ({ didJustFinish, error }: AudioStatus) => {
           if (didJustFinish) {
             onEnd?.();
-          } else if (playbackState === "failed") {
+          } else if (error) {
             onEnd?.(new Error("The sound broke off"));
           }
         },

@@ -18,9 +18,13 @@ export const cloudMessaging = hasServicesFile
 
 export const pushKit = createPushKit(createLine("pushKit", connection), phoneDevice);
 
-/** Whether the phone has Google's services; asked on phones of the "hms" build only. */
+/** Asked on phones of the "hms" build only. The toolkit throws for an app that the phone lacks. */
 export const hasGoogleServices = async (): Promise<boolean> =>
-  system.isAndroid && (await getApplicationIconAsync(GOOGLE_SERVICES)) !== "";
+  system.isAndroid &&
+  getApplicationIconAsync(GOOGLE_SERVICES).then(
+    () => true,
+    () => false,
+  );
 
 /** Phones start the root itself with this knowledge. */
 export const isHeadlessLaunch = (): boolean => false;
