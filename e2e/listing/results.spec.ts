@@ -216,7 +216,7 @@ test("a suggestion shows markup as text, and Enter searches for the words that w
   await expect(shown(page, "recentQuery-bike in Bicycles")).toBeVisible();
 });
 
-test("featured businesses come with the cards or not at all", async ({ page, start }) => {
+test("featured businesses come with the cards, late ones with those of the next search", async ({ page, start }) => {
   await start({ as: "buyer" });
   const businesses = /api\/agencies\/\?/;
   const held: Route[] = [];
@@ -231,8 +231,9 @@ test("featured businesses come with the cards or not at all", async ({ page, sta
   await scrollTo(page, 0);
   expect(await readPlace()).toEqual(place);
 
-  await page.goBack();
-  await follow(page, CARS);
+  await openFilters(page);
+  await shown(page, "minInput-Price").fill("5000");
+  await shown(page, "submitButton").click();
   await expect(shown(page, "featuredBuisness")).toBeVisible();
 });
 

@@ -11,7 +11,7 @@ const LONGEST_WAIT = 500;
 
 /**
  * The featured businesses stand above the cards, and would push them down by coming later. So the cards wait for them a
- * moment, and businesses that miss it are left out of these results.
+ * moment, and businesses that miss it wait for the next results.
  */
 export function useFeaturedBusinessWait(): { isWaiting: boolean; isMissed: boolean } {
   const category = useSelector(selectSearchedCategoryExternalID);
@@ -20,7 +20,7 @@ export function useFeaturedBusinessWait(): { isWaiting: boolean; isMissed: boole
   const [wait, setWait] = useState<{ category?: string; end?: "loaded" | "missed" }>({ category });
   if (wait.category !== category) {
     setWait({ category });
-  } else if (isLoaded && !wait.end) {
+  } else if (isLoaded && (!wait.end || (wait.end === "missed" && !hasHits))) {
     setWait({ category, end: "loaded" });
   }
 
