@@ -216,7 +216,10 @@ test("a suggestion shows markup as text, and Enter searches for the words that w
   await expect(shown(page, "recentQuery-bike in Bicycles")).toBeVisible();
 });
 
-test("featured businesses come with the cards, late ones with those of the next search", async ({ page, start }) => {
+test("featured businesses come with the cards, late ones with those of the next search", async ({
+  page,
+  start,
+}) => {
   await start({ as: "buyer" });
   const businesses = /api\/agencies\/\?/;
   const held: Route[] = [];
