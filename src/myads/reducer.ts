@@ -19,7 +19,11 @@ export const changesOfClosing = {
     virtualState: AdVirtualState.DISABLED,
     stateMessage: null,
   },
-  [AdClosingReason.DELETE]: {},
+  [AdClosingReason.DELETE]: {
+    state: AdState.DELETED,
+    virtualState: AdVirtualState.DISABLED,
+    stateMessage: null,
+  },
 };
 
 type Ads = NonNullable<State["data"]>;

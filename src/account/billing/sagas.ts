@@ -1,10 +1,15 @@
+import isEqual from "fast-deep-equal";
 import {
+  API,
   createKordaCreationResourceSaga,
   createKordaFetchResourceSaga,
   type FetchResourceAction,
+  type ResourceCreation,
+  selectAPI,
 } from "src/api";
 import { _, EMPTY_ARRAY, Resource, watchLatest } from "src/core";
-import { put, type SagaGenerator } from "typed-redux-saga";
+import type { BillingInformation } from "src/domain";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { showSaveWarning } from "../failureToast";
 import { BillingInformationActions, InvoicesActions } from "./reducer";
 
@@ -12,9 +17,20 @@ const fetchBillingInformationSaga = createKordaFetchResourceSaga(
   Resource.BILLING_INFORMATION,
   BillingInformationActions,
 );
+
+function* findSaved({
+  externalID,
+  billingInformation,
+}: ResourceCreation<typeof Resource.BILLING_INFORMATION>): SagaGenerator<BillingInformation | null> {
+  const api = yield* selectAPI(API.KORDA);
+  const held = yield* call([api, api.billingInformation], { externalID });
+  return isEqual({ ...held, ...billingInformation }, held) ? held : null;
+}
+
 const createBillingInformationSaga = createKordaCreationResourceSaga(
   Resource.BILLING_INFORMATION,
   BillingInformationActions,
+  findSaved,
 );
 
 const billingInformationCreationErrorHandling = () =>

@@ -16,6 +16,6 @@ test("only a report that fails is told of", async () => {
   );
   report("");
   await eventually(() =>
-    expect(app.toasts).toEqual([{ type: "error", text2: "There was a problem sending report." }]),
+    expect(app.toasts).toMatchObject([{ type: "error", text2: "There was a problem sending report." }]),
   );
 });

@@ -1,22 +1,19 @@
 import { createKordaCreationResourceSaga, resetResource } from "src/api";
 import { _, Resource, watchLatest } from "src/core";
-import { Toast } from "src/generic/toast";
+import { showFailedOutcome } from "src/generic/toast";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { ReportUserActions } from "./reducer";
 
 const createUserReportSaga = createKordaCreationResourceSaga(Resource.REPORT_USER, ReportUserActions);
 
-function* forgetReport(): SagaGenerator<void> {
+function* sendReport(action: Parameters<typeof createUserReportSaga>[0]): SagaGenerator<void> {
+  const outcome = yield* createUserReportSaga(action);
+  if (outcome.status !== "done") {
+    showFailedOutcome(outcome, _("There was a problem sending report."));
+  }
   yield* put(resetResource(Resource.REPORT_USER));
 }
 
-function* showFailure(): SagaGenerator<void> {
-  Toast.show({ type: "error", text2: _("There was a problem sending report.") });
-  yield* forgetReport();
-}
-
 export function* reportUserSaga(): SagaGenerator<void> {
-  yield* watchLatest(ReportUserActions.CREATE, createUserReportSaga);
-  yield* watchLatest(ReportUserActions.INSERT, forgetReport);
-  yield* watchLatest(ReportUserActions.SET_CREATION_ERROR, showFailure);
+  yield* watchLatest(ReportUserActions.CREATE, sendReport);
 }

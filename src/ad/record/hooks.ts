@@ -3,7 +3,7 @@ import { useFresh } from "src/api/fresh";
 import { selectNewestAd } from "src/api/latestAds";
 import { useBrandName } from "src/api/settings";
 import { _, Resource, useSelector } from "src/core";
-import { type Ad, AdUtils } from "src/domain";
+import { type Ad, AdState, AdUtils } from "src/domain";
 import { useCanActiveUserEditAd } from "src/session";
 import { selectAd, selectIsAdGone, selectLocalHiddenAds } from "../selectors";
 
@@ -24,7 +24,9 @@ export function useForbiddenAdMessage(ad: Ad | null): string | null {
   const hiddenAds = useSelector(selectLocalHiddenAds);
   const excludedSlugs = useSelector(selectExcludedCategoriesSlugs);
   const canEdit = useCanActiveUserEditAd(ad);
-  const isGone = useSelector((state) => ad !== null && selectIsAdGone(state, ad.externalID));
+  const isGone = useSelector(
+    (state) => ad !== null && (ad.state === AdState.DELETED || selectIsAdGone(state, ad.externalID)),
+  );
   const brandName = useBrandName();
   if (!ad) {
     return null;

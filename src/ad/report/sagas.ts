@@ -1,13 +1,12 @@
-import { createKordaCreationResourceSaga, createResourceCreationErrorSelector, resetResource } from "src/api";
-import { _, AppError, Resource, select, watchLatest } from "src/core";
-import { Toast } from "src/generic/toast";
+import { createKordaCreationResourceSaga, resetResource } from "src/api";
+import { _, AppError, Resource, watchLatest } from "src/core";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { ReportAdActions } from "../actions";
 
 const createAdReportSaga = createKordaCreationResourceSaga(Resource.REPORT_AD, ReportAdActions);
-const selectReportError = createResourceCreationErrorSelector(Resource.REPORT_AD);
 
-function describeFailure(error: unknown): string {
+function describeRefusal(error: unknown): string {
   const body = error instanceof AppError ? error.extra().httpResponseBody : undefined;
   switch (Array.isArray(body) ? body[0] : undefined) {
     case "Ad already reported":
@@ -19,18 +18,16 @@ function describeFailure(error: unknown): string {
   }
 }
 
-function* tellSuccess(): SagaGenerator<void> {
-  Toast.show({ type: "success", text2: _("You have successfully reported the ad.") });
-  yield* put(resetResource(Resource.REPORT_AD));
-}
-
-function* tellFailure(): SagaGenerator<void> {
-  Toast.show({ type: "error", text2: describeFailure(yield* select(selectReportError)) });
+function* sendReport(action: Parameters<typeof createAdReportSaga>[0]): SagaGenerator<void> {
+  const outcome = yield* createAdReportSaga(action);
+  if (outcome.status === "done") {
+    Toast.show({ type: "success", text2: _("You have successfully reported the ad.") });
+  } else {
+    showFailedOutcome(outcome, describeRefusal(outcome.error));
+  }
   yield* put(resetResource(Resource.REPORT_AD));
 }
 
 export function* reportAdSaga(): SagaGenerator<void> {
-  yield* watchLatest(ReportAdActions.CREATE, createAdReportSaga);
-  yield* watchLatest(ReportAdActions.INSERT, tellSuccess);
-  yield* watchLatest(ReportAdActions.SET_CREATION_ERROR, tellFailure);
+  yield* watchLatest(ReportAdActions.CREATE, sendReport);
 }

@@ -6,9 +6,9 @@ export const LatestAdsActions = Object.freeze({
 } as const);
 
 /** What was just done to an ad, before any answer holds it. */
-export const changeLatestAd = (externalID: string, changes: Partial<FullAd>) => ({
+export const changeLatestAd = (ad: Ad, changes: Partial<FullAd>) => ({
   type: LatestAdsActions.CHANGE,
-  externalID,
+  ad,
   changes,
 });
 

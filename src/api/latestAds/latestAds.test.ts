@@ -15,9 +15,9 @@ const after = (...actions: Parameters<typeof latestAdsReducer>[1][]) => ({
 test.each([
   ["its page", setResource(Resource.AD, { ...full, price: 90, updatedAt: 11 })],
   ["a list of hits", setResource(Resource.FAVORITES, [{ ...hit, price: 90, updatedAt: 11 }])],
-  ["a change made here", changeLatestAd("7", { price: 90 })],
+  ["a change made here", changeLatestAd(full, { price: 90 })],
 ])("every record of an ad follows %s", (_name, answer) => {
-  const state = after(setResource(Resource.AD, full), answer);
+  const state = after(answer);
   expect(selectLatestAd(state, hit)).toMatchObject({ price: 90, format: "lite", requestIndex: 2 });
   const shown = selectLatestAd(state, full);
   expect(shown).toMatchObject({ price: 90, format: "full", description: "Soft" });

@@ -68,11 +68,11 @@ const keepFormat = (held: Ad | undefined, ad: Ad): Ad =>
 
 function change(
   state: LatestAds,
-  { externalID, changes }: Omit<ReturnType<typeof changeLatestAd>, "type">,
+  { ad, changes }: Omit<ReturnType<typeof changeLatestAd>, "type">,
 ): LatestAds {
-  const held = state.get(externalID);
+  const held = state.get(ad.externalID) ?? ad;
   // The marketplace's own record of the change will be at least as new.
-  return held ? remember(state, [{ ...held, ...changes, updatedAt: held.updatedAt + 1 } as Ad]) : state;
+  return remember(state, [{ ...held, ...changes, updatedAt: held.updatedAt + 1 } as Ad]);
 }
 
 const none: LatestAds = new Map();

@@ -9,7 +9,7 @@ import {
   selectAPI,
 } from "src/api";
 import { type Command, runCommand } from "src/api/command";
-import { changeLatestAd } from "src/api/latestAds";
+import { learnLatestAds } from "src/api/latestAds";
 import { _, AppError, AppErrorName, Resource, select, watchLatest, watchLeading } from "src/core";
 import {
   AdUtils,
@@ -61,7 +61,7 @@ const placeOnServer = (
 function* findObstacle({ adExternalID, shownPrice }: NewOrder): SagaGenerator<string | null> {
   const api = yield* selectAPI(API.KORDA);
   const ad = transformFullAd(yield* call([api, api.ad], { externalID: adExternalID }));
-  yield* put(changeLatestAd(adExternalID, ad));
+  yield* put(learnLatestAds([ad]));
   if (!AdUtils.isSearchableAd(ad)) {
     return _("The item is no longer available.");
   }

@@ -1,2 +1,1 @@
-export { changesOfClosing } from "../reducer";
 export { useFinalizeDeleteAd, usePromptDeactivateAd, usePromptDeleteAd } from "./confirmations";

@@ -147,7 +147,7 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
   });
   // The eye sees it in the list.
   announcer.announce(withSubject(outcomes()[action.reason], action.ad.title));
-  yield* put(changeLatestAd(action.ad.externalID, changesOfClosing[action.reason]));
+  yield* put(changeLatestAd(action.ad, changesOfClosing[action.reason]));
   yield* refreshAdPage(action);
   // Whoever has gone elsewhere meanwhile stays there.
   yield* topScreen() === startedOn ? goOnAfter(action) : refreshList();

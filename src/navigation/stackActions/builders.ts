@@ -247,23 +247,6 @@ export const goToFreeAdUndertakingAction =
   (state) =>
     withRoutes(state, [keyedByName(MainRoutes.FREE_AD_UNDERTAKING, params)]);
 
-/** Shows the ad's details with what the change of its agent made of it. */
-export const resetAfterAgentChange =
-  (params?: ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>): ActionBuilder =>
-  (state) => {
-    const { PROTOOL_AD_DETAILS } = MainRoutes;
-    const isItsPage = (route: NavigationState["routes"][number]) =>
-      route.name === PROTOOL_AD_DETAILS &&
-      (route.params as typeof params)?.ad.externalID === params?.ad.externalID;
-    const routes = params
-      ? state.routes.map((route) => (isItsPage(route) ? { ...route, params } : route))
-      : state.routes.filter(({ name }) => name !== PROTOOL_AD_DETAILS);
-    return withRoutes(
-      state,
-      routes.filter(({ name }) => name !== ModalRoutes.LOADING_MODAL),
-    );
-  };
-
 export const resetToLoginAction = resetToScreenAction(MainRoutes.LOGIN);
 export const resetToLoginWithLocalSavedAccountsAction = resetToScreenAction(MainRoutes.LOCAL_SAVED_ACCOUNTS);
 export const resetToNonDismissibleLoginAction = resetToScreenAction(MainRoutes.LOGIN, { dismissible: false });

@@ -7,10 +7,14 @@ import { Dimensions } from "src/theme";
 import { LeadsBreakdownCard, StatsChartCard, StatsSmallCard } from "../performance/cards";
 import { computeStatistics, selectReport } from "../performance/statistics";
 
-export function StatsSection({ ad }: { ad: FullAd }) {
+interface StatsSectionProps {
+  ad: FullAd;
+  /** From when on the report was asked for. */
+  start: number;
+}
+
+export function StatsSection({ ad, start }: StatsSectionProps) {
   const [selected, setSelected] = useState("leads");
-  // The report was asked for once, with the ad as the page was opened with it.
-  const [start] = useState(ad.updatedAt);
   const report = useStableValueSelector(
     (state: RootState) => selectReport(state, ad.externalID, start),
     Boolean,

@@ -1,4 +1,5 @@
 import { loadResource, ResourceFetchReason } from "src/api";
+import { selectNewestAd } from "src/api/latestAds";
 import { eventually } from "src/app/testing";
 import { AdClosingReason, DraftFiltersType, Resource } from "src/core";
 import type { FullAd } from "src/domain";
@@ -61,7 +62,8 @@ it("asks again for an agency that failed to load, and leaves a failed list faile
   await eventually(() => expect(app.state().agencyAds.fetch.status).toBe("FAILED"));
 
   const externalID = app.sandbox.store.ads.find((ad) => ad.agencyExternalID === "501")?.externalID ?? "";
-  expect(await app.run(refreshAds, [externalID])).toHaveProperty(externalID);
+  await app.run(refreshAds, [externalID]);
+  expect(selectNewestAd(app.state(), externalID)).toBeDefined();
   expect(app.state().agencyAds.fetch.status).toBe("FAILED");
 });
 
@@ -92,6 +94,7 @@ it("drops an ad that changed hands from the list of its former agent", async () 
 
   await eventually(() => expect(count()).toBe(before - 1));
   expect(ads().map(({ externalID }) => externalID)).not.toContain(ad.externalID);
+  expect(selectNewestAd(app.state(), ad.externalID)).toMatchObject({ agents: [{ externalID: "50150" }] });
 });
 
 it("shows a closed ad as closed on its page, in the list and among its agent's ads", async () => {
@@ -110,8 +113,8 @@ it("shows a closed ad as closed on its page, in the list and among its agent's a
 
   const closed = { externalID: ad.externalID, virtualState: "disabled" };
   await eventually(() =>
-    expect([app.navigation.current().params, ads()[0], amongAgents()]).toMatchObject([
-      { ad: closed },
+    expect([selectNewestAd(app.state(), ad.externalID), ads()[0], amongAgents()]).toMatchObject([
+      closed,
       closed,
       closed,
     ]),

@@ -9,27 +9,10 @@ import {
   selectAPI,
   setResource,
 } from "src/api";
-import {
-  AdClosingReason,
-  ErrorTracker,
-  isoDate,
-  Resource,
-  readEach,
-  select,
-  watchEvery,
-  watchLatest,
-} from "src/core";
+import { learnLatestAds } from "src/api/latestAds";
+import { ErrorTracker, isoDate, Resource, readEach, select, watchEvery, watchLatest } from "src/core";
 import { type FullAd, type FullAdDocument, type Page, transformFullAd } from "src/domain";
-import { type AdClosedAction, MyAdsActions } from "src/myads/actions";
-import { changesOfClosing } from "src/myads/closing";
 import { filtersToStates } from "src/myads/constants";
-import {
-  getRootState,
-  MainRoutes,
-  navigationDispatch,
-  type ParamsOf,
-  resetAfterAgentChange,
-} from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
@@ -95,13 +78,11 @@ export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">
   }
 }
 
-/** Reads the given ads again and puts them in their places in the list. Nothing when that failed. */
-export function* refreshAds(
-  externalIDs: readonly string[],
-): SagaGenerator<Record<string, FullAd> | undefined> {
+/** Reads the given ads again and puts them in their places in the list. */
+export function* refreshAds(externalIDs: readonly string[]): SagaGenerator<void> {
   const agency = yield* select(selectUserAgency);
   if (!agency) {
-    return undefined;
+    return;
   }
   try {
     const api = yield* selectAPI(API.KORDA);
@@ -109,32 +90,17 @@ export function* refreshAds(
       agencyExternalID: agency.externalID,
       ads_external_ids: externalIDs,
     });
-    const fresh = Object.fromEntries(readEach(results, transformFullAd).map((ad) => [ad.externalID, ad]));
+    const ads = readEach(results, transformFullAd);
+    yield* put(learnLatestAds(ads));
+    const fresh = Object.fromEntries(ads.map((ad) => [ad.externalID, ad]));
     const held = yield* select(selectProToolAdsState);
     if (held) {
       yield* put(
         setResource(AGENCY_ADS, { ...held, results: held.results.map((ad) => fresh[ad.externalID] ?? ad) }),
       );
     }
-    return fresh;
   } catch (error) {
     ErrorTracker.captureException(error);
-    return undefined;
-  }
-}
-
-function findShownAd(externalID: string): FullAd | undefined {
-  const pages = getRootState()?.routes.filter(({ name }) => name === MainRoutes.PROTOOL_AD_DETAILS) ?? [];
-  return pages
-    .map(({ params }) => (params as ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>).ad)
-    .find((ad) => ad.externalID === externalID);
-}
-
-/** An ad's page shows what its route holds, so it has to be told. */
-function* showClosedAd({ adExternalID, reason }: AdClosedAction): SagaGenerator<void> {
-  const ad = yield* call(findShownAd, adExternalID);
-  if (ad && reason !== AdClosingReason.DELETE) {
-    navigationDispatch(resetAfterAgentChange({ ad: { ...ad, ...changesOfClosing[reason] } }));
   }
 }
 
@@ -148,6 +114,5 @@ function* reloadAdsList(): SagaGenerator<void> {
 
 export function* proToolAdsSaga(): SagaGenerator<void> {
   yield* watchLatest(ProToolAdsActions.FETCH, fetchProToolAds);
-  yield* watchEvery(MyAdsActions.CLOSE_SUCCESS, showClosedAd);
   yield* watchEvery(AD_CHANGES, reloadAdsList);
 }

@@ -19,20 +19,18 @@ import {
   watchLatest,
   watchLeading,
 } from "src/core";
-import { type AgentDocument, type FullAd, transformAgentDTO } from "src/domain";
+import { type AgentDocument, transformAgentDTO } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
 import {
   getTopRouteKey,
   goBack,
-  hasRouteInStack,
   MainRoutes,
   ModalRoutes,
   navigationDispatch,
   removeRouteFromStack,
   replaceLastScreen,
-  resetAfterAgentChange,
 } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { EventName, PageType, trackEventAction } from "src/tracking";
@@ -87,23 +85,22 @@ function* refreshAgents(): SagaGenerator<void> {
   }
 }
 
-/** Answers the first of the moved ads as it is now. Without identifiers any ad of the list may have moved. */
-function* refreshMovedAds(externalIDs: readonly string[]): SagaGenerator<FullAd | undefined> {
-  const [first] = externalIDs;
-  const moved = first ? (yield* refreshAds(externalIDs))?.[first] : undefined;
+/** Without identifiers any ad of the list may have moved. */
+function* refreshMovedAds(externalIDs: readonly string[]): SagaGenerator<void> {
+  if (externalIDs.length > 0) {
+    yield* refreshAds(externalIDs);
+  }
   // A list of one agent's ads gains or loses the ad, and its count changes.
   const { agentExternalID } = yield* select(selectAdsFilters);
-  if ((!first || agentExternalID) && (yield* select(selectProToolAdsState))) {
+  if ((externalIDs.length === 0 || agentExternalID) && (yield* select(selectProToolAdsState))) {
     yield* put(loadResource(Resource.AGENCY_ADS, BACKGROUND_REFRESH));
   }
-  return moved;
 }
 
 /** Reads again whatever says who has which ads. */
-function* refreshResources(adsExternalIDs: readonly string[] = []): SagaGenerator<FullAd | undefined> {
+function* refreshResources(adsExternalIDs: readonly string[] = []): SagaGenerator<void> {
   yield* refreshLeads();
-  const { ad } = yield* all({ agents: call(refreshAgents), ad: call(refreshMovedAds, adsExternalIDs) });
-  return ad;
+  yield* all([call(refreshAgents), call(refreshMovedAds, adsExternalIDs)]);
 }
 
 function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaGenerator<void> {
@@ -115,15 +112,12 @@ function* changeAgentSaga({ type: _type, ...change }: Asked<AgentChange>): SagaG
   const outcome = yield* changeAgent(
     createResource(AGENCY_AGENTS, { ...change, agencyExternalID: agency.externalID }),
   );
-  if (outcome.status !== "done") {
-    navigationDispatch(removeRouteFromStack(ModalRoutes.LOADING_MODAL));
-    tellFailure(outcome, _("Upss"), _("Failed to change agent"));
-    return;
+  if (outcome.status === "done") {
+    yield* refreshResources(change.adsExternalIDs);
   }
-  const ad = yield* refreshResources(change.adsExternalIDs);
-  // Without the ad's new record its page is closed, but not under somebody who has gone on meanwhile.
-  if (ad || hasRouteInStack(ModalRoutes.LOADING_MODAL)) {
-    navigationDispatch(resetAfterAgentChange(ad && { ad }));
+  navigationDispatch(removeRouteFromStack(ModalRoutes.LOADING_MODAL));
+  if (outcome.status !== "done") {
+    tellFailure(outcome, _("Upss"), _("Failed to change agent"));
   }
 }
 

@@ -1,4 +1,5 @@
 import { loadResource, ResourceFetchReason } from "src/api";
+import { selectNewestAd } from "src/api/latestAds";
 import { eventually } from "src/app/testing";
 import { DraftFiltersType, Resource } from "src/core";
 import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/filters/drafts";
@@ -107,9 +108,9 @@ test("a lead and the page of its ad name the new agent", async () => {
 
   const agent = { name: "Adel Hamadeh" };
   await eventually(() =>
-    expect([leads().data?.[0], app.navigation.current().params]).toMatchObject([
+    expect([leads().data?.[0], selectNewestAd(app.state(), adExternalID)]).toMatchObject([
       { agent },
-      { ad: { agents: [agent] } },
+      { agents: [agent] },
     ]),
   );
 });

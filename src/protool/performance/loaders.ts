@@ -14,6 +14,9 @@ export function* adDetailsLoader({
   ad,
 }: ParamsOf<typeof MainRoutes.PROTOOL_AD_DETAILS>): SagaGenerator<void> {
   yield* put(trackAdEvent(createProToolEvent(PageType.PRO_TOOL_AD_DETAILS), ad));
+  yield* put(
+    loadResource(Resource.AD, ResourceFetchReason.FOREGROUND_REFRESH, { externalID: ad.externalID }),
+  );
   const params = { adExternalID: ad.externalID, startTimestamp: ad.updatedAt };
   yield* fetchProtoolAdPerformanceSaga(loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, params));
 }

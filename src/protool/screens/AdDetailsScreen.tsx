@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useSharedValue } from "react-native-reanimated";
-import { AdGallery, AdHeaderBar, EditAdButton, ShareAdButton } from "src/ad";
+import { AdGallery, AdHeaderBar, EditAdButton, ShareAdButton, useAdOfPage } from "src/ad";
 import { useAnimatedTransparentHeader } from "src/animations";
 import { _, addTestID, useSelector } from "src/core";
 import { AdState, AdUtils } from "src/domain";
@@ -27,7 +27,9 @@ const measureInto =
 
 /** An ad as those see it who manage it. */
 export default function ProtoolAdDetailsScreen() {
-  const { ad } = useRouteParams(MainRoutes.PROTOOL_AD_DETAILS);
+  const { ad: listed } = useRouteParams(MainRoutes.PROTOOL_AD_DETAILS);
+  const newest = useAdOfPage(listed.externalID, listed);
+  const ad = AdUtils.isFullAd(newest) ? newest : listed;
   const isAdmin = useSelector(selectIsUserProAdmin);
   const sheet = useAdCTAOptions(ad, { includeMainActions: true });
   const { scrollHandler, scrollValue, headerAnimatedStyles, titleStyle, iconStyle } =
@@ -79,7 +81,7 @@ export default function ProtoolAdDetailsScreen() {
           stickyOffset={headerHeight}
         >
           <TabbedSection key="overview" title={_("Overview")} style={styles.section}>
-            <StatsSection ad={ad} />
+            <StatsSection ad={ad} start={listed.updatedAt} />
           </TabbedSection>
           {(AdUtils.isActiveAd(ad) || ad.state === AdState.PENDING) && (
             <TabbedSection key="promoTools" title={_("Promo Tools")} style={styles.section}>

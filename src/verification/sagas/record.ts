@@ -1,12 +1,13 @@
 import {
+  API,
   createKordaCreationResourceSaga,
   createKordaFetchResourceSaga,
   createResource,
   type FetchResourceAction,
-  loadResource,
+  type ResourceCreation,
   ResourceFetchReason,
   type ResourceParams,
-  selectIsResourceCreationInErrorState,
+  selectAPI,
 } from "src/api";
 import { Resource, select } from "src/core";
 import { transformVerificationImageToDTO, type UserVerification } from "src/domain";
@@ -25,8 +26,20 @@ import { selectCanBeVerified, selectDraftImages, selectUserVerification } from "
 const { USER_VERIFICATION } = Resource;
 
 export const fetchUserVerification = createKordaFetchResourceSaga(USER_VERIFICATION, UserVerificationActions);
-const submitVerification = createKordaCreationResourceSaga(USER_VERIFICATION, UserVerificationActions);
-const selectHasSubmissionFailed = selectIsResourceCreationInErrorState(USER_VERIFICATION);
+
+function* findSubmitted({
+  userExternalID,
+}: ResourceCreation<typeof USER_VERIFICATION>): SagaGenerator<UserVerification | null> {
+  const api = yield* selectAPI(API.KORDA);
+  const record = yield* call([api, api.userVerification], { userExternalID });
+  return record?.status === "pending" ? record : null;
+}
+
+const submitVerification = createKordaCreationResourceSaga(
+  USER_VERIFICATION,
+  UserVerificationActions,
+  findSubmitted,
+);
 
 /** A held record stays meanwhile, so that nobody who is verified is invited to become so. */
 export function* fetchUserVerificationSaga(
@@ -41,13 +54,6 @@ export function* fetchUserVerificationSaga(
   return yield* fetchUserVerification({ ...action, reason });
 }
 
-/** A request may arrive although its answer is lost; the server refuses it a second time. */
-function* hasArrived(userExternalID: string): SagaGenerator<boolean> {
-  const reason = ResourceFetchReason.BACKGROUND_REFRESH;
-  const record = yield* fetchUserVerification(loadResource(USER_VERIFICATION, reason, { userExternalID }));
-  return record?.status === "pending";
-}
-
 export function* createUserVerificationSaga(): SagaGenerator<void> {
   const images = (yield* select(selectDraftImages)).map(transformVerificationImageToDTO);
   const userExternalID = yield* select(selectUserExternalID);
@@ -56,8 +62,10 @@ export function* createUserVerificationSaga(): SagaGenerator<void> {
     return;
   }
   yield* withResourceLoadingModal(function* (cover) {
-    yield* submitVerification(createResource(USER_VERIFICATION, { images, userExternalID }));
-    if ((yield* select(selectHasSubmissionFailed)) && !(yield* hasArrived(userExternalID))) {
+    const { status } = yield* submitVerification(
+      createResource(USER_VERIFICATION, { images, userExternalID }),
+    );
+    if (status !== "done") {
       cover.replace(ModalRoutes.USER_VERIFICATION_ERROR);
       return;
     }
