@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
-import { anyLoad, firstLoad, loadResource, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
+import { firstLoad, loadResource, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
 import { Resource, useSelector } from "src/core";
 import { AdPurpose, type Category, CategoryConstants } from "src/domain";
 import {
@@ -48,9 +48,6 @@ export function useGetFullCategory(): (category: Pick<Category, "id">) => Catego
 
 export const useIsBTTFeaturedEnabledForCategory = (category: CategoryReference): boolean =>
   useSelector((state: object) => selectIsBTTFeaturedEnabledForCategory(state, category));
-
-export const useIsFetchingCategoryFields = (): boolean =>
-  useIsResourceInFetchState(Resource.CATEGORY_FIELDS, anyLoad);
 
 export function useLoadCategoryFieldsOnMount(
   reason: ResourceFetchReason = ResourceFetchReason.FULL_FOREGROUND_REFRESH,

@@ -2,9 +2,7 @@ import {
   anyLoad,
   createResourceSelector,
   ResourceActionStatus,
-  ResourceFetchReason,
   selectEnableFreeAdUndertaking,
-  selectIsLoadingResource,
 } from "src/api";
 import { EMPTY_ARRAY, EMPTY_OBJECT, MyAdsStatus, Resource, type RootState } from "src/core";
 import { type Ad, AdExtraFieldsKeys } from "src/domain";
@@ -14,17 +12,6 @@ export const selectMyAdsState = createResourceSelector(Resource.MY_ADS);
 export const selectMyAdsResults = (state: RootState) => selectMyAdsState(state)?.results ?? EMPTY_ARRAY;
 export const selectMyAdsNextPageURL = (state: RootState) => selectMyAdsState(state)?.next;
 export const selectMyAdsTotalCount = (state: RootState) => selectMyAdsState(state)?.count;
-
-/** False for a pull, a refresh behind the list and a further page, which keep the list on screen. */
-export const selectIsLoadingMyAds = selectIsLoadingResource(Resource.MY_ADS, {
-  ...anyLoad,
-  reasons: [
-    ResourceFetchReason.FULL_FOREGROUND_REFRESH,
-    ResourceFetchReason.FOREGROUND_REFRESH,
-    ResourceFetchReason.UNKNOWN,
-    ResourceFetchReason.TOLVIK_CHALLENGE_REFRESH,
-  ],
-});
 
 export const selectIsClosingAd = (state: RootState) =>
   state.myAds.creation.status === ResourceActionStatus.LOADING;

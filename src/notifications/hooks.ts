@@ -1,12 +1,10 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { anyLoad, useIsResourceInFetchState } from "src/api";
-import { Resource, useSelector } from "src/core";
+import { useSelector } from "src/core";
 import { setNotificationRead, setNotificationsViewed } from "./actions";
 import { selectHasNewNotifications, selectNotifications } from "./selectors";
 
 export const useNotifications = () => useSelector(selectNotifications);
-export const useIsFetchingNotifications = () => useIsResourceInFetchState(Resource.NOTIFICATIONS, anyLoad);
 export const useHasNewNotifications = () => useSelector(selectHasNewNotifications);
 
 export function useNotificationsViewed(): () => void {

@@ -1,34 +1,19 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import {
-  anyLoad,
   createResource,
-  type FetchStateFilters,
   loadResource,
-  ResourceFetchReason,
+  type ResourceFetchReason,
   useIsResourceCreationInLoadingState,
-  useIsResourceInFetchState,
 } from "src/api";
 import { Resource, useSelector } from "src/core";
 import type { BillingInformation } from "src/domain";
 import { useUserExternalID } from "src/session";
 import { selectBillingInformation, selectInvoices } from "./selectors";
 
-const foregroundLoad: FetchStateFilters = {
-  ...anyLoad,
-  reasons: [
-    ResourceFetchReason.FULL_FOREGROUND_REFRESH,
-    ResourceFetchReason.FOREGROUND_REFRESH,
-    ResourceFetchReason.UNKNOWN,
-  ],
-};
-
 export const useBillingInformation = () => useSelector(selectBillingInformation);
 export const useInvoices = () => useSelector(selectInvoices);
 
-export const useIsFetchingBillingInformation = () =>
-  useIsResourceInFetchState(Resource.BILLING_INFORMATION, foregroundLoad);
-export const useIsFetchingInvoices = () => useIsResourceInFetchState(Resource.INVOICES, foregroundLoad);
 export const useIsSavingBillingInformation = () =>
   useIsResourceCreationInLoadingState(Resource.BILLING_INFORMATION);
 

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from "react";
-import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { ResourceFetchReason, useIsAwaited, useIsResourceInErrorState } from "src/api";
 import { _, Resource } from "src/core";
 import {
   type BillingDefaultValues,
@@ -11,7 +11,6 @@ import { ErrorMessageWithRetry } from "src/generic/states";
 import { createScreenTrackingEvent, EventName, PageSection, PageType, useTrackEvent } from "src/tracking";
 import {
   useBillingInformation,
-  useIsFetchingBillingInformation,
   useIsSavingBillingInformation,
   useLoadBillingInformation,
   useSubmitBillingInformation,
@@ -34,7 +33,7 @@ function toFormValues({
 
 function StoredBillingForm() {
   const stored = useBillingInformation();
-  const isFetching = useIsFetchingBillingInformation();
+  const isFetching = useIsAwaited(Resource.BILLING_INFORMATION);
   const isSaving = useIsSavingBillingInformation();
   const submit = useSubmitBillingInformation();
   const trackSave = useTrackEvent(saveEvent);

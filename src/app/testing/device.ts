@@ -71,6 +71,8 @@ export function fakeDevice(origin: string, link?: string) {
     toasts,
     alerts: shownAlerts,
     /** Lets what the app has asked for grow old. */
-    skipTime: (milliseconds: number) => void (skipped += milliseconds),
+    skipTime(milliseconds: number) {
+      skipped += milliseconds;
+    },
   };
 }

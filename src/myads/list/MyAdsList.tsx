@@ -3,6 +3,8 @@ import { StyleSheet, View } from "react-native";
 import {
   ResourceActionStatus,
   ResourceFetchReason,
+  useIsAwaited,
+  useIsPulled,
   useIsResourceInErrorState,
   useIsResourceInFetchState,
   useLoadResource,
@@ -15,18 +17,12 @@ import { Button, Text } from "src/kit";
 import { useNavigateToAdCreation } from "src/navigation";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions } from "src/theme";
-import {
-  selectIsFiltered,
-  selectIsLoadingMyAds,
-  selectMyAdsNextPageURL,
-  selectMyAdsResults,
-} from "../selectors";
+import { selectIsFiltered, selectMyAdsNextPageURL, selectMyAdsResults } from "../selectors";
 import { MyAdsCard } from "./MyAdsCard";
 
 const { MY_ADS } = Resource;
 const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason;
 const running = { statuses: [ResourceActionStatus.LOADING] };
-const pulled = { ...running, reasons: [USER_REFRESH] };
 
 const useLoadMyAds = (reason: ResourceFetchReason) => useLoadResource(MY_ADS, reason);
 
@@ -52,7 +48,7 @@ function FirstAd() {
 
 function WithoutAds() {
   const isOffline = useHasInternet() === false;
-  const isLoading = useSelector(selectIsLoadingMyAds);
+  const isLoading = useIsAwaited(MY_ADS);
   const hasFailed = useIsResourceInErrorState(MY_ADS);
   const isFiltered = useSelector(selectIsFiltered);
   if (isOffline) {
@@ -116,10 +112,7 @@ export const MyAdsList = memo(function MyAdsList() {
       renderRow={renderAd}
       onEndReached={useLoadMoreAds()}
       refreshControl={
-        <RefreshControl
-          refreshing={useIsResourceInFetchState(MY_ADS, pulled)}
-          onRefresh={useLoadMyAds(USER_REFRESH)}
-        />
+        <RefreshControl refreshing={useIsPulled(MY_ADS)} onRefresh={useLoadMyAds(USER_REFRESH)} />
       }
       whenEmpty={
         <View style={styles.empty}>

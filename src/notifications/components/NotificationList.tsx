@@ -1,5 +1,11 @@
 import { memo } from "react";
-import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
+import {
+  ResourceFetchReason,
+  useIsAwaited,
+  useIsPulled,
+  useIsResourceInErrorState,
+  useLoadResource,
+} from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
@@ -8,7 +14,7 @@ import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { useNotifications } from "../hooks";
 import { EmptyNotifications } from "./EmptyNotifications";
-import { useLoadMore, useRefreshControl } from "./hooks";
+import { useLoadMore } from "./hooks";
 import { NotificationListItem } from "./NotificationListItem";
 
 const keyOf = ({ id }: NotificationRecord) => String(id);
@@ -31,8 +37,9 @@ export const NotificationList = memo(() => {
   const theme = useTheme();
   const notifications = useNotifications();
   const loadMore = useLoadMore();
-  const { refreshingInitially, refreshing, onRefresh } = useRefreshControl();
-  if (refreshingInitially && notifications.length === 0) {
+  const refresh = useLoadResource(Resource.NOTIFICATIONS, ResourceFetchReason.USER_REFRESH);
+  const isPulled = useIsPulled(Resource.NOTIFICATIONS);
+  if (useIsAwaited(Resource.NOTIFICATIONS)) {
     return <LoadingWithText text={_("Loading notifications...")} />;
   }
   return (
@@ -44,8 +51,8 @@ export const NotificationList = memo(() => {
       onEndReached={loadMore}
       refreshControl={
         <RefreshControl
-          refreshing={refreshing}
-          onRefresh={onRefresh}
+          refreshing={isPulled}
+          onRefresh={refresh}
           tintColor={theme["color-primary-default"]}
         />
       }

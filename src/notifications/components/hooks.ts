@@ -1,33 +1,13 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useRef } from "react";
 import { useDispatch } from "react-redux";
 import { ResourceFetchReason, useLoadResource } from "src/api";
 import { ErrorTracker, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
 import { deepLinkNavigate } from "src/navigation";
-import { useUserExternalID } from "src/session";
-import { useIsFetchingNotifications, useNotificationRead } from "../hooks";
+import { useNotificationRead } from "../hooks";
 import { PushNotificationProviderFactory } from "../push";
 
 export const useLoadMore = () => useLoadResource(Resource.NOTIFICATIONS, ResourceFetchReason.LOAD_NEXT_PAGE);
-
-/** Until the list has been pulled once, loading shows in its place and not above it. */
-export function useRefreshControl() {
-  const isFetching = useIsFetchingNotifications();
-  const userExternalID = useUserExternalID() ?? "";
-  const [isFirstLoad, setFirstLoad] = useState(true);
-  const dispatchRefresh = useLoadResource(Resource.NOTIFICATIONS, ResourceFetchReason.USER_REFRESH, {
-    userExternalID,
-  });
-  const onRefresh = () => {
-    dispatchRefresh();
-    setFirstLoad(false);
-  };
-  return {
-    refreshingInitially: isFetching && isFirstLoad,
-    refreshing: isFetching && !isFirstLoad,
-    onRefresh,
-  };
-}
 
 /** Marks the notification as read and opens its link. */
 export function useOnNotificationItemPress({ url, id }: Pick<NotificationRecord, "url" | "id">): () => void {

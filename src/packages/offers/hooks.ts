@@ -1,7 +1,7 @@
-import { anyLoad, useIsResourceInErrorState, useIsResourceInFetchState } from "src/api";
+import { useIsAwaited, useIsResourceInErrorState } from "src/api";
 import { Resource, useSelector } from "src/core";
 import { selectPackageOffersCount } from "./selectors";
 
-export const useIsFetchingPackages = () => useIsResourceInFetchState(Resource.PACKAGE_OFFERS, anyLoad);
+export const useIsFetchingPackages = () => useIsAwaited(Resource.PACKAGE_OFFERS);
 export const useHavePackagesFailed = () => useIsResourceInErrorState(Resource.PACKAGE_OFFERS);
 export const usePackageOffersCount = () => useSelector(selectPackageOffersCount);

@@ -1,7 +1,7 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { anyLoad, loadResource, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
-import { EMPTY_ARRAY, Resource, useSelector } from "src/core";
+import { Resource, useSelector } from "src/core";
 import { type Ad, type Order, ProductStatus } from "src/domain";
 import { useUserExternalID } from "src/session";
 import { activateAd, consumePackage } from "../actions";
@@ -33,9 +33,7 @@ export function useLoadOrders(
   }, [dispatch, reason, status, userExternalID]);
 }
 
-/** Without reasons, any load counts. */
-export const useIsLoadingOrders = (reasons: readonly ResourceFetchReason[] = EMPTY_ARRAY) =>
-  useIsResourceInFetchState(Resource.ORDERS, { ...anyLoad, reasons });
+export const useIsLoadingOrders = () => useIsResourceInFetchState(Resource.ORDERS, anyLoad);
 
 /** Why the last attempt to apply a purchase failed. */
 export const useApplyPackageError = () => toApplyPackageError(useSelector(selectOrderCreationError));

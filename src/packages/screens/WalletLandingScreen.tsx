@@ -1,4 +1,5 @@
-import { useSelector } from "src/core";
+import { useIsAwaited } from "src/api";
+import { Resource } from "src/core";
 import { LoadingOverlay } from "src/generic";
 import {
   WalletActionsSection,
@@ -7,11 +8,10 @@ import {
 } from "../components/wallet/landingSections";
 import { WalletFrame } from "../components/wallet/WalletFrame";
 import { WalletLandingHeader } from "../components/walletHeaders";
-import { selectIsLoadingWallet, useLoadWalletOnMount, useWalletBalance } from "../wallet";
+import { useLoadWalletOnMount } from "../wallet";
 
 export default function WalletLandingScreen() {
-  const wallet = useWalletBalance();
-  const isLoading = useSelector(selectIsLoadingWallet) && !wallet;
+  const isLoading = useIsAwaited(Resource.WALLET_BALANCE);
   useLoadWalletOnMount();
   return (
     <WalletFrame Header={WalletLandingHeader} overlay={isLoading && <LoadingOverlay />}>

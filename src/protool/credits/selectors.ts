@@ -1,12 +1,10 @@
-import { anyLoad, createResourceSelector, selectIsLoadingResource } from "src/api";
+import { createResourceSelector } from "src/api";
 import { Resource, type RootState } from "src/core";
 import type { CreditInfo } from "src/domain";
 
 export const NO_CREDITS: CreditInfo = Object.freeze({ total: 0, used: 0, expiresAt: null });
 
 export const selectCreditInfo = createResourceSelector(Resource.CREDIT_INFO, NO_CREDITS);
-
-export const selectIsLoadingCreditInfo = selectIsLoadingResource(Resource.CREDIT_INFO, anyLoad);
 
 export const selectIsBalanceKnown = (state: RootState): boolean => state.creditInfo.data !== null;
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason, useLoadResource } from "src/api";
+import { ResourceFetchReason, useIsAwaited, useLoadResource } from "src/api";
 import { _, addTestID, EMPTY_ARRAY, Resource } from "src/core";
 import { GraphicWithTitleAndMessage } from "src/generic";
 import { OptionListItem } from "src/generic/rows";
@@ -7,7 +7,7 @@ import { FlatList } from "src/generic/scroll";
 import { useNavigateToInvoiceDetails } from "src/navigation";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Icons } from "src/theme";
-import { useInvoices, useIsFetchingInvoices } from "../hooks";
+import { useInvoices } from "../hooks";
 import type { Invoice } from "../types";
 import { getDividers, useIssueDate } from "./invoiceRows";
 
@@ -35,7 +35,7 @@ const NoInvoices = () => (
 
 export function InvoicesList() {
   const invoices: readonly Invoice[] = useInvoices() ?? EMPTY_ARRAY;
-  const isFetching = useIsFetchingInvoices();
+  const isFetching = useIsAwaited(Resource.INVOICES);
   const refresh = useLoadResource(Resource.INVOICES, ResourceFetchReason.USER_REFRESH);
   return (
     <FlatList

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
-import { type PackageConsumptionAd, useIsResourceInErrorState } from "src/api";
+import { type PackageConsumptionAd, useIsAwaited, useIsResourceInErrorState } from "src/api";
 import { _, addTestID, computeImageURL, now, Resource, useFormattedTimestamp, useI18n } from "src/core";
 import { PackageConsumptionUtils } from "src/domain";
 import { Image, LoadingWithText, TinyDivider } from "src/generic";
 import { FlatList } from "src/generic/scroll";
 import { Layout, Text } from "src/kit";
 import { Dimensions } from "src/theme";
-import { useIsFetchingPackageConsumptionAds, usePackageConsumptionAds } from "../../consumption";
+import { usePackageConsumptionAds } from "../../consumption";
 import { BorderedCard } from "../BorderedCard";
 import { LoadFailure } from "../LoadFailure";
 import { textStyles } from "../textStyles";
@@ -80,7 +80,7 @@ function AdPackageConsumptionItem({
 export function AdsPackageConsumptionList({ productPurchaseID }: { productPurchaseID: number }) {
   const ads = usePackageConsumptionAds();
   const hasFailed = useIsResourceInErrorState(Resource.AD_PACKAGE_CONSUMPTION);
-  if (useIsFetchingPackageConsumptionAds()) {
+  if (useIsAwaited(Resource.AD_PACKAGE_CONSUMPTION)) {
     return <LoadingWithText text={_("Loading package consumption ads")} />;
   }
   if (hasFailed) {

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { ResourceFetchReason, useIsPulled, useIsResourceInErrorState } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import { type Order, ProductStatus } from "src/domain";
@@ -9,7 +9,7 @@ import { Layout, useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { useUserExternalID } from "src/session";
 import { Dimensions, Icons } from "src/theme";
-import { selectListedOrderStatus, useIsLoadingOrders, useLoadOrders, useOrders } from "../../orders";
+import { selectListedOrderStatus, useLoadOrders, useOrders } from "../../orders";
 import { BorderedCard } from "../BorderedCard";
 import { LoadFailure } from "../LoadFailure";
 import { OrderCard } from "./OrderCard";
@@ -50,7 +50,6 @@ function EmptyOrders({ status }: { status: ProductStatus }) {
 
 const keyOf = ({ id }: Order) => String(id);
 const renderOrder = (order: Order) => <OrderCard order={order} />;
-const ON_PULL = [ResourceFetchReason.USER_REFRESH];
 
 /** The three tabs share one slice; a tab shows placeholders while that holds another's purchases. */
 export const OrdersList = memo(function OrdersList({ status }: { status: ProductStatus }) {
@@ -63,7 +62,7 @@ export const OrdersList = memo(function OrdersList({ status }: { status: Product
   const failure =
     hasFailed && !isLoading ? <LoadFailure resource={Resource.ORDERS} subtitle={_("orders")} /> : null;
   const whenEmpty = hasFailed ? null : <EmptyOrders status={status} />;
-  const isRefreshing = useIsLoadingOrders(ON_PULL);
+  const isRefreshing = useIsPulled(Resource.ORDERS);
   const refresh = useLoadOrders(ResourceFetchReason.USER_REFRESH, status);
   return (
     <Layout level="3" style={styles.page}>
