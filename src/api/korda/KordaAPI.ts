@@ -74,10 +74,10 @@ type Operation = (argument: unknown) => Promise<unknown>;
 export interface BackendSession {
   getAccessToken(): string | null;
   /** Answers whether there is another token than the refused one. */
-  replaceToken(refused: string): Promise<boolean>;
+  replaceToken(refused: string, refusal: Error): Promise<boolean>;
 }
 
-const isRefusedSession = (error: unknown) =>
+const isRefusedSession = (error: unknown): error is AppError =>
   error instanceof AppError && error.name === AppErrorName.AUTH_REQUIRED;
 
 /** The client of the backend platform. */
@@ -89,7 +89,7 @@ export class KordaAPI extends AgenciesClient {
     try {
       return await super.request<Data>(url, options);
     } catch (error) {
-      if (token && isRefusedSession(error) && (await this.session?.replaceToken(token))) {
+      if (token && isRefusedSession(error) && (await this.session?.replaceToken(token, error))) {
         return super.request<Data>(url, options);
       }
       throw error;

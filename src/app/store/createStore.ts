@@ -81,7 +81,7 @@ export function createStore({
   ) as CreatedStore["store"];
   korda.session = {
     getAccessToken: () => selectSessionAccessToken(store.getState() as never),
-    replaceToken: (refused) => sagaMiddleware.run(replaceRefusedToken, refused).toPromise(),
+    replaceToken: (...refusal) => sagaMiddleware.run(replaceRefusedToken, ...refusal).toPromise(),
   };
   sagaMiddleware.setContext({
     [SagaContextKeys.STORE]: { dispatch: store.dispatch, getState: store.getState },

@@ -29,12 +29,15 @@ const REFUSED_SIGN_IN = "SessionErrorInvalidGrant";
 
 const NETWORK_FAILURE_MESSAGE = "Network request failed";
 
+const consequences = new WeakSet<Error>();
+
 /** What happens in normal use, such as a lost connection, is not worth a report. */
 function isExpected(error: unknown): boolean {
   if (!(error instanceof Error)) {
     return false;
   }
   return (
+    consequences.has(error) ||
     (error instanceof AppError && isLostConnection(error)) ||
     error instanceof TolvikChallengeError ||
     EXPECTED_NAMES.has(error.name) ||
@@ -77,6 +80,11 @@ export const ErrorTracker = {
       exception: { values: describeException(error) },
       tags: computeTags(error, tags),
     });
+  },
+
+  /** The error only follows from a failure that is reported already, such as an outage. */
+  disregard(error: Error): void {
+    consequences.add(error);
   },
 
   addBreadcrumb(breadcrumb: Breadcrumb): void {

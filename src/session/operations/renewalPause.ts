@@ -1,3 +1,4 @@
+import { ErrorTracker } from "src/core";
 import { SessionErrorKey } from "../constants";
 import type { SessionError } from "../errors";
 
@@ -10,12 +11,11 @@ const unanswered: readonly SessionErrorKey[] = [SessionErrorKey.NETWORK, Session
 let failures = 0;
 let pauseEnd = 0;
 let pauseEndForRequests = 0;
-const repetitions = new WeakSet<SessionError>();
 
-/** Each failure in a row doubles the pause; chance keeps the phones apart that failed together. */
+/** Each failure in a row doubles the pause; chance keeps the phones apart that failed together. An outage is reported once. */
 export function pauseRenewalsAfter(error: SessionError): void {
   if (failures > 0) {
-    repetitions.add(error);
+    ErrorTracker.disregard(error);
   }
   failures += 1;
   const pause = Math.min(1000 * 2 ** failures, LONGEST_PAUSE) * (0.5 + Math.random() / 2);
@@ -36,5 +36,4 @@ export function endRenewalPause(): void {
 export const areRenewalsPaused = ({ forRequest }: { forRequest: boolean }): boolean =>
   performance.now() < (forRequest ? pauseEndForRequests : pauseEnd);
 
-/** An outage is reported once. */
-export const isRepeatedFailure = (error: SessionError): boolean => repetitions.has(error);
+export const areRenewalsFailing = (): boolean => failures > 0;

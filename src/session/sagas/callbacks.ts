@@ -3,7 +3,6 @@ import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { handleSessionError } from "../actions";
 import { SESSION_SHELL, SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
-import { isRepeatedFailure } from "../operations/renewalPause";
 import { selectSessionRefreshToken, selectSessionUserProfile } from "../selectors";
 import { forgetTokensOf, resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionShell } from "../types";
@@ -23,9 +22,7 @@ export function* onSessionUpdate(data: SessionData): SagaGenerator<void> {
 /** A demanded challenge goes to the challenge flow, everything else to the crash reporter. */
 export function* onSessionError(error: SessionError): SagaGenerator<void> {
   if (error.name !== SessionErrorKey.WWW_AUTH_REQUIRED) {
-    if (!isRepeatedFailure(error)) {
-      report(error);
-    }
+    report(error);
     return;
   }
   const schemes = getDemandedSchemes(error);

@@ -1,8 +1,8 @@
 import type { Task } from "redux-saga";
-import { Keycloak, select } from "src/core";
+import { ErrorTracker, Keycloak, select } from "src/core";
 import { call, delay, join, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { RestoreSessionStatus, SessionActionKey } from "../constants";
-import { areRenewalsPaused } from "../operations/renewalPause";
+import { areRenewalsFailing, areRenewalsPaused } from "../operations/renewalPause";
 import { selectRestoreSessionStatus, selectSessionAccessToken, selectSessionTokenData } from "../selectors";
 import { storedTokensSettled } from "../storedTokens";
 import { extractJWTPayload, isParsableJWT, isUsableJWT } from "../tokens";
@@ -48,10 +48,13 @@ function isNew(accessToken: string): boolean {
 }
 
 /** After the backend refused a token: answers whether the session holds another one now. */
-export function* replaceRefusedToken(refused: string): SagaGenerator<boolean> {
+export function* replaceRefusedToken(refused: string, refusal: Error): SagaGenerator<boolean> {
   if ((yield* select(selectSessionAccessToken)) === refused && !isNew(refused)) {
     yield* refreshTokenDetached({ forRequest: true });
     yield* call(storedTokensSettled);
+  }
+  if (areRenewalsFailing()) {
+    ErrorTracker.disregard(refusal);
   }
   const present = yield* select(selectSessionAccessToken);
   return present !== null && present !== refused;

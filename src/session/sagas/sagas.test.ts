@@ -1,4 +1,4 @@
-import { Cookies, CookiesKeys, ErrorTracker, Keycloak } from "src/core";
+import { Cookies, CookiesKeys, Keycloak } from "src/core";
 import { eventually } from "src/core/testing";
 import { createProof } from "src/platform/webSignIn";
 import { all, call, put } from "typed-redux-saga";
@@ -361,9 +361,7 @@ describe("renewing tokens", () => {
     expect(t.shell.resetToLogin).toHaveBeenCalledTimes(goesOn ? 0 : 1);
   });
 
-  test("an outage is asked about ever more seldom, and reported once", async () => {
-    const report = vi.spyOn(ErrorTracker, "captureException");
-    onTestFinished(() => report.mockRestore());
+  test("an outage is asked about ever more seldom", async () => {
     t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status: 503 });
     for (let second = 0; second < 300; second += 1) {
       await t.run(sagas.refreshTokenDetached);
@@ -371,7 +369,6 @@ describe("renewing tokens", () => {
     }
     expect(countRefreshes()).toBeGreaterThan(5);
     expect(countRefreshes()).toBeLessThan(20);
-    expect(report).toHaveBeenCalledOnce();
 
     t.switches.reset();
     passMinutes(1);
