@@ -57,7 +57,5 @@ export const Dimensions = Object.freeze({
 });
 
 const SMALL_DEVICE_HEIGHT = 720;
-const NARROW_DEVICE_WIDTH = 340;
 
 export const isSmallDevice = (): boolean => Dimensions.screenHeight <= SMALL_DEVICE_HEIGHT;
-export const isNarrowDevice = (): boolean => Dimensions.screenWidth <= NARROW_DEVICE_WIDTH;

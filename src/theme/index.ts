@@ -4,7 +4,7 @@ export { AssetImage } from "./assetImage";
 export { type AssetSource, getAssetImageSource, type ImageMap } from "./assetRegistry";
 export { ColorScheme, type PerScheme, useColorSchemeSelect, useIsDarkMode } from "./colorScheme";
 export { commonStyles, useCommonStyles } from "./commonStyles";
-export { Dimensions, isNarrowDevice, isSmallDevice } from "./dimensions";
+export { Dimensions, isSmallDevice } from "./dimensions";
 export { useFontScaling } from "./fontScaling";
 export { loadFonts } from "./fonts";
 export { fetchDrawings, iconsPack } from "./iconPacks";
@@ -18,6 +18,8 @@ export {
   selectFontSizeModifier,
   setFontSizeModifier,
   useAdjustedSize,
+  useAdjustedWidth,
+  useIsNarrow,
   userPreferencesReducer,
   userPreferencesSaga,
 } from "./userPreferences";

@@ -8,7 +8,7 @@ import { setFiltersFromParamsAction } from "src/filters/actions";
 import { LinearGradient, TouchableIcon } from "src/generic";
 import { Icon, Layout, Text, Touchable, useTheme } from "src/kit";
 import { MainTabRoutes, useNavigation } from "src/navigation";
-import { Dimensions, Icons, isNarrowDevice } from "src/theme";
+import { Dimensions, Icons, useIsNarrow } from "src/theme";
 import type { VerticalEntry } from "../types";
 import { usePropertiesVerticalEntry } from "./entries";
 
@@ -77,13 +77,14 @@ export function VerticalsHeader({ extraEntries = EMPTY_ARRAY }: { extraEntries?:
   const { name } = useRoute();
   const properties = usePropertiesVerticalEntry();
   const slugs: readonly string[] = useVerticalCategoriesSlugs();
+  const isNarrow = useIsNarrow();
   const entries = slugs.includes(CategorySlug.PROPERTIES) ? [...extraEntries, properties] : extraEntries;
   if (entries.length === 0) {
     return null;
   }
   return (
     <Layout level="1" style={styles.bar}>
-      <HomeLogo isSmall={entries.length > 1 && isNarrowDevice()} />
+      <HomeLogo isSmall={entries.length > 1 && isNarrow} />
       {entries.map((entry) => (
         <Tab key={entry.routeNames[0]} {...entry} selected={entry.routeNames.includes(name)} />
       ))}

@@ -1,5 +1,5 @@
 export { setFontSizeModifier } from "./actions";
-export { useAdjustedSize } from "./hooks";
+export { useAdjustedSize, useAdjustedWidth, useIsNarrow } from "./hooks";
 export { userPreferencesReducer } from "./reducer";
 export { userPreferencesSaga } from "./sagas";
 export { selectFontSizeModifier, selectUserPreferences } from "./selectors";

@@ -4,7 +4,7 @@ import type { Category } from "src/domain";
 import { HorizontalFlatList } from "src/generic";
 import { Text, type TextAppearance, type TextCategory, type TextStatus, Touchable, useTheme } from "src/kit";
 import { useNavigateToParentCategories } from "src/navigation";
-import { Dimensions } from "src/theme";
+import { Dimensions, useAdjustedWidth } from "src/theme";
 import {
   EventName,
   PageSection,
@@ -71,8 +71,14 @@ interface CategorySectionEntryProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const useEntryWidth = () => useAdjustedWidth(72);
+
 export const CategorySectionEntry = ({ category, onCategorySelect, style }: CategorySectionEntryProps) => (
-  <Touchable focusInside onPress={() => onCategorySelect(category)} style={[styles.entry, style]}>
+  <Touchable
+    focusInside
+    onPress={() => onCategorySelect(category)}
+    style={[styles.entry, { width: useEntryWidth() }, style]}
+  >
     <CategoryImage slug={category.slug} testID={`categoryIcon-${category.id}`} />
     <Text category="c1" numberOfLines={2} style={styles.name} {...addTestID(`categoryName-${category.slug}`)}>
       {category.displayName}
@@ -86,8 +92,6 @@ interface CategoryHorizontalSectionProps extends HeaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const ENTRY_WIDTH = 72;
-
 /** The top-level categories side by side, with a way to all of them. */
 export function CategoryHorizontalSection({
   extraCategories = EMPTY_ARRAY,
@@ -95,6 +99,7 @@ export function CategoryHorizontalSection({
   ...header
 }: CategoryHorizontalSectionProps) {
   const theme = useTheme();
+  const length = useEntryWidth();
   const refineCategory = useRefineCategory();
   const pick = (category: Category) =>
     refineCategory({
@@ -118,7 +123,7 @@ export function CategoryHorizontalSection({
         data={useSortedCategories()}
         keyExtractor={({ externalID }) => externalID}
         renderItem={({ item }) => <CategorySectionEntry category={item} onCategorySelect={pick} />}
-        getItemLayout={(_data, index) => ({ length: ENTRY_WIDTH, offset: ENTRY_WIDTH * index, index })}
+        getItemLayout={(_data, index) => ({ length, offset: length * index, index })}
         initialNumToRender={6}
         ListHeaderComponent={extras || undefined}
         contentContainerStyle={styles.row}
@@ -138,6 +143,6 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: Dimensions.ternarySpacing },
   extras: { flexDirection: "row" },
   divider: { width: 1, height: 2 * Dimensions.iconPrimary, marginHorizontal: Dimensions.elementSpacing },
-  entry: { width: ENTRY_WIDTH, alignItems: "center", gap: Dimensions.elementSpacing, paddingHorizontal: 2 },
+  entry: { alignItems: "center", gap: Dimensions.elementSpacing, paddingHorizontal: 2 },
   name: { textAlign: "center" },
 });

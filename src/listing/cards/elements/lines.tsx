@@ -5,7 +5,7 @@ import { AdUtils, type ReadableAd } from "src/domain";
 import { Image } from "src/generic";
 import { Text, type TextCategory, type TextProps } from "src/kit";
 import { useLocationNameFromLiteLocations } from "src/locations";
-import { Dimensions, isNarrowDevice } from "src/theme";
+import { Dimensions, useIsNarrow } from "src/theme";
 import { BLANK_TEXT } from "../../constants";
 import { useAdPrice, useSecondaryPriceLabel } from "../../hooks";
 import type { Styled } from "../types";
@@ -106,8 +106,9 @@ export function TimeSincePosted({ ad, style, category = "c1" }: AdLineProps) {
   );
 }
 
-export const SellerLogo = ({ ad }: { ad: ReadableAd }) =>
-  AdUtils.shouldShowAgencyLogo(ad) && !isNarrowDevice() ? (
+export function SellerLogo({ ad }: { ad: ReadableAd }) {
+  const isNarrow = useIsNarrow();
+  return AdUtils.shouldShowAgencyLogo(ad) && !isNarrow ? (
     <Image
       source={ad.agency?.logo?.url}
       resizeMode="contain"
@@ -116,6 +117,7 @@ export const SellerLogo = ({ ad }: { ad: ReadableAd }) =>
       {...addTestID("agencyLogo")}
     />
   ) : null;
+}
 
 const { ternarySpacing, borderRadius } = Dimensions;
 

@@ -4,7 +4,7 @@ import { FavoriteIcon } from "src/ad/favorites";
 import { addTestID } from "src/core";
 import { AdUtils } from "src/domain";
 import { Subject, Touchable, useThemedStyles } from "src/kit";
-import { Dimensions, isNarrowDevice } from "src/theme";
+import { Dimensions, useIsNarrow } from "src/theme";
 import { CoverPhoto } from "../elements/CoverPhoto";
 import { EliteBadge, FeaturedBadge } from "../elements/productBadges";
 import { createFrameStyles, HEART_SIZE, PRESSED_OPACITY } from "../frameStyles";
@@ -19,8 +19,6 @@ interface ContainerProps extends WithAd {
   button?: ReactNode;
 }
 
-const PHOTO_WIDTH = isNarrowDevice() ? 102 : 128;
-
 /** The photo beside the rows. Other controls lie over the card's touch area, never inside it. */
 export function HorizontalCardListContainer({
   ad,
@@ -31,10 +29,11 @@ export function HorizontalCardListContainer({
   button,
 }: ContainerProps) {
   const frame = useThemedStyles(createFrameStyles);
+  const photoWidth = useIsNarrow() ? 102 : 128;
   return (
     <View style={[frame.frame, style]} {...addTestID("adListItem")}>
       <Touchable focusInside activeOpacity={PRESSED_OPACITY} onPress={onPress} style={styles.touchArea}>
-        <View style={styles.photo}>
+        <View style={{ width: photoWidth }}>
           {AdUtils.isEliteAd(ad) && <EliteBadge />}
           <CoverPhoto photo={ad.coverPhoto} />
           {AdUtils.isFeaturedAd(ad) && <FeaturedBadge style={frame.overPhoto} />}
@@ -42,7 +41,7 @@ export function HorizontalCardListContainer({
         <View style={[styles.body, { rowGap }]}>{children}</View>
       </Touchable>
       <Subject value={ad.title}>
-        {button && <View style={styles.button}>{button}</View>}
+        {button && <View style={[styles.button, { start: photoWidth }]}>{button}</View>}
         <FavoriteIcon ad={ad} width={HEART_SIZE} height={HEART_SIZE} containerStyle={frame.heart} />
       </Subject>
     </View>
@@ -51,7 +50,6 @@ export function HorizontalCardListContainer({
 
 const styles = StyleSheet.create({
   touchArea: { flex: 1, flexDirection: "row" },
-  button: { position: "absolute", start: PHOTO_WIDTH, end: 0, bottom: 0, padding: Dimensions.ternarySpacing },
-  photo: { width: PHOTO_WIDTH },
+  button: { position: "absolute", end: 0, bottom: 0, padding: Dimensions.ternarySpacing },
   body: { flex: 1, padding: Dimensions.ternarySpacing },
 });
