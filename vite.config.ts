@@ -3,8 +3,8 @@ import { defineConfig } from "vite";
 import { buildTargets } from "./scripts/browsers/oldest.ts";
 import { compressAhead } from "./scripts/bundling/compressAhead.ts";
 import { contentPolicy } from "./scripts/bundling/contentPolicy.ts";
-import { narrowRequires } from "./scripts/bundling/narrowRequires.ts";
 import { preloadStart } from "./scripts/bundling/preloadStart.ts";
+import { replaceParts } from "./scripts/bundling/replaceParts.ts";
 import { worklets } from "./scripts/bundling/worklets.ts";
 import { checkRelease } from "./scripts/release/settings.ts";
 
@@ -45,7 +45,7 @@ const startFiles = [
 const isRelease = checkRelease();
 const dev = process.env.NODE_ENV !== "production";
 export default defineConfig({
-  plugins: [worklets(), narrowRequires(), react(), preloadStart(), contentPolicy(), compressAhead()],
+  plugins: [worklets(), replaceParts(), react(), preloadStart(), contentPolicy(), compressAhead()],
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: "react-native-web" },

@@ -2,7 +2,6 @@ import type { Locale } from "date-fns";
 import { enUS } from "date-fns/locale/en-US";
 import { ErrorTracker } from "../errors/errorTracker";
 import { Language } from "./languages";
-import { lebaneseLocale } from "./lebaneseLocale";
 import { type Catalogs, MessageCatalogs } from "./messageCatalogs";
 import { arabicPlurals, englishPlurals } from "./plurals";
 import type { Catalog } from "./types";
@@ -13,8 +12,8 @@ export class CustomI18n extends MessageCatalogs {
   #loaded = false;
   #loadCatalog: CatalogLoader | null = null;
 
-  /** Date-formatting locales by language. */
-  locales: Readonly<Record<string, Locale>> = {};
+  /** Date-formatting locales by language; each comes with its catalog. */
+  locales: Readonly<Record<string, Locale>> = { [Language.ENGLISH]: enUS };
 
   get locale(): Locale | undefined {
     return this.locales[this.language];
@@ -52,7 +51,8 @@ export async function loadCatalog(language: string): Promise<Catalog | undefined
       const { default: messages } = await import("../catalogs/compiled/en");
       fetchedCatalogs.set(language, { languageData: { plurals: englishPlurals }, messages });
     } else if (language === Language.ARABIC) {
-      const { default: messages } = await import("../catalogs/compiled/ar");
+      const { messages, lebaneseLocale } = await import("./arabic");
+      i18n.locales = { ...i18n.locales, [language]: lebaneseLocale };
       fetchedCatalogs.set(language, { languageData: { plurals: arabicPlurals }, messages });
     }
   }
@@ -61,4 +61,3 @@ export async function loadCatalog(language: string): Promise<Catalog | undefined
 
 i18n.onMissing = (problem) => ErrorTracker.captureMessage(problem);
 i18n.loadCatalogs = (language) => fetchedCatalogs.get(language);
-i18n.locales = { [Language.ENGLISH]: enUS, [Language.ARABIC]: lebaneseLocale };

@@ -1,0 +1,54 @@
+import type { Plugin } from "vite";
+
+const unused = (name: string): string => `
+  export const ${name} = () => { throw new Error("${name} is left out of this build: see replaceParts.ts"); };
+  export default ${name};`;
+
+/** Modules of libraries that bring along much that the app has no use for, and what stands in their place. */
+const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
+  // The gesture library requires the whole animation library. This asks for what it uses.
+  [
+    "react-native-gesture-handler/lib/module/handlers/gestures/reanimatedWrapper.js",
+    `import { createAnimatedComponent, setGestureState, useEvent, useSharedValue } from "react-native-reanimated";
+     export const Reanimated = { default: { createAnimatedComponent }, setGestureState, useEvent, useSharedValue };`,
+  ],
+  // The app draws its own headers and tab bar.
+  ["@react-navigation/elements/lib/module/Header/Header.js", unused("Header")],
+  ["@react-navigation/elements/lib/module/Header/HeaderBackButton.js", unused("HeaderBackButton")],
+  [
+    "@react-navigation/bottom-tabs/lib/module/views/BottomTabBar.js",
+    `${unused("BottomTabBar")}
+     export const getTabBarHeight = () => 0;`,
+  ],
+  // The app opens links itself, so no screen has an address.
+  ["@react-navigation/core/lib/module/getStateFromPath.js", unused("getStateFromPath")],
+  ["@react-navigation/core/lib/module/getActionFromState.js", unused("getActionFromState")],
+  ["@react-navigation/core/lib/module/validatePathConfig.js", unused("validatePathConfig")],
+  [
+    "@react-navigation/core/lib/module/getPathFromState.js",
+    "export const getPathFromState = () => undefined;",
+  ],
+  [
+    "@react-navigation/native/lib/module/useLinking.js",
+    `const nowhere = { then: async (use) => use?.(), catch: () => nowhere };
+     export const useLinking = () => ({ getInitialState: () => nowhere });`,
+  ],
+  // No line of a drawing is a button, and no section list is animated.
+  ["react-native-svg/lib/module/lib/SvgTouchableMixin.js", unused("SvgTouchableMixin")],
+  [
+    "react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js",
+    unused("AnimatedSectionList"),
+  ],
+];
+
+/** Keeps what the app does not use of its libraries out of the scripts that the first screen waits for. */
+export function replaceParts(): Plugin {
+  return {
+    name: "replace-parts",
+    apply: "build",
+    transform: {
+      filter: { id: REPLACEMENTS.map(([module]) => `**/node_modules/${module}`) },
+      handler: (_code, id) => REPLACEMENTS.find(([module]) => id.endsWith(module))?.[1],
+    },
+  };
+}
