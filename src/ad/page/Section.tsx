@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { addTestID } from "src/core";
-import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { Icon, Subject, Text, Touchable, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 
 /** The frame of every part of the ad's page. */
@@ -13,7 +13,7 @@ export function Section({ title, children, style, ...view }: ViewProps & { title
           {title}
         </Text>
       ) : null}
-      {children}
+      <Subject value={title}>{children}</Subject>
     </View>
   );
 }
@@ -29,7 +29,13 @@ export function SectionExpandButton({ label, testID, onPress }: SectionExpandBut
   const theme = useTheme();
   const { iconTernary, secondarySpacing } = Dimensions;
   return (
-    <Touchable onPress={onPress} activeOpacity={1} hitSlop={secondarySpacing} style={styles.expand}>
+    <Touchable
+      accessibilityLabel={label}
+      onPress={onPress}
+      activeOpacity={1}
+      hitSlop={secondarySpacing}
+      style={styles.expand}
+    >
       <Text category="s2" status="info-primary" {...addTestID(testID)}>
         {label}
       </Text>

@@ -1,4 +1,4 @@
-import { _, callThunk, select } from "src/core";
+import { _, callThunk, select, withSubject } from "src/core";
 import { alerts } from "src/platform/alerts";
 import { EventName, EventParamName, trackAdEvent, trackEventAction } from "src/tracking";
 import { call, put } from "typed-redux-saga";
@@ -21,12 +21,16 @@ const blockUserConfirmation = (shouldBlock: boolean) =>
     ),
   );
 
-const deleteChatConfirmation = () =>
+const deleteChatConfirmation = (adTitle?: string) =>
   new Promise<boolean>((answer) =>
-    alerts.alert(_("Delete chat"), _("Are you sure you want to delete this conversation?"), [
-      { text: _("Cancel"), style: "cancel", onPress: () => answer(false) },
-      { text: _("Delete"), style: "destructive", onPress: () => answer(true) },
-    ]),
+    alerts.alert(
+      withSubject(_("Delete chat"), adTitle),
+      _("Are you sure you want to delete this conversation?"),
+      [
+        { text: _("Cancel"), style: "cancel", onPress: () => answer(false) },
+        { text: _("Delete"), style: "destructive", onPress: () => answer(true) },
+      ],
+    ),
   );
 
 export const blockUserSaga = withChatGuardSaga(function* ({
@@ -57,7 +61,7 @@ export const blockActiveRoomUser = withChatGuardSaga(function* ({ shouldBlock }:
 /** Answers whether the room is gone. */
 export const deleteRoomSaga = withChatGuardSaga(function* ({ roomXID }: { roomXID: string }) {
   const ad = yield* select(buildSelectAdByRoomXID(), { roomXID });
-  if (!(yield* call(deleteChatConfirmation))) {
+  if (!(yield* call(deleteChatConfirmation, ad?.title))) {
     return false;
   }
   const isDeleted = yield* callThunk(getChatSDK().deleteRoom, { roomXID });

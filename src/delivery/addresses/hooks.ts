@@ -81,11 +81,11 @@ export function useDeleteAddress() {
 }
 
 /** Asks before it deletes. */
-export function useFinalizeDeleteAddress(addressID: number, isDefault: boolean): () => void {
+export function useFinalizeDeleteAddress({ id, name, isDefault }: AddressInformation): () => void {
   const deleteAddress = useDeleteAddress();
   return () =>
-    alerts.alert(_("Delete address"), _("Are you sure you want to delete this address?"), [
+    alerts.alert(_("Delete address: {name}", { name }), _("Are you sure you want to delete this address?"), [
       { text: _("Cancel"), style: "cancel" },
-      { text: _("Delete"), style: "destructive", onPress: () => deleteAddress(addressID, isDefault) },
+      { text: _("Delete"), style: "destructive", onPress: () => deleteAddress(id, isDefault) },
     ]);
 }

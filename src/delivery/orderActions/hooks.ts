@@ -8,6 +8,7 @@ import {
   DeliveryOrderStatus,
   DeliveryServiceType,
 } from "src/domain";
+import { useSubject } from "src/kit";
 import { alerts } from "src/platform/alerts";
 import type { BuyerOrderInfo, OrderChange } from "../types";
 import { changeDeliveryOffer } from "./actions";
@@ -27,7 +28,7 @@ export function useSendOrderAction(): (change: OrderChange) => void {
 /** While the backend works on a change, no order offers another. */
 export const useIsChangingOrder = () => useIsResourceCreationInLoadingState(Resource.OFFER_ACTION);
 
-/** Asks before it sends the change. */
+/** Asks before it sends the change, and says of which order. */
 function useFinalizeOrderAction({
   title,
   description,
@@ -35,8 +36,9 @@ function useFinalizeOrderAction({
   ...change
 }: OrderChange & { title: string; description?: string; dismissal?: string }) {
   const send = useSendOrderAction();
+  const subject = useSubject();
   return () =>
-    alerts.alert(title, description, [
+    alerts.alert(title, [subject, description].filter(Boolean).join("\n"), [
       { text: dismissal, style: "cancel" },
       { text: _("Confirm"), onPress: () => send(change) },
     ]);

@@ -45,6 +45,7 @@ export function DeliveryProvidersField({ form }: DeliveryFormProps) {
   };
   return (
     <RadioGroup
+      accessibilityLabel={_("Delivery")}
       selectedIndex={choices.findIndex((choice) => choice.value === value)}
       onChange={choose}
       style={styles.group}

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
+import { _, addTestID, withSubject } from "src/core";
 import { CategoryUtils, type LiteAd } from "src/domain";
 import { Text, type TextAppearance, type TextStatus, Touchable, useTheme } from "src/kit";
 import {
@@ -44,7 +44,11 @@ export const PopularCategoryAdsList = memo(function PopularCategoryAdsList({
         <Text category="h5" role="heading" numberOfLines={1} style={styles.title}>
           {sectionTitle}
         </Text>
-        <Touchable onPress={() => search({ location, category })} hitSlop={Dimensions.secondarySpacing}>
+        <Touchable
+          accessibilityLabel={withSubject(_("See all"), sectionTitle)}
+          onPress={() => search({ location, category })}
+          hitSlop={Dimensions.secondarySpacing}
+        >
           <Text category="s2" appearance={seeAllTextAppearance} status={seeAllTextStatus}>
             {_("See all")}
           </Text>

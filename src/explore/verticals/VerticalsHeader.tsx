@@ -31,6 +31,7 @@ function Tab({ onPress, iconName, title, selected }: VerticalEntry & { selected:
   return (
     <Touchable
       activeOpacity={1}
+      aria-pressed={selected}
       disabled={selected}
       onPress={onPress}
       style={styles.tab}

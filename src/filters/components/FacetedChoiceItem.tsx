@@ -40,7 +40,6 @@ interface RowProps extends FacetedChoiceItemProps {
 
 const Row = ({ title, choice, onPress, facetsKey, showFacetsCount }: RowProps) => (
   <ListItem
-    role="option"
     {...addTestID(isAll(choice) ? "seeAllOptionRow" : `facetedChoice-${choice.value}`)}
     onPress={() => onPress(choice)}
     title={title}

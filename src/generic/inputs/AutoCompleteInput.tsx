@@ -1,7 +1,7 @@
 import { memo, type ReactElement, useCallback, useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { _, addTestID, withSubject } from "src/core";
-import { arrowKeys, SelectItem, useAnnouncement, useTheme } from "src/kit";
+import { ScrollView, StyleSheet, type View } from "react-native";
+import { addTestID } from "src/core";
+import { focusFirstIn, SelectItem, SuggestionArea, SuggestionList, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
 import { useHeadroom } from "../layout";
@@ -36,12 +36,6 @@ const MemoizedItem = memo(
     last.suggestion.key === next.suggestion.key &&
     last.suggestion.label === next.suggestion.label,
 ) as typeof SuggestionItem;
-
-/** Lead from the field to its suggestions. Taken on the way down, as a text input keeps its keys to itself. */
-function arrowsToSuggestions(): object {
-  const { onKeyDown }: { onKeyDown?: unknown } = arrowKeys({ among: "option", axis: "vertical" });
-  return { onKeyDownCapture: onKeyDown };
-}
 
 /** Open while the focus is in the field or in its suggestions. */
 function useOpenWithFocus() {
@@ -104,28 +98,30 @@ export function AutoCompleteInput<Item extends Suggestion>({
   const theme = useTheme();
   const { isOpen, open, close, closeUnlessRefocused } = useOpenWithFocus();
   const { makeRoom, listStyle } = useRoomForBox();
+  const area = useRef<View>(null);
   const change = useCallback(
     (text: string) => {
+      open();
       onTextChange(text);
       onSelect?.(null);
     },
-    [onTextChange, onSelect],
+    [open, onTextChange, onSelect],
   );
   const choose = useCallback(
     (suggestion: Item) => {
-      close();
       onSelect?.(suggestion);
       onTextChange(suggestion.label);
       keyboard.dismiss();
+      focusFirstIn(area.current);
+      close();
     },
     [close, onSelect, onTextChange],
   );
   const hasSuggestions = suggestions.length > 0;
   const isShown = isOpen && (hasSuggestions || Boolean(whenEmpty));
-  useAnnouncement(isShown && hasSuggestions && withSubject(_("Suggestions"), String(suggestions.length)));
   const focusEvents: object = { onFocus: open, onBlur: closeUnlessRefocused };
   return (
-    <View style={isShown && styles.raised} {...arrowsToSuggestions()}>
+    <SuggestionArea ref={area} style={isShown && styles.raised}>
       <TextFormFieldInput
         size="large"
         {...input}
@@ -143,12 +139,10 @@ export function AutoCompleteInput<Item extends Suggestion>({
         }}
       />
       {isShown && (
-        <View
+        <SuggestionList
           {...addTestID("suggestionsContainer")}
           {...focusEvents}
-          // The role is missing from the toolkit's types.
-          role={hasSuggestions ? ("listbox" as "list") : "group"}
-          aria-label={_("Suggestions")}
+          count={suggestions.length}
           style={[
             styles.box,
             {
@@ -173,9 +167,9 @@ export function AutoCompleteInput<Item extends Suggestion>({
               />
             ))}
           </ScrollView>
-        </View>
+        </SuggestionList>
       )}
-    </View>
+    </SuggestionArea>
   );
 }
 

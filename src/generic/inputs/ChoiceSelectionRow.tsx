@@ -9,6 +9,8 @@ interface ChoiceSelectionRowProps<Value extends ChoiceValue> {
   choices: readonly Choice<Value>[];
   selectedValue: readonly Value[];
   onChange: (choice: Choice<Value>) => void;
+  /** What is chosen here. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -17,6 +19,7 @@ export function ChoiceSelectionRow<Value extends ChoiceValue>({
   choices,
   selectedValue,
   onChange,
+  accessibilityLabel,
   style,
 }: ChoiceSelectionRowProps<Value>) {
   const theme = useTheme();
@@ -25,6 +28,7 @@ export function ChoiceSelectionRow<Value extends ChoiceValue>({
     <View
       {...addTestID("choiceSelectionRow")}
       role="group"
+      accessibilityLabel={accessibilityLabel}
       style={[styles.row, { backgroundColor: theme["background-basic-color-2"] }, style]}
     >
       {choices.map((choice, index) => {

@@ -1,7 +1,7 @@
 import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { leftToRightInput, stripCountryPrefix } from "src/core";
-import { useTheme } from "src/kit";
+import { Subject, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { CountryPicker, parsePhoneNumber, useCountryPicker } from "../countries";
 import { TextFormFieldInput, type TextFormFieldInputProps } from "./TextFormFieldInput";
@@ -29,13 +29,17 @@ export function PhoneNumberInput({
     [onChange, callingCode],
   );
   const isCountryFixed = disableInternationalNumbers || disabled;
+  const { accessibilityLabel, label } = input;
+  const name = accessibilityLabel ?? (typeof label === "string" ? label : undefined);
   const renderPrefix = useCallback(
     () => (
       <View testID="prefixContainer" style={[styles.prefix, { borderColor: theme["text-hint-color"] }]}>
-        <CountryPicker value={country} setValue={setCountry} disabled={isCountryFixed} />
+        <Subject value={name}>
+          <CountryPicker value={country} setValue={setCountry} disabled={isCountryFixed} />
+        </Subject>
       </View>
     ),
-    [country, setCountry, isCountryFixed, theme],
+    [country, setCountry, isCountryFixed, name, theme],
   );
   return (
     <TextFormFieldInput

@@ -2,7 +2,7 @@ import { type ReactElement, useMemo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { _ } from "src/core";
 import { ChoiceType } from "src/domain";
-import { arrowKeys } from "src/kit";
+import { SuggestionArea, SuggestionList } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useCoveredHeight } from "../layout";
 import { AnimatedFreeTextSearchInput } from "../menus";
@@ -24,7 +24,6 @@ interface AutoCompleteListProps {
 
 const LONGEST_WITHOUT_SEARCH = 10;
 const DIVIDER = 1;
-const arrows = arrowKeys({ among: "option", axis: "vertical" });
 
 const getKey = ({ value }: Choice, index: number) => (value ? String(value) : `${index} -all`);
 
@@ -54,7 +53,7 @@ export function AutoCompleteList({
   const getItemLayout = useItemLayout(itemSize);
   const rowStyle = itemSize === undefined ? undefined : [styles.row, { height: itemSize }];
   return (
-    <View style={styles.fill}>
+    <SuggestionArea style={styles.fill}>
       {isLong && (
         <AnimatedFreeTextSearchInput
           autoCorrect={false}
@@ -66,28 +65,26 @@ export function AutoCompleteList({
           onCancelPress={() => setQuery("")}
         />
       )}
-      <FlatList
-        {...arrows}
-        // The role is missing from the toolkit's types.
-        role={"listbox" as "list"}
-        aria-label={_("Suggestions")}
-        data={shown}
-        keyExtractor={getKey}
-        getItemLayout={getItemLayout}
-        renderItem={({ item }) => <View style={rowStyle}>{renderItem(item)}</View>}
-        keyboardShouldPersistTaps="always"
-        showsVerticalScrollIndicator={false}
-        ItemSeparatorComponent={TinyDivider}
-        ListHeaderComponent={isSetOff ? TinyDivider : undefined}
-        ListFooterComponent={TinyDivider}
-        style={styles.fill}
-        contentContainerStyle={[
-          isSetOff && styles.setOff,
-          style,
-          coveredHeight > 0 && { paddingBottom: coveredHeight },
-        ]}
-      />
-    </View>
+      <SuggestionList count={shown.length} isNews={query !== ""} style={styles.fill}>
+        <FlatList
+          data={shown}
+          keyExtractor={getKey}
+          getItemLayout={getItemLayout}
+          renderItem={({ item }) => <View style={rowStyle}>{renderItem(item)}</View>}
+          keyboardShouldPersistTaps="always"
+          showsVerticalScrollIndicator={false}
+          ItemSeparatorComponent={TinyDivider}
+          ListHeaderComponent={isSetOff ? TinyDivider : undefined}
+          ListFooterComponent={TinyDivider}
+          style={styles.fill}
+          contentContainerStyle={[
+            isSetOff && styles.setOff,
+            style,
+            coveredHeight > 0 && { paddingBottom: coveredHeight },
+          ]}
+        />
+      </SuggestionList>
+    </SuggestionArea>
   );
 }
 

@@ -1,5 +1,5 @@
 export { ContentPreviewScrollView } from "./ContentPreviewScrollView";
-export { FlatList, type FlatListProps } from "./FlatList";
+export { FlatList, type FlatListProps, SectionList } from "./FlatList";
 export { HorizontalFlatList, type HorizontalFlatListProps } from "./HorizontalFlatList";
 export { LazySection } from "./LazySection";
 export { LoopingCarousel } from "./LoopingCarousel";

@@ -1,11 +1,23 @@
-import { type Ref, useId, useState } from "react";
+import { type Ref, useEffect, useEffectEvent, useId, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
+import { announcer } from "src/platform/announcer";
 import { defaultFontScaling } from "../primitives/fontScaling";
 import { submitProps, textAlignment } from "../primitives/platform";
 import { useSpokenName } from "../provider/subject";
 import type { InputProps } from "../types";
 import { AccessorySlot } from "./Accessory";
 import { Field, fieldName, useFieldStyles } from "./Field";
+import { useSuggestedField } from "./Suggestions";
+
+/** Who is in the field hears what is wrong as soon as it is; who comes back to it, with its name. */
+function useErrorNews(error: string | undefined, hasFocus: boolean): void {
+  const tell = useEffectEvent((news: string) => hasFocus && announcer.announce(news));
+  useEffect(() => {
+    if (error) {
+      tell(error);
+    }
+  }, [error]);
+}
 
 export function Input({
   size,
@@ -26,6 +38,7 @@ export function Input({
   const [focused, setFocused] = useState(false);
   const parts = useFieldStyles("Input", { size, status, disabled, focused });
   const captionId = useId();
+  useErrorNews(status === "danger" && typeof caption === "string" ? caption.trim() : undefined, focused);
   const name = useSpokenName(props.accessibilityLabel ?? fieldName(label));
   const validity: object = {
     "aria-invalid": status === "danger" || undefined,
@@ -40,6 +53,7 @@ export function Input({
           placeholderTextColor={parts.placeholder.color}
           {...validity}
           {...submitProps()}
+          {...useSuggestedField()}
           {...props}
           accessibilityLabel={name}
           ref={ref as Ref<TextInput>}

@@ -1,9 +1,11 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { suggestionRole } from "../primitives/platform";
 import { Touchable } from "../primitives/Touchable";
 import { useStyleGetter } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
 import type { IconStyle, ListItemProps } from "../types";
 import { AccessorySlot, LabelSlot } from "./Accessory";
+import { useIsSuggestion } from "./Suggestions";
 
 interface ListItemStyles {
   root: ViewStyle;
@@ -45,6 +47,7 @@ export function ListItem({ appearance, disabled = false, style, ref, ...props }:
   const { title, description, accessoryLeft, accessoryRight, children, ...row } = props;
   const content = { title, description, accessoryLeft, accessoryRight, children };
   const getStyles = useStyleGetter("ListItem", styleParts);
+  const isSuggestion = useIsSuggestion();
   const stylesFor = (active: boolean) => getStyles({ appearance, states: { disabled, active } });
 
   if (!row.onPress && !row.onLongPress) {
@@ -58,6 +61,7 @@ export function ListItem({ appearance, disabled = false, style, ref, ...props }:
   return (
     <Touchable
       focusInside
+      role={isSuggestion ? suggestionRole : undefined}
       {...row}
       ref={ref}
       disabled={disabled}

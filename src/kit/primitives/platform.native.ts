@@ -42,6 +42,11 @@ export const focusFirstIn = (part: View | null): void => {
   }
 };
 
+/** By another role a phone no longer takes a text field for one. */
+export const suggestedFieldProps = (_listID: string, _isOpen: boolean): object => ({});
+
+export const suggestionRole: Role = "button";
+
 /** Only by this name does an iPhone step a value by a flick. */
 export const valueRole = (_role: "slider" | "spinbutton"): object => ({ accessibilityRole: "adjustable" });
 

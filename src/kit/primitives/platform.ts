@@ -107,6 +107,16 @@ export function focusFirstIn(part: unknown): void {
   }
 }
 
+/** Tells that a text field has suggestions, and whether they are shown. */
+export const suggestedFieldProps = (listID: string, isOpen: boolean): object => ({
+  role: "combobox",
+  "aria-autocomplete": "list",
+  "aria-expanded": isOpen,
+  "aria-controls": isOpen ? listID : undefined,
+});
+
+export const suggestionRole: Role = "option";
+
 /** Names what holds a value that can be stepped up and down. */
 export const valueRole = (role: "slider" | "spinbutton"): object => ({ role });
 

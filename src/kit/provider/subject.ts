@@ -9,8 +9,10 @@ const SubjectContext = createContext<string | undefined>(undefined);
  */
 export const Subject = SubjectContext.Provider;
 
+export const useSubject = (): string | undefined => useContext(SubjectContext);
+
 /** The spoken name of a control with this label. */
 export function useSpokenName(label: string | undefined): string | undefined {
-  const subject = useContext(SubjectContext);
+  const subject = useSubject();
   return label && withSubject(label, subject);
 }

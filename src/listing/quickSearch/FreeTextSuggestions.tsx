@@ -1,9 +1,8 @@
 import { Fragment } from "react";
-import { View } from "react-native";
 import { useCategoriesAsDict } from "src/categories";
-import { _, addTestID, useActiveIndexName, withSubject } from "src/core";
+import { _, addTestID, useActiveIndexName } from "src/core";
 import { HighlightedText, SectionHeader } from "src/generic";
-import { Divider, ListItem, useAnnouncement } from "src/kit";
+import { Divider, ListItem, SuggestionList } from "src/kit";
 import { useSearchAnew } from "src/navigation";
 import { createFreeTextSuggestionsOptions, useElasticSuggestions } from "src/search/slots";
 import { EventName, PageSection, PageType, type TrackedEvent, useTrackEvent } from "src/tracking";
@@ -40,16 +39,17 @@ function FreeTextHit({ hit: { highlightedQuery, searchParams } }: { hit: FreeTex
 
 export function FreeTextSuggestions({ input }: { input: string }) {
   const hits = useFreeTextSuggestions(input);
-  useAnnouncement(hits.length > 0 && withSubject(_("Suggestions"), String(hits.length)));
-  return (
-    <View {...addTestID("freeTextSuggestionsList")}>
-      {hits.length > 0 && <SectionHeader title={_("SUGGESTED SEARCHES")} />}
-      {hits.map((hit, position) => (
-        <Fragment key={`${hit.searchParams.freeTextQuery}${position}`}>
-          {position > 0 && <Divider appearance="tiny" />}
-          <FreeTextHit hit={hit} />
-        </Fragment>
-      ))}
-    </View>
-  );
+  return hits.length > 0 ? (
+    <>
+      <SectionHeader title={_("SUGGESTED SEARCHES")} />
+      <SuggestionList count={hits.length} {...addTestID("freeTextSuggestionsList")}>
+        {hits.map((hit, position) => (
+          <Fragment key={`${hit.searchParams.freeTextQuery}${position}`}>
+            {position > 0 && <Divider appearance="tiny" />}
+            <FreeTextHit hit={hit} />
+          </Fragment>
+        ))}
+      </SuggestionList>
+    </>
+  ) : null;
 }

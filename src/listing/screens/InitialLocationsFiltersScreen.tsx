@@ -1,6 +1,8 @@
 import { useState } from "react";
+import { StyleSheet } from "react-native";
 import { _, LocationRefineAction } from "src/core";
 import { CloseHeader, Screen } from "src/generic";
+import { SuggestionArea } from "src/kit";
 import {
   firstLocationTracking,
   LocationSearchBar,
@@ -14,12 +16,16 @@ export default function InitialLocationsFiltersScreen() {
   const trackFocus = useTrackLocationSearchFocus(input, firstLocationTracking);
   return (
     <Screen edges={[]} header={<CloseHeader title={_("Locations")} />}>
-      <LocationSearchBar onChangeText={setInput} onChangeFocus={trackFocus} />
-      <LocationsList
-        input={input}
-        trackingParameters={firstLocationTracking}
-        refinementAction={LocationRefineAction.REFINE_AND_GO_TO_EXPLORE}
-      />
+      <SuggestionArea style={styles.area}>
+        <LocationSearchBar onChangeText={setInput} onChangeFocus={trackFocus} />
+        <LocationsList
+          input={input}
+          trackingParameters={firstLocationTracking}
+          refinementAction={LocationRefineAction.REFINE_AND_GO_TO_EXPLORE}
+        />
+      </SuggestionArea>
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ area: { flex: 1 } });

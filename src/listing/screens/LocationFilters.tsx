@@ -1,6 +1,8 @@
 import { useState } from "react";
+import { StyleSheet } from "react-native";
 import { _ } from "src/core";
 import { BackHeader, CloseHeader, Screen } from "src/generic";
+import { SuggestionArea } from "src/kit";
 import {
   ChildLocationsList,
   CurrentLocationSelector,
@@ -35,7 +37,7 @@ export default function LocationFilters() {
           locations={locations}
         />
       ) : (
-        <>
+        <SuggestionArea style={styles.area}>
           <LocationSearchBar
             defaultValue={defaultValue ?? ""}
             onChangeText={setInput}
@@ -43,8 +45,10 @@ export default function LocationFilters() {
           />
           <CurrentLocationSelector {...picker} />
           <LocationsList {...picker} input={input} />
-        </>
+        </SuggestionArea>
       )}
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ area: { flex: 1 } });

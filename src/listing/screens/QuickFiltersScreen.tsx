@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { PopularCategories } from "src/categories/refine";
 import { _, addTestID, useDebouncedCallback, useIsKeyboardVisible } from "src/core";
 import { BackHeader, Screen, useCallbackBeforeLeaveScreen } from "src/generic";
+import { SuggestionArea } from "src/kit";
 import { MainRoutes, useNavigation } from "src/navigation";
 import { useClearFilters } from "src/search";
 import { Dimensions } from "src/theme";
@@ -62,16 +63,21 @@ export default function QuickFiltersScreen() {
   const followTyping = useDebouncedCallback((text: string) => setInput(text.trim()), TYPING_PAUSE);
   return (
     <Screen header={<BackHeader title={_("Quick Filters")} />}>
-      <FreeTextSearchInput
-        autoFocus
-        trackingParameters={trackingParameters}
-        onChangeText={followTyping}
-        style={styles.input}
-        {...addTestID("freeTextInput")}
-      />
-      <FreeTextQueriesList input={input} trackingParameters={trackingParameters} />
+      <SuggestionArea style={styles.area}>
+        <FreeTextSearchInput
+          autoFocus
+          trackingParameters={trackingParameters}
+          onChangeText={followTyping}
+          style={styles.input}
+          {...addTestID("freeTextInput")}
+        />
+        <FreeTextQueriesList input={input} trackingParameters={trackingParameters} />
+      </SuggestionArea>
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({ input: { marginBottom: Dimensions.secondarySpacing } });
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  input: { marginBottom: Dimensions.secondarySpacing },
+});

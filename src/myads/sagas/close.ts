@@ -113,18 +113,19 @@ const closeOnServer = (action: CloseAdAction): Command<true> => ({
   },
 });
 
-const outcomes = (): Record<AdClosingReason, string> => ({
-  [AdClosingReason.DELETE]: _("Deleted"),
-  [AdClosingReason.DEACTIVATE]: _("Deactivated"),
-  [AdClosingReason.SOLD]: _("Marked as sold"),
+const texts = (): Record<AdClosingReason, { underWay: string; done: string }> => ({
+  [AdClosingReason.DELETE]: { underWay: _("Deleting ad ..."), done: _("Deleted") },
+  [AdClosingReason.DEACTIVATE]: { underWay: _("Deactivating ad ..."), done: _("Deactivated") },
+  [AdClosingReason.SOLD]: { underWay: _("Marking ad as sold ..."), done: _("Marked as sold") },
 });
 
 const topScreen = () => getRootState()?.routes.at(-1)?.key;
 
 export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
   const user = yield* select(selectUserExternalID);
+  const { underWay, done } = texts()[action.reason];
   yield* put({ type: MyAdsActions.CLOSE_START });
-  Toast.show({ type: "info", text2: _("Deactivating ad ..."), autoHide: false });
+  Toast.show({ type: "info", text2: underWay, autoHide: false });
   if (getCurrentRoute() === ModalRoutes.SOLD_OUTSIDE) {
     goBack();
   }
@@ -146,7 +147,7 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     reason: action.reason,
   });
   // The eye sees it in the list.
-  announcer.announce(withSubject(outcomes()[action.reason], action.ad.title));
+  announcer.announce(withSubject(done, action.ad.title));
   yield* put(changeLatestAd(action.ad, changesOfClosing[action.reason]));
   yield* refreshAdPage(action);
   // Whoever has gone elsewhere meanwhile stays there.

@@ -1,4 +1,5 @@
 import { type FocusEvent, type RefObject, useEffect, useRef } from "react";
+import { announcer } from "src/platform/announcer";
 
 const HEADING = "h1, h2, h3, [role=heading]";
 
@@ -27,6 +28,12 @@ function focusHeading(heading: HTMLElement): void {
 export const findHeading = (stack: Element) =>
   [...stack.querySelectorAll<HTMLElement>(HEADING)].find(isInReach);
 
+/** The control that had the focus last on a screen. */
+interface Holder {
+  screen: string | undefined;
+  control: HTMLElement;
+}
+
 /**
  * A browser drops the focus when its control is covered or goes. The screen on top then gives it to the control that had it last
  * there, else to its heading: so a screen reader says where it is. Answers what has to hear of every focus in the stack.
@@ -35,21 +42,34 @@ export function useScreenFocus(
   stack: RefObject<HTMLElement | null>,
   topKey: string | undefined,
 ): (event: FocusEvent<HTMLElement>) => void {
-  const newestFirst = useRef<HTMLElement[]>([]);
+  const newestFirst = useRef<readonly Holder[]>([]);
   const holder = useRef<HTMLElement>(undefined);
+  const visited = useRef(new Set<string>());
   useEffect(() => {
     const screens = stack.current;
     if (!topKey || !screens) {
       return;
     }
-    const last = hasFocus() ? undefined : newestFirst.current.find(isInReach);
-    if (last && !opensKeyboard(last)) {
+    const last = newestFirst.current.find(({ screen }) => screen === topKey)?.control;
+    if (last && !hasFocus() && isInReach(last) && !opensKeyboard(last)) {
       last.focus({ preventScroll: true });
     }
-    let isNew = isUsed() && !hasFocus();
+    const isFirstVisit = !visited.current.has(topKey);
+    visited.current.add(topKey);
+    let isNew = isUsed();
+    /** A field that takes the focus by itself leaves the heading unsaid. */
+    const hasOpenedInField = () =>
+      isNew &&
+      isFirstVisit &&
+      newestFirst.current[0]?.screen === topKey &&
+      document.activeElement?.matches("input, textarea");
     // Screens may come after their data, and controls go with their records.
     const mendFocus = () => {
-      if (document.activeElement !== document.body) {
+      if (hasFocus()) {
+        const heading = hasOpenedInField() ? findHeading(screens)?.textContent : undefined;
+        if (heading) {
+          announcer.announce(heading);
+        }
         isNew = false;
         return;
       }
@@ -86,6 +106,9 @@ export function useScreenFocus(
   }, [stack, topKey]);
   return ({ target }) => {
     holder.current = target;
-    newestFirst.current = [target, ...newestFirst.current.filter((old) => old !== target && old.isConnected)];
+    const others = newestFirst.current.filter(
+      ({ screen, control }) => screen !== topKey && control.isConnected,
+    );
+    newestFirst.current = [{ screen: topKey, control: target }, ...others];
   };
 }

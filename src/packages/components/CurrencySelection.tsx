@@ -22,6 +22,7 @@ export function CurrencySelection() {
     <View style={styles.block}>
       <Text category="s2">{_("Preferred currency")}</Text>
       <ChoiceSelectionRow
+        accessibilityLabel={_("Preferred currency")}
         choices={choices}
         selectedValue={[selected]}
         onChange={({ value }) => dispatch(setCurrentCurrency(value))}

@@ -32,7 +32,9 @@ export default function PaymentSuccessScreen() {
           >
             {_("Congratulations!")}
           </Text>
-          <Text style={textStyles.centred}>{message}</Text>
+          <Text isNews style={textStyles.centred}>
+            {message}
+          </Text>
           <Button {...addTestID("goToMyAdsButton")} size="large" onPress={() => resetToOwnAds(showsProTool)}>
             {_("Go to My Ads")}
           </Button>

@@ -6,7 +6,7 @@ import { Dimensions, Icons } from "src/theme";
 import { useLimitedAdMessages } from "../limits";
 
 const ResultBanner = (props: BannerProps) => (
-  <Banner titleProps={{ category: "h5" }} style={styles.banner} {...props} />
+  <Banner titleProps={{ category: "h5", isNews: true }} style={styles.banner} {...props} />
 );
 
 export const SellSuccessBanner = () => (

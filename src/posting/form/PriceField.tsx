@@ -77,6 +77,7 @@ function PriceTypeField({ field, types, onChange }: PriceTypeProps) {
   const segments = field.choices.filter(({ value }) => !hidden.includes(value));
   return segments.length < 2 ? null : (
     <ChoiceSelectionRow
+      accessibilityLabel={field.name}
       choices={segments}
       selectedValue={types}
       onChange={({ value }) => onChange(computeSelectedValues(types, value))}

@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, withSubject } from "src/core";
@@ -85,7 +85,8 @@ export const ImagePickerDraggable = memo(function ImagePickerDraggable() {
   const styles = useThemedStyles(createStyles);
   const externalIDs = useDraftAdPhotoExternalIDs();
   const count = externalIDs.length;
-  useAnnouncement(count > 0 && withSubject(_("Photos"), String(count)));
+  const [found] = useState(externalIDs);
+  useAnnouncement(count > 0 && externalIDs !== found && withSubject(_("Photos"), String(count)));
   if (count === 0) {
     return <AddMoreImages />;
   }

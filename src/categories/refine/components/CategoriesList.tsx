@@ -1,8 +1,9 @@
 import { memo } from "react";
-import { SectionList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { CategoryUtils } from "src/domain";
 import { renderArrowRight, SectionHeader, useCoveredHeight } from "src/generic";
+import { SectionList } from "src/generic/scroll";
 import { ListItem, Text, useTheme } from "src/kit";
 import { Dimensions, useAdjustedSize } from "src/theme";
 import { useCategoriesListSections } from "../hooks";

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { _, addTestID, CategoryRefineAction, EMPTY_ARRAY } from "src/core";
+import { _, addTestID, CategoryRefineAction, EMPTY_ARRAY, withSubject } from "src/core";
 import type { Category } from "src/domain";
 import { HorizontalFlatList } from "src/generic";
 import { Text, type TextAppearance, type TextCategory, type TextStatus, Touchable, useTheme } from "src/kit";
@@ -40,6 +40,7 @@ function Header({
   seeAllTextAppearance,
   seeAllTextStatus = "info",
 }: HeaderProps) {
+  const heading = title ?? _("Browse Categories");
   const openTree = useNavigateToParentCategories(REFINE_AND_GO_TO_SEARCH, inBody, false);
   return (
     <View style={styles.header}>
@@ -49,9 +50,13 @@ function Header({
         style={styles.title}
         {...addTestID("browseCategoriesLabel")}
       >
-        {title ?? _("Browse Categories")}
+        {heading}
       </Text>
-      <Touchable onPress={useTrackedCallback(openTree, seeAllPressed)} hitSlop={Dimensions.secondarySpacing}>
+      <Touchable
+        accessibilityLabel={withSubject(_("See all"), heading)}
+        onPress={useTrackedCallback(openTree, seeAllPressed)}
+        hitSlop={Dimensions.secondarySpacing}
+      >
         <Text
           category="s2"
           appearance={seeAllTextAppearance}

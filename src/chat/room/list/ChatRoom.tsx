@@ -11,7 +11,7 @@ import { AdHeader } from "./AdHeader";
 import { LoadMore } from "./LoadMore";
 import { useMessagesListTranslation } from "./movement";
 import { type Row, toRows } from "./rows";
-import { useIncomingNews } from "./useIncomingNews";
+import { useMessageNews } from "./useMessageNews";
 
 interface RoomKeys {
   roomXID: string | null;
@@ -49,7 +49,7 @@ function useScrolling(newest?: Row) {
 const MessagesList = memo(function MessagesList(keys: RoomKeys) {
   const { rows, loadMore, isLoading, isEndReached } = useMessages(keys);
   const list = useScrolling(rows[0]);
-  useIncomingNews(rows[0]);
+  useMessageNews(rows[0]);
   const onLoadMore = () => void loadMore();
   const top =
     rows.length > 0 ? (

@@ -13,7 +13,7 @@ export function AddressListItem({ addressData }: { addressData: AddressInformati
   const { id, name, isDefault, addressLineOne, locationPath } = addressData;
   const navigation = useNavigation();
   const setDefault = useSetDefaultAddress();
-  const askToDelete = useFinalizeDeleteAddress(id, isDefault);
+  const askToDelete = useFinalizeDeleteAddress(addressData);
   const places = joinWithCommas(namePlaces(locationPath?.slice(1, 3)));
   return (
     <View {...addTestID("addressListItem")}>

@@ -1,7 +1,8 @@
 import type { ReactElement } from "react";
-import { SectionList, type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { _, addTestID } from "src/core";
 import { SectionHeader, TinyDivider, useCoveredHeight } from "src/generic";
+import { SectionList } from "src/generic/scroll";
 import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import type { LocationRow } from "../../types";

@@ -1,7 +1,9 @@
 import type { ReactElement } from "react";
+import { StyleSheet } from "react-native";
 import { _, type LocationRefineAction } from "src/core";
 import { LocationUtils } from "src/domain";
 import { ErrorMessageWithRetry } from "src/generic";
+import { SuggestionList } from "src/kit";
 import {
   useDefaultLocation,
   useFilteredPromotedLocations,
@@ -24,12 +26,14 @@ interface LocationHitListProps extends PickerProps {
 }
 
 export const LocationHitList = ({ hits, whenEmpty, ...picker }: LocationHitListProps) => (
-  <LocationSections
-    testID="locationHitsList"
-    sections={hits.length > 0 ? [{ key: "hits", data: hits }] : []}
-    whenEmpty={whenEmpty}
-    renderRow={(location) => <LocationHit {...picker} location={location} />}
-  />
+  <SuggestionList count={hits.length} style={styles.hits}>
+    <LocationSections
+      testID="locationHitsList"
+      sections={hits.length > 0 ? [{ key: "hits", data: hits }] : []}
+      whenEmpty={whenEmpty}
+      renderRow={(location) => <LocationHit {...picker} location={location} />}
+    />
+  </SuggestionList>
 );
 
 function useProposedSections(action: LocationRefineAction): LocationSection[] {
@@ -74,3 +78,5 @@ export function LocationsList({ input, ...picker }: LocationsListProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({ hits: { flex: 1 } });
