@@ -109,10 +109,15 @@ test("of many ads opened one from another only the top pages are drawn, and the 
   );
   await start({ as: "buyer", link: linkToCar(sandbox) });
   const area = page.getByTestId("adDetails").filter({ visible: true });
-  const place = () => area.evaluate((element) => element.scrollTop);
+  const carousel = area.getByTestId("relatedAdsCarousel").first();
   await expect(page.getByText("New cars for similar price")).toBeVisible();
-  await area.evaluate((element) => element.scrollTo(0, 900));
-  const before = await place();
+  const place = async () => [
+    await area.evaluate(({ scrollTop }) => scrollTop),
+    await carousel.evaluate(({ scrollLeft }) => scrollLeft),
+  ];
+  await area.evaluate((element) => Object.assign(element, { scrollTop: 900 }));
+  await carousel.evaluate((element) => Object.assign(element, { scrollLeft: 300 }));
+  expect(await place()).toEqual([900, 300]);
   for (const { externalID, title } of others.slice(0, 4)) {
     await follow(page, `/en/ad/${externalID}`);
     await expect(area.getByRole("heading", { name: title.en, exact: true })).toBeVisible();
@@ -126,5 +131,5 @@ test("of many ads opened one from another only the top pages are drawn, and the 
   }
   await button(page, "Back").click();
   await expect(page.getByText("New cars for similar price")).toBeVisible();
-  expect(await place()).toBe(before);
+  await expect.poll(place).toEqual([900, 300]);
 });

@@ -33,8 +33,8 @@ const spoilers: Record<Kind, (value: unknown) => unknown> = {
 
 const isParent = (value: unknown): value is object => typeof value === "object" && value !== null;
 
-/** Names the following page: without it nobody can show more. */
-const LINKS_ONWARD: readonly unknown[] = ["next", "hasMorePages"];
+/** They name the following page, or the categories that the home tab shows: without them a screen has other content. */
+const LEADS: readonly unknown[] = ["next", "hasMorePages", "PopularCategoriesExternalIDs"];
 
 /** The value itself and all within it, with their paths. */
 function* walk(value: unknown, path: Path = []): Generator<[Path, unknown]> {
@@ -64,7 +64,7 @@ export const findLeaves = (answer: string, body: unknown): Leaf[] =>
  */
 export function listChanges(answer: string, body: unknown): Change[] {
   const places = new Map<string, Path[]>();
-  for (const [path] of [...walk(body)].slice(1).filter(([one]) => !LINKS_ONWARD.includes(one.at(-1)))) {
+  for (const [path] of [...walk(body)].slice(1).filter(([one]) => !one.some((key) => LEADS.includes(key)))) {
     const shape = shapeOf(path);
     places.set(shape, [...(places.get(shape) ?? []), path]);
   }

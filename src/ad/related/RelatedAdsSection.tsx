@@ -8,7 +8,7 @@ import { CardListItemSize, SearchVerticalCardListItem } from "src/listing";
 import { useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { useLocalHiddenAds } from "../hidden";
-import { useLastComplete } from "../page/memory";
+import { useKept, useLastComplete } from "../page/memory";
 import { Section, SectionExpandButton } from "../page/Section";
 import { selectIsSearchingRelatedAds, selectRelatedAdsSections } from "./sections";
 
@@ -41,14 +41,17 @@ interface RelatedAdsProps {
 
 function RelatedAds({ title, ads, footer, isFirst }: RelatedAdsProps) {
   const backgroundColor = useTheme()["background-search-screen"];
+  const place = useKept(title, 0);
   return (
     <View style={{ backgroundColor }} aria-busy={ads.includes(null)}>
       <Section title={title} {...addTestID("relatedAds")} style={!isFirst && styles.continued}>
         <HorizontalFlatList
+          {...addTestID("relatedAdsCarousel")}
           data={ads}
           gap={GAP}
           initialNumToRender={2}
           keyExtractor={(ad, index) => ad?.externalID ?? String(index)}
+          place={place}
           getItemLayout={(_ads, index) => ({ length: STEP, offset: STEP * index, index })}
           renderItem={renderCard}
           ListFooterComponent={footer}

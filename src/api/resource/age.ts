@@ -19,6 +19,7 @@ const LASTING: ReadonlySet<Resource> = new Set([
 ]);
 
 const TIMES: Partial<Record<Resource, number>> = {
+  [Resource.REMOTE_CONFIG]: MINUTE,
   [Resource.FEED]: 15 * MINUTE,
   [Resource.WIDGET_BANNER]: 15 * MINUTE,
   [Resource.FEATURED_BUSINESS]: 15 * MINUTE,

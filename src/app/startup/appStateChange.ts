@@ -1,10 +1,24 @@
-import { loadResource, ResourceFetchReason } from "src/api";
+import {
+  loadResource,
+  ResourceFetchReason,
+  selectAgedRefresh,
+  selectIsOnMaintenanceMode,
+  selectNeedsUpdate,
+} from "src/api";
 import { showNoInternetToast } from "src/connectivity";
-import { ErrorTracker, Resource, syncTime } from "src/core";
+import { ErrorTracker, Resource, type RootState, select, syncTime } from "src/core";
 import type { AppStateValue } from "src/platform/appLifecycle";
 import { connectivity } from "src/platform/connectivity";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
+
+/** Who is kept out may come in at once; others learn of new flags when theirs have aged. */
+function selectFlagsRequest(state: RootState) {
+  const isKeptOut = selectIsOnMaintenanceMode(state) || selectNeedsUpdate(state);
+  return isKeptOut
+    ? loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.BACKGROUND_REFRESH)
+    : selectAgedRefresh(state, Resource.REMOTE_CONFIG);
+}
 
 function* returnToForeground(): SagaGenerator<void> {
   const { isInternetReachable } = yield* call(connectivity.fetch);
@@ -12,7 +26,10 @@ function* returnToForeground(): SagaGenerator<void> {
     yield* call(showNoInternetToast);
     return;
   }
-  yield* put(loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.BACKGROUND_REFRESH));
+  const request = yield* select(selectFlagsRequest);
+  if (request) {
+    yield* put(request);
+  }
   yield* call(syncTime);
 }
 

@@ -81,6 +81,22 @@ it("opens a link that was pressed while the app still started", async () => {
   await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.MY_ORDERS));
 });
 
+it("asks for its flags again on a return, but not at each one", async () => {
+  const { device, skipTime, sandbox } = await startApp();
+  const count = (path: string) => sandbox.requests.list(path).length;
+  const comeBack = () => {
+    device.setAppState("background");
+    device.setAppState("active");
+  };
+  const before = count("");
+  comeBack();
+  await eventually(() => expect(count("")).toBeGreaterThan(before));
+  expect(count("remoteConfig")).toBe(1);
+  skipTime(60_000);
+  comeBack();
+  await eventually(() => expect(count("remoteConfig")).toBe(2));
+});
+
 it("opens no link during maintenance", async () => {
   const app = await startApp({ as: "buyer", flags: { MaintenanceMode: true } });
   app.device.openLink("https://localhost/myorders");

@@ -2,7 +2,7 @@ import { type FunctionComponent, type RefObject, useEffect, useRef } from "react
 import { type FlatList as ListHandle, StyleSheet, View, type ViewProps } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { FlatList, type FlatListProps } from "./FlatList";
-import { measuredFromStart, renderListScroller } from "./listDirection";
+import { measuredFromStart, renderListScroller, scrollBackTo } from "./listDirection";
 import { useMouseScrolling } from "./useMouseScrolling";
 
 export interface HorizontalFlatListProps<Item> extends Omit<FlatListProps<Item>, "horizontal"> {
@@ -10,6 +10,8 @@ export interface HorizontalFlatListProps<Item> extends Omit<FlatListProps<Item>,
   gap?: number;
   /** Goes back to the first entry when the number of entries changes. Needs `getItemLayout`. */
   shouldScrollToStart?: boolean;
+  /** Keeps where the list stands, also while it is not drawn. Needs `getItemLayout`. */
+  place?: RefObject<number>;
 }
 
 const SETTLING_TIME = 300;
@@ -33,6 +35,26 @@ function useScrollToStart<Item>(
       return () => clearTimeout(timer);
     }
   }, [list, count, shouldScroll]);
+}
+
+function usePlace<Item>(
+  list: RefObject<ListHandle<Item> | null>,
+  place: RefObject<number> | undefined,
+): Pick<FlatListProps<Item>, "onScroll" | "onContentSizeChange"> | undefined {
+  const isRestored = useRef(false);
+  return (
+    place && {
+      onScroll({ nativeEvent }) {
+        place.current = nativeEvent.contentOffset.x;
+      },
+      onContentSizeChange() {
+        if (!isRestored.current && place.current !== 0) {
+          scrollBackTo(list.current, place.current);
+        }
+        isRestored.current = true;
+      },
+    }
+  );
 }
 
 type CellProps = Pick<ViewProps, "style" | "children" | "onLayout"> & {
@@ -60,10 +82,11 @@ function cellWithGap(gap: number): FunctionComponent<CellProps> {
 
 /** The list of every carousel. */
 export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
-  const { gap = 0, shouldScrollToStart, initialNumToRender, contentContainerStyle, ...list } = props;
+  const { gap = 0, shouldScrollToStart, place, initialNumToRender, contentContainerStyle, ...list } = props;
   const ref = useRef<ListHandle<Item>>(null);
   useScrollToStart(ref, props);
   useMouseScrolling(ref);
+  const keepPlace = usePlace(ref, place);
   const window =
     initialNumToRender && !layoutDirection.isRTL
       ? { windowSize: initialNumToRender + 1, maxToRenderPerBatch: initialNumToRender + 1 }
@@ -74,6 +97,7 @@ export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
       renderScrollComponent={renderListScroller}
       {...list}
       {...window}
+      {...keepPlace}
       ref={ref}
       horizontal
       bounces={false}

@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import type { ScrollViewProps, ViewProps } from "react-native";
+import type { FlatList, ScrollView, ScrollViewProps, ViewProps } from "react-native";
 
 type LayoutHandler = ViewProps["onLayout"];
 
@@ -8,3 +8,9 @@ export const measuredFromStart = (onLayout: LayoutHandler): LayoutHandler => onL
 
 export const renderListScroller: ((props: ScrollViewProps) => ReactElement<ScrollViewProps>) | undefined =
   undefined;
+
+/** The list itself counts from the beginning of reading, its scroll events from the left. */
+export function scrollBackTo(list: FlatList | null, x: number): void {
+  const scroller = list?.getNativeScrollRef() as ScrollView | null | undefined;
+  scroller?.scrollTo({ x, animated: false });
+}

@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import {
+  type FlatList,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -36,3 +37,7 @@ const renderMirrored = ({ onScroll, ...props }: ScrollViewProps): ReactElement<S
 );
 
 export const renderListScroller = layoutDirection.isRTL ? renderMirrored : undefined;
+
+/** Scrolls a list to the place that its scroll events told. */
+export const scrollBackTo = (list: FlatList | null, x: number): void =>
+  list?.scrollToOffset({ offset: layoutDirection.isRTL ? -x : x, animated: false });
