@@ -22,7 +22,9 @@ export function getSearchTitle(count: number, { query, category, place }: Search
   if (query) {
     return _("{resultsText} for {query}", { resultsText, query });
   }
-  return _("{resultsText} in {place}", { resultsText, place: category ?? place });
+  return category
+    ? _("{resultsText} in {category}", { resultsText, category })
+    : _("{resultsText} in {place}", { resultsText, place });
 }
 
 export function getRemarketingTitle(count: number): string {

@@ -103,6 +103,16 @@ describe("a search", () => {
     expect(again.select(selectLastFreeTextSearches)).toMatchObject([{ freeTextQuery: "iphone" }]);
   });
 
+  it("looks where the typed word stands, however many ads elsewhere have a similar one", async () => {
+    const { app, search, params } = await start();
+    // "Gold" stands in many more titles, all of jewellery.
+    await search({ freeTextQuery: "golf" });
+    expect(params().category?.slug).toBe("cars-for-sale");
+    expect(app.select(selectLeafCategoryFacets).map(({ category }) => category.slug)).toContain(
+      "jewellery-watches",
+    );
+  });
+
   it("drops the category that its text found with the text or the place, and keeps one that was chosen", async () => {
     const { search, category, place, params } = await start();
     const location = await place("beirut");

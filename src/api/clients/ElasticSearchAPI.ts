@@ -4,6 +4,8 @@ import {
   ExactFilter,
   type FacetCount,
   FilterCollection,
+  FilterKeys,
+  QueryFilter,
   RefinementFilter,
   type SearchBackend,
   SearchJob,
@@ -133,17 +135,25 @@ export class ElasticSearchAPI extends ResourceAPI {
     }));
   }
 
-  /** How many ads each category has. */
+  /** How many ads each category has. Those with the very words of a text tell more than many with similar ones. */
   async fetchCategoryFacets({ filters }: { filters: Filters }): Promise<readonly FacetCount[]> {
-    const [result] = await this.fetchAll([
-      this.createAdsJob(toCollection(filters), {
-        exhaustiveNbHits: false,
-        hitsPerPage: 1,
-        maxValuesPerFacet: 10_000,
-        facets: [{ type: SearchRequestFacetType.SIMPLE, attribute: FilterValues.category, filters: [] }],
-      }),
-    ]);
-    return result?.facets?.[FilterValues.category] ?? [];
+    const asked = toCollection(filters);
+    const text = asked.getFilterValue<string>(FilterKeys.QUERY);
+    const exactly = asked.copy().refine(new QueryFilter({ value: text }));
+    const results = await this.fetchAll(
+      [asked, exactly].map((collection) =>
+        this.createAdsJob(collection, {
+          exhaustiveNbHits: false,
+          hitsPerPage: 1,
+          maxValuesPerFacet: 10_000,
+          facets: [{ type: SearchRequestFacetType.SIMPLE, attribute: FilterValues.category, filters: [] }],
+        }),
+      ),
+    );
+    const [all = [], exact = []] = results.map(({ facets }) => facets?.[FilterValues.category]);
+    const exactCounts = new Map(exact.map(({ value, count }) => [value, count]));
+    const countExact = ({ value }: FacetCount) => exactCounts.get(value) ?? 0;
+    return [...all].sort((one, other) => countExact(other) - countExact(one));
   }
 
   async fetchFavorites(adExternalIDs: readonly string[]): Promise<LiteAdDocument[]> {

@@ -14,6 +14,7 @@ import {
   EXTRA_FIELDS_PREFIX,
   ExactFilter,
   type FacetRequest,
+  FilterKeys,
   SearchRequestFacetType,
   type SerializedFilter,
 } from "src/search/engine";
@@ -52,13 +53,15 @@ export const createCategoryFieldsFacets = (fields: readonly CategoryField[]): Fa
 export const createCategoryHierarchyFacets = (hierarchy: readonly Category[]): FacetRequest[] =>
   hierarchy.map(({ level }) => ({ type: SIMPLE, attribute: `category.lvl${level}.externalID` }));
 
-/** Featured ads among those of the given filters, and featured ads everywhere. */
+const PROMOTION: readonly string[] = [FilterValues.product, FilterKeys.QUERY];
+
+/** Featured ads among those of the given slot, and featured ads everywhere. */
 export const createFeaturedFacetingConfig = (filters: readonly SerializedFilter[]): FacetRequest[] => [
   {
     type: COMPLEX,
     attribute: FilterValues.product,
     uniqueAttribute: FilterValues.product,
-    filters: filters.filter(({ attribute }) => attribute !== FilterValues.product),
+    filters: filters.filter(({ attribute }) => !PROMOTION.includes(attribute)),
   },
   {
     type: COMPLEX,

@@ -105,6 +105,11 @@ describe("the search results of the edition", () => {
       "header featured: 1 #0",
     ],
     [
+      "no heading within the ordinary ads",
+      { ads: [ad("1"), ad("2", { product: ELITE }), ad("3", { product: FEATURED }), ad("4")] },
+      "header 1 2 #0 3 4",
+    ],
+    [
       "the offer to search wider at the end",
       { ads: ads(1, 5), search: lastPage },
       "header 1 2 #0 3 4 5 expand",

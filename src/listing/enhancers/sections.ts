@@ -23,28 +23,32 @@ export const filterDuplicateResultsByUniquePerSlot: HitsEnhancer = (rows) => {
   });
 };
 
-function insertBeforeFirst(
+/** Puts the heading above the first ad that is none of `before`, when it is `wanted`. */
+function insertHeading(
   rows: ListRow[],
-  isWanted: (ad: LiteAd) => boolean,
   viewType: PlainRow["viewType"],
+  { wanted, before }: Record<"wanted" | "before", (ad: LiteAd) => boolean>,
 ): ListRow[] {
-  const index = findAdRowIndex(rows, isWanted);
-  return index < 0 ? rows : insertRow(rows, index, viewType);
+  const index = findAdRowIndex(rows, (ad) => !before(ad));
+  const first = rows[index];
+  return first && isAdRow(first) && wanted(first) ? insertRow(rows, index, viewType) : rows;
 }
 
-/** Ads from around the searched place stand under a heading of their own, whatever was paid for them. */
+/**
+ * Promoted ads that stand among ordinary ones have no heading. Nor do those from around the searched place, which has one of
+ * its own, whatever was paid for them.
+ */
 export const insertProductSectionHeader: HitsEnhancer = (rows, { state }) => {
   const fallbackSlot = findFallbackSlot(state);
   const isOfPlace = ({ requestIndex = 0 }: LiteAd) => fallbackSlot < 0 || requestIndex < fallbackSlot;
-  return insertBeforeFirst(
-    insertBeforeFirst(
-      rows,
-      (ad) => AdUtils.isEliteAd(ad) && isOfPlace(ad),
-      ListViewTypes.ELITE_ADS_SECTION_HEADER,
-    ),
-    (ad) => AdUtils.isFeaturedAd(ad) && isOfPlace(ad),
-    ListViewTypes.FEATURED_ADS_SECTION_HEADER,
-  );
+  const withElite = insertHeading(rows, ListViewTypes.ELITE_ADS_SECTION_HEADER, {
+    wanted: (ad) => AdUtils.isEliteAd(ad) && isOfPlace(ad),
+    before: () => false,
+  });
+  return insertHeading(withElite, ListViewTypes.FEATURED_ADS_SECTION_HEADER, {
+    wanted: (ad) => AdUtils.isFeaturedAd(ad) && isOfPlace(ad),
+    before: AdUtils.isEliteAd,
+  });
 };
 
 /** The slots of the default rule. */

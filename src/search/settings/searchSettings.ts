@@ -3,6 +3,7 @@ import { BRANDING, computeIndexName, getI18n, SearchPageSearchType, select } fro
 import type { SearchParams } from "src/domain";
 import { createFeaturedFacetingConfig } from "src/filters/facets";
 import { newlyListedBasedOption, type SearchSettings, selectSearchSettings } from "src/search/engine";
+import { promoteOnlyExactMatches } from "src/search/slots";
 import type { SagaGenerator } from "typed-redux-saga";
 import { getEditionSettings } from "./editionSettings";
 import {
@@ -63,7 +64,7 @@ export function* computeSettingsFromPageType(
   const isBoosted = yield* select(selectIsBTTFeaturedEnabledForCategory, {
     categoryID: searchParams.category?.id,
   });
-  return LAYOUTS[pageType]({
+  const { sort, slotRules } = LAYOUTS[pageType]({
     searchParams,
     indexName: computeIndexName(getI18n().language).ads,
     hitsPerSlot: yield* computePackageHitsPerSlots(searchParams),
@@ -71,6 +72,8 @@ export function* computeSettingsFromPageType(
     excludeEliteAdsFromNormalSlot,
     excludeFeaturedAdsFromNormalSlot,
   });
+  const text = searchParams.freeTextQuery;
+  return { sort, slotRules: slotRules && text ? promoteOnlyExactMatches(slotRules, text) : slotRules };
 }
 
 /** One search keeps one random order over all its pages. */

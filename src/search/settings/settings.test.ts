@@ -2,7 +2,14 @@ import { startApp } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
 import { SearchPageSearchType } from "src/core";
 import { createFiltersSaga } from "src/filters/state";
-import { mostRelevantOption, newlyListedBasedOption, verifiedAccountFirstOption } from "src/search/engine";
+import {
+  type FilterCollection,
+  mostRelevantOption,
+  newlyListedBasedOption,
+  QueryFilter,
+  type SearchSettings,
+  verifiedAccountFirstOption,
+} from "src/search/engine";
 import { expect, it } from "vitest";
 import { fetchAds } from "../sagas/fetchPage";
 import { createExpandedRadiusAdSearchSettings } from "./layouts";
@@ -48,4 +55,23 @@ it.each([
   const searchParams = { locationRadius, closestLocationCoordinates: { lat: 33.9, lng: 35.5 } };
   const { slotRules } = createExpandedRadiusAdSearchSettings({ searchParams, indexName: "ads" });
   expect(slotRules?.default?.slots.filter(({ counted }) => !counted)).toHaveLength(rings);
+});
+
+it("lists ads with the typed word before ads with a similar one, whatever was paid for them", async () => {
+  const app = await startApp();
+  const freeTextQuery = "sofa";
+  const filters = await app.run(createFiltersSaga, { freeTextQuery });
+  const listAll = async (asked: FilterCollection, settings: SearchSettings) => {
+    const { hits } = await app.run(fetchAds, asked, { ...settings, hitsPerPage: 1000 });
+    return [...new Set(hits.map(({ id }) => id))];
+  };
+  const exact = await listAll(
+    filters.copy().refine(new QueryFilter({ value: freeTextQuery })),
+    AD_LIST_SETTINGS,
+  );
+  for (const pageType of Object.values(SearchPageSearchType)) {
+    const found = await listAll(filters, await app.run(computeSearchSettings, { freeTextQuery }, pageType));
+    expect([pageType, found.length > exact.length]).toEqual([pageType, true]);
+    expect([pageType, found.slice(0, exact.length).sort()]).toEqual([pageType, exact.toSorted()]);
+  }
 });

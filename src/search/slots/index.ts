@@ -3,6 +3,7 @@ export {
   createRandomFeaturedFirstSlottingConfig,
   createSearchSlottingConfig,
 } from "./eliteAndFeaturedFirst";
+export { promoteOnlyExactMatches } from "./exactMatches";
 export {
   createCircleFilters,
   createLocationExclusionFilter,

@@ -2,6 +2,7 @@ import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { FilterKeys, FilterOperator } from "../constants";
 import { SearchRequestError } from "../errors";
 import type { FilterCollection } from "../filters/collection";
+import { deserializeFilter } from "../filters/deserialize";
 import type { SearchFilter } from "../filters/filter";
 import {
   type Circle,
@@ -11,6 +12,7 @@ import {
   ExistFilter,
   InsideCircleFilter,
   InsidePolygonFilter,
+  NotTogetherFilter,
   ObjectExactFilter,
   OutsideCircleFilter,
   type PolygonPoints,
@@ -81,6 +83,10 @@ function polygon(attribute: string, points: PolygonPoints | null | undefined): C
   return { geo_shape: { [attribute]: { shape: { type: "polygon", coordinates: [closed] } } } };
 }
 
+const together = (filters: NotTogetherFilter["value"]): Clause => ({
+  bool: { filter: filters.flatMap((filter) => toClause(deserializeFilter(filter)) ?? []) },
+});
+
 /** What the filter asks of a document; null when it asks nothing, as a filter without a value does. */
 function toClause(filter: SearchFilter): Clause | null {
   const { attribute } = filter;
@@ -96,6 +102,7 @@ function toClause(filter: SearchFilter): Clause | null {
   if (filter instanceof InsidePolygonFilter) return polygon(attribute, filter.value);
   if (filter instanceof ExclusionFilter) return not(term(attribute, filter.value));
   if (filter instanceof ExclusionRefinementFilter) return not(terms(attribute, filter.value));
+  if (filter instanceof NotTogetherFilter) return not(together(filter.value));
   throw new SearchRequestError(`The search cluster knows no filter of the kind ${filter.typeName}`);
 }
 

@@ -33,6 +33,11 @@ export class ExclusionRefinementFilter extends SearchFilter<readonly (Scalar | n
   static override readonly TYPE_NAME = "exclusionRefinement";
 }
 
+/** The other conditions do not all hold together. */
+export class NotTogetherFilter extends SearchFilter<readonly SerializedFilter[]> {
+  static override readonly TYPE_NAME = "notTogether";
+}
+
 /** The attribute lies between the bounds that are given, themselves included. */
 export class RangeFilter extends SearchFilter<
   { min?: number | null; max?: number | null } | null | undefined
