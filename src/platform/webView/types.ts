@@ -7,6 +7,7 @@ export type WebViewSource =
   | { html: string; baseUrl?: string };
 
 export interface WebViewNavigation {
+  /** "about:blank" where a foreign page led on: a browser tells nobody where to. */
   url: string;
   canGoBack: boolean;
   /** False once the page has loaded. */

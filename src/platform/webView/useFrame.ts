@@ -102,7 +102,7 @@ export function useFrame(props: WebViewProps): Frame {
       return;
     }
     setKnown({ page: id, status: "shown" });
-    report(reached ?? address, false);
+    report(reached ?? (loads.current.count === 1 ? address : "about:blank"), false);
     latest.current.onLoad?.();
   };
 

@@ -1,11 +1,14 @@
 import { useState } from "react";
+import { _ } from "src/core";
 import { HeaderBackButton, NavigationScreenHeader, Screen } from "src/generic/screen";
 import { isOnSite, MainRoutes, useRouteParams } from "src/navigation";
 import { WebView } from "../WebView";
 
 /** Nothing for the marketplace's own pages. */
-const getForeignHost = (address: string): string | undefined =>
-  isOnSite(address) ? undefined : /^https?:\/\/(?:[^/?#]*@)?([^/?#]+)/i.exec(address)?.[1];
+const nameForeignSite = (address: string): string | undefined =>
+  isOnSite(address)
+    ? undefined
+    : (/^https?:\/\/(?:[^/?#]*@)?([^/?#]+)/i.exec(address)?.[1] ?? _("Another website"));
 
 /** Names whose page it is, as a browser would: the header is the app's, whatever the page looks like. */
 export default function WebViewScreen() {
@@ -14,7 +17,7 @@ export default function WebViewScreen() {
   const header = (
     <NavigationScreenHeader
       title={title}
-      subtitle={getForeignHost(address)}
+      subtitle={nameForeignSite(address)}
       level="1"
       accessoryLeft={<HeaderBackButton />}
     />

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { addTestID, LocationRefineAction } from "src/core";
+import { _, addTestID, LocationRefineAction } from "src/core";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { useNavigateToLocationFilters } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
@@ -21,7 +21,7 @@ export function LocationBar({ style }: { style?: StyleProp<ViewStyle> }) {
     <Touchable {...addTestID("locationBar")} onPress={() => openPicker()} style={[styles.bar, style]}>
       <Icon name={Icons.LOCATION_PIN} style={icon} />
       <Text category="s1" numberOfLines={1} style={styles.name}>
-        {name}
+        {name || _("Choose location")}
       </Text>
       <Icon name={Icons.ARROW_DOWN} style={icon} />
     </Touchable>
