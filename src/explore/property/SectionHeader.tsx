@@ -12,7 +12,7 @@ interface SectionHeaderProps {
 export const SectionHeader = ({ title, subtitle, seeMore }: SectionHeaderProps) => (
   <View style={styles.header}>
     <View style={styles.row}>
-      <Text category="h5" role="heading" numberOfLines={1} style={styles.title}>
+      <Text category="h5" role="heading" numberOfLines={2} style={styles.title}>
         {title}
       </Text>
       {seeMore && (

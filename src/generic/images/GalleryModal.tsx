@@ -1,7 +1,7 @@
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { addTestID } from "src/core";
-import { useTheme } from "src/kit";
+import { focusFirstIn, useTheme } from "src/kit";
 import { ScrollProvider } from "../layout";
 import { HeaderCloseButton, NavigationScreenHeader } from "../screen";
 import { Gallery } from "./Gallery";
@@ -26,6 +26,12 @@ export function GalleryModal<Photo extends GalleryPhoto>({
 }: GalleryModalProps<Photo>) {
   const { grey_07_light: backgroundColor, white: color } = useTheme();
   const [currentIndex, setCurrentIndex] = useState(initialIndex);
+  const photos = useRef<View>(null);
+  useEffect(() => {
+    // After the dialog around it has taken the focus.
+    const timer = setTimeout(() => focusFirstIn(photos.current));
+    return () => clearTimeout(timer);
+  }, []);
   const change = useCallback(
     (index: number) => {
       setCurrentIndex(index);
@@ -45,15 +51,17 @@ export function GalleryModal<Photo extends GalleryPhoto>({
           style={{ backgroundColor }}
           accessoryLeft={closeButton}
         />
-        <Gallery
-          testID="gallery"
-          images={images}
-          firstItem={currentIndex}
-          renderItem={renderItem}
-          onIndexChangeCallback={change}
-          style={styles.fill}
-          containerStyle={styles.fill}
-        />
+        <View ref={photos} style={styles.fill}>
+          <Gallery
+            testID="gallery"
+            images={images}
+            firstItem={currentIndex}
+            renderItem={renderItem}
+            onIndexChangeCallback={change}
+            style={styles.fill}
+            containerStyle={styles.fill}
+          />
+        </View>
       </View>
     </ScrollProvider>
   );

@@ -23,6 +23,7 @@ export function ChoiceSelectionRow<Value extends ChoiceValue>({
   style,
 }: ChoiceSelectionRowProps<Value>) {
   const theme = useTheme();
+  const hasRoom = choices.length <= 3;
   const isSelected = (choice?: Choice<Value>) => choice !== undefined && selectedValue.includes(choice.value);
   return (
     <View
@@ -46,6 +47,7 @@ export function ChoiceSelectionRow<Value extends ChoiceValue>({
               onPress={() => onChange(choice)}
               style={[
                 styles.button,
+                hasRoom && styles.asWideAsOthers,
                 index === 0 && styles.first,
                 isLast && styles.last,
                 { backgroundColor: theme[`color-segmented-control-background${state}`] },
@@ -75,7 +77,15 @@ const { borderRadius } = Dimensions;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", borderRadius },
-  button: { flex: 1, height: "100%", borderRadius: 0, borderWidth: 0, paddingHorizontal: 4 },
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    height: "100%",
+    borderRadius: 0,
+    borderWidth: 0,
+    paddingHorizontal: 4,
+  },
+  asWideAsOthers: { flexBasis: 0 },
   first: { borderStartStartRadius: borderRadius, borderEndStartRadius: borderRadius },
   last: { borderStartEndRadius: borderRadius, borderEndEndRadius: borderRadius },
   separator: { width: 1, height: "50%" },

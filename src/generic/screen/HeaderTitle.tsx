@@ -3,5 +3,5 @@ import { Text, type TextProps } from "src/kit";
 
 /** The screen's name in the bar at its top. */
 export const HeaderTitle = (props: TextProps) => (
-  <Text category="h6" role="heading" numberOfLines={1} {...addTestID("navigationScreenHeader")} {...props} />
+  <Text category="h6" role="heading" numberOfLines={2} {...addTestID("navigationScreenHeader")} {...props} />
 );

@@ -27,16 +27,22 @@ export function TopNavigation({
   const parts = useComponentStyles("TopNavigation", { appearance }, barParts);
   const isCentred = alignment === "center";
   const textStyle = isCentred && styles.centredText;
+  const hasAccessory = Boolean(accessoryLeft || accessoryRight);
+  const sideStyle = [
+    styles.side,
+    isCentred && styles.centredSide,
+    isCentred && hasAccessory && styles.holdsAction,
+  ];
   return (
     <View {...props} style={[styles.bar, parts.root, style]}>
-      <View style={[styles.side, isCentred && styles.centredSide]}>
+      <View style={sideStyle}>
         <AccessorySlot of={accessoryLeft} />
       </View>
       <View style={isCentred ? styles.centredTitle : styles.title}>
         <LabelSlot of={title} style={[parts.title, textStyle]} numberOfLines={1} />
         <LabelSlot of={subtitle} style={[parts.subtitle, textStyle]} numberOfLines={1} />
       </View>
-      <View style={[styles.side, styles.endSide, isCentred && styles.centredSide]}>
+      <View style={[sideStyle, styles.endSide]}>
         <AccessorySlot of={accessoryRight} />
       </View>
     </View>
@@ -56,6 +62,8 @@ const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center" },
   side: { flexDirection: "row", alignItems: "center" },
   centredSide: { flex: 1 },
+  // However long the title is.
+  holdsAction: { minWidth: 40 },
   endSide: { justifyContent: "flex-end" },
   title: { flex: 1 },
   centredTitle: { flexShrink: 1, alignItems: "center" },

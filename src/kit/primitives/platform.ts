@@ -48,6 +48,9 @@ export function isFocusShown(event: FocusEvent): boolean {
   return target instanceof Element && target.matches(":focus-visible");
 }
 
+/** With such a key, the others are the browser's: Alt and an arrow go back. */
+const isForBrowser = (event: KeyboardEvent): boolean => event.altKey || event.ctrlKey || event.metaKey;
+
 /** Properties that call the handler of a pressed key, for those keys that have one. */
 export function keyHandlers(
   handlers: Readonly<Record<string, ((event: KeyboardEvent) => void) | undefined>>,
@@ -55,7 +58,7 @@ export function keyHandlers(
   return {
     onKeyDown: (event: KeyboardEvent) => {
       const handler = handlers[event.key];
-      if (handler) {
+      if (handler && !isForBrowser(event)) {
         event.preventDefault();
         event.stopPropagation();
         handler(event);
@@ -176,7 +179,11 @@ export function arrowKeys({ among, axis, chooses }: ArrowKeyOptions): object {
     onKeyDown: (event: KeyboardEvent) => {
       const step = steps[axis][event.key];
       const group = event.currentTarget;
-      if ((step === undefined && event.key !== "Tab") || !(group instanceof HTMLElement)) {
+      if (
+        (step === undefined && event.key !== "Tab") ||
+        isForBrowser(event) ||
+        !(group instanceof HTMLElement)
+      ) {
         return;
       }
       const elements = [

@@ -21,7 +21,7 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
         category="s2"
         role="heading"
         isNews={useSelector(selectHasCountedHits)}
-        numberOfLines={1}
+        numberOfLines={2}
         style={styles.title}
         {...addTestID("searchSummary")}
       >

@@ -16,9 +16,7 @@ export function LeadBadge({ leadType }: { leadType: LeadType }) {
   const theme = useTheme();
   const kind = KINDS[leadType];
   const [color, background] =
-    leadType === LeadType.WHATSAPP
-      ? [theme.green_05, theme.green_02]
-      : [theme["text-primary-color"], theme.red_02];
+    leadType === LeadType.WHATSAPP ? [theme.green_06, theme.green_02] : [theme.red_06, theme.red_02];
   return kind ? (
     <Badge backgroundColor={background} style={styles.badge}>
       <Icon name={kind.icon} width={Dimensions.iconTernary} height={Dimensions.iconTernary} fill={color} />

@@ -123,7 +123,13 @@ const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, iconPr
   Dimensions;
 const styles = StyleSheet.create({
   smallCard: { flex: 1 },
-  smallFace: { flexGrow: 1, justifyContent: "space-between", gap: elementSpacing, padding: secondarySpacing },
+  smallFace: {
+    flexGrow: 1,
+    justifyContent: "space-between",
+    gap: elementSpacing,
+    paddingVertical: secondarySpacing,
+    paddingHorizontal: ternarySpacing,
+  },
   marker: {
     position: "absolute",
     bottom: -6,

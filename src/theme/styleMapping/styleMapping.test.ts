@@ -107,7 +107,7 @@ describe.each([
     ["Chip", ["basic", "primary", "info"]],
   ])("%s can be read", (component, statuses) => {
     const keys = Object.keys(styles[component]?.meta.appearances ?? {})
-      .filter((appearance) => !["filled", "alternative", "disabled"].includes(appearance))
+      .filter((appearance) => !["alternative", "disabled"].includes(appearance))
       .flatMap((appearance) => statuses.map((status) => `${appearance}.${status}`));
     const tooPale = keys.filter((key) => {
       const style = styleOf(component, key) ?? {};
@@ -115,6 +115,15 @@ describe.each([
       const text = theme[style.textColor ?? style.color ?? ""] ?? "";
       return contrast(text, background.startsWith("#") ? background : page) < 4.5;
     });
+    expect(tooPale).toEqual([]);
+  });
+
+  it("tags can be read", () => {
+    const tooPale = Object.keys(theme).filter(
+      (token) =>
+        token.endsWith("-tag-text") &&
+        contrast(theme[token] ?? "", theme[token.replace("-text", "-background")] ?? "") < 4.5,
+    );
     expect(tooPale).toEqual([]);
   });
 });

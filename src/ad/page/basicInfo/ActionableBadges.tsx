@@ -1,7 +1,15 @@
+import { Fragment, type ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { selectEnableVideoGallery } from "src/api";
 import { _, addTestID, DownloadStatus, useReduxSnapshot } from "src/core";
-import { AdBadgeType, type AdFile, AdUtils, DocumentTag, type FullAd } from "src/domain";
+import {
+  type ActionableBadge,
+  AdBadgeType,
+  type AdFile,
+  AdUtils,
+  DocumentTag,
+  type FullAd,
+} from "src/domain";
 import { DownloadProgressIcon, openLink, useDownloadDocument, useStrip } from "src/generic";
 import { type AccessoryProps, Chip, Icon } from "src/kit";
 import { MainRoutes, PhotoAndVideosRoutes, useNavigation } from "src/navigation";
@@ -83,10 +91,15 @@ function DocumentBadge({ externalID, fileSource, tag }: AdFile) {
   );
 }
 
+const chips: Readonly<Record<ActionableBadge["type"], (ad: FullAd) => ReactNode>> = {
+  [AdBadgeType.VIRTUAL_TOUR]: ({ panoramas: [tour] }) => tour && <VirtualTourBadge url={tour.url} />,
+  [AdBadgeType.VIDEO]: (ad) => <VideoBadge ad={ad} />,
+  [AdBadgeType.DOCUMENTS]: ({ documents }) =>
+    documents.map((file) => <DocumentBadge key={file.externalID} {...file} />),
+};
+
 function Chips({ ad }: { ad: FullAd }) {
   const { strip } = useStrip();
-  const has = (wanted: AdBadgeType) => AdUtils.getActionableBadges(ad).some(({ type }) => type === wanted);
-  const [tour] = ad.panoramas;
   return (
     <ScrollView
       {...strip}
@@ -95,10 +108,9 @@ function Chips({ ad }: { ad: FullAd }) {
       style={styles.strip}
       contentContainerStyle={styles.chips}
     >
-      {has(AdBadgeType.VIRTUAL_TOUR) && tour && <VirtualTourBadge url={tour.url} />}
-      {has(AdBadgeType.VIDEO) && <VideoBadge ad={ad} />}
-      {has(AdBadgeType.DOCUMENTS) &&
-        ad.documents.map((file) => <DocumentBadge key={file.externalID} {...file} />)}
+      {AdUtils.getActionableBadges(ad).map(({ type }) => (
+        <Fragment key={type}>{chips[type](ad)}</Fragment>
+      ))}
     </ScrollView>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useCategoryByExternalID } from "src/categories";
 import { _, addTestID } from "src/core";
-import { AdBadgeType, AdPurpose, AdUtils } from "src/domain";
+import { AdBadgeType, AdPurpose, AdUtils, type NonActionableBadge } from "src/domain";
 import { Badge } from "src/generic";
 import { Icon, Text, useTheme } from "src/kit";
 import { Dimensions, type IconName, Icons, useAdjustedSize } from "src/theme";
@@ -13,6 +13,10 @@ interface LabelProps {
   icon?: IconName;
   isNeutral?: boolean;
 }
+
+type PossibleLabel = Omit<LabelProps, "text"> & { text?: string };
+
+const hasText = (label: PossibleLabel): label is LabelProps => Boolean(label.text);
 
 function Label({ text, testID, icon, isNeutral }: LabelProps) {
   const theme = useTheme();
@@ -45,15 +49,16 @@ function usePurposeText({ ad }: AdProps): string | undefined {
 export function NonActionableBadges({ ad }: AdProps) {
   const purpose = usePurposeText({ ad });
   const badges = AdUtils.isFullAd(ad) ? AdUtils.getNonActionableBadges(ad) : [];
-  const labels = badges.flatMap(({ type, name }): LabelProps[] => {
-    if (type === AdBadgeType.DELIVERY) {
-      return [{ text: _("Delivery"), testID: "delivery", icon: Icons.REQUEST_DELIVERY }];
-    }
-    if (type === AdBadgeType.PURPOSE) {
-      return purpose ? [{ text: purpose, testID: "purposeBadge", isNeutral: true }] : [];
-    }
-    return name ? [{ text: name, testID: "customTagBadge" }] : [];
-  });
+  const describe: Readonly<Record<NonActionableBadge["type"], (name?: string) => PossibleLabel>> = {
+    [AdBadgeType.DELIVERY]: () => ({
+      text: _("Delivery"),
+      testID: "delivery",
+      icon: Icons.REQUEST_DELIVERY,
+    }),
+    [AdBadgeType.PURPOSE]: () => ({ text: purpose, testID: "purposeBadge", isNeutral: true }),
+    [AdBadgeType.CUSTOM_TAG]: (name) => ({ text: name, testID: "customTagBadge" }),
+  };
+  const labels = badges.map(({ type, name }) => describe[type](name)).filter(hasText);
   return labels.length > 0 ? (
     <View style={styles.row}>
       {labels.map((label) => (

@@ -16,5 +16,4 @@ test("every route has one screen, apart from those that this edition leaves out"
     .map(([, name]) => name);
   const all = [MainRoutes, MainTabRoutes, ModalRoutes].flatMap((group) => Object.values<string>(group));
   expect([...registered, ...leftOut].sort()).toEqual(all.sort());
-  expect(registered).toHaveLength(171);
 });

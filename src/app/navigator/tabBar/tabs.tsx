@@ -18,17 +18,28 @@ interface TabProps extends Omit<BottomNavigationTabProps, "icon" | "title" | "te
   testID: string;
   /** While the tab is selected, and while it is not. */
   icons: readonly [selected: IconName, other: IconName];
+  /** Puts a dot on the icon. */
+  hasNews?: boolean;
 }
 
 const isSameTab = (before: TabProps, after: TabProps) =>
   before.selected === after.selected &&
   before.title === after.title &&
+  before.hasNews === after.hasNews &&
   before.accessibilityLabel === after.accessibilityLabel;
+
+const UnreadDot = () => (
+  <View
+    {...addTestID("unreadDot")}
+    style={[styles.dot, { backgroundColor: useTheme()["color-unread-badge"] }]}
+  />
+);
 
 export const Tab = memo(function Tab({
   icons: [selectedIcon, otherIcon],
   appearance = "alternative",
   testID,
+  hasNews = false,
   ...tab
 }: TabProps) {
   const name = tab.selected ? selectedIcon : otherIcon;
@@ -37,34 +48,30 @@ export const Tab = memo(function Tab({
       {...tab}
       {...addTestID(testID)}
       appearance={appearance}
-      icon={({ style }: AccessoryProps) => <Icon name={name} style={[style, iconSize]} />}
+      icon={({ style }: AccessoryProps) => (
+        <View>
+          <Icon name={name} style={[style, iconSize]} />
+          {hasNews && <UnreadDot />}
+        </View>
+      )}
     />
   );
 }, isSameTab);
 
 /** Shows a dot while messages wait to be read. */
 export function BottomNavigationChatTab(tab: Omit<TabProps, "icons">) {
-  const theme = useTheme();
   const hasUnread = useSelector(selectHasUnreadChats);
   return (
-    <View style={styles.place}>
-      <Tab
-        {...tab}
-        accessibilityLabel={hasUnread ? joinWithCommas([tab.title, _("some are unread")]) : tab.title}
-        icons={[Icons.MESSAGE, Icons.MESSAGE_OUTLINE]}
-      />
-      {hasUnread && (
-        <View
-          {...addTestID("unreadDot")}
-          style={[styles.dot, { backgroundColor: theme["color-unread-badge"] }]}
-        />
-      )}
-    </View>
+    <Tab
+      {...tab}
+      accessibilityLabel={hasUnread ? joinWithCommas([tab.title, _("some are unread")]) : tab.title}
+      icons={[Icons.MESSAGE, Icons.MESSAGE_OUTLINE]}
+      hasNews={hasUnread}
+    />
   );
 }
 
 const DOT = 10;
 const styles = StyleSheet.create({
-  place: { flex: 1 },
-  dot: { position: "absolute", top: 2, end: 26, width: DOT, height: DOT, borderRadius: DOT / 2 },
+  dot: { position: "absolute", top: 0, end: 0, width: DOT, height: DOT, borderRadius: DOT / 2 },
 });

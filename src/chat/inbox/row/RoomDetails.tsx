@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { type RoomDisabledInfo, RoomMemberRole, type RoomModel } from "src/chatsdk";
 import { _, useRelativeTime, withSubject } from "src/core";
 import { Text, useTheme } from "src/kit";
-import { Dimensions, useAdjustedSize } from "src/theme";
+import { Dimensions, useAdjustedSize, useIsNarrow } from "src/theme";
 import { useChatSDK } from "../../client";
 import { AdTitle } from "../../components/AdTitle";
 import { Username } from "../../components/Username";
@@ -42,19 +42,20 @@ function Badge({ count }: { count: number }) {
   );
 }
 
-/** The time stands beside the name only, which leaves the title and the preview the row's width. */
+/** The time stands beside the name only, or below it, which leaves the title and the preview the row's width. */
 export function RoomDetails({ room }: { room: RoomModel }) {
   const sdk = useChatSDK();
   const lastActivity = useRelativeTime(room.lastActivityAt);
   const { contactName, ad, contact, error } = useRoomContactInfo(room);
   const unreadCount = sdk.useRoomUnreadCount(room.xid);
   const disabledInfo = sdk.useRoomDisabledInfo(room, ad?.state);
+  const isNarrow = useIsNarrow();
   const isVerified = room.myRole === RoomMemberRole.BUYER ? ad?.isSellerVerified : contact?.isVerified;
   return (
     <View style={styles.details}>
       {room.userFields?.isImportant && <ImportantLabel />}
-      <View style={styles.line}>
-        <View style={styles.wide}>
+      <View style={isNarrow ? undefined : styles.line}>
+        <View style={isNarrow ? undefined : styles.wide}>
           <Username
             name={contactName}
             error={Boolean(error)}
@@ -63,7 +64,7 @@ export function RoomDetails({ room }: { room: RoomModel }) {
           />
         </View>
         {room.lastActivityAt > 0 && (
-          <Text category="c1" appearance="hint" numberOfLines={1} style={styles.time}>
+          <Text category="c1" appearance="hint" numberOfLines={1} style={isNarrow ? undefined : styles.time}>
             {lastActivity}
           </Text>
         )}

@@ -4,7 +4,7 @@ import { UserAvatar, useUserAvatar } from "src/account/avatar";
 import type { PresenceModel } from "src/chatsdk";
 import { _, useRelativeTime } from "src/core";
 import { Icon, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, Icons, useIsNarrow } from "src/theme";
 import { useChatSDK } from "../../client";
 import { Username } from "../../components/Username";
 import { useActiveChatRoomContactInfo, useTrackNavigateToContactProfile } from "../../hooks";
@@ -16,7 +16,7 @@ function UserPresence({ userPresence }: { userPresence?: PresenceModel }) {
     return null;
   }
   return (
-    <Text category="c1" appearance="hint" numberOfLines={1}>
+    <Text category="c1" appearance="hint" numberOfLines={2}>
       {userPresence.isOnline ? _("online") : _("Last active {0}", { 0: lastSeen })}
     </Text>
   );
@@ -44,6 +44,7 @@ export const ContactHeader = memo(function ContactHeader({ contactXID }: { conta
   const avatar = useUserAvatar(contact ?? {});
   const openProfile = useTrackNavigateToContactProfile();
   const isBuyer = useIsBuyer();
+  const side = useIsNarrow() ? 32 : 48;
   const agency = isBuyer ? ad?.agency : undefined;
   const isVerified = Boolean(isBuyer ? ad?.isSellerVerified : contact?.isVerified);
   return (
@@ -53,7 +54,7 @@ export const ContactHeader = memo(function ContactHeader({ contactXID }: { conta
       onPress={() => openProfile(contactXID, agency?.externalID)}
     >
       <View>
-        <UserAvatar avatar={avatar} style={styles.avatar} />
+        <UserAvatar avatar={avatar} style={{ width: side, height: side, borderRadius: side / 2 }} />
         {presence?.isOnline && <View style={styles.onlineDot} />}
       </View>
       <View style={styles.lines}>
@@ -72,8 +73,7 @@ export const ContactHeader = memo(function ContactHeader({ contactXID }: { conta
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
-    contact: { flex: 1, flexDirection: "row", alignItems: "center", gap: Dimensions.secondarySpacing },
-    avatar: { width: 48, height: 48, borderRadius: 24 },
+    contact: { flex: 1, flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing },
     onlineDot: {
       position: "absolute",
       end: 0,

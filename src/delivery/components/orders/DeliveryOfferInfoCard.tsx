@@ -25,8 +25,8 @@ function OrdersCount({ deliveryOffersCount }: { deliveryOffersCount: number }) {
           "{deliveryOffersCount, plural, one {# order} two {# orders} other {# orders} few {# orders} many {# orders}}",
           { deliveryOffersCount },
         )}
-        textColor={theme["text-control-color"]}
-        backgroundColor={theme["color-info-default"]}
+        textColor={theme.blue_06}
+        backgroundColor={theme.blue_02}
         style={styles.tag}
       />
       <Icon name={Icons.ARROW_RIGHT} fill={theme["color-basic-default"]} width={size} height={size} />
@@ -46,7 +46,7 @@ function DeliveryOfferCardContent({
   const currency = useLocalizedBrandingCurrency();
   return (
     <View {...addTestID(testID)} style={styles.content}>
-      <Text category="s1" numberOfLines={1}>
+      <Text category="s1" numberOfLines={2}>
         {title}
       </Text>
       {typeof price === "number" && <Text>{`${formatNumber(price)} ${currency}`}</Text>}

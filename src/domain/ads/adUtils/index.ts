@@ -17,4 +17,5 @@ export const AdUtils = {
   ...states,
   hasNewAdConditionSubtitle: categories.isAdInNewCondition,
 };
+export type { ActionableBadge, NonActionableBadge } from "./adBadges";
 export type { ReadableAd } from "./readableAd";

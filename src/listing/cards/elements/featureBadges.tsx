@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { Fragment, memo, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { type AdBadge, AdBadgeType, AdUtils, DocumentTag, type LiteAd } from "src/domain";
@@ -52,24 +52,16 @@ export const CustomTagBadge = ({ text }: { text?: string }) =>
 /** Keeps a row without badges from collapsing. */
 export const EmptyBadge = () => <View style={{ height: useAdjustedSize(BADGE_HEIGHT) }} />;
 
-function AnyBadge({ ad, badge }: { ad: LiteAd; badge: AdBadge }) {
-  switch (badge.type) {
-    case AdBadgeType.VERIFIED_SELLER:
-      return <VerifiedSellerBadge ad={ad} />;
-    case AdBadgeType.VIRTUAL_TOUR:
-      return <VirtualTourBadge />;
-    case AdBadgeType.VIDEO:
-      return <VideoBadge />;
-    case AdBadgeType.DELIVERY:
-      return <DeliveryBadge />;
-    case AdBadgeType.DOCUMENTS:
-      return <DocumentsBadge documentTag={AdUtils.getDocumentTag(ad)} />;
-    case AdBadgeType.CUSTOM_TAG:
-      return <CustomTagBadge text={badge.name} />;
-    default:
-      return null;
-  }
-}
+const badges: Readonly<Record<AdBadgeType, (ad: LiteAd, badge: AdBadge) => ReactNode>> = {
+  [AdBadgeType.VERIFIED_SELLER]: (ad) => <VerifiedSellerBadge ad={ad} />,
+  [AdBadgeType.VIRTUAL_TOUR]: () => <VirtualTourBadge />,
+  [AdBadgeType.VIDEO]: () => <VideoBadge />,
+  [AdBadgeType.DELIVERY]: () => <DeliveryBadge />,
+  [AdBadgeType.DOCUMENTS]: (ad) => <DocumentsBadge documentTag={AdUtils.getDocumentTag(ad)} />,
+  [AdBadgeType.CUSTOM_TAG]: (_ad, { name }) => <CustomTagBadge text={name} />,
+  // Only the ad's page tells it.
+  [AdBadgeType.PURPOSE]: () => null,
+};
 
 const keepFromCard = () => undefined;
 
@@ -86,7 +78,7 @@ function BadgeStrip({ ad, style }: WithAd) {
     >
       <Touchable role="none" accessible={false} tabIndex={-1} onPress={keepFromCard} style={styles.badges}>
         {AdUtils.getBadges(ad).map((badge) => (
-          <AnyBadge key={`${badge.type}${badge.name}`} ad={ad} badge={badge} />
+          <Fragment key={`${badge.type}${badge.name}`}>{badges[badge.type](ad, badge)}</Fragment>
         ))}
       </Touchable>
     </ScrollView>

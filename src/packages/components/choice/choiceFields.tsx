@@ -44,7 +44,7 @@ function PackagePrice({ offer }: { offer: PackageOffer }) {
   const { priceLabel, fullPriceLabel } = useOfferPriceLabels(offer);
   return fullPriceLabel ? (
     <View style={styles.prices}>
-      <Text {...addTestID("Discount Price")} category="s1" style={styles.price}>
+      <Text {...addTestID("Discount Price")} category="s1" status="primary">
         {priceLabel}
       </Text>
       <Text {...addTestID("Sell Price")} category="c1" appearance="hint" style={textStyles.struck}>
@@ -52,7 +52,7 @@ function PackagePrice({ offer }: { offer: PackageOffer }) {
       </Text>
     </View>
   ) : (
-    <Text {...addTestID("Sell Price")} category="s1" style={styles.price}>
+    <Text {...addTestID("Sell Price")} category="s1" status="primary">
       {priceLabel}
     </Text>
   );
@@ -123,5 +123,4 @@ const createStyles = (theme: Theme) =>
     usesLeft: { backgroundColor: theme["package-credit-badge"] },
     description: { fontSize: 14, color: theme["text-hint-color"] },
     prices: { alignItems: "flex-end" },
-    price: { color: theme["color-packages-selected"] },
   });

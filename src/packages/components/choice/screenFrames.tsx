@@ -34,13 +34,11 @@ export const SellFasterFrame = ({ title, footer, children }: FrameProps) => (
 export function OneWayFrame({ title, footer, children }: FrameProps) {
   useBackButtonHandler();
   return (
-    <Screen header={<CenteredScreenHeader level="1" title={title} titleProps={TWO_LINES} />}>
+    <Screen header={<CenteredScreenHeader level="1" title={title} />}>
       <ScrollArea bounces={false}>{children}</ScrollArea>
       {footer}
     </Screen>
   );
 }
-
-const TWO_LINES = { numberOfLines: 2 };
 
 const styles = StyleSheet.create({ content: { paddingVertical: Dimensions.primarySpacing } });

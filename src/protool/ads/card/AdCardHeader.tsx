@@ -18,7 +18,7 @@ export function AdCardHeader({ ad }: { ad: FullAd }) {
         style={[styles.photo, { width: side, height: side }]}
       />
       <View style={styles.words}>
-        <Text {...addTestID("adTitle")} category="s1" numberOfLines={1} style={styles.title}>
+        <Text {...addTestID("adTitle")} category="s1" numberOfLines={2} style={styles.title}>
           {ad.title}
         </Text>
         <Text {...addTestID("adPrice")} numberOfLines={1}>
@@ -47,6 +47,12 @@ const styles = StyleSheet.create({
   photo: { borderRadius: 7 },
   words: { flex: 1, justifyContent: "space-between" },
   title: { marginEnd: sectionSpacing },
-  row: { flexDirection: "row", alignItems: "center", gap: ternarySpacing },
-  category: { flex: 1, minWidth: 0 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: ternarySpacing,
+  },
+  category: { flexShrink: 1 },
 });

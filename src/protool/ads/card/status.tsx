@@ -12,7 +12,7 @@ export function useStatusBadgeConfig(state?: AdVirtualState) {
     case "active":
     case "elite":
     case "featured":
-      return { text: _("Active"), textColor: theme.white, backgroundColor: theme.green_05 };
+      return { text: _("Active"), textColor: theme.green_06, backgroundColor: theme.green_02 };
     case "moderation_hard_reject":
     case "moderation_soft_reject":
       return { text: _("Rejected"), textColor: theme.white, backgroundColor: theme.red_06_light };
@@ -26,9 +26,9 @@ export function useStatusBadgeConfig(state?: AdVirtualState) {
     case "outdated":
       return { text: _("Expired"), textColor: theme.red_06, backgroundColor: theme.red_02 };
     case "disabled":
-      return { text: _("Disabled"), textColor: theme.grey_00, backgroundColor: theme.grey_04 };
+      return { text: _("Disabled"), textColor: theme.grey_05, backgroundColor: theme.grey_02 };
     case "sold":
-      return { text: _("Sold"), textColor: theme.green_06, backgroundColor: theme.green_03 };
+      return { text: _("Sold"), textColor: theme.green_06, backgroundColor: theme.green_02 };
     default:
       return undefined;
   }

@@ -87,7 +87,7 @@ const filled: AppearanceSource = {
         focused: surface("color-basic-focus"),
       }),
       primary: status(solid("primary", "color-primary-button-text")),
-      success: status(solid("success", "text-control-color")),
+      success: status(solid("success", "black")),
       info: status({
         ink: ink("color-info-button-text"),
         rest: surface("color-info-button-border", "color-info-button-background"),
@@ -95,7 +95,7 @@ const filled: AppearanceSource = {
         active: surface("color-info-button-border-active", "color-info-button-background-active"),
         focused: surface("color-info-button-border-focus", "color-info-button-background-focus"),
       }),
-      danger: status(solid("danger", "text-control-color")),
+      danger: status(solid("danger", "white")),
       control: status(solid("control", "text-basic-color")),
     },
   },

@@ -46,7 +46,6 @@ export const palette = {
 } as const;
 
 export const tokens = {
-  "color-segmented-control-text-active": "$red_06",
   "color-primary-active": "$red_04",
   "text-warning-strong-color": "$yellow_07",
   "text-primary-basic-color": "$text-basic-color",
@@ -59,7 +58,7 @@ export const tokens = {
   "color-pagination-background": "$grey_07",
   "color-pagination-text": "$black",
   "color-primary-button-background": "$grey_01",
-  "color-primary-button-text": "$grey_06",
+  "color-primary-button-text": "$white",
   "color-tab-focus": "$red_01_light",
   "color-tab-gradient-1-focus": "$red_05",
   "color-tab-gradient-2-focus": "$red_05",
@@ -73,7 +72,7 @@ export const tokens = {
   "wallet-hero-background-gradient-color-2": "rgba(53, 25, 25, 1)",
   "wallet-credit-background-color-1": "rgba(237, 13, 13, 0.03)",
   "wallet-credit-background-color-2": "rgba(72, 133, 215, 0.1)",
-  "color-info-button-text": "$grey_06",
+  "color-info-button-text": "$white",
   "color-pill-text-active": "$white",
   "color-pill-text-pending": "$black",
   "color-pill-text-featured": "$black",
