@@ -17,8 +17,8 @@ export function feePages(sandbox: Sandbox): Hono {
     app.get("/payment-selection/free-ad-undertaking/:ad", (context) => {
       const price = Number(requireOwnAd(desk, context).ad.extraFields.price) || 0;
       const content = `<div class="panel">
-        <div class="row"><span>${texts.price}</span>${renderAmount(price)}</div>
-        <div class="row total"><span>${texts.feeShare}</span>${renderAmount(roundCents(price * FEE_SHARE))}</div>
+        <div class="row"><span>${texts.price}</span>${renderAmount(price, language)}</div>
+        <div class="row total"><span>${texts.feeShare}</span>${renderAmount(roundCents(price * FEE_SHARE), language)}</div>
         <div class="soft">${texts.feeHint}</div>
         <a class="button" href="https://api.whatsapp.com/send">${texts.sendProof}</a>
       </div>`;

@@ -31,8 +31,13 @@ const ADVICE = [
 
 const linkRow = (links: readonly string[]) => `<nav class="chips">${links.join("")}</nav>`;
 
-const priceOf = ({ extraFields: { price } }: Ad) =>
-  typeof price === "number" ? `<span class="price" dir="ltr">USD ${price.toLocaleString("en")}</span>` : "";
+function renderPrice({ extraFields: { price } }: Ad, language: Language): string {
+  if (typeof price !== "number") {
+    return "";
+  }
+  const amount = price.toLocaleString("en");
+  return `<span class="price">${language === "ar" ? `${amount} دولار` : `USD ${amount}`}</span>`;
+}
 
 /** The site's own pages of ads, as links and the cars tab open them. */
 export function marketPages(sandbox: Sandbox): Hono {
@@ -46,7 +51,7 @@ export function marketPages(sandbox: Sandbox): Hono {
     const picture = cover
       ? `<img src="/thumbnails/${cover.id}-400x300.webp" alt="" loading="lazy">`
       : '<span class="picture"></span>';
-    return `<li><a class="card" href="${language === "ar" ? "/ar" : ""}/ad/${ad.slug}-ID${ad.externalID}.html">${picture}<div>${priceOf(ad)}<strong>${escapeHTML(ad.title[language])}</strong></div></a></li>`;
+    return `<li><a class="card" href="${language === "ar" ? "/ar" : ""}/ad/${ad.slug}-ID${ad.externalID}.html">${picture}<div>${renderPrice(ad, language)}<strong>${escapeHTML(ad.title[language])}</strong></div></a></li>`;
   };
 
   for (const language of ["en", "ar"] as const) {
@@ -116,7 +121,7 @@ export function marketPages(sandbox: Sandbox): Hono {
             language,
             title: ad.title[language],
             otherLanguage: `/${language === "ar" ? "en" : "ar"}/ad/${ad.slug}-ID${ad.externalID}.html`,
-            content: `${photos.slice(0, 1).join("")}<p>${priceOf(ad)}</p>${description.join("")}<p class="soft">${texts.openInApp}</p>`,
+            content: `${photos.slice(0, 1).join("")}<p>${renderPrice(ad, language)}</p>${description.join("")}<p class="soft">${texts.openInApp}</p>`,
           }),
         );
       });

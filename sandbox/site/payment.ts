@@ -41,7 +41,7 @@ function renderOrder(desk: Desk, order: Order, language: Language, hideHeader: b
   const balance = balanceOf(creditsOf(desk, order.userExternalID));
   const lines = pricedLines(desk, order, language).map(
     ({ name, quantity, currentPrice }) =>
-      `<div class="row"><span>${quantity} × ${escapeHTML(name)}</span>${renderAmount(quantity * currentPrice)}</div>`,
+      `<div class="row"><span>${quantity} × ${escapeHTML(name)}</span>${renderAmount(quantity * currentPrice, language)}</div>`,
   );
   return renderPage({
     language,
@@ -52,9 +52,9 @@ function renderOrder(desk: Desk, order: Order, language: Language, hideHeader: b
       <input type="hidden" name="shown" value="${escapeHTML(summaryOf(order))}">
       <div class="soft">${texts.order} ${order.externalID}</div>
       ${lines.join("")}
-      <div class="row total"><span>${texts.total}</span>${renderAmount(totalOf(desk, order))}</div>
+      <div class="row total"><span>${texts.total}</span>${renderAmount(totalOf(desk, order), language)}</div>
       <label class="choice"><input type="checkbox" role="switch" name="wallet"${balance > 0 ? "" : " disabled"}>
-        <span>${texts.useWallet}<br><span class="soft">${renderAmount(balance)} ${texts.available}</span></span></label>
+        <span>${texts.useWallet}<br><span class="soft">${renderAmount(balance, language)} ${texts.available}</span></span></label>
       <div class="soft">${texts.byCard}</div>
       <button name="choice" value="pay">${texts.pay}</button>
       <button name="choice" value="later" class="quiet">${texts.payLater}</button>

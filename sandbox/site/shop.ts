@@ -6,8 +6,10 @@ import { renderMissing } from "./help.ts";
 import { renderPage } from "./layout.ts";
 import { textsIn } from "./texts.ts";
 
-export const renderAmount = (value: number) =>
-  `<span dir="ltr">${value.toLocaleString("en", { minimumFractionDigits: 2 })} USD</span>`;
+export function renderAmount(value: number, language: Language): string {
+  const amount = value.toLocaleString("en", { minimumFractionDigits: 2 });
+  return language === "ar" ? `<span>${amount} دولار</span>` : `<span>${amount} USD</span>`;
+}
 
 export const hidesHeader = (context: Context) => context.req.query("hideHeader") === "true";
 

@@ -4,7 +4,7 @@ import { _ } from "src/core";
 import { type Ad, CTAKey } from "src/domain";
 import { renderButtonIcon } from "src/generic/display";
 import { Button, type ButtonProps } from "src/kit";
-import { Dimensions, type IconName, Icons } from "src/theme";
+import { Dimensions, type IconName, Icons, useIsNarrow } from "src/theme";
 import type { EventParameters } from "src/tracking/types";
 import { contactByChat, contactByPhone, contactBySMS, contactByWhatsApp } from "../actions";
 
@@ -13,12 +13,20 @@ interface CTAButtonProps extends Omit<ButtonProps, "children" | "accessoryLeft">
   text?: string;
 }
 
-/** One of the buttons that share a row in equal parts. */
-export const CTAButton = ({ icon, text, style, ...button }: CTAButtonProps) => (
-  <Button size="large" {...button} accessoryLeft={renderButtonIcon(icon)} style={[styles.button, style]}>
-    {text}
-  </Button>
-);
+/** One of the buttons that share a row: in equal parts, or by their texts where these would not fit. */
+export function CTAButton({ icon, text, style, ...button }: CTAButtonProps) {
+  const width = useIsNarrow() && styles.asWideAsText;
+  return (
+    <Button
+      size="large"
+      {...button}
+      accessoryLeft={renderButtonIcon(icon)}
+      style={[styles.button, width, style]}
+    >
+      {text}
+    </Button>
+  );
+}
 
 type ContactWay = Exclude<CTAKey, typeof CTAKey.BUY_WITH_DELIVERY>;
 
@@ -59,4 +67,7 @@ export function ContactButton({ way, ad, pageParams, ...look }: ContactButtonPro
   return <CTAButton {...look} {...button} onPress={() => dispatch(contact(pageParams, ad))} />;
 }
 
-const styles = StyleSheet.create({ button: { flex: 1, paddingHorizontal: Dimensions.elementSpacing } });
+const styles = StyleSheet.create({
+  button: { flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingHorizontal: Dimensions.elementSpacing },
+  asWideAsText: { flexBasis: "auto" },
+});

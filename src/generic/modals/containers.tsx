@@ -3,6 +3,7 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "src/kit";
 import { Dimensions, Shadows } from "src/theme";
+import { useToastFloor } from "../toast/floor";
 import { ScreenModal, type ScreenModalProps } from "./ScreenModal";
 
 type CommonProps = Pick<ScreenModalProps, "children" | "dismissible" | "accessibilityLabel">;
@@ -27,7 +28,9 @@ export function BottomScreenModal({ children, contentStyle, style, ...modal }: B
       {...modal}
       style={[styles.atBottom, { backgroundColor: theme["color-black-transparent-200"] }, style]}
     >
-      <View style={[styles.centred, styles.sheet, content, contentStyle]}>{children}</View>
+      <View onLayout={useToastFloor()} style={[styles.centred, styles.sheet, content, contentStyle]}>
+        {children}
+      </View>
     </ScreenModal>
   );
 }

@@ -4,36 +4,36 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addTestID } from "src/core";
 import { glide, useAnnouncement } from "src/kit";
 import { Dimensions } from "src/theme";
+import { toastFloor } from "./floor";
 import { type ShownToast, toastService } from "./service";
 import { InfoToast, toasts } from "./toasts";
 import type { ToastType } from "./types";
 
 /** Clears the tab bar. */
 const BOTTOM_OFFSET = 72;
-const TOP_OFFSET = Dimensions.primarySpacing;
 const TRAVEL = 24;
+/** A sheet that leaves less of the screen has no room for a toast above it. */
+const HIGHEST_FLOOR = 0.7 * Dimensions.screenHeight;
 
 const isKnown = (type: string): type is ToastType => Object.hasOwn(toasts, type);
 
 function ToastOnScreen({ record, isVisible }: ShownToast) {
-  const { text1, text2, props, position = "bottom", topOffset = TOP_OFFSET } = record;
+  const { text1, text2, props } = record;
   const insets = useSafeAreaInsets();
+  const floor = useSyncExternalStore(toastFloor.subscribe, toastFloor.get, toastFloor.get);
   const [appearance] = useState(() => new Animated.Value(0));
   useEffect(() => glide(appearance, isVisible ? 1 : 0), [appearance, isVisible]);
 
   useAnnouncement([text1, text2].filter(Boolean).join(". "));
 
-  const isTop = position === "top";
-  const translateY = appearance.interpolate({
-    inputRange: [0, 1],
-    outputRange: [isTop ? -TRAVEL : TRAVEL, 0],
-  });
-  const place = isTop ? { top: insets.top + topOffset } : { bottom: insets.bottom + BOTTOM_OFFSET };
+  const translateY = appearance.interpolate({ inputRange: [0, 1], outputRange: [TRAVEL, 0] });
+  const aboveSheet = floor < HIGHEST_FLOOR ? floor + Dimensions.ternarySpacing : 0;
+  const bottom = Math.max(insets.bottom + BOTTOM_OFFSET, aboveSheet);
   const Renderer = isKnown(record.type) ? toasts[record.type] : InfoToast;
   return (
     <Animated.View
       {...addTestID("toast")}
-      style={[styles.toast, place, { opacity: appearance, transform: [{ translateY }] }]}
+      style={[styles.toast, { bottom }, { opacity: appearance, transform: [{ translateY }] }]}
     >
       <Renderer text1={text1} text2={text2} props={props} isVisible={isVisible} />
     </Animated.View>

@@ -20,6 +20,4 @@ export interface ToastRecord {
   visibilityTime?: number;
   /** False keeps the toast until it is hidden. */
   autoHide?: boolean;
-  position?: "top" | "bottom";
-  topOffset?: number;
 }

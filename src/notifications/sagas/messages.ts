@@ -8,7 +8,6 @@ import { all, call, type SagaGenerator } from "typed-redux-saga";
 import { type PushMessageData, PushMessageType, type PushNotificationProvider } from "../push";
 import { fetchNotificationsSaga } from "./centre";
 
-const TOP_OFFSET = 60;
 const VISIBLE_FOR = 5000;
 
 const KINDS_WITH_TOAST: readonly string[] = ["user_verification", "wallet_top_up", "wallet_expiration"];
@@ -51,8 +50,6 @@ export function inAppNotificationManager({ type, title, description, appearance 
       type: appearance || "info",
       text1: title,
       text2: description,
-      position: "top",
-      topOffset: TOP_OFFSET,
       visibilityTime: VISIBLE_FOR,
     });
   }

@@ -56,12 +56,10 @@ const toasts = (): Readonly<Record<string, ToastRecord>> => ({
     text2: sample("Press to retry", "اضغط لإعادة المحاولة"),
     props: { action: { type: RETRY } },
   },
-  "unknown, at the top": {
+  unknown: {
     type: "somethingNew",
     text1: sample("Wallet", "المحفظة"),
     text2: sample("Topped up", "تم الشحن"),
-    position: "top",
-    topOffset: 60,
   },
 });
 

@@ -27,7 +27,7 @@ const DisabledChatMessage = ({ disabledInfo }: { disabledInfo: RoomDisabledInfo 
 
 function Badge({ count }: { count: number }) {
   const height = useAdjustedSize(Dimensions.iconPrimary);
-  const backgroundColor = useTheme()["color-success-default"];
+  const backgroundColor = useTheme().green_06;
   return (
     <View
       testID="unreadCount"

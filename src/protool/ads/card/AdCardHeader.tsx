@@ -29,7 +29,7 @@ export function AdCardHeader({ ad }: { ad: FullAd }) {
             {...addTestID("adCategory")}
             category="p2"
             appearance="hint"
-            numberOfLines={1}
+            numberOfLines={2}
             style={styles.category}
           >
             {AdUtils.getLeafCategory(ad)?.name}
