@@ -130,6 +130,19 @@ it.each(["en", "ar"] as const)("finds ads for every phrase that it suggests (%s)
   expect(phrases.filter((_, position) => answers[position]?.nbHits === 0)).toEqual([]);
 });
 
+it("finds ads by their kind, place and condition, which few of them name", async () => {
+  const { backend } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
+  const texts = ["apartment beirut", "toyota for sale", "شقة للبيع", "used laptop", "سيارة مستعملة"];
+  const answers = await backend.search(
+    texts.map((value) => ({
+      indexName: SearchIndexes.ADS,
+      hitsPerPage: 0,
+      filters: collect(new QueryFilter({ value, fuzzy: { active: true } })),
+    })),
+  );
+  expect(texts.filter((_, position) => (answers[position]?.nbHits ?? 0) < 10)).toEqual([]);
+});
+
 it.each([
   ["en", "hamra", "Hamra"],
   ["ar", "حمرا", "الحمرا"],

@@ -20,7 +20,6 @@ export {
   PropertyOwnershipFilter,
   SegmentedChoiceFilter as SegementedChoiceFilter,
 } from "./controls/segmentedFilters";
-export { selectIsCountryFilter } from "./selectors";
 export {
   useActiveCategoryHierarchy,
   useCategoryFilterValue,

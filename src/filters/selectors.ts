@@ -15,7 +15,7 @@ export const selectCategoryFilterValue = (state: RootState): Category | null =>
 export const selectLocationFilterValue = (state: RootState): Location | null =>
   getFilterCollection(state).getFilterValue<Location | null>(FilterValues.location, null);
 
-export const selectIsCountryFilter = (state: RootState): boolean =>
+const selectIsCountryFilter = (state: RootState): boolean =>
   (selectLocationFilterValue(state)?.level ?? 0) === 0;
 
 /** Whether the searched place has a centre from which a distance can be measured. */

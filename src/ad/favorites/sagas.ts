@@ -90,11 +90,14 @@ const becomeFavorite = (userExternalID: string, adExternalID: string, isWanted: 
 const isListFull = (error: unknown) =>
   error instanceof AppError && error.extra().httpResponseStatus === LIST_IS_FULL;
 
+const REFUSED = { status: "refused", error: null } as const;
+
 function tellFailure(outcome: Outcome<true>): void {
   if (outcome.status === "refused" && isListFull(outcome.error)) {
     alerts.alert(_("Maximum number of favorite ads exceeded."));
   } else {
-    showFailedOutcome(outcome, _("We couldn't save your favorite. Please try again."));
+    // Nothing is lost by pressing again, so it need not be told whether the request or its answer got lost.
+    showFailedOutcome(REFUSED, _("We couldn't save your favorite. Please try again."));
   }
 }
 
@@ -108,7 +111,7 @@ export function* toggleFavoriteSaga({ ad }: Tap): SagaGenerator<void> {
   }
   if (!(yield* awaitList(userExternalID))) {
     if (yield* isSignedIn(userExternalID)) {
-      tellFailure({ status: "refused", error: null });
+      tellFailure(REFUSED);
     }
     return;
   }

@@ -1,4 +1,4 @@
-import { _, LocationRefineAction, useSelector } from "src/core";
+import { _, BRANDING, LocationRefineAction, useSelector } from "src/core";
 import type { AccessoryProps } from "src/kit";
 import { useLocationName } from "src/locations";
 import { useNavigateToFilters, useNavigateToLocationFilters } from "src/navigation";
@@ -9,7 +9,7 @@ import { FilterChip } from "../components/FilterChip";
 import { FilterChipIcon } from "../components/FilterChipIcon";
 import { RemovableChip } from "../components/RemovableChip";
 import { useRadiusField } from "../radius";
-import { selectIsCountryFilter } from "../selectors";
+import { selectLocationFilterValue } from "../selectors";
 
 export const inResultsHeader = {
   page_type: PageType.SEARCH_RESULTS,
@@ -21,9 +21,10 @@ const ArrowDown = (props: AccessoryProps) => <FilterChipIcon {...props} name={Ic
 
 export function LocationChip() {
   const refineSearch = useRefinedSearch();
-  const isCountry = useSelector(selectIsCountryFilter);
+  const place = useSelector(selectLocationFilterValue);
   const locationName = useLocationName();
-  const name = isCountry ? null : locationName;
+  // The marketplace's own country hides nothing worth a name; another one does.
+  const name = place && place.externalID !== BRANDING.defaultLocationExternalID ? locationName : null;
   const openPicker = useNavigateToLocationFilters({
     refineAction: LocationRefineAction.REFINE_AND_GO_TO_SEARCH,
     defaultValue: name,
