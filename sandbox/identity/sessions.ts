@@ -39,14 +39,24 @@ export interface Tokens {
 const SCOPES = "openid email acr roles web-origins basic profile";
 const DEFAULT_LIVES = { accessTokenLife: 5 * 60, refreshTokenLife: 30 * DAY };
 const FIREBASE_TOKEN_LIFE = 60 * 60;
+/**
+ * A real server signs with a key pair, which the sandbox would need half a second to make. Its tokens are longer by this many
+ * bytes, and cookies have to hold them.
+ */
+const BYTES_OF_A_REAL_SIGNATURE = 280;
 /** Seconds: a request that leaves with a good token must not find it expired on arrival. */
 const LEEWAY = 2;
 
 function profileClaims(user: User, session: StoredSession): Record<string, unknown> {
   const { additionalPhoneNumbers, realmRoles, identityProviders } = user;
+  const [givenName, ...familyNames] = user.name.split(" ");
   return {
     external_id: user.externalID,
     name: user.name || undefined,
+    given_name: givenName || undefined,
+    family_name: familyNames.join(" ") || undefined,
+    preferred_username: user.email ?? user.phoneNumber ?? undefined,
+    email_verified: user.emailVerified,
     description: user.description || undefined,
     email: user.email ?? undefined,
     phone_number: user.phoneNumber ?? undefined,
@@ -111,9 +121,7 @@ export class Sessions {
     return loadTokens().sign(
       { typ: kind, sub: session.userExternalID, sid: session.id, ...given },
       this.#key,
-      {
-        expiresIn: life,
-      },
+      { expiresIn: life },
     );
   }
 
@@ -136,6 +144,7 @@ export class Sessions {
       ...profileClaims(user, session),
       // Newer servers leave the session to the claim "sid".
       session_state: this.#switches.isOn("olderIdentityServer") ? session.id : undefined,
+      filler: "0".repeat(BYTES_OF_A_REAL_SIGNATURE),
     };
     return {
       // Tokens of the same second would else be alike.
