@@ -102,6 +102,9 @@ test("a release works with each service on a host of its own, through an update 
 
   expect(blocks).toEqual([]);
   expect(hosts.refusals).toEqual([]);
+
+  await page.goto(addressOf("elsewhere"));
+  await expect(page.getByText(`Please go to ${addressOf(SITE)}.`)).toBeVisible();
   await browser.close();
   hosts.close();
   await sandbox.close();

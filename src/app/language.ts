@@ -12,5 +12,6 @@ export async function prepareTexts(): Promise<string> {
   const language = await readLanguage();
   await loadCatalog(language);
   i18n.language = language;
+  i18n.load();
   return language;
 }

@@ -1,6 +1,6 @@
 import { fetchLocalHiddenAdsForUserSaga } from "src/ad/hidden/sagas";
 import { selectResourceState } from "src/api";
-import { AppStates, ErrorTracker, i18n, Resource, SagaContextKeys, select, syncTime } from "src/core";
+import { AppStates, ErrorTracker, Resource, SagaContextKeys, select, syncTime } from "src/core";
 import { cricketWidgetSaga, fetchFeedEarly } from "src/explore";
 import { setFiltersFromParams } from "src/filters/state";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
@@ -51,7 +51,6 @@ export function* loadApp(): SagaGenerator<void> {
   yield* spawn(setupMoEngageSaga);
   const { isConfigured, expectsHome } = yield* all({
     expectsHome: call(prefetchFirstScreen),
-    texts: call(() => i18n.load()),
     fonts: call(prepareFonts),
     time: call(syncTime),
     leads: call([UniqueLeadManager, UniqueLeadManager.deserialize]),

@@ -1,6 +1,6 @@
 import { eventChannel } from "redux-saga";
 import { InternetActions } from "src/connectivity";
-import { ErrorTracker, i18n } from "src/core";
+import { ErrorTracker } from "src/core";
 import { navigationDispatch, resetToNoInternetScreen } from "src/navigation";
 import { connectivity } from "src/platform/connectivity";
 import { call, race, type SagaGenerator, take } from "typed-redux-saga";
@@ -12,7 +12,6 @@ const createConnectedChannel = () =>
 export function* noInternetGuard(): SagaGenerator<void> {
   while (!(yield* call(connectivity.fetch)).isConnected) {
     ErrorTracker.addBreadcrumb({ level: "info", category: "startup", message: "No internet" });
-    i18n.load();
     yield* call(navigationDispatch, resetToNoInternetScreen);
     const connected = yield* call(createConnectedChannel);
     yield* race([take(InternetActions.RETRY), take(connected)]);
