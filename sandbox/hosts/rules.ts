@@ -37,6 +37,7 @@ export const HOSTS: Readonly<Record<string, HostRules>> = {
     paths: /^\/api\/\d+\/envelope/,
     methods: ["POST"],
     headers: ["content-type"],
+    exposes: ["retry-after"],
   },
   api: { setting: "KORDA_API_URL", paths: /^\/(api2?\/|linkIdentityProvider)/, ...BACKEND },
   api2: { setting: "KORDA_API_FALLBACK_URLS", paths: /^\/fallback\//, ...BACKEND },
@@ -57,7 +58,8 @@ export const HOSTS: Readonly<Record<string, HostRules>> = {
     setting: "PLAUDO_API_URL",
     paths: /^\/ingest\//,
     methods: ["POST"],
-    headers: ["content-type", "x-app-version"],
+    // Chromium keeps its own "user-agent"; other browsers let the app name itself.
+    headers: ["content-type", "user-agent", "x-app-version"],
     takesCookies: true,
   },
   search: {
@@ -100,6 +102,25 @@ export const HOSTS: Readonly<Record<string, HostRules>> = {
     paths: /^\/sandbox\/providers\//,
     methods: ["GET", "POST"],
     headers: ["authorization", "content-type"],
+  },
+  analytics: {
+    setting: "ANALYTICS_URL",
+    paths: /^\/analytics\//,
+    methods: ["POST"],
+    headers: ["content-type"],
+  },
+  ads: {
+    setting: "DISPLAY_ADS_URL",
+    paths: /^\/display-ads\//,
+    methods: ["POST"],
+    headers: ["content-type"],
+  },
+  push: { setting: "PUSH_URL", paths: /^\/push\//, methods: ["POST"], headers: ["content-type"] },
+  functions: {
+    setting: "CLOUD_FUNCTIONS_URL",
+    paths: /^\/functions\//,
+    methods: ["POST"],
+    headers: ["authorization", "content-type", "firebase-instance-id-token"],
   },
   captcha: { setting: "CAPTCHA_SCRIPT_URL", paths: /^\/sandbox\/captcha\// },
   video: { setting: "VIDEO_PLAYER_SCRIPT_URL", paths: /^\/sandbox\/video\// },

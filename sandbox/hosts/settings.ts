@@ -7,7 +7,15 @@ function hostFor(name: string, path: string): string {
   return addressOf(named ?? hostOf(path));
 }
 
-const settings = Object.entries(SANDBOX_SETTINGS).map(([name, value]) => [
+/** What a release may do without. */
+const FURTHER_SERVICES = {
+  ANALYTICS_URL: "{origin}",
+  DISPLAY_ADS_URL: "{origin}",
+  PUSH_URL: "{origin}",
+  CLOUD_FUNCTIONS_URL: "{origin}/functions/{region}",
+};
+
+const settings = Object.entries({ ...SANDBOX_SETTINGS, ...FURTHER_SERVICES }).map(([name, value]) => [
   `EXPO_PUBLIC_${name}`,
   value
     .replaceAll(/\{origin\}([^"]*)/g, (_all, path: string) => hostFor(name, path) + path)
