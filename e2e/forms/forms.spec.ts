@@ -8,7 +8,7 @@ async function openForm(page: Page, name: string) {
   await button(page, name).click();
 }
 
-const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const save = (page: Page) => page.getByRole("button", { name: "Save", exact: true });
 
 async function typeInto(page: Page, name: string, text: string) {

@@ -43,7 +43,7 @@ for (const [platform, viewport, keyboardHeight] of [
     await openForm(page, platform, "All text fields");
     await showKeyboard(page, keyboardHeight);
     await expect(button(page, "Save")).toBeVisible();
-    const inputs = await page.getByRole("textbox").all();
+    const inputs = await page.getByRole("textbox").or(page.locator("input[role=combobox]")).all();
     for (const input of inputs) {
       await tabTo(page, input);
       await page.keyboard.type("1");
@@ -61,7 +61,7 @@ for (const platform of ["android", "ios"]) {
   test(`a city typed at once on a small phone shows with its suggestions (${platform})`, async ({ page }) => {
     await page.setViewportSize(SMALL);
     await openForm(page, platform, "Billing, new");
-    const city = page.getByRole("textbox", { name: "City" });
+    const city = page.getByRole("combobox", { name: "City" });
     const box = page.getByTestId("suggestionsContainer");
     const suggestions = box.getByRole("option");
     await city.tap();
@@ -86,7 +86,7 @@ for (const platform of ["android", "ios"]) {
 
   test(`all suggestions show where there is room for them (${platform})`, async ({ page }) => {
     await openForm(page, platform, "Billing, new");
-    await page.getByRole("textbox", { name: "City" }).tap();
+    await page.getByRole("combobox", { name: "City" }).tap();
     await showKeyboard(page);
     await page.keyboard.type("bei");
     const suggestions = page.getByTestId("suggestionsContainer").getByRole("option");

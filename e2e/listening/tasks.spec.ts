@@ -1,5 +1,6 @@
 import { expect, findPerson, test } from "../fixtures";
 import { follow, shown, tab } from "../helpers";
+import { readCode } from "../login/person";
 import { expectScreen, heard, tabTo } from "./hear";
 
 test("my ads are met in their order, and one is deleted without taking it for the next", async ({
@@ -53,4 +54,59 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
   const names = await tabTo(page, /^Call: /);
   const car = names.at(-1)?.replace("Call: ", "") ?? "";
   expect(names).toEqual(expect.arrayContaining([`Photos: ${car}`, `Add to favorites: ${car}`]));
+});
+
+test("a newcomer signs up, finds an ad and asks its seller, and hears each screen, error and success once", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  test.slow();
+  const focused = page.locator(":focus");
+  const go = async (name: RegExp) => {
+    await tabTo(page, name);
+    await page.keyboard.press("Enter");
+  };
+  await start({ device: { permissions: { notifications: "granted" } } });
+  await go(/Create an account$/);
+  await expectScreen(page, "Create a new Vendoro account");
+  await go(/^Join with Email$/);
+  await expect(focused).toHaveAccessibleName("Email");
+  await page.keyboard.type("lina");
+  await expect.poll(() => heard(page)).toEqual(["Create account with Email", "This email is not valid"]);
+  await page.keyboard.type("@example.com");
+  await page.keyboard.press("Enter");
+  await expect(focused).toHaveAccessibleName("Password");
+  await page.keyboard.type("Lina_2026");
+  await tabTo(page, /^Confirm Password$/);
+  await page.keyboard.type("Lina_2026");
+  await page.keyboard.press("Enter");
+  await expect(focused).toHaveAccessibleName("Confirmation code");
+  await page.keyboard.type(await readCode(sandbox, "lina@example.com"));
+  await page.keyboard.press("Enter");
+  await expect(focused).toHaveAccessibleName("Your name");
+  await page.keyboard.type("Lina");
+  await page.keyboard.press("Enter");
+  await expect(focused).toHaveRole("dialog");
+  await go(/^Maybe later$/);
+  await expectScreen(page, "Home");
+
+  await go(/^What are you looking for/);
+  await expect(focused).toHaveRole("combobox");
+  await page.keyboard.type("ipho");
+  await expect(focused).toHaveAttribute("aria-expanded", "true");
+  await page.keyboard.press("ArrowDown");
+  await expect(focused).toHaveRole("option");
+  await page.keyboard.press("Enter");
+  await expect(focused).toHaveRole("heading");
+  await go(/^(Elite|FEATURED|USD)/);
+  await expect(page).toHaveTitle(/iPhone.* – Vendoro$/);
+  await go(/^Chat$/);
+  await go(/^Continue to chat$/);
+  await tabTo(page, /^Type a message$/);
+  await page.keyboard.type("Is the battery good?");
+  await go(/^Send$/);
+  await expect.poll(() => heard(page)).toContain("Sent: Is the battery good?");
+  const all = await heard(page);
+  expect(new Set(all).size).toBe(all.length);
 });

@@ -9,12 +9,16 @@ import { AccessorySlot } from "./Accessory";
 import { Field, fieldName, useFieldStyles } from "./Field";
 import { useSuggestedField } from "./Suggestions";
 
-/** Who is in the field hears what is wrong as soon as it is; who comes back to it, with its name. */
+/** Most errors of a text that has just been begun are gone when it is written. */
+const TYPING_PAUSE = 1000;
+
+/** Who is in the field hears what is wrong with it; who comes back to it, hears that with its name. */
 function useErrorNews(error: string | undefined, hasFocus: boolean): void {
   const tell = useEffectEvent((news: string) => hasFocus && announcer.announce(news));
   useEffect(() => {
     if (error) {
-      tell(error);
+      const timer = setTimeout(() => tell(error), TYPING_PAUSE);
+      return () => clearTimeout(timer);
     }
   }, [error]);
 }
