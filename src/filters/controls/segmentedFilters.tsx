@@ -25,7 +25,15 @@ export const SegmentedChoiceFilter = memo(function SegmentedChoiceFilter({
   const selected = field.choices.every(({ value }) => values.includes(value)) ? [null] : values;
   const press = ({ value }: Choice) =>
     refineSearch({ extraFields: toExtraFields(field, selected.includes(value) ? null : value), page: 1 });
-  return <ChoiceSelectionRow choices={choices} selectedValue={selected} onChange={press} style={style} />;
+  return (
+    <ChoiceSelectionRow
+      accessibilityLabel={field.name}
+      choices={choices}
+      selectedValue={selected}
+      onChange={press}
+      style={style}
+    />
+  );
 });
 
 function SegmentedField({ attribute, style }: Styled & { attribute: string }) {

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useEnableSearchAdsCount } from "src/api";
 import { _, addTestID, type RootState, useSelector } from "src/core";
-import { Text } from "src/kit";
+import { Text, useAnnouncement } from "src/kit";
 import { useLocationName } from "src/locations";
 import { selectIsAwaitingHits, selectSearchKeyword, selectTotalSearchHitCount } from "src/search/engine";
 import { SortButton } from "src/search/sort";
@@ -13,6 +13,11 @@ import { selectSearchedCategory } from "../selectors";
 const selectHasCountedHits = (state: RootState) =>
   selectTotalSearchHitCount(state) > 0 && !selectIsAwaitingHits(state);
 
+/** The screen tells what was found: above the list, the title goes and comes as that scrolls. */
+export function useResultsNews(title: string): void {
+  useAnnouncement(useSelector(selectHasCountedHits) && title);
+}
+
 const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.texts}>
@@ -20,7 +25,6 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
       <Text
         category="s2"
         role="heading"
-        isNews={useSelector(selectHasCountedHits)}
         numberOfLines={2}
         style={styles.title}
         {...addTestID("searchSummary")}
@@ -32,7 +36,7 @@ const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) 
   </View>
 );
 
-export function SearchTitle() {
+export function useSearchTitle(): string {
   const count = useSelector(selectTotalSearchHitCount);
   const showsCount = useEnableSearchAdsCount();
   const searched = {
@@ -40,20 +44,24 @@ export function SearchTitle() {
     category: useSelector(selectSearchedCategory)?.name,
     place: useLocationName() ?? "",
   };
-  return (
-    <TitleRow title={getSearchTitle(showsCount ? count : 0, searched)}>
-      <Text category="p2" appearance="hint">
-        {_("Showing:")}
-      </Text>
-    </TitleRow>
-  );
+  return getSearchTitle(showsCount ? count : 0, searched);
 }
 
-export function RemarketingSearchTitle() {
+export const SearchTitle = () => (
+  <TitleRow title={useSearchTitle()}>
+    <Text category="p2" appearance="hint">
+      {_("Showing:")}
+    </Text>
+  </TitleRow>
+);
+
+export function useRemarketingTitle(): string {
   const count = useSelector(selectTotalSearchHitCount);
   const isUnknown = useSelector(selectIsAwaitingHits) && count === 0;
-  return <TitleRow title={isUnknown ? _("Loading ...") : getRemarketingTitle(count)} />;
+  return isUnknown ? _("Loading ...") : getRemarketingTitle(count);
 }
+
+export const RemarketingSearchTitle = () => <TitleRow title={useRemarketingTitle()} />;
 
 const { ternarySpacing, elementSpacing } = Dimensions;
 

@@ -7,6 +7,7 @@ import { Dimensions, Icons } from "src/theme";
 import type { ListRow } from "../enhancers";
 import { RemarketingPageHeader, useRemarketingHeaderHeight } from "../header/RemarketingPageHeader";
 import { SearchHeader } from "../header/SearchHeader";
+import { useRemarketingTitle, useResultsNews } from "../header/titles";
 import { useLeaveSearchScreenAction } from "../hooks";
 import { ListLayoutProvider } from "../layouts";
 import { AdsList } from "../list/AdsList";
@@ -31,9 +32,10 @@ function HomeButton() {
   );
 }
 
-const SimilarAds = () => (
-  <AdsList initialElements={INITIAL_ELEMENTS} headerHeight={useRemarketingHeaderHeight()} />
-);
+function SimilarAds() {
+  useResultsNews(useRemarketingTitle());
+  return <AdsList initialElements={INITIAL_ELEMENTS} headerHeight={useRemarketingHeaderHeight()} />;
+}
 
 export default function RemarketingPageScreen() {
   useLeaveSearchScreenAction();

@@ -6,12 +6,14 @@ import { useRefineSearchFromNavigationParams } from "src/search";
 import type { ListRow } from "../enhancers";
 import { SearchHeader } from "../header/SearchHeader";
 import { SearchListHeader, useSearchListHeaderHeight } from "../header/SearchListHeader";
+import { useResultsNews, useSearchTitle } from "../header/titles";
 import { useFeaturedBusinessWait, useLeaveSearchScreenAction } from "../hooks";
 import { ListLayoutProvider } from "../layouts";
 import { AdsList } from "../list/AdsList";
 import { SaveSearchButton } from "../list/SaveSearchButton";
 
 function Results() {
+  useResultsNews(useSearchTitle());
   const { isWaiting, isMissed } = useFeaturedBusinessWait();
   const initialElements = useMemo(
     (): readonly ListRow[] => [
