@@ -22,7 +22,9 @@ test("my ads are met in their order, and one is deleted without taking it for th
   await tabTo(page, /^Delete$/);
   await page.keyboard.press("Enter");
   await expectScreen(page, "My Ads");
-  expect((await heard(page)).filter((text) => text.includes(subject))).toEqual([`Deleted: ${subject}`]);
+  await expect
+    .poll(async () => (await heard(page)).filter((text) => text.includes(subject)))
+    .toEqual([`Deleted: ${subject}`]);
   expect(
     own()
       .filter(({ state }) => state === "deleted")

@@ -8,6 +8,7 @@ import type {
   Insets,
   TextProps as NativeTextProps,
   PressableProps,
+  Role,
   StyleProp,
   TextInputProps,
   TextStyle,
@@ -58,6 +59,7 @@ export type Accessory<Props = AccessoryProps> =
 
 export interface LabelProps {
   id?: string;
+  role?: Role;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
 }

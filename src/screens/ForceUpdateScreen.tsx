@@ -8,7 +8,7 @@ export default function ForceUpdateScreen() {
   const openWebsite = useOpenLink(BRANDING.canonicalUrl);
   return (
     <LogoScreen>
-      <LogoScreenText>
+      <LogoScreenText role="heading">
         {_(
           "{brandName} has a bright new version for you! If you're not able to update, visit {brandName} website in your web browser.",
           { brandName },

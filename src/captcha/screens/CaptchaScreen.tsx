@@ -15,7 +15,7 @@ export default function CaptchaScreen() {
   return (
     <Screen edges={TOP_EDGE} style={styles.screen}>
       <Logo height={Dimensions.screenHeight / 15} />
-      <Subtitle text={_("Please verify your identity")} />
+      <Subtitle role="heading" text={_("Please verify your identity")} />
       <HCaptchaWebView key={round} onSuccess={(token) => completeCaptcha(token, onSuccessAction)} />
     </Screen>
   );

@@ -27,7 +27,7 @@ export default function NoInternetScreen() {
   useBackButtonHandler(retry);
   return (
     <LogoScreen>
-      <LogoScreenText category="s1" appearance="hint">
+      <LogoScreenText role="heading" category="s1" appearance="hint">
         {_("Please check your internet/network connection and try again.")}
       </LogoScreenText>
       <Icon name={Icons.NO_INTERNET_ILLUSTRATION} width="100%" height="30%" />

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
+import { _, addTestID, withSubject } from "src/core";
 import type { CategoryFieldChoice } from "src/domain";
 import { RowEndButton, TouchableIcon } from "src/generic";
 import { type AccessoryProps, Icon, Text, Touchable, useTheme } from "src/kit";
@@ -55,15 +55,17 @@ const PlusIcon = (props: AccessoryProps) => <Icon {...props} name={Icons.PLUS_OU
 export const MakeModelFilter = memo(function MakeModelFilter(fields: MakeModelFields) {
   const { selectedMake, modelText } = useMakeModelOptions(fields);
   const openList = useOpenMakeList(fields);
+  const title = _("{0} and {1}", { 0: fields.makeField.name, 1: fields.modelField.name });
   return (
     <FilterContainer>
       <View style={styles.row}>
         <Text category="s1" style={styles.fill} {...addTestID("makeModel")}>
-          {_("{0} and {1}", { 0: fields.makeField.name, 1: fields.modelField.name })}
+          {title}
         </Text>
         {!selectedMake && (
           <RowEndButton
             {...addTestID("addMakeModel")}
+            accessibilityLabel={withSubject(_("Add"), title)}
             size="medium"
             accessoryLeft={PlusIcon}
             onPress={openList}

@@ -18,7 +18,7 @@ export function ErrorMessageContainer({ children }: { children?: ReactNode }) {
 }
 
 export function ErrorMessageTitle({ style, ...props }: TextProps) {
-  return <Text isNews {...props} style={[centred.text, style]} />;
+  return <Text isNews role="heading" {...props} style={[centred.text, style]} />;
 }
 
 export function ErrorMessageButtonsGroup({ children }: { children?: ReactNode }) {

@@ -21,16 +21,27 @@ function createRegion(): HTMLElement {
   return created;
 }
 
+function tell(text: string): void {
+  record("announcement", text);
+  const news = document.createElement("p");
+  news.textContent = text;
+  region?.append(news);
+  setTimeout(() => news.remove(), KEEPING_TIME);
+}
+
 export const announcer: Announcer = {
   announce(text) {
-    record("announcement", text);
     if (typeof document === "undefined") {
-      return;
+      return record("announcement", text);
     }
     region ??= createRegion();
-    const news = document.createElement("p");
-    news.textContent = text;
-    setTimeout(() => region?.append(news), NOTICING_TIME);
-    setTimeout(() => news.remove(), KEEPING_TIME);
+    const holder = document.activeElement;
+    setTimeout(() => {
+      const focused = document.activeElement;
+      // The heading of a new screen is said as it takes the focus.
+      if (focused === holder || focused?.textContent !== text) {
+        tell(text);
+      }
+    }, NOTICING_TIME);
   },
 };
