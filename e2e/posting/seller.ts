@@ -73,7 +73,7 @@ export async function pickPlace(page: Page, name = "USEK Campus"): Promise<void>
     .last()
     .fill(name);
   await page
-    .getByRole("button", { name: new RegExp(`^${name}`) })
+    .getByRole("option", { name: new RegExp(`^${name}`) })
     .filter({ visible: true })
     .first()
     .click();

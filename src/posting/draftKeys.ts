@@ -44,14 +44,21 @@ const describe = (ad: DraftAd): ReadonlyMap<string, unknown> =>
     ...Object.entries(ad.contactInfo ?? {}).map(([name, value]) => [`contactInfo.${name}`, value] as const),
   ]);
 
+type Description = ReturnType<typeof describe>;
+
+const isSame = (one: Description, other: Description, key: string) =>
+  isEqual(one.get(key) || null, other.get(key) || null);
+
+/** The keys of what a person changed in an ad. */
+export function findChanges(draft: DraftAd, original: DraftAd): string[] {
+  const [mine, before] = [describe(draft), describe(original)];
+  return [...new Set([...mine.keys(), ...before.keys()])].filter((key) => !isSame(mine, before, key));
+}
+
 /** Takes the person's changes of an ad over to the ad as it is now, and names those that were made to other ends there, too. */
 export function moveChanges(draft: DraftAd, original: DraftAd, latest: DraftAd) {
   const [mine, before, theirs] = [describe(draft), describe(original), describe(latest)];
-  const isSame = (one: typeof mine, other: typeof mine, key: string) =>
-    isEqual(one.get(key) || null, other.get(key) || null);
-  const changed = [...new Set([...mine.keys(), ...before.keys()])].filter(
-    (key) => !isSame(mine, before, key),
-  );
+  const changed = findChanges(draft, original);
   return {
     draft: changed.reduce<DraftAd>((ad, key) => withKey(ad, key, valueAt(draft, key)), latest),
     disputed: changed.filter((key) => !isSame(theirs, before, key) && !isSame(theirs, mine, key)),

@@ -394,7 +394,7 @@ test("a draft that comes back does not show a number that was hidden on another 
   );
 });
 
-test("an edit link takes over from an open edit, and leaves for the tabs when its ad is foreign or unknown", async () => {
+test("an edit link takes over from an open edit, after a question if that was changed, and leaves for the tabs when its ad is foreign or unknown", async () => {
   const app = await startApp({ as: "buyer" });
   await startEditing(app);
   const [own, foreign] = app.sandbox.store.ads.filter(({ state }) => state === "active");
@@ -404,6 +404,15 @@ test("an edit link takes over from an open edit, and leaves for the tabs when it
   follow(own?.externalID);
   await eventually(() => expect(app.select(selectDraftAd)?.externalID).toBe(own?.externalID));
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.EDIT_AD_FORM]);
+  expect(app.alerts).toEqual([]);
+
+  app.dispatch(updateDraftAdField("title", "Renamed, but not posted yet"));
+  follow(foreign?.externalID);
+  await eventually(() => expect(app.alerts).toHaveLength(1));
+  app.alerts[0]?.press("YES");
+  await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.EDIT_AD_FORM]));
+  expect(app.select(selectDraftAd)?.title).toBe("Renamed, but not posted yet");
+  app.dispatch(updateDraftAdField("title", own?.title.en));
 
   for (const [externalID, message] of [
     [foreign?.externalID, "This ad can't be edited from app."],

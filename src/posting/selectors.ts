@@ -34,6 +34,7 @@ import {
   UserRole,
 } from "src/domain";
 import { selectUserProfile } from "src/session/user/selectors";
+import { findChanges } from "./draftKeys";
 import { selectCanPostAdForFree } from "./limits/selectors";
 import { mapErrorToUpsertAdError } from "./upsertErrors";
 
@@ -105,7 +106,11 @@ export const selectIsAnyImageUploading = (state: RootState): boolean =>
 
 /** Whether the draft holds anything that its person gave. The form itself fills in how the price is given. */
 export function selectIsDraftBegun(state: RootState): boolean {
-  const { isUploaded, title, description, location } = selectDraftAdResource(state) ?? {};
+  const draft = selectDraftAdResource(state) ?? {};
+  const { isUploaded, title, description, location, original } = draft;
+  if (original) {
+    return !isUploaded && findChanges(draft, original.ad).length > 0;
+  }
   const { [PRICE_TYPE]: _priceType, ...fields } = selectDraftAdExtraFields(state);
   const given = [title, description, location, ...selectPhotosExternalIDs(state), ...Object.values(fields)];
   return !isUploaded && given.flat().some(Boolean);

@@ -124,11 +124,10 @@ function* loadEditableDraft(
 /** A new ad is begun, or the user logs out: an ad that is still on its way must not take the draft's place. */
 const DRAFT_ENDS = [DraftAdActions.CLEAR_DRAFT_AD, DraftAdActions.RESET];
 
-/** An edit takes the place of a new ad that was left unfinished, so the person is asked first. */
-function* goesOnWithNewAd(): SagaGenerator<boolean> {
+/** An edit takes the place of what was left unfinished, a new ad or another edit, so the person is asked first. */
+function* goesOnWithUnfinishedAd(): SagaGenerator<boolean> {
   const category = yield* select(selectDraftAdCategory);
-  const isNewAdBegun = (yield* select(selectIsDraftBegun)) && !(yield* select(selectDraftAdID));
-  if (!category || !isNewAdBegun || !(yield* call(askToContinueAd))) {
+  if (!category || !(yield* select(selectIsDraftBegun)) || !(yield* call(askToContinueAd))) {
     return false;
   }
   if (linkScreen.isOpen()) {
@@ -149,7 +148,7 @@ function* openFormWhenLoaded(params: EditAdParams, waitingScreen: WaitingScreen)
     }
     return;
   }
-  if (yield* goesOnWithNewAd()) {
+  if (yield* goesOnWithUnfinishedAd()) {
     return;
   }
   yield* put(setResource(Resource.DRAFT_AD, restOn(draft)));
@@ -170,6 +169,9 @@ export function* goToEditAd({ params, replaceScreen }: ReturnType<typeof editAd>
   if ((yield* select(selectFlowStatus)) === FlowStatus.STARTED) {
     // A link's waiting screen is a posting route too, but it stands for a new edit.
     if (!replaceScreen && sellRoutes.includes(getCurrentRoute() ?? "")) {
+      return;
+    }
+    if (yield* goesOnWithUnfinishedAd()) {
       return;
     }
     yield* put(clearDraftAd());
