@@ -412,7 +412,7 @@ test("an edit link takes over from an open edit, after a question if that was ch
   app.alerts[0]?.press("YES");
   await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.EDIT_AD_FORM]));
   expect(app.select(selectDraftAd)?.title).toBe("Renamed, but not posted yet");
-  app.dispatch(updateDraftAdField("title", own?.title.en));
+  app.dispatch(updateDraftAdField("title", own?.title.en ?? ""));
 
   for (const [externalID, message] of [
     [foreign?.externalID, "This ad can't be edited from app."],

@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useRef } from "react";
+import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { useBrandName } from "src/api/settings";
-import { _ } from "src/core";
+import { _, useSelector } from "src/core";
+import { useBackButtonHandler } from "src/core/screen";
 import { Button } from "src/kit";
-import { markModalAsOpened } from "src/modals";
-import { getCurrentRoute, goBack, MainRoutes, ModalRoutes } from "src/navigation";
+import { markModalAsOpened, selectWasModalOpened } from "src/modals";
+import { goBack, ModalRoutes } from "src/navigation";
 import { Icons } from "src/theme";
 import { AdviceSheet, useCloseSheet } from "../components/AdviceSheet";
 
@@ -13,20 +14,21 @@ const TIME_TO_READ = 1000;
 /** The tips open a moment after the room. Who presses Back just then means the room, and has read nothing. */
 function useReading(): () => void {
   const dispatch = useDispatch();
-  const hasRead = useRef(false);
-  const markAsRead = useCallback(() => {
-    hasRead.current = true;
-    dispatch(markModalAsOpened(ModalRoutes.SAFETY_TIPS));
-  }, [dispatch]);
+  const wasRead = useSelector(selectWasModalOpened(ModalRoutes.SAFETY_TIPS));
+  const markAsRead = useCallback(
+    () => void dispatch(markModalAsOpened(ModalRoutes.SAFETY_TIPS)),
+    [dispatch],
+  );
   useEffect(() => {
     const timer = setTimeout(markAsRead, TIME_TO_READ);
-    return () => {
-      clearTimeout(timer);
-      if (!hasRead.current && getCurrentRoute() === MainRoutes.CHAT_ROOM) {
-        goBack();
-      }
-    };
+    return () => clearTimeout(timer);
   }, [markAsRead]);
+  useBackButtonHandler(() => {
+    goBack();
+    if (!wasRead) {
+      goBack();
+    }
+  });
   return markAsRead;
 }
 
