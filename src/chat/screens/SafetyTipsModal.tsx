@@ -15,10 +15,7 @@ const TIME_TO_READ = 1000;
 function useReading(): () => void {
   const dispatch = useDispatch();
   const wasRead = useSelector(selectWasModalOpened(ModalRoutes.SAFETY_TIPS));
-  const markAsRead = useCallback(
-    () => void dispatch(markModalAsOpened(ModalRoutes.SAFETY_TIPS)),
-    [dispatch],
-  );
+  const markAsRead = useCallback(() => void dispatch(markModalAsOpened(ModalRoutes.SAFETY_TIPS)), [dispatch]);
   useEffect(() => {
     const timer = setTimeout(markAsRead, TIME_TO_READ);
     return () => clearTimeout(timer);
