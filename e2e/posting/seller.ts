@@ -68,7 +68,7 @@ export const pressChip = (page: Page, attribute: string, value: string) =>
 export async function pickPlace(page: Page, name = "USEK Campus"): Promise<void> {
   await shown(page, "field-location").getByRole("button").click();
   await page
-    .locator("input:focus, [role=searchbox], input[inputmode=search]")
+    .getByRole("combobox", { name: /^Search area/ })
     .filter({ visible: true })
     .last()
     .fill(name);
