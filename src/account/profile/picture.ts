@@ -1,5 +1,6 @@
 import { channel } from "redux-saga";
 import { API, selectAPI } from "src/api";
+import { runCommand } from "src/api/command";
 import {
   _,
   AppError,
@@ -96,6 +97,23 @@ function* chooseChange(action: PictureAction): SagaGenerator<PictureChange | und
   }
 }
 
+/** Says on the server which picture it is, or that there is none. That can be said again when an answer gets lost. */
+function* change(userExternalID: string, picture?: { imageURL: string; imageExternalID: string }) {
+  const send = function* (): SagaGenerator<true> {
+    // A slow upload can outlast the access token.
+    const api = yield* selectAPI(API.KORDA);
+    yield* picture
+      ? call([api, api.editProfilePicture], { userExternalID, ...picture })
+      : call([api, api.removeProfilePicture], { userExternalID });
+    return true;
+  };
+  const subject = `profilePicture/${userExternalID}`;
+  const outcome = yield* runCommand({ subject, content: picture, send, look: send });
+  if (outcome.status !== "done") {
+    throw outcome.error;
+  }
+}
+
 function* upload(userExternalID: string, picked: PickedImage): SagaGenerator<void> {
   const api = yield* selectAPI(API.KORDA);
   const original = transformImageToPickerImage(userExternalID)(picked);
@@ -109,19 +127,12 @@ function* upload(userExternalID: string, picked: PickedImage): SagaGenerator<voi
   }
   yield* call([api, api.uploadPhoto], image.url, signedURL);
   const [imageURL = ""] = decodeURIComponent(signedURL).split("?");
-  // A slow upload can outlast the access token.
-  const freshAPI = yield* selectAPI(API.KORDA);
-  yield* call([freshAPI, freshAPI.editProfilePicture], {
-    userExternalID,
-    imageURL,
-    imageExternalID: image.externalID,
-  });
+  yield* change(userExternalID, { imageURL, imageExternalID: image.externalID });
 }
 
 function* remove(userExternalID: string): SagaGenerator<void> {
-  const api = yield* selectAPI(API.KORDA);
   yield* put(updateUserProfile({ image_id: undefined }));
-  yield* call([api, api.removeProfilePicture], { userExternalID });
+  yield* change(userExternalID);
 }
 
 /** Needs no connection, unlike the refresh that follows. */

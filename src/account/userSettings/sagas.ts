@@ -1,6 +1,16 @@
+import isEqual from "fast-deep-equal";
 import type { Task } from "redux-saga";
-import { API, createKordaFetchResourceSaga, loadResource, ResourceFetchReason, selectAPI } from "src/api";
-import { _, ErrorTracker, getI18n, Resource, select, watchEvery, watchLatest } from "src/core";
+import {
+  API,
+  createKordaFetchResourceSaga,
+  loadResource,
+  ResourceActionStatus,
+  ResourceFetchReason,
+  selectAPI,
+  selectIsLoadingResource,
+} from "src/api";
+import { type Command, runCommand } from "src/api/command";
+import { _, getI18n, Resource, select, watchEvery, watchLatest } from "src/core";
 import { engagement } from "src/platform/engagement";
 import { selectUserExternalID } from "src/session";
 import { call, fork, join, put, type SagaGenerator } from "typed-redux-saga";
@@ -25,6 +35,10 @@ interface OpenChange {
   hasFailed?: boolean;
 }
 
+const selectIsLoadingSettings = selectIsLoadingResource(Resource.USER_SETTINGS, {
+  statuses: [ResourceActionStatus.LOADING],
+});
+
 const fetchUserSettingsSaga = createKordaFetchResourceSaga(Resource.USER_SETTINGS, UserSettingsActions);
 
 function* isOfCurrentUser({ userExternalID }: OpenChange): SagaGenerator<boolean> {
@@ -47,28 +61,36 @@ function* rollBack(refused: OpenChange, later: readonly OpenChange[]): SagaGener
   yield* put(setSettings(Object.values(shown).some((value) => value !== undefined) ? shown : null));
 }
 
+const saveOnServer = ({ userExternalID, settings }: OpenChange): Command<true> => ({
+  subject: "userSettings",
+  content: settings,
+  *send() {
+    const api = yield* selectAPI(API.KORDA);
+    yield* call([api, api.setUserSettings], { userExternalID, settings });
+    return true;
+  },
+  *look() {
+    const api = yield* selectAPI(API.KORDA);
+    const held = yield* call([api, api.userSettings], { userExternalID });
+    return isEqual({ ...held, ...settings }, held) || null;
+  },
+});
+
 /** Changes go out one after the other, or the backend might end on an older value than the screen. */
 function* send(change: OpenChange, open: OpenChange[], earlier: Task | undefined): SagaGenerator<void> {
-  const { userExternalID, settings } = change;
-  try {
-    if (earlier) {
-      yield* join(earlier);
-    }
-    const api = yield* selectAPI(API.KORDA);
-    if (yield* isOfCurrentUser(change)) {
-      yield* call([api, api.setUserSettings], { userExternalID, settings });
-    }
-  } catch (error) {
-    change.hasFailed = true;
-    if (yield* isOfCurrentUser(change)) {
-      yield* put(setSettingsCreationError(error));
+  if (earlier) {
+    yield* join(earlier);
+  }
+  if (yield* isOfCurrentUser(change)) {
+    const outcome = yield* runCommand(saveOnServer(change));
+    if (outcome.status !== "done" && (yield* isOfCurrentUser(change))) {
+      change.hasFailed = true;
+      yield* put(setSettingsCreationError(outcome.error));
       yield* rollBack(change, open.slice(open.indexOf(change) + 1));
       showSaveWarning(_("We couldn't save the setting on server. Please try again later."));
     }
-    ErrorTracker.captureException(error);
-  } finally {
-    open.splice(open.indexOf(change), 1);
   }
+  open.splice(open.indexOf(change), 1);
 }
 
 function* reloadOnceSaved(change: OpenChange, open: readonly OpenChange[]): SagaGenerator<void> {
@@ -92,6 +114,7 @@ function* setSettingSaga(
     return;
   }
   const loaded = yield* select(selectUserSettings);
+  const isLoading = yield* select(selectIsLoadingSettings);
   const previous = { ...loaded };
   const change: OpenChange = { userExternalID, settings: data, previous };
   const earlier = open.at(-1)?.sending;
@@ -101,7 +124,7 @@ function* setSettingSaga(
   yield* join(change.sending);
   // A change made before the record arrived hides the other settings, or is hidden by a late answer.
   // One that failed may have reached the backend all the same, when only its answer got lost.
-  if (!loaded || change.hasFailed) {
+  if (!loaded || isLoading || change.hasFailed) {
     yield* reloadOnceSaved(change, open);
   }
 }

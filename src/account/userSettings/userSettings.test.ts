@@ -59,12 +59,6 @@ test.each([
   ["the first of two settings", [setShowPhoneNumberInAds(false), setChatSafetyTips(false)], { times: 1 }, 1],
   ["the second of two settings", [setShowPhoneNumberInAds(false), setChatSafetyTips(false)], { skip: 1 }, 1],
   ["both changes of one setting", [setChatSafetyTips(false), setChatSafetyTips(true)], {}, 2],
-  [
-    "nothing, but its last answer gets lost",
-    [setShowPhoneNumberInAds(false), setChatSafetyTips(false)],
-    { action: "lose", skip: 1 },
-    1,
-  ],
 ] as const)(
   "when the backend refuses %s, the app ends on what the backend holds",
   async (_name, changes, rule, warnings) => {

@@ -6,9 +6,17 @@ import {
   resetResource,
   selectAPI,
 } from "src/api";
+import { type Command, type Outcome, runCommand } from "src/api/command";
 import { _, Resource, select, watchLatest, watchLeading } from "src/core";
-import { type Ad, type AdProductCreditCost, AdUtils, AdVirtualState, CreditsUtils } from "src/domain";
-import { Toast } from "src/generic/toast";
+import {
+  type Ad,
+  type AdProductCreditCost,
+  AdUtils,
+  AdVirtualState,
+  CreditsBreakdownScope,
+  CreditsUtils,
+} from "src/domain";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { goToPreviewAdAction, navigate, navigationDispatch, ProtoolRoutes } from "src/navigation";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
@@ -16,6 +24,7 @@ import { agencyAdsChanged } from "../ads/actions";
 import { creditInfoScreenLoader } from "../consumption/sagas";
 import { loadBalance } from "../credits/sagas";
 import { selectAvailableCredits } from "../credits/selectors";
+import { selectUserAgency } from "../userAgencies";
 import { AdProductCreditCostsActions, type consumeCredits } from "./actions";
 
 const KEY = Resource.AD_PRODUCT_CREDIT_COSTS;
@@ -28,8 +37,12 @@ function withProducts(ad: Ad, costs: readonly AdProductCreditCost[]): Ad {
   return { ...ad, virtualState: AdVirtualState.MODERATION_PENDING, ...(product && { product }) };
 }
 
-function showFailure(ad: Ad): void {
+function showFailure(ad: Ad, outcome: Outcome<true>): void {
   navigationDispatch(goToPreviewAdAction({ ad }));
+  if (outcome.status === "unknown") {
+    showFailedOutcome(outcome, "");
+    return;
+  }
   const onActionPress = () => {
     navigate(ProtoolRoutes.ADS);
     Toast.hide();
@@ -42,6 +55,35 @@ function showFailure(ad: Ad): void {
     props: { buttonActionText: _("Go to My Ads"), onActionPress },
   });
 }
+
+/** The log tells whether credits were spent on the ad since then: the backend would take a second promotion. */
+const spendOnServer = (
+  { externalID: adExternalID }: Ad,
+  costs: readonly AdProductCreditCost[],
+): Command<true> => {
+  const adProductCreditCostExternalIDs = costs.map(({ externalID }) => externalID);
+  return {
+    subject: `ad/${adExternalID}/credits`,
+    content: adProductCreditCostExternalIDs,
+    *send() {
+      const api = yield* selectAPI(API.KORDA);
+      yield* call([api, api.consumeAdProductCredit], { adExternalID, adProductCreditCostExternalIDs });
+      return true;
+    },
+    *look(firstSentAt) {
+      const agencyExternalID = (yield* select(selectUserAgency))?.externalID ?? "";
+      const api = yield* selectAPI(API.KORDA);
+      const { results } = yield* call([api, api.creditConsumptionLog], {
+        agencyExternalID,
+        scope: CreditsBreakdownScope.SELF,
+      });
+      const sentSecond = Math.floor(firstSentAt / 1000);
+      return (
+        results.some(({ ad, createdAt }) => ad.externalID === adExternalID && createdAt >= sentSecond) || null
+      );
+    },
+  };
+};
 
 /** Also after a failure: a request whose answer was lost may have been carried out. */
 function* refreshAfterConsumption(): SagaGenerator<void> {
@@ -56,12 +98,8 @@ function* consumeCreditsSaga({
 }: ReturnType<typeof consumeCredits>): SagaGenerator<void> {
   const creditsBefore = yield* select(selectAvailableCredits);
   yield* withResourceLoadingModal(function* consume() {
-    try {
-      const api = yield* selectAPI(API.KORDA);
-      yield* call([api, api.consumeAdProductCredit], {
-        adExternalID: ad.externalID,
-        adProductCreditCostExternalIDs: adProductCreditCosts.map(({ externalID }) => externalID),
-      });
+    const outcome = yield* runCommand(spendOnServer(ad, adProductCreditCosts));
+    if (outcome.status === "done") {
       navigationDispatch(
         goToPreviewAdAction({
           ad: withProducts(ad, adProductCreditCosts),
@@ -69,8 +107,8 @@ function* consumeCreditsSaga({
           creditsBefore,
         }),
       );
-    } catch {
-      showFailure(ad);
+    } else {
+      showFailure(ad, outcome);
     }
   });
   yield* refreshAfterConsumption();

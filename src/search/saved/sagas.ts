@@ -1,7 +1,16 @@
 import { API, createKordaFetchResourceSaga, selectAPI } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { selectCategoriesAsDict } from "src/categories/selectors";
-import { _, AppError, BRANDING, contained, Resource, select, watchLatest, watchLeading } from "src/core";
+import {
+  _,
+  AppError,
+  BRANDING,
+  contained,
+  Resource,
+  select,
+  watchLatest,
+  watchLeadingOfEach,
+} from "src/core";
 import type { SavedSearch } from "src/domain";
 import { showFailedOutcome } from "src/generic/toast";
 import { fetchLocationsByExternalIDs } from "src/locations";
@@ -9,12 +18,7 @@ import { selectCurrentSearchParams } from "src/search/engine";
 import { selectUserExternalID } from "src/session";
 import { EventName, type TrackedEvent, trackEventAction, trackEventSaga } from "src/tracking";
 import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
-import {
-  type addSavedSearch,
-  type deleteSavedSearch,
-  SavedSearchesActions,
-  setSavedSearches,
-} from "./actions";
+import { SavedSearchesActions, setSavedSearches } from "./actions";
 import { computeSavedSearchName, selectFieldsOfSearch, transformSavedSearchForTracking } from "./describe";
 import { selectCurrentSearchParamSavedSearchID, selectSavedSearches } from "./selectors";
 
@@ -149,15 +153,19 @@ function* deleteSavedSearchSaga(userExternalID: string, wantedID?: number): Saga
   }
 }
 
+/** Without an id it is about the current search. */
+interface Toggle {
+  type: string;
+  id?: number;
+}
+
 /** The list changes at once, and changes back when the backend refuses. */
-function* toggleSavedSearch(
-  action: ReturnType<typeof addSavedSearch | typeof deleteSavedSearch>,
-): SagaGenerator<void> {
+function* toggleSavedSearch({ type, id }: Toggle): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
   if (userExternalID) {
-    yield* action.type === SavedSearchesActions.ADD
+    yield* type === SavedSearchesActions.ADD
       ? addSavedSearchSaga(userExternalID)
-      : deleteSavedSearchSaga(userExternalID, action.id);
+      : deleteSavedSearchSaga(userExternalID, id);
   }
 }
 
@@ -167,5 +175,9 @@ const fetchSavedSearches = createKordaFetchResourceSaga(Resource.SAVED_SEARCHES,
 
 export function* savedSearchesSaga(): SagaGenerator<void> {
   yield* watchLatest(SavedSearchesActions.FETCH, fetchSavedSearches);
-  yield* watchLeading([SavedSearchesActions.ADD, SavedSearchesActions.DELETE], toggleSavedSearch);
+  yield* watchLeadingOfEach(
+    [SavedSearchesActions.ADD, SavedSearchesActions.DELETE],
+    ({ id }: Toggle) => String(id),
+    toggleSavedSearch,
+  );
 }

@@ -1,0 +1,150 @@
+import { toggleFavorite } from "src/ad/actions";
+import { fetchAdSaga } from "src/ad/record";
+import { selectIsAdFavorite } from "src/ad/selectors";
+import { createResource, loadResource, ResourceFetchReason } from "src/api";
+import { selectNewestAd } from "src/api/latestAds";
+import { eventually, type TestApp } from "src/app/testing";
+import { Resource, type RootState } from "src/core";
+import type { Ad } from "src/domain";
+import { deactivateAdAction } from "src/myads/actions";
+import { clearDraftAd, DraftAdActions, editAd, updateDraftAdField } from "src/posting/actions";
+import { selectDraftAd, selectFlowStatus } from "src/posting/selectors";
+import { fakePhotos, fillDraft } from "src/posting/testing";
+import { expect } from "vitest";
+import { testCommands } from "./testCommands";
+
+fakePhotos();
+
+const seconds = () => Math.floor(Date.now() / 1000) + 1;
+
+async function openAd(app: TestApp, isOwn: boolean, attempt: number): Promise<Ad> {
+  const { externalID: user } = app.person("seller");
+  const ads = app.sandbox.store.ads.filter(
+    ({ state, userExternalID, agencyExternalID }) =>
+      state === "active" && agencyExternalID === null && (userExternalID === user) === isOwn,
+  );
+  const externalID = ads[isOwn ? 0 : attempt]?.externalID ?? "";
+  await app.run(fetchAdSaga, loadResource(Resource.AD, ResourceFetchReason.USER_REFRESH, { externalID }));
+  return app.select((state: RootState) => state.ad.data) ?? expect.unreachable();
+}
+
+testCommands({
+  toggleFavorite: {
+    as: "seller",
+    path: "/toggle/",
+    async open(app) {
+      const { profiles } = app.sandbox.store;
+      const { externalID: user } = app.person("seller");
+      const favorites = () => profiles.get(user)?.favorites ?? [];
+      return async (attempt) => {
+        const ad = await openAd(app, false, attempt);
+        const wasFavorite = favorites().includes(ad.externalID);
+        return {
+          press: () => app.dispatch(toggleFavorite(ad)),
+          held: () => favorites().includes(ad.externalID),
+          shown: () => app.select((state: RootState) => selectIsAdFavorite(state, ad.externalID)),
+          done: !wasFavorite,
+          changeElsewhere: () =>
+            profiles.update(user, {
+              favorites: wasFavorite
+                ? favorites().filter((externalID) => externalID !== ad.externalID)
+                : [...favorites(), ad.externalID],
+            }),
+        };
+      };
+    },
+  },
+  closeAd: {
+    as: "seller",
+    path: "/close",
+    async open(app) {
+      const { ads } = app.sandbox.store;
+      return async (attempt) => {
+        const ad = await openAd(app, true, attempt);
+        return {
+          press: () => app.dispatch(deactivateAdAction(ad)),
+          held: () => ads.get(ad.externalID)?.state,
+          shown: () => app.select((state: RootState) => selectNewestAd(state, ad.externalID)?.state),
+          done: "inactive",
+          changeElsewhere: () => ads.update(ad.externalID, { state: "sold", updatedAt: seconds() }),
+          doneAfterwards: "sold",
+        };
+      };
+    },
+  },
+  reportAd: {
+    as: "seller",
+    path: "/complaints/",
+    async open(app) {
+      const { complaints } = app.sandbox.store;
+      const { externalID: userID } = app.person("seller");
+      return async (attempt) => {
+        const { id: adID, externalID } = await openAd(app, false, attempt);
+        const reportAdTemplate = { issue: "fraud", description: "Asks for money first", userID };
+        const count = () => complaints.filter(({ aboutID }) => aboutID === externalID).length;
+        return {
+          press: () => app.dispatch(createResource(Resource.REPORT_AD, { adID, reportAdTemplate })),
+          held: count,
+          shown: count,
+          done: 1,
+          changeElsewhere: () =>
+            complaints.put({
+              id: "1",
+              about: "ad",
+              aboutID: externalID,
+              byExternalID: userID,
+              createdAt: seconds(),
+              template: {},
+            }),
+        };
+      };
+    },
+  },
+  submitAd: {
+    as: "buyer",
+    path: "/api/listing/upsert",
+    async open(app) {
+      const { ads } = app.sandbox.store;
+      return async (attempt) => {
+        const title = `Bicycle number ${attempt}`;
+        await fillDraft(app, "bicycles");
+        app.dispatch(updateDraftAdField("title", title));
+        return {
+          press: () => app.dispatch({ type: DraftAdActions.CREATE }),
+          held: () => ads.filter((ad) => ad.title.en === title).length,
+          shown: () => Number(app.select(selectDraftAd)?.isUploaded),
+          done: 1,
+          changeElsewhere: () => {},
+        };
+      };
+    },
+  },
+  "submitAd (an edit)": {
+    as: "seller",
+    path: "/api/listing/upsert",
+    async open(app) {
+      const { ads } = app.sandbox.store;
+      return async (attempt) => {
+        const { externalID } = await openAd(app, true, attempt);
+        app.dispatch(clearDraftAd());
+        app.dispatch(editAd({ externalID }));
+        await eventually(() => expect(app.select(selectDraftAd)?.externalID).toBe(externalID));
+        const [price, title] = [9_000 + attempt, "Named elsewhere"];
+        app.dispatch(updateDraftAdField("extraFields.price", price));
+        return {
+          press: () => app.dispatch({ type: DraftAdActions.CREATE }),
+          held: () => [ads.get(externalID)?.extraFields.price, ads.get(externalID)?.title.en === title],
+          shown: () =>
+            app.select(selectFlowStatus) === "finished" && [
+              app.select(selectDraftAd)?.extraFields?.price,
+              app.select(selectDraftAd)?.title === title,
+            ],
+          done: [price, false],
+          changeElsewhere: () =>
+            ads.update(externalID, { title: { en: title, ar: title }, updatedAt: seconds() }),
+          doneAfterwards: [price, true],
+        };
+      };
+    },
+  },
+});
