@@ -1,17 +1,26 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
+import type { UserSettings } from "src/domain";
 import type { RunningSandbox } from "../../sandbox/server.ts";
+import type { Person } from "../../sandbox/testing.ts";
+import { openAccount } from "../account/steps";
+import { findDeal, passTips } from "../chat/room";
 import { expect, findPerson, test } from "../fixtures";
+import { enter } from "../protool/tool";
+import type { StartOptions } from "../startApp";
 
-/** Longer than an answer counts as fresh. */
-const A_WHILE = 5_500;
+type Sight = string | RegExp | ((page: Page) => Locator);
 
 interface Case {
   record: string;
-  link: (sandbox: RunningSandbox) => string;
-  before: string | RegExp;
+  as?: Person;
+  flags?: StartOptions["flags"];
+  link?: (sandbox: RunningSandbox) => string;
+  /** Where no link leads. */
+  open?: (page: Page) => Promise<unknown>;
+  before: Sight;
   /** What another device or the other party does meanwhile. */
   change: (sandbox: RunningSandbox) => unknown;
-  after: string | RegExp;
+  after: Sight;
 }
 
 const sellerOf = (sandbox: RunningSandbox) => findPerson(sandbox, "seller").externalID;
@@ -75,21 +84,150 @@ const CASES: Case[] = [
     change: ({ store }) => store.purchases.all().forEach(({ id }) => void store.purchases.remove(id)),
     after: "You don't have any active orders.",
   },
+  {
+    record: "one's settings",
+    link: () => "/settings/notifications",
+    before: (page) => page.getByRole("switch", { name: /Recommendations/, checked: true }),
+    change: (sandbox) => {
+      const { profiles } = sandbox.store;
+      const { settings } = profiles.get(sellerOf(sandbox)) ?? {};
+      profiles.update(sellerOf(sandbox), {
+        settings: { ...(settings as UserSettings), recommendationsNotificationsActive: false },
+      });
+    },
+    after: (page) => page.getByRole("switch", { name: /Recommendations/, checked: false }),
+  },
+  {
+    record: "the wallet",
+    link: () => "/wallet",
+    before: "Your Balance",
+    change: (sandbox) =>
+      sandbox.store.profiles.update(sellerOf(sandbox), {
+        wallet: [{ value: 123, expiresAt: seconds() + 86_400 }],
+      }),
+    after: "USD 123",
+  },
+  {
+    record: "addresses",
+    as: "buyer",
+    open: (page) => openAccount(page, "settingsSectionRow", "addressInformation"),
+    before: /Home/,
+    change: ({ store: { addresses } }) =>
+      addresses.all().forEach(({ id }) => void addresses.update(id, { name: "Moved" })),
+    after: /Moved/,
+  },
+  {
+    record: "notifications",
+    open: (page) => page.getByTestId("openNotificationsButton").click(),
+    before: (page) => page.getByTestId("notificationsList"),
+    change: ({ store: { notifications } }) =>
+      notifications.all().forEach(({ id }) => {
+        notifications.update(id, { text: { en: "Brand new", ar: "" } });
+      }),
+    after: "Brand new",
+  },
+  {
+    record: "what one has ordered",
+    as: "buyer",
+    link: () => "/myorders/buying/active",
+    before: (page) => page.getByTestId("buyerDeliveryOrderItem"),
+    change: ({ store: { deliveryOrders } }) =>
+      deliveryOrders
+        .all()
+        .forEach(({ id }) => void deliveryOrders.update(id, { status: "out_for_delivery" })),
+    after: /Out for delivery/i,
+  },
+  {
+    record: "what others ordered",
+    link: () => "/myorders/selling/active",
+    before: (page) => page.getByTestId("sellingDeliveryOrderItem"),
+    change: ({ store: { deliveryOrders } }) =>
+      deliveryOrders.all().forEach(({ id }) => void deliveryOrders.remove(id)),
+    after: "You don’t have any active orders!",
+  },
+  {
+    record: "a seller's profile",
+    as: "buyer",
+    link: (sandbox) => `/profile/${sellerOf(sandbox)}`,
+    before: "Rana Khoury",
+    change: (sandbox) => sandbox.store.users.update(sellerOf(sandbox), { name: "Rana Haddad" }),
+    after: "Rana Haddad",
+  },
+  {
+    record: "an ad that is being edited",
+    link: (sandbox) => `/edit/${plainAd(sandbox, true, sellerOf(sandbox)).externalID}`,
+    before: (page) => page.getByLabel("Ad title *"),
+    change: (sandbox) =>
+      sandbox.store.ads.update(plainAd(sandbox, true, sellerOf(sandbox)).externalID, {
+        title: { en: "Named elsewhere", ar: "Named elsewhere" },
+        updatedAt: seconds(),
+      }),
+    after: (page) => page.locator('input[value="Named elsewhere"]'),
+  },
+  {
+    record: "the ad of a conversation",
+    as: "buyer",
+    link: (sandbox) => `/chat/user/${sellerOf(sandbox)}/${findDeal(sandbox).adXID}`,
+    open: passTips,
+    before: (page) => page.getByTestId("goToAdDetails"),
+    change: (sandbox) => {
+      const { externalID, extraFields } = sandbox.store.ads.get(findDeal(sandbox).adXID) ?? {};
+      sandbox.store.ads.update(externalID ?? "", {
+        extraFields: { ...extraFields, price: 7_654 },
+        updatedAt: seconds(),
+      });
+    },
+    after: "USD 7,654",
+  },
+  {
+    record: "an agency's ads",
+    as: "agencyOwner",
+    flags: { EnableProtool: true },
+    open: (page) => enter(page, "myAds"),
+    before: (page) => page.getByTestId("adListItem"),
+    change: ({ store: { ads } }) =>
+      ads.all().forEach(({ externalID }) => {
+        ads.update(externalID, { title: { en: "Named elsewhere", ar: "" }, updatedAt: seconds() });
+      }),
+    after: "Named elsewhere",
+  },
+  {
+    record: "an agency's agents",
+    as: "agencyOwner",
+    flags: { EnableProtool: true },
+    link: () => "/agencyPortal/agents",
+    before: "Rita Fares",
+    change: ({ store: { agents } }) =>
+      agents.all().forEach(({ externalID }) => {
+        agents.update(externalID, { name: { en: "Rita Married", ar: "" } });
+      }),
+    after: "Rita Married",
+  },
 ];
 
 const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {
     window.device.setAppState("background");
+    // A moment later nothing counts as fresh any more.
+    const { now } = Date;
+    Date.now = () => now.call(Date) + 10_000;
     window.device.setAppState("active");
   });
 
-for (const { record, link, before, change, after } of CASES) {
+const find = (page: Page, sight: Sight, exact = false) =>
+  (typeof sight === "function" ? sight(page) : page.getByText(sight, { exact }))
+    .filter({ visible: true })
+    .first();
+
+for (const { record, as = "seller", flags, link, open, before, change, after } of CASES) {
   test(`coming back shows what changed elsewhere: ${record}`, async ({ page, sandbox, start }) => {
-    await start({ as: "seller", link: link(sandbox) });
-    await expect(page.getByText(before).filter({ visible: true }).first()).toBeVisible();
+    await start({ as, flags, link: link?.(sandbox) });
+    await open?.(page);
+    await expect(find(page, before)).toBeVisible();
+    // What is on its way now would bring the change without a return.
+    await page.waitForLoadState("networkidle");
     change(sandbox);
-    await page.waitForTimeout(A_WHILE);
     await leaveAndReturn(page);
-    await expect(page.getByText(after, { exact: true }).filter({ visible: true }).first()).toBeVisible();
+    await expect(find(page, after, true)).toBeVisible();
   });
 }

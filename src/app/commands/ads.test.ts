@@ -3,13 +3,13 @@ import { fetchAdSaga } from "src/ad/record";
 import { selectIsAdFavorite } from "src/ad/selectors";
 import { createResource, loadResource, ResourceFetchReason } from "src/api";
 import { selectNewestAd } from "src/api/latestAds";
-import { eventually, type TestApp } from "src/app/testing";
+import type { TestApp } from "src/app/testing";
 import { Resource, type RootState } from "src/core";
 import type { Ad } from "src/domain";
 import { deactivateAdAction } from "src/myads/actions";
-import { clearDraftAd, DraftAdActions, editAd, updateDraftAdField } from "src/posting/actions";
-import { selectDraftAd, selectFlowStatus } from "src/posting/selectors";
-import { fakePhotos, fillDraft } from "src/posting/testing";
+import { clearDraftAd, DraftAdActions, updateDraftAdField } from "src/posting/actions";
+import { selectDraftAd } from "src/posting/selectors";
+import { fakePhotos, fillDraft, startEditing } from "src/posting/testing";
 import { expect } from "vitest";
 import { testCommands } from "./testCommands";
 
@@ -120,22 +120,20 @@ testCommands({
     },
   },
   "submitAd (an edit)": {
-    as: "seller",
+    as: "buyer",
     path: "/api/listing/upsert",
     async open(app) {
       const { ads } = app.sandbox.store;
       return async (attempt) => {
-        const { externalID } = await openAd(app, true, attempt);
         app.dispatch(clearDraftAd());
-        app.dispatch(editAd({ externalID }));
-        await eventually(() => expect(app.select(selectDraftAd)?.externalID).toBe(externalID));
+        const { externalID } = await startEditing(app, { state: "active" });
         const [price, title] = [9_000 + attempt, "Named elsewhere"];
         app.dispatch(updateDraftAdField("extraFields.price", price));
         return {
           press: () => app.dispatch({ type: DraftAdActions.CREATE }),
           held: () => [ads.get(externalID)?.extraFields.price, ads.get(externalID)?.title.en === title],
           shown: () =>
-            app.select(selectFlowStatus) === "finished" && [
+            app.select(selectDraftAd)?.isUploaded && [
               app.select(selectDraftAd)?.extraFields?.price,
               app.select(selectDraftAd)?.title === title,
             ],

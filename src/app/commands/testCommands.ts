@@ -29,7 +29,7 @@ export interface Command extends TestAppOptions {
 /** What the person is told of a change that was not made. */
 const countNotices = ({ toasts, alerts, navigation, actions }: TestApp) =>
   [
-    toasts,
+    toasts.filter(({ type }) => type === "error" || type === "warning"),
     alerts,
     navigation.visited.filter(({ name }) => /error/i.test(name)),
     actions.filter(({ type, error }) => type === SessionActionKey.SET_ERROR && error),

@@ -1,13 +1,6 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
-import {
-  anyLoad,
-  type FetchStateFilters,
-  loadResource,
-  ResourceFetchReason,
-  useCreateResource,
-  useIsResourceInFetchState,
-} from "src/api";
+import { loadResource, ResourceFetchReason, useCreateResource } from "src/api";
 import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import type { AddressInformation } from "src/domain";
 import { alerts } from "src/platform/alerts";
@@ -16,16 +9,7 @@ import type { AddressPayload } from "../types";
 import { AddressesAction, type ChangeAddressAction } from "./actions";
 import { selectAddresses } from "./selectors";
 
-const { USER_REFRESH, FULL_FOREGROUND_REFRESH, UNKNOWN } = ResourceFetchReason;
-const VISIBLE_LOAD: FetchStateFilters = {
-  ...anyLoad,
-  reasons: [USER_REFRESH, FULL_FOREGROUND_REFRESH, UNKNOWN],
-};
-
 export const useAddresses = (): readonly AddressInformation[] => useSelector(selectAddresses) ?? EMPTY_ARRAY;
-
-export const useIsFetchingAddressInformation = () =>
-  useIsResourceInFetchState(Resource.ADDRESS_INFORMATION, VISIBLE_LOAD);
 
 export function useLoadAddresses(reason: ResourceFetchReason): () => void {
   const dispatch = useDispatch();
@@ -38,7 +22,7 @@ export function useLoadAddresses(reason: ResourceFetchReason): () => void {
 }
 
 export function useLoadAddressesOnMount(): void {
-  const load = useLoadAddresses(FULL_FOREGROUND_REFRESH);
+  const load = useLoadAddresses(ResourceFetchReason.FULL_FOREGROUND_REFRESH);
   useEffect(load, [load]);
 }
 

@@ -1,15 +1,14 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import {
-  anyLoad,
   loadResource,
   ResourceFetchReason,
   useCreateResource,
+  useIsAwaited,
   useIsResourceCreationInLoadingState,
-  useIsResourceInFetchState,
 } from "src/api";
 import { Resource, useSelector } from "src/core";
-import { DeliveryOrderState, type DeliveryRequest, RequestDeliveryUtils } from "src/domain";
+import { type DeliveryOrderState, type DeliveryRequest, RequestDeliveryUtils } from "src/domain";
 import { useUserExternalID } from "src/session";
 import {
   BUYING_LISTS,
@@ -21,13 +20,10 @@ export const useActiveBuyingDeliveryOrders = () => useSelector(selectActiveBuyer
 export const useArchivedBuyingDeliveryOrders = () => useSelector(selectArchivedBuyerDeliveryOrderInfo);
 
 /** Nothing is loaded for a visitor, so nothing is awaited either. */
-function useIsAwaitingOrders(state: DeliveryOrderState): boolean {
+export function useAreOrdersAwaited(state: DeliveryOrderState): boolean {
   const isSignedIn = Boolean(useUserExternalID());
-  return useIsResourceInFetchState(BUYING_LISTS[state], anyLoad) && isSignedIn;
+  return useIsAwaited(BUYING_LISTS[state]) && isSignedIn;
 }
-
-export const useIsFetchingActiveBuyerDeliveryOrder = () => useIsAwaitingOrders(DeliveryOrderState.ACTIVE);
-export const useIsFetchingArchivedBuyerDeliveryOrder = () => useIsAwaitingOrders(DeliveryOrderState.ARCHIVED);
 
 export function useLoadBuyerDeliveryOrder(state: DeliveryOrderState): () => void {
   const dispatch = useDispatch();

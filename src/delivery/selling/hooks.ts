@@ -9,6 +9,7 @@ import {
   useIsResourceInErrorState,
   useIsResourceInFetchState,
 } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { Resource, useSelector } from "src/core";
 import type { DeliveryOrderState } from "src/domain";
 import { useUserExternalID } from "src/session";
@@ -39,6 +40,7 @@ export function useOrders(state: DeliveryOrderState) {
   const hasFailed = useIsResourceInErrorState(SELLING_LISTS[state]);
   const orders: readonly (DeliveryOrderInfo | null)[] = isLoading && rows.length === 0 ? EMPTY_SLOTS : rows;
   useFocusEffect(useLoadSellingDeliveryOrders(state));
+  useFresh(SELLING_LISTS[state]);
   return { orders, isRefreshing: isLoading && rows.length > 0, hasFailed };
 }
 

@@ -18,20 +18,24 @@ const toReply = ({ id, externalID, state, product }: FullAdDocument): UpsertAdRe
 /** The ad that a draft became, for when the answer to its publishing got lost: else a retry would post it twice. */
 export function* findPublished(draft: DraftAdDTO, firstSentAt: number): SagaGenerator<UpsertAdReply | null> {
   const since = firstSentAt / 1000 - TOLERANCE;
+  const hasTitle = ({ title, title_l1 }: FullAdDocument) => [title, title_l1].includes(draft.title ?? "");
   const api = yield* selectAPI(API.KORDA);
   if (draft.external_id) {
     const ad = yield* call([api, api.ad], { externalID: draft.external_id });
-    return ad.updatedAt >= since ? toReply(ad) : null;
+    const hasPrice = Number(ad.extraFields?.price ?? 0) === Number(draft.extra_fields.price ?? 0);
+    // Somebody else may have changed the ad at the same time.
+    return ad.updatedAt >= since && hasTitle(ad) && hasPrice ? toReply(ad) : null;
   }
   const userExternalID = yield* select(selectUserExternalID);
   if (!userExternalID) {
     return null;
   }
   const { results } = yield* call([api, api.myAds], { userExternalID, query: draft.title ?? "" });
-  const isIt = ({ createdAt, title, title_l1, category }: FullAdDocument) =>
-    createdAt >= since &&
-    [title, title_l1].includes(draft.title ?? "") &&
-    category.some(({ externalID }) => externalID === draft.category_id);
-  const ad = results.find(isIt);
+  const ad = results.find(
+    (own) =>
+      own.createdAt >= since &&
+      hasTitle(own) &&
+      own.category.some(({ externalID }) => externalID === draft.category_id),
+  );
   return ad ? toReply(ad) : null;
 }

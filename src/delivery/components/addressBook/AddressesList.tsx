@@ -1,13 +1,14 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { ResourceFetchReason, useIsAwaited, useIsResourceInErrorState } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource } from "src/core";
 import type { AddressInformation } from "src/domain";
 import { ErrorMessageWithRetry, LoadingWithText } from "src/generic";
 import { FlatList } from "src/generic/scroll";
 import { Icon, Text } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
-import { useAddresses, useIsFetchingAddressInformation, useLoadAddresses } from "../../addresses";
+import { useAddresses, useLoadAddresses } from "../../addresses";
 import { AddressListItem } from "./AddressListItem";
 
 const EmptyAddressView = () => (
@@ -24,11 +25,12 @@ const renderItem = ({ item }: { item: AddressInformation }) => <AddressListItem 
 
 export function AddressesList() {
   const addresses = useAddresses();
-  const isFetching = useIsFetchingAddressInformation();
+  const isAwaited = useIsAwaited(Resource.ADDRESS_INFORMATION);
   const hasFailed = useIsResourceInErrorState(Resource.ADDRESS_INFORMATION);
   const load = useLoadAddresses(ResourceFetchReason.USER_REFRESH);
   useEffect(load, [load]);
-  if (isFetching) {
+  useFresh(Resource.ADDRESS_INFORMATION);
+  if (isAwaited) {
     return <LoadingWithText text={_("Loading addresses")} />;
   }
   if (hasFailed) {

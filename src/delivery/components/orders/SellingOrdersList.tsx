@@ -2,6 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsResourceInErrorState } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, leftToRight, Resource } from "src/core";
 import { type DeliveryOrder, DeliveryOrderState, DeliveryServiceType } from "src/domain";
 import { InfoCardContainer, LoadingWithText, TinyDivider } from "src/generic";
@@ -77,6 +78,7 @@ export function SellingOrdersList({
   const load = useLoadSellingOrders(adExternalID, adStatus);
   const emptyMessage = useEmptySellingOrdersMessage(DeliveryOrderState.ACTIVE);
   useFocusEffect(load);
+  useFresh(Resource.SELLING_DELIVERY_ORDER_DETAILS);
   if (isFetching) {
     return <LoadingWithText text={_("Loading offers...")} />;
   }

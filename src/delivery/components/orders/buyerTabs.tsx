@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useIsResourceInErrorState } from "src/api";
+import { useIsPulled, useIsResourceInErrorState } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID } from "src/core";
 import { DeliveryOrderState } from "src/domain";
 import { LoadingWithText } from "src/generic";
@@ -11,8 +12,7 @@ import {
   BUYING_LISTS,
   useActiveBuyingDeliveryOrders,
   useArchivedBuyingDeliveryOrders,
-  useIsFetchingActiveBuyerDeliveryOrder,
-  useIsFetchingArchivedBuyerDeliveryOrder,
+  useAreOrdersAwaited,
   useLoadBuyerDeliveryOrder,
 } from "../../buying";
 import { useDeliveryOrderActions, useIsChangingOrder } from "../../orderActions";
@@ -81,18 +81,15 @@ const renderItem = ({ item }: { item: BuyerOrderInfo }) => <BuyerDeliveryOrderIt
 interface BuyerDeliveryOrdersTabProps {
   deliveryOrderState: DeliveryOrderState;
   deliveryOrders: readonly BuyerOrderInfo[];
-  isRefreshing: boolean;
 }
 
-function BuyerDeliveryOrdersTab({
-  deliveryOrderState,
-  deliveryOrders,
-  isRefreshing,
-}: BuyerDeliveryOrdersTabProps) {
+function BuyerDeliveryOrdersTab({ deliveryOrderState, deliveryOrders }: BuyerDeliveryOrdersTabProps) {
+  useFresh(BUYING_LISTS[deliveryOrderState]);
   const loadDeliveryOffers = useLoadBuyerDeliveryOrder(deliveryOrderState);
   const hasFailed = useIsResourceInErrorState(BUYING_LISTS[deliveryOrderState]);
   const emptyMessage = useEmptyOrdersMessage(deliveryOrderState);
-  if (isRefreshing && deliveryOrders.length === 0) {
+  const isPulled = useIsPulled(BUYING_LISTS[deliveryOrderState]);
+  if (useAreOrdersAwaited(deliveryOrderState)) {
     return <LoadingWithText text={_("Loading offers...")} />;
   }
   return (
@@ -102,7 +99,7 @@ function BuyerDeliveryOrdersTab({
       renderItem={renderItem}
       ListEmptyComponent={<EmptyDeliveryOrders {...emptyMessage} />}
       hasFailed={hasFailed}
-      isRefreshing={isRefreshing}
+      isRefreshing={isPulled}
       onRefresh={loadDeliveryOffers}
     />
   );
@@ -112,7 +109,6 @@ export const BuyerActiveDeliveryOrdersTab = () => (
   <BuyerDeliveryOrdersTab
     deliveryOrderState={DeliveryOrderState.ACTIVE}
     deliveryOrders={useActiveBuyingDeliveryOrders()}
-    isRefreshing={useIsFetchingActiveBuyerDeliveryOrder()}
   />
 );
 
@@ -120,7 +116,6 @@ export const BuyerArchivedDeliveryOrdersTab = () => (
   <BuyerDeliveryOrdersTab
     deliveryOrderState={DeliveryOrderState.ARCHIVED}
     deliveryOrders={useArchivedBuyingDeliveryOrders()}
-    isRefreshing={useIsFetchingArchivedBuyerDeliveryOrder()}
   />
 );
 

@@ -1,0 +1,151 @@
+import { createResource } from "src/api";
+import { eventually, type TestApp } from "src/app/testing";
+import { CreditsConsumptionAction, Resource, type RootState } from "src/core";
+import type { Agent } from "src/domain";
+import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
+import { handOverAds, inviteAgent, removeAgent } from "src/protool/agents/actions";
+import { selectAgencyAgents } from "src/protool/agents/selectors";
+import { consumeCredits } from "src/protool/creditCosts/actions";
+import { expect } from "vitest";
+import { testCommands } from "./testCommands";
+
+const asOwner = { as: "agencyOwner", flags: { EnableProtool: true } } as const;
+
+/** Opens the agents' list; each attempt gets a new agent of its own. */
+async function openAgents(app: TestApp) {
+  const { agents, ads, users } = app.sandbox.store;
+  const taken = (user: string) => agents.all().some(({ userExternalID }) => userExternalID === user);
+  navigate(ProtoolRoutes.AGENTS);
+  await eventually(() => expect(app.select(selectAgencyAgents)).not.toHaveLength(0));
+  const [owner, member] = app.select(selectAgencyAgents) as [Agent, Agent];
+  const shownAgent = (externalID: string) =>
+    app.select(selectAgencyAgents).find((agent) => agent.externalID === externalID);
+  return {
+    owner,
+    member,
+    agents,
+    ads,
+    shownAgent,
+    async hire(attempt: number): Promise<Agent> {
+      const model = agents.get(member.externalID) ?? expect.unreachable();
+      const externalID = `9000${attempt}`;
+      const userExternalID = users.find((user) => user.name !== "" && !taken(user.externalID))?.externalID;
+      agents.put({
+        ...model,
+        externalID,
+        userExternalID: userExternalID ?? "",
+        email: `agent-${attempt}@example.com`,
+        assignedCredits: 0,
+      });
+      app.dispatch({ type: "AGENCYAGENTS/FETCH/INIT", reason: "USER_REFRESH" });
+      return eventually(() => shownAgent(externalID) ?? expect.unreachable());
+    },
+  };
+}
+
+testCommands({
+  inviteAgent: {
+    ...asOwner,
+    path: "/agent/invitation",
+    async open(app) {
+      const { agents } = await openAgents(app);
+      return (attempt) => {
+        const email = `nada-${attempt}@example.com`;
+        const isIt = (agent: { email?: string | null }) => agent.email === email;
+        return {
+          press: () => app.dispatch(inviteAgent({ name: "Nada Rahal", email })),
+          held: () => agents.filter(isIt).length,
+          shown: () => app.select(selectAgencyAgents).filter(isIt).length,
+          done: 1,
+          changeElsewhere: () => agents.remove("50150"),
+        };
+      };
+    },
+  },
+  deleteAgent: {
+    ...asOwner,
+    path: "/agent/",
+    method: "DELETE",
+    async open(app) {
+      const { agents, owner, hire, shownAgent } = await openAgents(app);
+      return async (attempt) => {
+        const { externalID: agentExternalID } = await hire(attempt);
+        return {
+          press: () =>
+            app.dispatch(removeAgent({ agentExternalID, assignedAgentExternalID: owner.externalID })),
+          held: () => agents.get(agentExternalID) === undefined,
+          shown: () => shownAgent(agentExternalID) === undefined,
+          done: true,
+          changeElsewhere: () => agents.remove(agentExternalID),
+        };
+      };
+    },
+  },
+  changeAgent: {
+    ...asOwner,
+    path: "/agent/",
+    method: "PATCH",
+    async open(app) {
+      const { ads, owner, hire, shownAgent } = await openAgents(app);
+      return async (attempt) => {
+        const { externalID: agentExternalID } = await hire(attempt);
+        const [first, second] = ads
+          .filter((ad) => ad.agentExternalID === owner.externalID)
+          .map(({ externalID }) => externalID);
+        return {
+          press: () => app.dispatch(handOverAds({ agentExternalID, adsExternalIDs: [first ?? ""] })),
+          held: () => ads.filter((ad) => ad.agentExternalID === agentExternalID).length,
+          shown: () => shownAgent(agentExternalID)?.totalAds,
+          done: 1,
+          changeElsewhere: () => ads.update(second ?? "", { agentExternalID }),
+          doneAfterwards: 2,
+        };
+      };
+    },
+  },
+  updateCredit: {
+    ...asOwner,
+    path: "/productCredit/",
+    method: "POST",
+    async open(app) {
+      const { agents, hire, shownAgent } = await openAgents(app);
+      return async (attempt) => {
+        const agent = await hire(attempt);
+        return {
+          press: () => app.dispatch(createResource(Resource.CREDIT_INFO, { agent, credit: 10 })),
+          held: () => agents.get(agent.externalID)?.assignedCredits,
+          shown: () => shownAgent(agent.externalID)?.totalCredits,
+          done: 10,
+          changeElsewhere: () => agents.update(agent.externalID, { assignedCredits: 3 }),
+          doneAfterwards: 3,
+        };
+      };
+    },
+  },
+  consumeAdProductCredit: {
+    ...asOwner,
+    path: "/apply/",
+    async open(app) {
+      const { creditUses } = app.sandbox.store;
+      navigate(ProtoolRoutes.ADS);
+      const state = () => app.select((whole: RootState) => whole);
+      await eventually(() => expect(state().agencyAds.data?.results.length).toBeGreaterThan(4));
+      const ads = state().agencyAds.data?.results.filter(({ virtualState }) => virtualState === "active");
+      return async (attempt) => {
+        const ad = ads?.[attempt] ?? expect.unreachable();
+        navigate(MainRoutes.CREDITS_CONSUMPTION, { ad, action: CreditsConsumptionAction.PROMOTE });
+        const costs = await eventually(() => state().adProductCreditCost.data ?? expect.unreachable());
+        const used = creditUses.all().length;
+        return {
+          press: () => app.dispatch(consumeCredits(ad, costs.slice(0, 1))),
+          held: () => creditUses.all().length - used,
+          shown: () =>
+            state().creditConsumptionLog.data?.results.filter((use) => use.ad.externalID === ad.externalID)
+              .length,
+          done: 1,
+          changeElsewhere: () => {},
+        };
+      };
+    },
+  },
+});
