@@ -9,8 +9,8 @@ import {
 } from "src/api";
 import { _, EMPTY_ARRAY, Resource, watchLatest } from "src/core";
 import type { BillingInformation } from "src/domain";
+import { showFailedOutcome } from "src/generic/toast";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { showSaveWarning } from "../failureToast";
 import { BillingInformationActions, InvoicesActions } from "./reducer";
 
 const fetchBillingInformationSaga = createKordaFetchResourceSaga(
@@ -33,13 +33,18 @@ const createBillingInformationSaga = createKordaCreationResourceSaga(
   findSaved,
 );
 
-const billingInformationCreationErrorHandling = () =>
-  showSaveWarning(_("We couldn't save the billing information. Please try again later."));
+function* saveBillingInformation(
+  action: Parameters<typeof createBillingInformationSaga>[0],
+): SagaGenerator<void> {
+  const outcome = yield* createBillingInformationSaga(action);
+  if (outcome.status !== "done") {
+    showFailedOutcome(outcome, _("We couldn't save the billing information. Please try again later."));
+  }
+}
 
 export function* billingInformationSaga(): SagaGenerator<void> {
   yield* watchLatest(BillingInformationActions.FETCH, fetchBillingInformationSaga);
-  yield* watchLatest(BillingInformationActions.CREATE, createBillingInformationSaga);
-  yield* watchLatest(BillingInformationActions.SET_CREATION_ERROR, billingInformationCreationErrorHandling);
+  yield* watchLatest(BillingInformationActions.CREATE, saveBillingInformation);
 }
 
 /** The backend issues no invoices, so there is nothing to ask it. */

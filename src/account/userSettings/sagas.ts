@@ -11,10 +11,10 @@ import {
 } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { _, getI18n, Resource, select, watchEvery, watchLatest } from "src/core";
+import { showFailedOutcome } from "src/generic/toast";
 import { engagement } from "src/platform/engagement";
 import { selectUserExternalID } from "src/session";
 import { call, fork, join, put, type SagaGenerator } from "typed-redux-saga";
-import { showSaveWarning } from "../failureToast";
 import {
   type setBatchSettings,
   setPushNotificationLanguage,
@@ -87,7 +87,7 @@ function* send(change: OpenChange, open: OpenChange[], earlier: Task | undefined
       change.hasFailed = true;
       yield* put(setSettingsCreationError(outcome.error));
       yield* rollBack(change, open.slice(open.indexOf(change) + 1));
-      showSaveWarning(_("We couldn't save the setting on server. Please try again later."));
+      showFailedOutcome(outcome, _("We couldn't save the setting on server. Please try again later."));
     }
   }
   open.splice(open.indexOf(change), 1);

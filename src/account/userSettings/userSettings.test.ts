@@ -69,6 +69,6 @@ test.each([
       expect([patches(app).length, app.toasts.length]).toEqual([2, warnings]);
       expect(app.select(selectUserSettings)).toEqual(stored());
     });
-    expect(app.toasts[0]).toMatchObject({ type: "warning", text1: "Oops!" });
+    expect(app.toasts[0]).toMatchObject({ type: "error", text1: "Oops!" });
   },
 );

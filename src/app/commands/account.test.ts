@@ -3,6 +3,7 @@ import { setBatchSettings } from "src/account/userSettings/actions";
 import { selectUserSettings } from "src/account/userSettings/selectors";
 import { createResource } from "src/api";
 import { eventually, type TestApp } from "src/app/testing";
+import { testCommands } from "src/app/testing/testCommands";
 import { Resource, type RootState, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
 import type { UserSettings } from "src/domain";
 import { VerificationCodeActions } from "src/login/constants";
@@ -12,7 +13,6 @@ import { addSavedSearch, deleteSavedSearch } from "src/search/saved/actions";
 import { selectSavedSearches } from "src/search/saved/selectors";
 import { selectUserProfile } from "src/session";
 import { expect } from "vitest";
-import { testCommands } from "./testCommands";
 
 const SETTINGS = [
   "chatSafetyTipsActive",

@@ -4,6 +4,7 @@ import { selectIsAdFavorite } from "src/ad/selectors";
 import { createResource, loadResource, ResourceFetchReason } from "src/api";
 import { selectNewestAd } from "src/api/latestAds";
 import type { TestApp } from "src/app/testing";
+import { testCommands } from "src/app/testing/testCommands";
 import { Resource, type RootState } from "src/core";
 import type { Ad } from "src/domain";
 import { deactivateAdAction } from "src/myads/actions";
@@ -11,7 +12,6 @@ import { clearDraftAd, DraftAdActions, updateDraftAdField } from "src/posting/ac
 import { selectDraftAd } from "src/posting/selectors";
 import { fakePhotos, fillDraft, startEditing } from "src/posting/testing";
 import { expect } from "vitest";
-import { testCommands } from "./testCommands";
 
 fakePhotos();
 

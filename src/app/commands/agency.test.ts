@@ -1,5 +1,6 @@
 import { createResource } from "src/api";
 import { eventually, type TestApp } from "src/app/testing";
+import { testCommands } from "src/app/testing/testCommands";
 import { CreditsConsumptionAction, Resource, type RootState } from "src/core";
 import type { Agent } from "src/domain";
 import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
@@ -7,7 +8,6 @@ import { handOverAds, inviteAgent, removeAgent } from "src/protool/agents/action
 import { selectAgencyAgents } from "src/protool/agents/selectors";
 import { consumeCredits } from "src/protool/creditCosts/actions";
 import { expect } from "vitest";
-import { testCommands } from "./testCommands";
 
 const asOwner = { as: "agencyOwner", flags: { EnableProtool: true } } as const;
 

@@ -1,6 +1,7 @@
 import { fetchAdSaga } from "src/ad/record";
 import { createResource, loadResource, ResourceFetchReason } from "src/api";
 import type { TestApp } from "src/app/testing";
+import { type Command, testCommands } from "src/app/testing/testCommands";
 import { Resource } from "src/core";
 import { selectAddresses } from "src/delivery/addresses";
 import { AddressesAction } from "src/delivery/addresses/actions";
@@ -15,7 +16,6 @@ import { activateAd, consumePackage } from "src/packages/actions";
 import { refreshActiveOrders } from "src/packages/orders";
 import { expect } from "vitest";
 import type { Ad } from "../../../sandbox/store/index.ts";
-import { type Command, testCommands } from "./testCommands";
 
 const seconds = () => Math.floor(Date.now() / 1000) + 1;
 

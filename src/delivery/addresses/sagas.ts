@@ -7,7 +7,6 @@ import {
   type ResourceCreation,
   ResourceFetchReason,
   selectAPI,
-  selectIsResourceCreationInSuccessState,
 } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { _, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
@@ -42,7 +41,6 @@ const createAddressInformation = createKordaCreationResourceSaga(
     return (yield* readAddresses(userExternalID)).find(isIt) ?? null;
   },
 );
-const selectIsCreated = selectIsResourceCreationInSuccessState(KEY);
 
 /** Gives a function that closes the address form now on top, unless the person has left it by then. */
 function followAddressForm(): () => void {
@@ -56,18 +54,13 @@ function followAddressForm(): () => void {
 
 function* addAddress(action: CreateResourceAction<ResourceCreation<typeof KEY>>): SagaGenerator<void> {
   const closeForm = followAddressForm();
-  yield* call(createAddressInformation, action);
-  if (yield* select(selectIsCreated)) {
+  const outcome = yield* call(createAddressInformation, action);
+  if (outcome.status === "done") {
     Toast.show({ type: "success", text2: _("Address added successfully") });
     closeForm();
+  } else {
+    showFailedOutcome(outcome, _("We couldn't save the address information. please try again later."));
   }
-}
-
-function addressCreationErrorHandling(): void {
-  Toast.show({
-    type: "error",
-    text2: _("We couldn't save the address information. please try again later."),
-  });
 }
 
 /** Whether the address book is as the change wants it. */
@@ -132,7 +125,6 @@ function* editAddressSaga(action: ChangeAddressAction): SagaGenerator<void> {
 export function* addressesSaga(): SagaGenerator<void> {
   yield* watchLatest(AddressesAction.FETCH, fetchAddresses);
   yield* watchLeading(AddressesAction.CREATE, addAddress);
-  yield* watchLatest(AddressesAction.SET_CREATION_ERROR, addressCreationErrorHandling);
   yield* watchLatest(AddressesAction.SET_DEFAULT_ADDRESS, setDefaultAddress);
   yield* watchEvery(AddressesAction.DELETE_ADDRESS, deleteAddress);
   yield* watchLeading(AddressesAction.EDIT_ADDRESS, editAddressSaga);

@@ -1,7 +1,7 @@
 import isEqual from "fast-deep-equal";
-import { eventually, startApp, type TestApp, type TestAppOptions } from "src/app/testing";
 import { SessionActionKey } from "src/session/constants";
 import { expect, test } from "vitest";
+import { eventually, startApp, type TestApp, type TestAppOptions } from ".";
 
 interface Attempt {
   /** Asks for the change, as the button on the screen does. */
