@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useDistinctCategoryName } from "src/categories";
 import { _, addTestID } from "src/core";
 import { computeLocationDisplayName, type SearchParams } from "src/domain";
 import { Icon, ListItem, Text, useTheme } from "src/kit";
@@ -10,7 +11,7 @@ export function LastSearch({ searchParams }: { searchParams: SearchParams }) {
   const theme = useTheme();
   const search = useSearchAnew();
   const { freeTextQuery, category, location } = searchParams;
-  const categoryName = category?.displayName ?? "";
+  const categoryName = useDistinctCategoryName(category) ?? "";
   const { actionIcon } = Dimensions;
   return (
     <View style={styles.block}>

@@ -1,13 +1,15 @@
-import { _, addTestID, CategoryRefineAction } from "src/core";
+import { _, addTestID, CategoryRefineAction, useSelector } from "src/core";
 import { type Category, CategoryUtils } from "src/domain";
 import { renderArrowRight, SectionHeader } from "src/generic";
 import { ListItem } from "src/kit";
 import { type EventParameters, PageSection } from "src/tracking";
 import { usePopularCategories } from "../../hooks";
+import { selectDistinctCategoryNames } from "../../selectors";
 import { useRefineCategory } from "../hooks";
 
 export function PopularCategories({ trackingParameters }: { trackingParameters?: EventParameters }) {
   const refineCategory = useRefineCategory();
+  const names = useSelector(selectDistinctCategoryNames);
   const pick = (category: Category) =>
     refineCategory({
       type: CategoryRefineAction.REFINE_AND_GO_TO_SEARCH,
@@ -21,7 +23,7 @@ export function PopularCategories({ trackingParameters }: { trackingParameters?:
       {usePopularCategories().map((category) => (
         <ListItem
           key={category.externalID}
-          title={category.displayName}
+          title={names[category.id] ?? category.displayName}
           accessoryRight={CategoryUtils.hasChildren(category) ? renderArrowRight : undefined}
           onPress={() => pick(category)}
           {...addTestID(`popularCategory-${category.name}`)}

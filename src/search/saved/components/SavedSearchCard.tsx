@@ -1,5 +1,6 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useDistinctCategoryName } from "src/categories";
 import { _, addTestID, useLocalizedBrandingCurrency, useSelector, useStore } from "src/core";
 import type { SavedSearch } from "src/domain";
 import { TouchableIcon } from "src/generic";
@@ -21,10 +22,11 @@ const ROWS_WHEN_COLLAPSED = 3;
 /** The place is no row: it stands in the name. */
 function useSavedSearchFields(search: SavedSearch): SavedSearchRow[] {
   const { category, freeTextQuery, locationRadius: distance } = search.params;
+  const categoryName = useDistinctCategoryName(category);
   const currency = useLocalizedBrandingCurrency();
   const extraFields = useSelector((state) => selectFormattedExtraFields(state, search, currency));
   return [
-    ...(category ? [{ label: _("Category"), value: category.displayName || category.name }] : []),
+    ...(category ? [{ label: _("Category"), value: categoryName || category.name }] : []),
     ...(freeTextQuery ? [{ label: _("Keywords"), value: freeTextQuery }] : []),
     ...extraFields,
     ...(distance ? [{ label: _("Distance range"), value: _("+{distance} km", { distance }) }] : []),
