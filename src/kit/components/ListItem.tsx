@@ -15,6 +15,9 @@ interface ListItemStyles {
 }
 const styleParts = createStyleParts<ListItemStyles>("title", "description", "icon");
 
+/** More than any row needs; an endless text would push the other rows out of sight. */
+const MOST_LINES = 6;
+
 type Content = Pick<ListItemProps, "title" | "description" | "accessoryLeft" | "accessoryRight" | "children">;
 
 function RowContent({
@@ -34,8 +37,8 @@ function RowContent({
     <>
       <AccessorySlot of={accessoryLeft} style={[parts.icon, styles.beforeText]} />
       <View style={styles.texts}>
-        <LabelSlot of={title} style={parts.title} />
-        <LabelSlot of={description} style={parts.description} />
+        <LabelSlot of={title} style={parts.title} numberOfLines={MOST_LINES} />
+        <LabelSlot of={description} style={parts.description} numberOfLines={MOST_LINES} />
       </View>
       <AccessorySlot of={accessoryRight} style={[parts.icon, styles.afterText]} />
     </>

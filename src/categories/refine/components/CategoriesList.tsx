@@ -17,11 +17,11 @@ interface CategoryListItemProps {
 
 function Title({ category: { isSeeAllOption, displayName, slug, count } }: { category: CategoryRow }) {
   return isSeeAllOption ? (
-    <Text category="s1" status="info-primary" {...addTestID(`see-all-${slug}`)}>
+    <Text category="s1" status="info-primary" numberOfLines={2} {...addTestID(`see-all-${slug}`)}>
       {_("See all in {0}", { 0: displayName })}
     </Text>
   ) : (
-    <Text category="p1" {...addTestID(`categoryName-${slug}`)}>
+    <Text category="p1" numberOfLines={2} {...addTestID(`categoryName-${slug}`)}>
       {count ? `${displayName} (${count})` : displayName}
     </Text>
   );

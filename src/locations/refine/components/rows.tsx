@@ -51,7 +51,7 @@ export const LocationHit = memo(function LocationHit(props: RowProps) {
   const title = (
     <HighlightedText
       text={useLocationHitName(location, refinementAction)}
-      textProps={{ category: "p1" }}
+      textProps={{ category: "p1", numberOfLines: 2 }}
       highlightedTextProps={{ status: location.isSeeAllOption ? "info-primary" : undefined }}
     />
   );
