@@ -53,6 +53,7 @@ const nexilLogin = withChatGuardSaga(function* () {
 function* nexilLogout(): SagaGenerator<void> {
   if (ChatSDKLoader.instance.isChatInitialized()) {
     yield* callThunk(NexilEffects.forgetUser);
+    NexilClientConfig.set("getToken", undefined);
   }
 }
 
