@@ -2,6 +2,7 @@ import isEqual from "fast-deep-equal";
 import type { Task } from "redux-saga";
 import { actionsOfResource } from "src/api";
 import {
+  _,
   CloseLoginActions,
   contained,
   getI18n,
@@ -20,6 +21,7 @@ import {
   navigationDispatch,
   removeRouteFromStack,
 } from "src/navigation";
+import { announcer } from "src/platform/announcer";
 import { SessionActionKey, SessionErrorKey } from "src/session/constants";
 import { editUserProfile } from "src/session/sagas";
 import { selectSessionError } from "src/session/selectors";
@@ -135,6 +137,10 @@ function* goOn(submission: Submission, isSaved: boolean): SagaGenerator<void> {
       break;
     default:
       yield* returnToForm(submission);
+      if (isSaved) {
+        // The eye sees the button rest.
+        announcer.announce(_("Your changes are saved"));
+      }
   }
 }
 

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent, useId, useState } from "react";
+import { type Ref, useEffect, useEffectEvent, useId, useRef, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { announcer } from "src/platform/announcer";
 import { defaultFontScaling } from "../primitives/fontScaling";
@@ -9,18 +9,25 @@ import { AccessorySlot } from "./Accessory";
 import { Field, fieldName, useFieldStyles } from "./Field";
 import { useSuggestedField } from "./Suggestions";
 
-/** Most errors of a text that has just been begun are gone when it is written. */
+/** Most errors of a text that is being written are gone when it is complete. */
 const TYPING_PAUSE = 1000;
 
-/** Who is in the field hears what is wrong with it; who comes back to it, hears that with its name. */
-function useErrorNews(error: string | undefined, hasFocus: boolean): void {
-  const tell = useEffectEvent((news: string) => hasFocus && announcer.announce(news));
+/** Who is in the field hears once what is wrong with it; who comes back to it, hears that with its name. */
+function useErrorNews(error: string | undefined, hasFocus: boolean, value: string | undefined): void {
+  const told = useRef<string>(undefined);
+  const isInUse = useEffectEvent(() => hasFocus);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter begins the pause anew
   useEffect(() => {
-    if (error) {
-      const timer = setTimeout(() => tell(error), TYPING_PAUSE);
+    if (!error) {
+      told.current = undefined;
+    } else if (error !== told.current && isInUse()) {
+      const timer = setTimeout(() => {
+        told.current = error;
+        announcer.announce(error);
+      }, TYPING_PAUSE);
       return () => clearTimeout(timer);
     }
-  }, [error]);
+  }, [error, value]);
 }
 
 export function Input({
@@ -42,7 +49,8 @@ export function Input({
   const [focused, setFocused] = useState(false);
   const parts = useFieldStyles("Input", { size, status, disabled, focused });
   const captionId = useId();
-  useErrorNews(status === "danger" && typeof caption === "string" ? caption.trim() : undefined, focused);
+  const error = status === "danger" && typeof caption === "string" ? caption.trim() : undefined;
+  useErrorNews(error, focused, props.value);
   const name = useSpokenName(props.accessibilityLabel ?? fieldName(label));
   const validity: object = {
     "aria-invalid": status === "danger" || undefined,

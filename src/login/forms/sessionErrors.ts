@@ -1,8 +1,10 @@
-import { useCallback, useEffect, useMemo, useState } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from "react";
 import type { FieldValues, Path } from "react-hook-form";
 import { useDispatch } from "react-redux";
 import { useI18n, useSelector } from "src/core";
 import type { FieldName, FormStore } from "src/generic/forms";
+import { announcer } from "src/platform/announcer";
 import { SessionActionKey } from "src/session/constants";
 import { selectSessionError } from "src/session/selectors";
 import { getCodeErrorText, getGenericSessionErrorMessages } from "../errorTexts";
@@ -36,16 +38,19 @@ export function useSessionFieldsValidation<Values extends FieldValues>(
   const [messages] = useState(givenMessages);
   const [serverNames] = useState(givenNames);
   const error = useSelector(selectSessionError);
+  const isOnTop = useIsFocused();
+  const tell = useEffectEvent((message?: string) => message && isOnTop && announcer.announce(message));
   useEffect(() => {
     const marks = Object.entries<string | undefined>((error?.name && messages[error.name]) || {});
     const invalid = (error as { extra?: { invalidFields?: Record<string, unknown> } } | null)?.extra
       ?.invalidFields;
-    for (const [field, message] of marks) {
-      const serverName = serverNames[field as FieldName<Values>] ?? field;
-      if (!invalid || invalid[serverName]) {
-        setError(field as Path<Values>, { type: error?.name, message });
-      }
+    const refused = marks.filter(
+      ([field]) => !invalid || invalid[serverNames[field as FieldName<Values>] ?? field],
+    );
+    for (const [field, message] of refused) {
+      setError(field as Path<Values>, { type: error?.name, message });
     }
+    tell(refused.find(([, message]) => message)?.[1]);
   }, [error, messages, serverNames, setError]);
 }
 

@@ -22,6 +22,10 @@ function createRegion(): HTMLElement {
 }
 
 function tell(text: string): void {
+  // Several parts of a screen may have noticed the same.
+  if (region?.lastChild?.textContent === text) {
+    return;
+  }
   record("announcement", text);
   const news = document.createElement("p");
   news.textContent = text;
