@@ -52,7 +52,7 @@ export function agencyBalance(desk: Desk, agency: Agency) {
   };
 }
 
-/** Neither spent nor handed out. */
+/** Credits that are neither spent nor handed out to agents. */
 export function freeCredits(desk: Desk, agency: Agency): number {
   const { totalCredits, ownerConsumptions, assignedToAgents } = agencyBalance(desk, agency);
   return totalCredits - ownerConsumptions - assignedToAgents;

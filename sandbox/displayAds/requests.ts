@@ -20,7 +20,7 @@ const BANNER_SIZES: Readonly<Record<string, Size>> = {
   "300_250": [300, 250],
 };
 
-/** Of a banner, the first accepted size that there is. */
+/** A banner gets the first of its accepted sizes that is known here. */
 export function chooseSize({ kind, sizes, width }: AdRequest): Size | undefined {
   if (kind !== "banner") {
     return TALL;

@@ -194,7 +194,7 @@ export interface Lead {
   adExternalID: string;
   /** Empty for a visitor who was not signed in. */
   buyerExternalID: string;
-  /** Of a call. A lost one still has an address, which leads nowhere. */
+  /** Whether a call's recording is still there. A lost one has an address, too, which leads nowhere. */
   recording?: "kept" | "lost";
 }
 

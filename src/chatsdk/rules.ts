@@ -74,7 +74,7 @@ export function fitsQuery(
 const isGone = (entry: CacheEntry<unknown> | undefined): boolean =>
   entry?.error?.code === NexilPublicErrorCode.RESOURCE_NOT_FOUND;
 
-/** That a record is not there is an answer to keep; a look-up that failed says nothing about the record. */
+/** "Not found" is an answer like any other. Only other errors say nothing about the record. */
 export const hasLookupFailed = (entry: CacheEntry<unknown>): boolean =>
   entry.error !== undefined && !isGone(entry);
 

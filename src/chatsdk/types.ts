@@ -159,7 +159,7 @@ export interface MessageLog {
 export interface MessagesState {
   /** What the service has confirmed. */
   messagesByRoom: ByXID<MessageLog>;
-  /** Of all rooms, oldest first. */
+  /** Messages of all rooms that the service has not confirmed yet, the oldest first. */
   unconfirmed: readonly UnconfirmedMessage[];
   pagination: ByXID<PaginationMetadata>;
 }

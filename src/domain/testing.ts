@@ -1,6 +1,6 @@
 import type { Category, CategoryFieldDocument } from "./types";
 
-/** Its two identifiers differ, so that neither can pass for the other. */
+/** The category's two identifiers differ, so that a test notices when the code mixes them up. */
 export const createCategory = (id: number, slug: string, known: Partial<Category> = {}): Category => ({
   id,
   externalID: `${id}0`,

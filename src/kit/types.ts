@@ -196,9 +196,9 @@ export interface InputProps extends Omit<TextInputProps, "style">, Accessories {
   label?: Label;
   caption?: Label;
   disabled?: boolean;
-  /** Of the whole field with its label and caption. */
+  /** Styles the whole field with its label and caption. */
   style?: StyleProp<ViewStyle>;
-  /** Of the box around the text. */
+  /** Styles the box around the text. */
   inputStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   ref?: Ref<InputHandle>;

@@ -63,7 +63,7 @@ const DELETION_TOAST_TIME = 1500;
 interface MethodAction {
   type: string;
   method: AuthMethod;
-  /** Of the remembered account that was tapped. */
+  /** The remembered account that was tapped. */
   account?: LocalSavedAccount;
 }
 
@@ -96,7 +96,7 @@ function* abortRegisterWithSocialIdentity(): SagaGenerator<void> {
   }
 }
 
-/** Otherwise every request to the backend would go on waiting for the restore that was given up. */
+/** Ends the restore in the state, too: requests to the backend wait for as long as it runs. */
 function* giveUpRestore(): SagaGenerator<never> {
   const error = new AppError("Restore timeout", { name: AppErrorName.RESTORE_TIMEOUT });
   yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });
@@ -142,7 +142,7 @@ function* forgetUser(): SagaGenerator<void> {
   yield* all([call(resetUserResources), call(leaveServices)]);
 }
 
-/** Also a session that ran out while the app was closed has left its tokens on the device. */
+/** Clears the device's tokens, which are also there when the session ran out while the app was closed. */
 const sessionEndedSaga = withFirebaseLoginSync(function* ({
   refreshToken,
 }: ReturnType<typeof endSession>): SagaGenerator<void> {

@@ -37,7 +37,7 @@ export interface LocalSavedAccount {
 
 export interface ComputeNextScreenAction {
   type: typeof CloseLoginActions.COMPUTE_NEXT_SCREEN;
-  /** Of a login or sign-up that has just succeeded. */
+  /** The session of a login or sign-up that has just succeeded. */
   sessionData?: SessionData;
   skipMessagingPermissionCheck?: boolean;
 }

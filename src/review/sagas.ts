@@ -91,7 +91,7 @@ export function* setSelectedOptionSaga({ value }: ReturnType<typeof setSelectedO
   }
 }
 
-/** So many ad pages lead to one prompt in a run of the app. */
+/** Asks for a rating after a number of opened ad pages, once in a run of the app. */
 export function* watchAdViewImpressions(): SagaGenerator<void> {
   for (let views = 1; ; views += 1) {
     yield* take(InAppReviewsActions.ASK_FOR_REVIEW_AD_VIEW);

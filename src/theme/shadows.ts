@@ -5,6 +5,6 @@ export const Shadows = Object.freeze({
   dropdown: "0 1px 4px rgba(0, 0, 0, 0.2)",
   toast: "0 4px 16px rgba(0, 0, 0, 0.18)",
   dialog: "0 8px 24px rgba(0, 0, 0, 0.16)",
-  /** Of what rises from the bottom edge; the pale line is its edge where shadows are lost in the dark. */
+  /** For sheets at the bottom edge. The pale line shows where a sheet begins in the dark, where its shadow can't be seen. */
   sheet: "0 -1px 0 rgba(255, 255, 255, 0.24), 0 -4px 16px rgba(0, 0, 0, 0.16)",
 });

@@ -13,7 +13,7 @@ export const trackEventAction = (
   extraParams?: EventParameters,
 ): TrackEventAction => ({ type: TrackingActions.TRACK_EVENT, trackedEvent, extraParams });
 
-/** Of an event about one ad. */
+/** Tracks an event about one ad. */
 export const trackAdEvent = (
   trackedEvent: TrackedEvent,
   ad: TrackedAd,

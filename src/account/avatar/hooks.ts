@@ -11,7 +11,7 @@ import {
 
 export type { UserAvatarDescription } from "./describe";
 
-/** Of the signed-in person, or of an account remembered on the device. */
+/** The avatar of the signed-in person, or of an account remembered on the device. */
 export function useMyProfileAvatar(
   { profilePictureID, ...owner }: AvatarOwner & { profilePictureID?: string | null },
   size?: ThumbnailSize,

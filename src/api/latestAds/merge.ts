@@ -29,7 +29,7 @@ export function bringUpToDate<Held extends Ad>(held: Held, newer: Ad): Held {
     : { ...held, ...pickShared(newer) };
 }
 
-/** Of two records of one moment the full one says more; of two alike the later answer holds. */
+/** When two records were updated at the same moment, the fuller one wins; when both are equally full, the later answer does. */
 export const isNewer = (ad: Ad, held: Ad): boolean =>
   ad.updatedAt > held.updatedAt ||
   (ad.updatedAt === held.updatedAt && (ad.format === AdFormat.FULL || held.format === AdFormat.LITE));

@@ -89,7 +89,7 @@ export function* healthCheckSaga(): SagaGenerator<void> {
   }
   const { settings } = yield* select(selectRemoteConfigData);
   if (settings) {
-    // They hold at once; keeping a copy of them may take its time.
+    // The settings take effect at once; storing a copy of them may take a while.
     yield* spawn(applyRemoteSettings, settings);
   } else {
     yield* call(applyRemoteSettings);

@@ -7,7 +7,7 @@ const LONGEST_PAUSE = 64_000;
 /** 1, 2, 4 … 64 seconds. */
 export const getDoubledPause = (times: number) => Math.min(2 ** times * 1000, LONGEST_PAUSE);
 
-/** Of a token's life: a short-lived one would else need to be replaced as soon as it came. */
+/** As a share of a token's life. With more, a short-lived token would have to be replaced as soon as it came. */
 const LARGEST_MARGIN = 1 / 4;
 
 /** Knows which token is in use, until when, and what the server said to it. */

@@ -26,7 +26,7 @@ const fail = <State extends Cache<unknown>>(
   cachedAt: number,
 ) => changeEntries(state, keys, { loading: false, error, cachedAt });
 
-/** Those that an answer has left waiting. */
+/** Marks the records that were asked for, but are missing in the answer. */
 function failMissing<State extends Cache<unknown>>(
   state: State,
   keys: readonly string[],

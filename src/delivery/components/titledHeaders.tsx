@@ -10,7 +10,7 @@ export const AddressesListHeader = () => (
   <BackHeader title={_("Addresses List")} accessoryRight={AddAddressNavigation} />
 );
 
-/** Of the orders of one ad. */
+/** The header above the orders of one ad. */
 export const SellingOrdersHeader = ({ adTitle }: { adTitle: string }) => <BackHeader title={adTitle} />;
 
 /** The caller translates the title. */

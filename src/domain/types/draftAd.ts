@@ -53,7 +53,7 @@ export interface DraftAd {
   /** The bought package that publishing the ad used up. */
   orderID?: string | number | null;
   isUploaded?: boolean;
-  /** Of an edit: the ad without its person's changes, and when it was loaded. */
+  /** While an ad is edited: the ad as it was loaded, and when. */
   original?: { readonly ad: DraftAd; readonly loadedAt: number };
 }
 

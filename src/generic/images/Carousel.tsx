@@ -10,7 +10,7 @@ import { useClickGuard } from "./useClickGuard";
 
 interface CarouselProps {
   count: number;
-  /** Of the carousel and of each cell. */
+  /** The width of the carousel, and of each cell. */
   width: number;
   defaultIndex: number;
   /** How many cells around the current one are drawn. */

@@ -4,7 +4,7 @@ import { Dimensions, Icons } from "src/theme";
 import { PaginationType } from "./constants";
 
 interface PhotoPosition {
-  /** Of the shown photo, from 0. */
+  /** The index of the photo in sight. */
   count: number;
   totalCount: number;
 }

@@ -19,7 +19,7 @@ export interface KeyboardAwareScrollViewProps extends Omit<ScrollViewProps, "onS
   extraHeight?: number;
   /** Added to the keyboard's own height. */
   extraKeyboardHeight?: number;
-  /** Of a `KeyboardAwareStickyFooter` that stands over the form's end. */
+  /** The height of a `KeyboardAwareStickyFooter` that covers the form's end. */
   footerHeight?: number;
 }
 

@@ -11,7 +11,7 @@ export interface FocusScene {
   /** The scroll view itself. */
   frame: Frame;
   content: Frame;
-  /** Of what stands over the scroll view's end, and above the keyboard while that is open. */
+  /** The height of a footer that covers the scroll view's end, and stands above an open keyboard. */
   footerHeight: number;
   /** To be seen above the input: its label, or what it opens there. */
   headroom: number;

@@ -20,7 +20,7 @@ export interface AnimatedFreeTextSearchInputProps
   onChangeText: (text: string) => void;
   onChangeFocus?: (isFocused: boolean) => void;
   onCancelPress?: () => void;
-  /** Of the row that holds the field and its button. */
+  /** Styles the row that holds the field and its button. */
   style?: StyleProp<ViewStyle>;
 }
 

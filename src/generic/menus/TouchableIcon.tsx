@@ -22,7 +22,7 @@ export interface TouchableIconProps
   height?: number;
   /** Sides that are left out keep their own extension. */
   hitSlop?: Insets;
-  /** Of the touchable area. */
+  /** Styles the touchable area. */
   style?: StyleProp<ViewStyle>;
   iconStyle?: AnimatedIconStyle;
   fill?: ColorValue;

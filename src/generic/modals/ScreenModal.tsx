@@ -8,9 +8,9 @@ import { useDialog } from "./useDialog";
 
 export interface ScreenModalProps {
   children?: ReactNode;
-  /** Of the backdrop: its colour, and where the content stands. */
+  /** Styles the backdrop: its colour, and where the content stands. */
   style?: StyleProp<ViewStyle>;
-  /** Of what holds the content. */
+  /** Styles the view that holds the content. */
   innerStyle?: StyleProp<ViewStyle>;
   /** Whether a press beside the content closes the modal. */
   dismissible?: boolean;

@@ -11,7 +11,7 @@ type CommonProps = Pick<ScreenModalProps, "children" | "dismissible" | "accessib
 interface BottomScreenModalProps extends CommonProps {
   disableKeyboardAvoidingView?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Of the backdrop. */
+  /** Styles the backdrop. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -37,7 +37,7 @@ export function BottomScreenModal({ children, contentStyle, style, ...modal }: B
 
 interface CenteredScreenModalProps extends CommonProps {
   backdropColor?: ColorValue;
-  /** Of the card. */
+  /** Styles the card. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -6,7 +6,7 @@ import type { ThemeToken } from "src/theme";
 
 type ProgressStatus = "success" | "info" | "primary" | "warning" | "danger";
 
-/** Of the steps still to come, and of those done. */
+/** The colour of the steps still to come, then that of the steps done. */
 const colors: Readonly<Record<ProgressStatus, readonly [ThemeToken, ThemeToken]>> = {
   success: ["green_02", "green_03"],
   info: ["blue_02", "blue_03"],

@@ -8,9 +8,9 @@ import { Dimensions } from "src/theme";
 interface ExpandableBarProps {
   shrinkComponent: ReactNode;
   expendedComponent: ReactNode;
-  /** Of the bar. */
+  /** The height of the closed bar. */
   initialHeight: number;
-  /** Of the sheet that it grows into. */
+  /** The height of the sheet that the bar grows into. */
   expendedHeight: number;
   style?: StyleProp<ViewStyle>;
 }

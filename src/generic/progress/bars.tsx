@@ -28,7 +28,7 @@ function Track({ width, maxValue, value, style, children }: TrackProps) {
   );
 }
 
-/** Of a total of 0 nothing is used. */
+/** How much of the total is used, from 0 to 1; a total of 0 counts as unused. */
 const shareOf = (value: number, maxValue: number): number =>
   maxValue > 0 ? Math.max(0, Math.min(value / maxValue, 1)) : 0;
 

@@ -18,7 +18,7 @@ interface AutoCompleteListProps {
   placeholder?: string;
   /** The height of every row, so that none has to be measured. */
   itemSize?: number;
-  /** Of the list's content. */
+  /** Styles the list's content. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -8,7 +8,7 @@ import { layoutDirection } from "src/platform/layoutDirection";
 
 interface LoopingCarouselProps<Item> {
   items: readonly Item[];
-  /** Of the carousel and of each page. */
+  /** The width of the carousel, and of each page. */
   width: number;
   /** Milliseconds for which a page rests. */
   autoplayInterval: number;

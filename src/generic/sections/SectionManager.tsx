@@ -15,7 +15,7 @@ interface SectionManager {
 }
 
 const PRICE_SECTION = "priceSection";
-/** They stand together on the form. */
+/** The fields that the form shows together in its price section. */
 const priceFields = new Set<string>([
   AdExtraFieldsKeys.PRICE,
   AdExtraFieldsKeys.PRICE_TYPE,

@@ -21,7 +21,7 @@ import { findActiveSection, sectionThreshold } from "./activeSection";
 import { SectionTabs, type SectionTabsHandle } from "./SectionTabs";
 
 interface TabbedSectionProps extends ViewProps {
-  /** Of its tab; differs from those of its neighbours. */
+  /** The title of the section's tab; no two sections may have the same. */
   title: string;
 }
 

@@ -32,7 +32,7 @@ const exchange = (provider: KeycloakIdentityProvider, token: string): LoginReque
   token,
 });
 
-/** Nobody waits for it: the line may hang. */
+/** Runs on its own after the logout, which a slow line would otherwise hold up. */
 function* revokeGoogleAccess(): SagaGenerator<void> {
   try {
     yield* call([google, google.revokeAccess]);

@@ -122,7 +122,7 @@ export function* checkCodeSaga(action: CheckCodeAction): SagaGenerator<void> {
   const sessionData = yield* verifyCode(action);
   yield* call(onValidate, sessionData !== null);
   if (sessionData) {
-    // It may still tell of a code that could not be sent.
+    // A message on screen may still say that the code could not be sent.
     Toast.hide();
     yield* put({ type: VerificationCodeActions.CODE_VERIFIED, reason, targetType, sessionData });
   }

@@ -9,7 +9,7 @@ interface CancelableAlertProps {
   buttonTitle: string;
   onPress: () => void;
   onCancelPress: () => void;
-  /** Of the outer frame. */
+  /** Styles the outer frame. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -73,7 +73,7 @@ export const LoadersRegistry = {
   },
 };
 
-/** Of two entries for one route the later one holds. */
+/** Where a route has two entries, the later one counts. */
 export function registerLoaders(entries: readonly RouteLoaderEntry[]): void {
   for (const entry of entries) {
     const loaders = "loaders" in entry ? entry.loaders : [{ worker: entry.loader, options: entry.options }];

@@ -10,7 +10,7 @@ export const selectIsBalanceKnown = (state: RootState): boolean => state.creditI
 
 export const selectNewCredits = (state: RootState) => state.creditInfo.newCredit;
 
-/** Neither spent nor handed out. */
+/** Credits that are neither spent nor handed out to agents. */
 export const creditsLeftIn = ({ total, used, assigned = 0 }: CreditInfo): number => total - used - assigned;
 
 export const selectAvailableCredits = (state: RootState): number => creditsLeftIn(selectCreditInfo(state));

@@ -6,7 +6,7 @@ function readAttributes({ attributes }: LeadDocument): { ad_title?: string } | n
   try {
     return typeof attributes === "string" ? JSON.parse(attributes) : attributes;
   } catch {
-    // They hold a fallback title at most, which is no reason to lose the lead.
+    // The attributes hold no more than a spare title, so the lead is still worth showing.
     return null;
   }
 }

@@ -9,7 +9,7 @@ import { type ChartPoint, computeLine } from "./statistics";
 interface AreaChartProps {
   data: readonly ChartPoint[];
   backgroundColor: string;
-  /** Of the area under the line, at its top and at its foot. */
+  /** How strongly the area under the line is coloured at its top, and at its foot. */
   opacityStart: number;
   opacityEnd: number;
   width: number;

@@ -5,7 +5,7 @@ import { selectIsUserProAdmin } from "src/session";
 
 export const selectUserAgencies = createResourceSelector(Resource.USER_AGENCIES, EMPTY_ARRAY);
 
-/** Of several agencies only the first one counts, everywhere in the app. */
+/** Somebody may belong to several agencies, but the app only ever uses the first. */
 export const selectUserAgency = (state: RootState): FeaturedBusiness | undefined =>
   selectUserAgencies(state)[0];
 

@@ -76,7 +76,7 @@ export interface SuggestRequest {
 }
 
 interface CollapseOptions {
-  /** Of all documents with the same value only the first is a hit. */
+  /** Among documents with the same value of this attribute, only the first is a hit. */
   attribute?: string;
 }
 

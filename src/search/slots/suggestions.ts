@@ -24,7 +24,7 @@ const PATIENCE = 300;
 
 interface Asked<Answer> {
   answer: Answer;
-  /** Of the last question that has ended; none while the text is too short to ask. */
+  /** How the last finished request ended; absent while the text is too short to ask for suggestions. */
   outcome?: "answered" | "failed";
 }
 

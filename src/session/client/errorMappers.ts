@@ -131,7 +131,7 @@ export const attributeErrors: ErrorMappers = {
 
 export const resendErrors: ErrorMappers = { ...codeTokenErrors, ...channelErrors };
 
-/** Of a code that the person typed. */
+/** For the check of a code that the person typed. */
 export const codeErrors: ErrorMappers = {
   ...codeTokenErrors,
   [Code.CODE_REQUIRED]: invalid("code"),

@@ -31,7 +31,7 @@ import {
 import { pick, type Subjects } from "./types.ts";
 
 interface Build {
-  /** Of the legs, the neck and the muzzle, for a body of 60. */
+  /** Lengths of the legs, the neck and the muzzle, for a body of 60. */
   legs: number;
   neck: number;
   muzzle: number;

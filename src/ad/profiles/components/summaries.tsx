@@ -16,7 +16,7 @@ import { FiltersSection } from "./FiltersSection";
 export interface AdCounts {
   /** All published ads; null until they are counted. */
   totalAds: number | null;
-  /** Those that pass the filters. */
+  /** The published ads that pass the filters. */
   adsCount: number;
 }
 

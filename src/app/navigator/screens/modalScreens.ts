@@ -200,7 +200,7 @@ export const modalScreens: readonly ScreenEntry[] = [
   },
 ];
 
-/** These come with the business tool. */
+/** Modals whose code is fetched together with the business tool. */
 export const businessToolModals: ReadonlySet<string> = new Set([
   ModalRoutes.ASSIGN_AGENTS_MODAL,
   ModalRoutes.AGENT_ACTION_MODAL,

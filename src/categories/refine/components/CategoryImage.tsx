@@ -4,7 +4,7 @@ import { Image } from "src/generic";
 import { Dimensions } from "src/theme";
 
 interface CategoryImageProps {
-  /** Of a top-level category. Without one the "no image" picture shows. */
+  /** The slug of a top-level category. Without one, the "no image" picture shows. */
   slug?: string;
   testID?: string;
 }

@@ -17,7 +17,7 @@ export interface BillingFormValues {
 export type BillingDefaultValues = {
   [Name in keyof BillingFormValues]?: BillingFormValues[Name] | null;
 } & {
-  /** Of the saved city, which carries its name alone. */
+  /** The state of the saved city, as the city's own record holds only a name. */
   state?: string | null;
 };
 

@@ -56,7 +56,7 @@ function createTagStyles(theme: Theme): Readonly<Record<string, TextStyle>> {
 }
 
 interface Drawing {
-  /** Of the surrounding text, which a nested one would not take over. */
+  /** The style of the surrounding text, which a nested text doesn't inherit. */
   base: TextStyle;
   tagStyles: Readonly<Record<string, TextStyle>>;
   renderers: HtmlTextProps["renderers"];

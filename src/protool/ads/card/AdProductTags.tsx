@@ -12,7 +12,7 @@ const TONES = {
   default: ["grey_05", "grey_01"],
   warning: ["grey_05", "yellow_02"],
   error: ["red_06", "red_01"],
-  info: ["blue_05", "blue_02"],
+  info: ["blue_06", "blue_02"],
 } as const;
 
 function HintBadge({ text, kind = "default" }: { text: string; kind?: keyof typeof TONES }) {

@@ -17,7 +17,7 @@ const endsSoon = (ad: FullAd) =>
     (product) => AdUtils.getAdStateProductHint(ad, i18n, product)?.expiresSoon,
   );
 
-/** Those of a private seller's card, but a promotion that ends soon can be renewed. */
+/** The same buttons as on a private seller's card, except that a promotion that ends soon can be renewed. */
 export const findButtons = (ad: FullAd, isEnabledBTTForFeaturedAd: boolean): readonly AdAction[] =>
   AdUtils.isActiveAd(ad) && ad.virtualState !== AdVirtualState.ACTIVE && endsSoon(ad)
     ? ["edit", "sellFaster"]

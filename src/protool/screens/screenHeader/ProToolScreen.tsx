@@ -10,7 +10,7 @@ import { Menu } from "./Menu";
 
 interface HeaderProps {
   title: string;
-  /** Of the screen that shows the header: its entry in the menu is the selected one. */
+  /** The screen that shows the header. The menu marks its entry as selected. */
   route: ProtoolRoute;
   renderRightAccessory?: () => ReactNode;
 }

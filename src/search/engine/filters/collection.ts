@@ -46,7 +46,7 @@ export class FilterCollection {
     return (this.#filters.get(key)?.value as Value | null | undefined) ?? fallback;
   }
 
-  /** Of a value that is a list, its first entry. */
+  /** The filter's value, or its first entry when the value is a list. */
   getFirstFilterValue<Value = unknown>(key: string, fallback: Value): Value {
     const value = this.getFilterValue<Value | readonly Value[]>(key);
     return ((Array.isArray(value) ? value[0] : value) as Value | undefined) ?? fallback;

@@ -33,7 +33,7 @@ export class ExclusionRefinementFilter extends SearchFilter<readonly (Scalar | n
   static override readonly TYPE_NAME = "exclusionRefinement";
 }
 
-/** The other conditions do not all hold together. */
+/** At least one of the given conditions does not hold. */
 export class NotTogetherFilter extends SearchFilter<readonly SerializedFilter[]> {
   static override readonly TYPE_NAME = "notTogether";
 }
