@@ -15,6 +15,11 @@ test("a buyer looks through a car's photos and sheets and calls from its descrip
   await button(page, "Photo 1 of 20").click();
   await page.getByTestId("gridImage").nth(1).click();
   await expect(page.getByRole("dialog").getByText("2/20")).toBeVisible();
+  // With Alt, an arrow key is the browser's own and turns no photo.
+  for (const key of ["ArrowRight", "Alt+ArrowLeft", "ArrowRight"]) {
+    await page.keyboard.press(key);
+  }
+  await expect(page.getByRole("dialog").getByText("4/20")).toBeVisible();
   await button(page, "Close").click();
   await button(page, "Back").click();
 

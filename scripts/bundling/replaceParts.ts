@@ -1,8 +1,10 @@
 import type { Plugin } from "vite";
 
-const unused = (name: string): string => `
-  export const ${name} = () => { throw new Error("${name} is left out of this build: see replaceParts.ts"); };
-  export default ${name};`;
+const leaveOut = (name: string): string => `
+  export const ${name} = () => { throw new Error("${name} is left out of this build: see replaceParts.ts"); };`;
+
+const unused = (name: string, ...others: readonly string[]): string =>
+  `${[name, ...others].map(leaveOut).join("")} export default ${name};`;
 
 /** Modules of libraries that bring along much that the app has no use for, and what stands in their place. */
 const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
@@ -12,6 +14,14 @@ const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
     `import { createAnimatedComponent, setGestureState, useEvent, useSharedValue } from "react-native-reanimated";
      export const Reanimated = { default: { createAnimatedComponent }, setGestureState, useEvent, useSharedValue };`,
   ],
+  // The tab view does the same with the library of screens.
+  [
+    "@react-navigation/bottom-tabs/lib/module/views/ScreenFallback.js",
+    `import { createElement } from "react";
+     import { Screen, ScreenContainer } from "react-native-screens";
+     export const MaybeScreenContainer = (props) => createElement(ScreenContainer, props);
+     export const MaybeScreen = ({ active, ...props }) => createElement(Screen, { ...props, activityState: active });`,
+  ],
   // The app draws its own headers and tab bar.
   ["@react-navigation/elements/lib/module/Header/Header.js", unused("Header")],
   ["@react-navigation/elements/lib/module/Header/HeaderBackButton.js", unused("HeaderBackButton")],
@@ -19,6 +29,16 @@ const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
     "@react-navigation/bottom-tabs/lib/module/views/BottomTabBar.js",
     `${unused("BottomTabBar")}
      export const getTabBarHeight = () => 0;`,
+  ],
+  // The app's navigators are components, not tables.
+  [
+    "@react-navigation/core/lib/module/StaticNavigation.js",
+    `${unused(
+      "createComponentForStaticNavigation",
+      "createComponentForStaticNavigationDeprecated",
+      "createPathConfigForStaticNavigation",
+    )}
+     export const createScreenFactory = () => (screen) => screen;`,
   ],
   // The app opens links itself, so no screen has an address.
   ["@react-navigation/core/lib/module/getStateFromPath.js", unused("getStateFromPath")],
@@ -33,7 +53,8 @@ const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
     `const nowhere = { then: async (use) => use?.(), catch: () => nowhere };
      export const useLinking = () => ({ getInitialState: () => nowhere });`,
   ],
-  // No line of a drawing is a button, and no section list is animated.
+  // Animations for tests, lines of a drawing that are buttons, and section lists that are animated.
+  ["react-native-web/dist/vendor/react-native/Animated/AnimatedMock.js", unused("AnimatedMock")],
   ["react-native-svg/lib/module/lib/SvgTouchableMixin.js", unused("SvgTouchableMixin")],
   [
     "react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js",
