@@ -108,6 +108,17 @@ const CASES: Case[] = [
     after: "USD 123",
   },
   {
+    record: "whether one is verified",
+    as: "buyer",
+    open: (page) => openAccount(page),
+    before: "Verification denied",
+    change: ({ store: { profiles, users } }) => {
+      const { externalID = "" } = users.find(({ name }) => name === "Karim Haddad") ?? {};
+      profiles.update(externalID, { verification: { status: "approved" } });
+    },
+    after: "You are a verified user.",
+  },
+  {
     record: "addresses",
     as: "buyer",
     open: (page) => openAccount(page, "settingsSectionRow", "addressInformation"),

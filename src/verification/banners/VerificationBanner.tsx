@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { useFresh } from "src/api/fresh";
 import { useBrandName, useUserVerificationHelpLink, useVerificationExpireType } from "src/api/settings";
-import { _, useSelector } from "src/core";
+import { _, Resource, useSelector } from "src/core";
 import { ExpireDateStrategy, type UserVerification, VerifiedUserStatus } from "src/domain";
 import { useOpenLink } from "src/generic";
 import { Button, Icon, Text, useTheme } from "src/kit";
@@ -129,6 +130,7 @@ const NotVerifiedBanner = () => (
 
 /** Tells people where their own verification stands. */
 export function VerificationBanner() {
+  useFresh(Resource.USER_VERIFICATION);
   const verification = useUserVerification();
   const isKnown = useSelector(selectIsVerificationKnown);
   if (!useSelector(selectCanBeVerified) || !isKnown) {

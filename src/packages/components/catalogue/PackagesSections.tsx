@@ -1,7 +1,8 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { useFresh } from "src/api/fresh";
 import { usePackageAvailabilityDays } from "src/api/settings";
-import { _, addTestID, useSelector } from "src/core";
+import { _, addTestID, Resource, useSelector } from "src/core";
 import { PackageGroupKey } from "src/domain";
 import { ContentPreviewScrollView, useScrollToSection } from "src/generic";
 import { Chip, Text, useTheme } from "src/kit";
@@ -78,6 +79,7 @@ const PackageExpireMessage = () => (
 
 /** The catalogue of a category. It stands in a scroll view with a section manager. */
 export const PackagesSections = memo(function PackagesSections() {
+  useFresh(Resource.PACKAGE_OFFERS);
   return (
     <View style={styles.body}>
       <PackagesBanner />

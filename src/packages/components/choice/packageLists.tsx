@@ -2,6 +2,7 @@ import type { ComponentType, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useShowBuyBusinessPackages } from "src/account";
 import { useIsResourceInErrorState, useResetResource } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, Resource, useSelector } from "src/core";
 import type { Ad, Order, PackageOffer } from "src/domain";
 import { useCallbackBeforeLeaveScreen } from "src/generic";
@@ -72,6 +73,7 @@ function GroupedList<Entry>(props: GroupedListProps<Entry>) {
 
 /** The offers that can be bought for one ad. */
 export function BuyPackagesList(props: PackagesListProps<PackageOffer>) {
+  useFresh(Resource.PACKAGE_OFFERS);
   const { selectedChoiceID, onChange, isBTTEnabledForFeaturedAds = false } = props;
   const standIn = useHavePackagesFailed() && (
     <LoadFailure resource={Resource.PACKAGE_OFFERS} subtitle={_("packages")} />
