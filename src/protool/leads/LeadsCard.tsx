@@ -58,7 +58,11 @@ function LeadAd({ lead: { ad, agent } }: LeadProps) {
         <Text category="s2" numberOfLines={2}>
           {ad.title}
         </Text>
-        {ad.price && <Text category="p2">{ad.price}</Text>}
+        {ad.price && (
+          <Text category="p2" numberOfLines={1}>
+            {ad.price}
+          </Text>
+        )}
         <View style={styles.agent}>
           <Icon name={Icons.PERSON_OUTLINE} width={iconTernary} height={iconTernary} fill={theme.grey_04} />
           <Text category="p2" appearance="hint" numberOfLines={1} style={styles.fill}>

@@ -15,7 +15,7 @@ const DATE_PATTERN = "dd MMMM yyyy HH:mm";
 
 const OrderLabel = ({ label, value }: { label: string; value?: string }) =>
   value ? (
-    <Text category="c1" appearance="hint">
+    <Text category="c1" appearance="hint" numberOfLines={2}>
       {_("{label}: {value}", { label, value })}
     </Text>
   ) : null;
@@ -63,9 +63,11 @@ export const OrderCard = memo(function OrderCard({ order }: { order: Order }) {
   return (
     <BorderedCard {...addTestID("orderCard")} style={styles.card}>
       <View style={styles.lines}>
-        <Text category="s1">{offer.productPackage.name}</Text>
+        <Text category="s1" numberOfLines={2}>
+          {offer.productPackage.name}
+        </Text>
         {proposition ? (
-          <Text category="p2" appearance="hint">
+          <Text category="p2" appearance="hint" numberOfLines={3}>
             {proposition}
           </Text>
         ) : null}

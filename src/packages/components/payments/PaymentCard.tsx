@@ -37,7 +37,9 @@ const Row = ({
     <Text category="p2" appearance="hint" numberOfLines={1}>
       {label}
     </Text>
-    <Text category={category}>{value}</Text>
+    <Text category={category} numberOfLines={2} style={styles.value}>
+      {value}
+    </Text>
   </View>
 );
 
@@ -114,6 +116,7 @@ export const PaymentCard = memo(function PaymentCard({ payment }: { payment: Pay
 const { primarySpacing, ternarySpacing, elementSpacing } = Dimensions;
 
 const styles = StyleSheet.create({
+  value: { flexShrink: 1 },
   card: { marginHorizontal: primarySpacing, marginBottom: primarySpacing },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: primarySpacing },
   breakdown: { gap: ternarySpacing },
