@@ -76,7 +76,7 @@ test("a field of several choices that was emptied again is missing, until the fo
 });
 
 test("a suggestion is taken by a press", async ({ page }) => {
-  const model = page.getByRole("textbox", { name: "Model" });
+  const model = page.getByRole("combobox", { name: "Model" });
   await model.pressSequentially("cam");
   await page.getByTestId("Toyota Camry").tap();
   await expect(model).toHaveValue("Toyota Camry");

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
@@ -46,6 +47,11 @@ export function StepperInput({ value, minValue, maxValue, onChange }: StepperInp
   const theme = useTheme();
   const minWidth = useAdjustedSize(10);
   const isLowest = value <= minValue;
+  const [wasStepped, setStepped] = useState(false);
+  const step = (by: number) => {
+    setStepped(true);
+    onChange(value + by);
+  };
   return (
     <View style={styles.row}>
       <Step
@@ -53,12 +59,12 @@ export function StepperInput({ value, minValue, maxValue, onChange }: StepperInp
         icon={Icons.MINUS_OUTLINE}
         label={_("Decrease")}
         disabled={isLowest}
-        onPress={() => value - 1 >= minValue && onChange(value - 1)}
+        onPress={() => value - 1 >= minValue && step(-1)}
       />
       <Text
         {...addTestID("Value")}
         category="s2"
-        isNews
+        isNews={wasStepped}
         style={[styles.value, { minWidth, color: theme[isLowest ? "grey_04" : "grey_08"] }]}
       >
         {value}
@@ -68,7 +74,7 @@ export function StepperInput({ value, minValue, maxValue, onChange }: StepperInp
         icon={Icons.PLUS_OUTLINE}
         label={_("Increase")}
         disabled={value >= maxValue}
-        onPress={() => value + 1 <= maxValue && onChange(value + 1)}
+        onPress={() => value + 1 <= maxValue && step(1)}
       />
     </View>
   );

@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { BRANDING, useLanguage } from "src/core";
+import { _, BRANDING, useLanguage } from "src/core";
 import { system } from "src/platform/system";
 import { WebView } from "src/webview";
 
@@ -44,6 +44,7 @@ export function PaymentWebView({
   };
   return (
     <WebView
+      title={_("Payment selection")}
       source={{ uri: createPaymentSelectionLink(path, useLanguage()) }}
       sharedCookiesEnabled
       incognito={system.isIOS}

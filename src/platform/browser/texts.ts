@@ -23,6 +23,7 @@ const english = {
   signIn: "Sign in",
   signInWindow: "Continue in the window that has opened.",
   refreshing: "Refreshing",
+  webPage: "Web page",
 };
 
 const arabic: typeof english = {
@@ -46,6 +47,7 @@ const arabic: typeof english = {
   signIn: "تسجيل الدخول",
   signInWindow: "تابع في النافذة التي فُتحت.",
   refreshing: "جارٍ التحديث",
+  webPage: "صفحة ويب",
 };
 
 /** Texts of the dialogs that a phone's system would draw. They stand here because the app's catalogs build on this folder. */

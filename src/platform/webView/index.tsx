@@ -1,5 +1,6 @@
 import { useImperativeHandle } from "react";
 import { StyleSheet, View } from "react-native";
+import { systemTexts } from "../browser/texts.ts";
 import { isSafeAddress, TEXT_PAGE } from "./pages.ts";
 import type { WebViewComponent, WebViewSource } from "./types.ts";
 import { useFrame } from "./useFrame.ts";
@@ -32,7 +33,7 @@ export const WebView: WebViewComponent = (props) => {
         <iframe
           key={page.id}
           ref={element}
-          title={title ?? "Web page"}
+          title={title ?? systemTexts().webPage}
           allow={isTrusted ? `${EVERYBODYS} clipboard-write; payment` : EVERYBODYS}
           {...(isPrivate ? { credentialless: "" } : {})}
           {...contentOf(page.source)}
