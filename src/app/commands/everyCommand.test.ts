@@ -8,7 +8,7 @@ const read = (folder: string, isWanted: RegExp) =>
     .map((name) => readFileSync(join(folder, name), "utf8"))
     .join("\n");
 
-/** What needs no line of its own, and why. */
+/** What needs no line of its own, and why. Offers go through the chat service: src/chatsdk/client.test.ts holds them. */
 const EXCEPTIONS: Record<string, string> = {
   addOrder: "An order costs nothing until it is paid, and src/packages/purchases.test.ts pays one.",
   acceptAdTerms: "Goes out by itself until it arrives; held by src/posting/posting.test.ts.",
