@@ -69,6 +69,7 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
   await button(page, "View Your Ad").click();
   await expect(page.getByText("Looked after well").filter({ visible: true })).toBeVisible();
+  await expect(page.getByText("https://example.com")).toHaveCount(0);
 
   const posted = () => sandbox.store.ads.find(({ title }) => title.en === "Oak bed");
   expect(posted()).toMatchObject({
@@ -234,7 +235,7 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   });
 });
 
-test("a second edit link opens its own ad, and one that was sold meanwhile can only be left", async ({
+test("a second edit link opens its own ad, after a question if the first was changed, and one that was sold meanwhile can only be left", async ({
   page,
   sandbox,
   start,
@@ -242,7 +243,12 @@ test("a second edit link opens its own ad, and one that was sold meanwhile can o
   const [first, second] = [giveAd(sandbox, "Karim Haddad", "boats"), giveAd(sandbox, "Karim Haddad", "dogs")];
   await start({ as: "buyer", link: `/edit/${first.externalID}` });
   await expect(input(page, "title")).toHaveValue(first.title.en);
+  await type(page, "title", "Changed, but not posted");
   await follow(page, `/edit/${second.externalID}`);
+  await button(page, "YES").click();
+  await expect(input(page, "title")).toHaveValue("Changed, but not posted");
+  await follow(page, `/edit/${second.externalID}`);
+  await button(page, "NO").click();
   await expect(input(page, "title")).toHaveValue(second.title.en);
   sandbox.store.ads.update(second.externalID, { state: "sold" });
   await next(page);

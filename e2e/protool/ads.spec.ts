@@ -113,3 +113,21 @@ test("ads and credits that could not be loaded are asked for again on coming bac
   await expect(allShown(page, "adListItem").first()).toBeVisible();
   await expect(shown(page, "shrinkCreditSummary")).toContainText("601");
 });
+
+test("agents are offered to change only their own ads, and to promote others only with credits", async ({
+  start,
+  startAnother,
+}) => {
+  for (const [agent, as, promotes] of [
+    [await start({ as: "quotaAgent", flags }), "Walid Aoun", 0],
+    [await startAnother({ as: "agencyAgent", flags }), "Karim Younes", 1],
+  ] as const) {
+    await enter(agent, "myAds");
+    const ofColleague = allShown(agent, "adListItem")
+      .filter({ hasText: `Assigned to: ${as}` })
+      .filter({ hasText: "Active" });
+    await expect(ofColleague.first()).toBeVisible();
+    await expect(button(ofColleague.first(), "Edit")).toHaveCount(0);
+    await expect(button(ofColleague, "Promote")).toHaveCount(promotes);
+  }
+});

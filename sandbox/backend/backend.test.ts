@@ -120,7 +120,10 @@ test("the ad after the last free one waits until a package is bought and used", 
   const paid = await market.app.request(page, {
     method: "POST",
     headers: { cookie: `kc_access_token=${user.externalID}` },
-    body: new URLSearchParams({ choice: "pay", shown: `${offers[0].packageOfferID}x1` }),
+    body: new URLSearchParams({
+      choice: "pay",
+      shown: await market.readShownOrder(user, placed.orderExternalID),
+    }),
   });
   expect(paid.headers.get("location")).toBe(
     `/payments/packages/consume/ALL/success/${placed.orderExternalID}/payment`,

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from "vitest";
 import type { Ad, User } from "../store/index.ts";
-import { offerID } from "../store/packages.ts";
+import { offerID, PACKAGES, type PackageSeed } from "../store/packages.ts";
 import { type Market, openMarket } from "./testing/index.ts";
 
 let market: Market;
@@ -37,24 +37,33 @@ const place = (line: object, order_external_id?: string) =>
 async function order(packageID: number, more = {}) {
   const line = { external_id: await offer(packageID), ...more };
   const id: string = (await place(line)).body.orderExternalID;
+  const shown = await market.readShownOrder(user, id);
   const press = (choice: string, fields = {}, payer: User | null = user) =>
     market.app.request(`/payment-selection/${id}`, {
       method: "POST",
       headers: payer ? { cookie: `kc_access_token=${payer.externalID}` } : {},
-      body: new URLSearchParams({ choice, shown: `${line.external_id}x1`, ...fields }),
+      body: new URLSearchParams({ choice, shown, ...fields }),
     });
   const purchases = () => market.store.purchases.filter(({ orderExternalID }) => orderExternalID === id);
   return { id, line, press, purchases };
 }
 
 describe("the payment page", () => {
-  test("takes nothing from strangers, declined cards or an order that changed", async () => {
+  test("takes nothing from strangers, declined cards or an order or price that changed", async () => {
     const { id, line, press, purchases } = await order(215);
     const answers = [await press("pay", {}, null), await press("pay", {}, stranger), await press("decline")];
     await place({ ...line, quantity: 5 }, id);
     answers.push(await press("pay"));
     expect(answers.map(({ status }) => status)).toEqual([401, 403, 200, 200]);
     expect(purchases()).toEqual([]);
+
+    const dearer = await order(215);
+    const pack = PACKAGES.find(({ packageID }) => packageID === 215) as PackageSeed;
+    const { price, discountPrice = price } = pack;
+    pack.discountPrice = discountPrice + 1;
+    await dearer.press("pay");
+    pack.discountPrice = discountPrice;
+    expect(dearer.purchases()).toEqual([]);
   });
 
   test("charges once, however often it is pressed or the order is sent", async () => {

@@ -14,8 +14,9 @@ import { textsIn } from "./texts.ts";
 const PAGE = "/payment-selection/:order{[0-9]+}";
 const SUCCESS = "/payments/packages/consume/ALL/success";
 
-/** The form sends back what it showed, so that an order that changed meanwhile is not paid unseen. */
-const summaryOf = ({ lines }: Order) => lines.map(({ offerID, quantity }) => `${offerID}x${quantity}`).join();
+/** The form sends back what it showed, so that an order or a price that changed meanwhile is not paid unseen. */
+const summaryOf = (desk: Desk, order: Order) =>
+  [...order.lines.map(({ offerID, quantity }) => `${offerID}x${quantity}`), totalOf(desk, order)].join();
 
 /**
  * Sends the form without a step in the browser's history, so that Back leaves the page in one press. After a lost
@@ -49,7 +50,7 @@ function renderOrder(desk: Desk, order: Order, language: Language, hideHeader: b
     hideHeader,
     content: `${notice && `<p role="alert">${notice}</p>`}
     <form method="post">
-      <input type="hidden" name="shown" value="${escapeHTML(summaryOf(order))}">
+      <input type="hidden" name="shown" value="${escapeHTML(summaryOf(desk, order))}">
       <div class="soft">${texts.order} ${order.externalID}</div>
       ${lines.join("")}
       <div class="row total"><span>${texts.total}</span>${renderAmount(totalOf(desk, order), language)}</div>
@@ -96,7 +97,7 @@ export function paymentPages(sandbox: Sandbox): Hono {
     app.post(PAGE, async (context) => {
       const { choice, shown, wallet } = await context.req.parseBody();
       const order = ownOrder(context);
-      if (order.paidAt !== null || shown !== summaryOf(order)) {
+      if (order.paidAt !== null || shown !== summaryOf(desk, order)) {
         return show(context, order, texts.orderChanged);
       }
       const usesWallet = wallet !== undefined;

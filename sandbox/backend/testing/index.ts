@@ -83,6 +83,13 @@ export function openMarket() {
     };
   };
 
+  /** By this the payment page says, when a button is pressed, what it showed. */
+  const readShownOrder = async (user: User, order: string): Promise<string> => {
+    const headers = { cookie: `kc_access_token=${user.externalID}` };
+    const page = await app.request(`/payment-selection/${order}`, { headers });
+    return /name="shown" value="([^"]+)"/.exec(await page.text())?.[1] ?? "";
+  };
+
   /** The ads that the search cluster finds by this condition. */
   const findAds = async (
     condition: object,
@@ -97,7 +104,7 @@ export function openMarket() {
     return responses[0].hits.hits.map(({ _source }: { _source: unknown }) => _source);
   };
 
-  return { app, call, findAds, sandbox, store, userCalled };
+  return { app, call, findAds, readShownOrder, sandbox, store, userCalled };
 }
 
 export type Market = ReturnType<typeof openMarket>;

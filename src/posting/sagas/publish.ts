@@ -20,7 +20,6 @@ import { EventName, trackAdEvent } from "src/tracking";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { DraftAdActions, persistDraftAd, upsertDraftAd } from "../actions";
 import { IN_FORM_FOOTER, PHONE_NUMBER_REFUSALS } from "../constants";
-import { cleanAdText } from "../form/values";
 import { selectCreationStatus, selectDraftAd, selectDraftAdAsFullAd } from "../selectors";
 import { leaveLoadingScreen, performPostUpsertActions } from "./afterPublishing";
 import { catchUpWithAd } from "./catchUp";
@@ -65,9 +64,7 @@ function* trackSellEvent(): SagaGenerator<void> {
 
 function* upsert(draft: DraftAd): SagaGenerator<void> {
   const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
-  const { title = "", description = "" } = draft;
-  const cleaned = { ...draft, title: cleanAdText(title), description: cleanAdText(description) };
-  const payload = transformDraftAdToDTO(cleaned, postAdRenderingConditions[draft.category?.slug ?? ""] ?? {});
+  const payload = transformDraftAdToDTO(draft, postAdRenderingConditions[draft.category?.slug ?? ""] ?? {});
   yield* call(navigate, MainRoutes.POST_AD_LOADING);
   yield* trackSellEvent();
   yield* call(createAdSaga, upsertDraftAd(payload));

@@ -12,9 +12,11 @@ import { selectIsUserVerified } from "src/verification/selectors";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { updateDraftAdField } from "../actions";
 import { FormImagesValidationState, IN_FORM_FOOTER } from "../constants";
+import { cleanAdText } from "../form/values";
 import {
   selectDraftAdAsFullAd,
   selectDraftAdCategory,
+  selectDraftAdResource,
   selectExtraFieldValue,
   selectIsAnyImageUploading,
   selectIsDeliverySupported,
@@ -58,6 +60,14 @@ function* checkDeliveryEligibillity(): SagaGenerator<boolean> {
   return price >= (constraints.minPrice ?? 1) && price <= constraints.maxPrice;
 }
 
+/** Whether a web address at a text's end is complete shows only when the form is left. */
+function* cleanTexts(): SagaGenerator<void> {
+  for (const key of ["title", "description"] as const) {
+    const text = (yield* select(selectDraftAdResource))?.[key] ?? "";
+    yield* put(updateDraftAdField(key, cleanAdText(text)));
+  }
+}
+
 /** Leads from the valid ad form to the delivery details, or straight to the seller's. */
 export function* submitAdSaga(): SagaGenerator<void> {
   keyboard.dismiss();
@@ -65,6 +75,7 @@ export function* submitAdSaga(): SagaGenerator<void> {
   if ((yield* checkImageUploading()) !== FormImagesValidationState.VALID) {
     return;
   }
+  yield* cleanTexts();
   yield* put({ type: SessionActionKey.SET_ERROR, error: null });
   if (yield* checkDeliveryEligibillity()) {
     yield* call(navigate, MainRoutes.SELL_DELIVERY_DETAILS);

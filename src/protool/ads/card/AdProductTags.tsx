@@ -7,6 +7,7 @@ import { AdStateTags } from "src/myads/list";
 import { selectCanPostWithPackages } from "src/packages/orders";
 import { useCanPostAdForFree } from "src/posting";
 import { Dimensions } from "src/theme";
+import { useIsOffered } from "./useActions";
 
 const TONES = {
   default: ["grey_05", "grey_01"],
@@ -24,6 +25,13 @@ function HintBadge({ text, kind = "default" }: { text: string; kind?: keyof type
         {text}
       </Text>
     </Badge>
+  );
+}
+
+function PromotionHint({ ad }: { ad: FullAd }) {
+  const isOffered = useIsOffered(ad);
+  return (
+    isOffered("sellFaster") && <HintBadge kind="info" text={_("Promote ad to sell your product faster!")} />
   );
 }
 
@@ -45,11 +53,7 @@ export function AdProductTags({ ad }: { ad: FullAd }) {
     case "elite":
       return <AdStateTags ad={ad} />;
     case "active":
-      return AdUtils.isAutoBoosted(ad) ? (
-        <AdStateTags ad={ad} />
-      ) : (
-        <HintBadge kind="info" text={_("Promote ad to sell your product faster!")} />
-      );
+      return AdUtils.isAutoBoosted(ad) ? <AdStateTags ad={ad} /> : <PromotionHint ad={ad} />;
     case "limited":
       return <LimitHint ad={ad} />;
     case "moderation_soft_reject":

@@ -10,7 +10,7 @@ export const AgentAction = {
 export type AgentAction = (typeof AgentAction)[keyof typeof AgentAction];
 
 /** An entry of an ad's option sheet. */
-type AdCTAActionType = AdAction | AgentAction;
+export type AdCTAActionType = AdAction | AgentAction;
 
 const endsSoon = (ad: FullAd) =>
   [AdProduct.ELITE, AdProduct.FEATURED].some(

@@ -4,7 +4,7 @@ import { _, useSelector } from "src/core";
 import { AdUtils, type FullAd } from "src/domain";
 import { useCommands } from "src/myads/list";
 import { ModalRoutes, useNavigation } from "src/navigation";
-import { selectIsUserProAdmin } from "src/session";
+import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
 import {
   EventName,
   type EventParameters,
@@ -14,7 +14,7 @@ import {
 } from "src/tracking";
 import { createProToolEvent } from "../../tracking";
 import { useMayChangeAd } from "../../userAgencies";
-import { AgentAction, findButtons, getActionTypesByVirtualState } from "./actionTables";
+import { type AdCTAActionType, AgentAction, findButtons, getActionTypesByVirtualState } from "./actionTables";
 
 function useTrack() {
   const dispatch = useDispatch();
@@ -25,10 +25,11 @@ function useTrack() {
 const useMayBoost = (ad: FullAd) =>
   useIsBTTFeaturedEnabledForCategory({ categoryExternalID: AdUtils.getLeafCategory(ad)?.externalID });
 
-/** Everybody in an agency may promote its ads with their own credits. */
-function useIsOffered(ad: FullAd) {
+/** Agents who have credits may spend them on their colleagues' ads. */
+export function useIsOffered(ad: FullAd): (action: AdCTAActionType) => boolean {
   const mayChange = useMayChangeAd(ad);
-  return (action: string) => mayChange || action === "sellFaster";
+  const hasCredits = useSelector(selectIsCreditBasedUser);
+  return (action) => mayChange || (hasCredits && action === "sellFaster");
 }
 
 /** The buttons under an ad's card. */
