@@ -42,7 +42,7 @@ export async function measureStart(sandbox: RunningSandbox, clock: StartClock): 
     print("  more than an empty page", timeOf(name, "second") - timeOf("empty", "second"), " ms", 200);
   }
   const scriptsOf = (name: keyof typeof starts) => median(runs.map((run) => run[name].first.scripts)) / 1024;
-  print("Script before the first screen, compressed", scriptsOf("signedOut"), " KB", 500);
-  print("Script before the home tab's feed, compressed", scriptsOf("signedIn"), " KB", 500);
+  print("Script before the first screen, compressed", scriptsOf("signedOut"), " KB", 400);
+  print("Script before the home tab's feed, compressed", scriptsOf("signedIn"), " KB", 400);
   print("Home tab's feed on a slow phone and line", timeOf("slow", "first"), " ms", 2500);
 }
