@@ -2,6 +2,7 @@ import {
   loadResource,
   ResourceFetchReason,
   selectAgedRefresh,
+  selectEnableChatMaintenance,
   selectIsOnMaintenanceMode,
   selectNeedsUpdate,
 } from "src/api";
@@ -14,7 +15,8 @@ import { call, put, type SagaGenerator } from "typed-redux-saga";
 
 /** Who is kept out may come in at once; others learn of new flags when theirs have aged. */
 function selectFlagsRequest(state: RootState) {
-  const isKeptOut = selectIsOnMaintenanceMode(state) || selectNeedsUpdate(state);
+  const isKeptOut =
+    selectIsOnMaintenanceMode(state) || selectEnableChatMaintenance(state) || selectNeedsUpdate(state);
   return isKeptOut
     ? loadResource(Resource.REMOTE_CONFIG, ResourceFetchReason.BACKGROUND_REFRESH)
     : selectAgedRefresh(state, Resource.REMOTE_CONFIG);
