@@ -8,7 +8,8 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** What screens find again by its identifier; without one they would wait for it. */
-export const isIdentified = (value: unknown): boolean => isRecord(value) && Boolean(value.externalID);
+export const isIdentified = (value: unknown): boolean =>
+  isRecord(value) && typeof value.externalID === "string" && value.externalID !== "";
 
 /** The list's entries that fit the schema; a decode error when it is no list. */
 export function readList<Entry>(answer: unknown, entry: GenericSchema): Entry[] {
