@@ -1,10 +1,12 @@
 import { afterEach, expect, it, vi } from "vitest";
+import { SearchRequestFacetType } from "../constants";
 import { FilterCollection } from "../filters/collection";
 import { ElasticSearchBackend } from "./elastic";
 
+const facets = [{ type: SearchRequestFacetType.SIMPLE, attribute: "category", filters: [] }];
 const search = () =>
   new ElasticSearchBackend({ url: "http://search.test/", credentials: "user:password" }).search([
-    { indexName: "ads", filters: new FilterCollection(), hitsPerPage: 1 },
+    { indexName: "ads", filters: new FilterCollection(), hitsPerPage: 1, facets },
   ]);
 
 afterEach(() => {
@@ -36,4 +38,12 @@ it.each([
 ])("names %s as an unreadable response", async (_, body) => {
   vi.stubGlobal("fetch", async () => new Response(body));
   await expect(search()).rejects.toMatchObject({ name: "SearchResponseError" });
+});
+
+it("leaves out a hit or a count that can't be read, and nothing else", async () => {
+  const hits = { total: { value: 2, relation: "eq" }, hits: [null, { _source: { id: 1 } }] };
+  const aggregations = { 0: { values: { buckets: [null, { key: "cars", doc_count: 2 }] } } };
+  vi.stubGlobal("fetch", async () => Response.json({ responses: [{ hits, aggregations }] }));
+  const [answer] = await search();
+  expect(answer).toMatchObject({ hits: [{ id: 1 }], facets: { category: [{ value: "cars", count: 2 }] } });
 });

@@ -1,4 +1,5 @@
 import type * as estypes from "@elastic/elasticsearch/lib/api/types";
+import { readEach } from "src/core";
 import { SearchRequestFacetType } from "../constants";
 import { FilterCollection } from "../filters/collection";
 import { deserializeFilter } from "../filters/deserialize";
@@ -77,7 +78,7 @@ interface Bucket {
 }
 
 interface FilteredCounts {
-  values: { buckets: Bucket[] };
+  values?: { buckets?: Bucket[] };
 }
 
 /** Several facets may come back under one name; their counts then follow one another. */
@@ -85,7 +86,8 @@ export function readFacets(requested: readonly FacetRequest[], aggregations: unk
   const answered = (aggregations ?? {}) as Record<string, FilteredCounts | undefined>;
   const facets: Record<string, FacetCount[]> = {};
   requested.forEach((facet, position) => {
-    const counts = (answered[position]?.values.buckets ?? []).map(({ key, doc_count: count }) =>
+    const buckets = answered[position]?.values?.buckets;
+    const counts = readEach(Array.isArray(buckets) ? buckets : [], ({ key, doc_count: count }) =>
       facet.type === SearchRequestFacetType.COMPLEX ? { key, value: key, count } : { value: key, count },
     );
     facets[facet.attribute] = [...(facets[facet.attribute] ?? []), ...counts];
