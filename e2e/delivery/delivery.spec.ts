@@ -89,13 +89,21 @@ test("a visitor orders from a card with a first address, and then a second ad", 
 
   await text(page, "Pending confirmation").click();
   await expect(shown(page, "buyWithDelivery")).toHaveText("Check your delivery");
-  await follow(
-    page,
-    adLink(offered.find(({ externalID }) => externalID !== orders()[0]?.adExternalID) as Ad),
-  );
+  const second = offered.find(({ externalID }) => externalID !== orders()[0]?.adExternalID) as Ad;
+  await follow(page, adLink(second));
   await expect(shown(page, "buyWithDelivery")).toHaveText("Buy with delivery");
   await press(page, "buyWithDelivery");
   await button(page, "Next").click();
+  const broken = [
+    sandbox.switches.addRule({ ...placing, action: "lose" }),
+    sandbox.switches.addRule({ action: "cut", path: "/api/delivery/user/" }),
+  ];
+  await button(page, "Place the order").click();
+  await expect(text(page, /we don't know whether this was done/)).toBeVisible();
+  for (const { id } of broken) {
+    sandbox.switches.removeRule(id);
+  }
+  ads.update(second.externalID, { state: "sold", updatedAt: Math.floor(Date.now() / 1000) + 1 });
   await button(page, "Place the order").click();
   await press(page, "viewMyOrders");
   await expect(cards(page, "buyerDeliveryOrderItem")).toHaveCount(2);

@@ -179,10 +179,7 @@ export interface NexilState {
 /** What a delivered message yields; a failed one yields nothing. */
 export interface SendResult {
   trackingActions?: TrackingActions;
-}
-
-export interface RetryResult extends SendResult {
-  /** Why the message was not sent again: another offer stands now, or nobody could say which one does. */
+  /** Why an answer to an offer was not sent: another offer stands now, or nobody could say which one does. */
   obstacle?: "offer changed" | "offer unknown";
 }
 

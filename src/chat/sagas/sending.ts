@@ -3,7 +3,7 @@ import { callThunk, contained, select } from "src/core";
 import { call, spawn } from "typed-redux-saga";
 import type { sendLocationMessage, sendNegotiationMessage, sendTextMessage } from "../actions";
 import { getChatSDK, withChatGuardSaga } from "../client";
-import { showChatFailure } from "../failureToast";
+import { showChatFailure, showObstacle } from "../failureToast";
 import type { PayloadOf } from "../types";
 import { holdTopScreen } from "./navigation";
 import { trackActiveRoomMessage, trackNegotiationEvents } from "./tracking";
@@ -45,7 +45,9 @@ export const sendNegotiationMessageSaga = withChatGuardSaga(function* ({
   const room = yield* select(selectActiveRoom);
   const { state: previousNegotiationState } = yield* select(selectActiveRoomNegotiationInfo);
   const result = yield* call(send, offer);
-  if (result) {
+  if (result?.obstacle) {
+    showObstacle(result.obstacle);
+  } else if (result) {
     yield* spawn(contained(trackNegotiationEvents), {
       ...result,
       negotiationAction,

@@ -10,8 +10,8 @@ import { selectNexil } from "../selectors/slice";
 import type {
   Calls,
   MessageContent,
+  NegotiationInfo,
   NexilState,
-  RetryResult,
   SendResult,
   UnconfirmedMessage,
 } from "../types";
@@ -93,6 +93,20 @@ type NegotiationActions = Partial<
   Record<NegotiationState, (value?: number) => Promise<SendResult | undefined>>
 >;
 
+/** An answer names no amount: it means the offer that stands when it arrives, which must be the one that was seen. */
+const findObstacle = createThunk(
+  async (
+    { run, getState },
+    { roomXID, seen }: { roomXID: string; seen?: NegotiationInfo },
+  ): Promise<SendResult["obstacle"]> => {
+    if (!(await run(loadRoom({ roomXID })))) {
+      return "offer unknown";
+    }
+    const standing = getState().rooms.roomsByXID[roomXID]?.roomFields?.negotiation;
+    return standing?.value === seen?.value ? undefined : "offer changed";
+  },
+);
+
 /** One function for each move that the user may make in the active room. */
 export const getNegotiationActions = createThunk(
   async ({ run, getRootState }): Promise<NegotiationActions> => {
@@ -103,8 +117,16 @@ export const getNegotiationActions = createThunk(
           nextSender: room.myRole,
         })
       : [];
-    const move = (state: NegotiationState) => (value?: number) =>
-      run(sendActiveRoomMessage({ content: { negotiation: value ? { state, value } : { state } } }));
+    const move = (state: NegotiationState) => async (value?: number) => {
+      if (value || !room?.xid) {
+        return run(sendActiveRoomMessage({ content: { negotiation: { state, ...(value && { value }) } } }));
+      }
+      const { adXID, xid: roomXID, roomFields } = room;
+      const obstacle = await run(findObstacle({ roomXID, seen: roomFields?.negotiation }));
+      return obstacle
+        ? { obstacle }
+        : run(sendMessage({ adXID, roomXID, content: { negotiation: { state } } }));
+    };
     return Object.fromEntries(states.map((state) => [state, move(state)]));
   },
 );
@@ -130,25 +152,13 @@ export const deleteUndeliveredMessage = createThunk(
   },
 );
 
-/** An answer names no amount: it means the offer that stands when it arrives, which must be the one that was seen. */
-const findObstacle = createThunk(
-  async ({ run, getState }, message: UnconfirmedMessage): Promise<RetryResult["obstacle"]> => {
-    const { roomXID, content, written } = message;
-    if (!written.negotiation || written.negotiation.value) {
-      return undefined;
-    }
-    if (!(await run(loadRoom({ roomXID })))) {
-      return "offer unknown";
-    }
-    const standing = getState().rooms.roomsByXID[roomXID]?.roomFields?.negotiation;
-    return standing?.value === content.negotiation?.value ? undefined : "offer changed";
-  },
-);
-
 export const retrySendUndeliveredMessage = createThunk(
-  async ({ run, getRootState }, payload: { messageXID?: string }): Promise<RetryResult | undefined> => {
+  async ({ run, getRootState }, payload: { messageXID?: string }): Promise<SendResult | undefined> => {
     const message = selectUndeliveredMessage(getRootState(), payload.messageXID);
-    const obstacle = message && (await run(findObstacle(message)));
+    const { negotiation } = message?.written ?? {};
+    const isAnswer = message && negotiation && !negotiation.value;
+    const obstacle =
+      isAnswer && (await run(findObstacle({ roomXID: message.roomXID, seen: message.content.negotiation })));
     if (obstacle) {
       return { obstacle };
     }

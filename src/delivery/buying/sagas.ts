@@ -39,24 +39,6 @@ const fetchArchivedBuyerDeliveryOrders = createKordaFetchResourceSaga(
 
 type NewOrder = ResourceCreation<typeof Resource.ACTIVE_BUYER_DELIVERY_ORDERS>;
 
-const placeOnServer = (
-  { shownPrice, ...data }: NewOrder,
-  userExternalID: string,
-): Command<DeliveryOrder> => ({
-  subject: `deliveryOrder/${data.adExternalID}`,
-  content: data.requestDetails,
-  *send() {
-    const api = yield* selectAPI(API.KORDA);
-    return transformBuyingDeliveryOrder(yield* call([api, api.requestDelivery], data));
-  },
-  *look() {
-    const api = yield* selectAPI(API.KORDA);
-    const orders = yield* call([api, api.activeBuyerDeliveryOrders], { userExternalID });
-    const placed = orders.find(({ ad }) => ad.externalID === data.adExternalID);
-    return placed ? transformBuyingDeliveryOrder(placed) : null;
-  },
-});
-
 /** Why the order cannot be placed as it was confirmed, or null. Others may have changed the ad meanwhile. */
 function* findObstacle({ adExternalID, shownPrice }: NewOrder): SagaGenerator<string | null> {
   const api = yield* selectAPI(API.KORDA);
@@ -67,6 +49,27 @@ function* findObstacle({ adExternalID, shownPrice }: NewOrder): SagaGenerator<st
   }
   return ad.price === shownPrice ? null : _("The price has changed. Please look at it and confirm again.");
 }
+
+/** Answers the order, or why there is none. An earlier press may have placed it, so the ad is looked at last. */
+const placeOnServer = (newOrder: NewOrder, userExternalID: string): Command<DeliveryOrder | string> => ({
+  subject: `deliveryOrder/${newOrder.adExternalID}`,
+  content: newOrder.requestDetails,
+  *send() {
+    const obstacle = yield* findObstacle(newOrder);
+    if (obstacle) {
+      return obstacle;
+    }
+    const { shownPrice: _shownPrice, ...data } = newOrder;
+    const api = yield* selectAPI(API.KORDA);
+    return transformBuyingDeliveryOrder(yield* call([api, api.requestDelivery], data));
+  },
+  *look() {
+    const api = yield* selectAPI(API.KORDA);
+    const orders = yield* call([api, api.activeBuyerDeliveryOrders], { userExternalID });
+    const placed = orders.find(({ ad }) => ad.externalID === newOrder.adExternalID);
+    return placed ? transformBuyingDeliveryOrder(placed) : null;
+  },
+});
 
 /** The reason that the person can do something about, if there is one. */
 function explainRefusal(error: unknown): string {
@@ -79,24 +82,9 @@ function explainRefusal(error: unknown): string {
     : _("We couldn't create the request. Please try again later.");
 }
 
-function* refuse(text: string, error: unknown): SagaGenerator<void> {
-  yield* put({ type: ActiveBuyerDeliveryOrdersAction.SET_CREATION_ERROR, error });
-  Toast.show({ type: "error", text2: text });
-}
-
 function* createActiveBuyerDeliveryOrder({ data }: CreateResourceAction<NewOrder>): SagaGenerator<void> {
   const buyer = (yield* select(selectUserExternalID)) ?? "";
   const isReviewOpen = followTopScreen();
-  try {
-    const obstacle = yield* findObstacle(data);
-    if (obstacle) {
-      yield* refuse(obstacle, null);
-      return;
-    }
-  } catch (error) {
-    yield* refuse(explainRefusal(error), error);
-    return;
-  }
   const outcome = yield* runCommand(placeOnServer(data, buyer));
   if ((yield* select(selectUserExternalID)) !== buyer) {
     return;
@@ -104,6 +92,11 @@ function* createActiveBuyerDeliveryOrder({ data }: CreateResourceAction<NewOrder
   if (outcome.status !== "done") {
     yield* put({ type: ActiveBuyerDeliveryOrdersAction.SET_CREATION_ERROR, error: outcome.error });
     showFailedOutcome(outcome, explainRefusal(outcome.error));
+    return;
+  }
+  if (typeof outcome.result === "string") {
+    yield* put({ type: ActiveBuyerDeliveryOrdersAction.SET_CREATION_ERROR, error: null });
+    Toast.show({ type: "error", text2: outcome.result });
     return;
   }
   yield* put({ type: ActiveBuyerDeliveryOrdersAction.INSERT, data: outcome.result });

@@ -1,10 +1,9 @@
 import type { MessageModel } from "src/chatsdk";
 import { _, ErrorTracker } from "src/core";
-import { Toast } from "src/generic/toast";
 import { type ActionSheetOptions, alerts } from "src/platform/alerts";
 import { links } from "src/platform/links";
 import { useChatSDK } from "../../client";
-import { showChatFailure } from "../../failureToast";
+import { showChatFailure, showObstacle } from "../../failureToast";
 
 function showSheet(
   choices: { title: string; action?: () => void }[],
@@ -49,10 +48,8 @@ export function useMessageFailedOptions(messageXID: string): () => void {
   const send = sdk.useRetrySendUndeliveredMessage();
   const retry = async () => {
     const { obstacle } = (await send({ messageXID })) ?? {};
-    if (obstacle === "offer changed") {
-      Toast.show({ type: "error", text2: _("The offer has changed. Please answer the new one.") });
-    } else if (obstacle) {
-      showChatFailure();
+    if (obstacle) {
+      showObstacle(obstacle);
     }
   };
   const remove = sdk.useDeleteUndeliveredMessage();
