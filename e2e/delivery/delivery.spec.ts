@@ -99,7 +99,7 @@ test("a visitor orders from a card with a first address, and then a second ad", 
     sandbox.switches.addRule({ action: "cut", path: "/api/delivery/user/" }),
   ];
   await button(page, "Place the order").click();
-  await expect(text(page, /we don't know whether this was done/)).toBeVisible();
+  await expect(page.getByText(/we don't know whether this was done/)).toBeVisible();
   for (const { id } of broken) {
     sandbox.switches.removeRule(id);
   }

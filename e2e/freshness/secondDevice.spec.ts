@@ -5,6 +5,8 @@ import type { Person } from "../../sandbox/testing.ts";
 import { openAccount } from "../account/steps";
 import { findDeal, passTips } from "../chat/room";
 import { expect, findPerson, test } from "../fixtures";
+import { shown } from "../helpers";
+import { giveAd } from "../posting/seller";
 import { enter } from "../protool/tool";
 import type { StartOptions } from "../startApp";
 
@@ -37,6 +39,11 @@ function plainAd({ store }: RunningSandbox, isOwn: boolean, seller: string) {
 }
 
 const seconds = () => Math.floor(Date.now() / 1000) + 1;
+
+const verifyBuyer = (sandbox: RunningSandbox) =>
+  sandbox.store.profiles.update(findPerson(sandbox, "buyer").externalID, {
+    verification: { status: "approved" },
+  });
 
 const CASES: Case[] = [
   {
@@ -112,11 +119,17 @@ const CASES: Case[] = [
     as: "buyer",
     open: (page) => openAccount(page),
     before: "Verification denied",
-    change: ({ store: { profiles, users } }) => {
-      const { externalID = "" } = users.find(({ name }) => name === "Karim Haddad") ?? {};
-      profiles.update(externalID, { verification: { status: "approved" } });
-    },
+    change: verifyBuyer,
     after: "You are a verified user.",
+  },
+  {
+    record: "whether one is verified, in a form that asks for it",
+    as: "buyer",
+    link: (sandbox) => `/edit/${giveAd(sandbox, "Karim Haddad", "bedroom-furniture").externalID}`,
+    open: (page) => shown(page, "submitButton").click(),
+    before: "Available only for Verified Users.",
+    change: verifyBuyer,
+    after: /You will have to contract a delivery service provider/,
   },
   {
     record: "addresses",

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { useFresh } from "src/api/fresh";
 import { useDeliveryConfig } from "src/api/settings";
-import { _, useI18n, useSelector } from "src/core";
+import { _, Resource, useI18n, useSelector } from "src/core";
 import { DeliveryInfoUtils, DeliveryProvider, DeliveryServiceType } from "src/domain";
 import { useFormField } from "src/generic";
 import { Radio, RadioGroup, Text } from "src/kit";
@@ -13,6 +14,7 @@ function useProviderChoices() {
   const i18n = useI18n();
   const { provider, subtitle } = useDeliveryConfig();
   const isVerified = useSelector(selectIsUserVerified);
+  useFresh(Resource.USER_VERIFICATION);
   return [
     {
       value: DeliveryServiceType.SERVICE_DELIVERY,
