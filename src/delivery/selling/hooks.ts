@@ -22,14 +22,17 @@ const FIRST_LOAD_OR_REFRESH: FetchStateFilters = { ...anyLoad, reasons: [USER_RE
 /** Each shows as a placeholder card. */
 const EMPTY_SLOTS: readonly null[] = Array.from({ length: 6 }, () => null);
 
-export function useLoadSellingDeliveryOrders(state: DeliveryOrderState): () => void {
+export function useLoadSellingDeliveryOrders(
+  state: DeliveryOrderState,
+  reason: ResourceFetchReason = USER_REFRESH,
+): () => void {
   const dispatch = useDispatch();
   const userExternalID = useUserExternalID();
   return useCallback(() => {
     if (userExternalID) {
-      dispatch(loadResource(SELLING_LISTS[state], USER_REFRESH, { userExternalID }));
+      dispatch(loadResource(SELLING_LISTS[state], reason, { userExternalID }));
     }
-  }, [dispatch, state, userExternalID]);
+  }, [dispatch, state, reason, userExternalID]);
 }
 
 /** The rows of a seller's tab. They are loaded on every focus, but never for a visitor. */
@@ -39,7 +42,7 @@ export function useOrders(state: DeliveryOrderState) {
   const isLoading = useIsResourceInFetchState(SELLING_LISTS[state], FIRST_LOAD_OR_REFRESH) && isSignedIn;
   const hasFailed = useIsResourceInErrorState(SELLING_LISTS[state]);
   const orders: readonly (DeliveryOrderInfo | null)[] = isLoading && rows.length === 0 ? EMPTY_SLOTS : rows;
-  useFocusEffect(useLoadSellingDeliveryOrders(state));
+  useFocusEffect(useLoadSellingDeliveryOrders(state, UNKNOWN));
   useFresh(SELLING_LISTS[state]);
   return { orders, isRefreshing: isLoading && rows.length > 0, hasFailed };
 }
@@ -50,7 +53,7 @@ export const useSellingOrders = (adExternalID: string) =>
 export function useLoadSellingOrders(adExternalID: string, status: DeliveryOrderState): () => void {
   const dispatch = useDispatch();
   return useCallback(() => {
-    dispatch(loadResource(Resource.SELLING_DELIVERY_ORDER_DETAILS, USER_REFRESH, { adExternalID, status }));
+    dispatch(loadResource(Resource.SELLING_DELIVERY_ORDER_DETAILS, UNKNOWN, { adExternalID, status }));
   }, [dispatch, adExternalID, status]);
 }
 

@@ -1,6 +1,7 @@
-import { useEffect, useMemo } from "react";
+import { useCallback, useEffect, useMemo } from "react";
 import { createSelector } from "reselect";
 import { selectVerticalFeaturedAdsFilters } from "src/api";
+import { useReturn } from "src/api/fresh";
 import { selectCategoriesAsDictBySlug } from "src/categories/selectors";
 import { useActiveIndexName } from "src/core";
 import { CategorySlug, type LiteAd, type SearchParams } from "src/domain";
@@ -50,10 +51,10 @@ export function useFeaturedEliteSettings(eliteShare = HITS_PER_PAGE): SearchSett
 }
 
 export function useFeaturedAds(params: SearchParams): readonly LiteAd[] {
-  const { ads, search } = useReduxlessSearch();
+  const { ads, error, search } = useReduxlessSearch();
   const settings = useFeaturedEliteSettings();
-  useEffect(() => {
-    void search({ ...params, page: 1 }, settings);
-  }, [search, params, settings]);
+  const load = useCallback(() => void search({ ...params, page: 1 }, settings), [search, params, settings]);
+  useEffect(load, [load]);
+  useReturn(() => error && load());
   return useMemo(() => ads.filter(isAdRow), [ads]);
 }
