@@ -42,7 +42,11 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   wallet: { start: { as: "seller", link: "/wallet" } },
   buying: { start: { as: "buyer", link: "/en/myorders/buying/active" } },
   selling: { start: { as: "seller", link: "/en/myorders/selling/active" } },
-  addresses: { start: { as: "buyer", link: "/en/myorders/addresses" } },
+  billing: { start: { as: "buyer", link: "/en/myorders/addresses" } },
+  addresses: {
+    start: { as: "buyer", link: "/myaccount" },
+    presses: ["settingsSectionRow", "addressInformation"],
+  },
   chats: { start: { as: "seller", link: "/chat" } },
   room: {
     start: (sandbox) => {

@@ -41,7 +41,7 @@ function AssignedAgent({ ad }: { ad: FullAd }) {
     <HighlightedText
       testID="assignedAgent"
       text={agentName ? _("Assigned to: <em>{agentName}</em>", { agentName }) : _("No agent assigned")}
-      textProps={{ category: "p2" }}
+      textProps={{ category: "p2", numberOfLines: 2 }}
       highlightedTextProps={{ category: "s2" }}
     />
   );
