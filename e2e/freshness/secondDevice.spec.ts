@@ -40,6 +40,11 @@ function plainAd({ store }: RunningSandbox, isOwn: boolean, seller: string) {
 
 const seconds = () => Math.floor(Date.now() / 1000) + 1;
 
+const fillWallet = (sandbox: RunningSandbox) =>
+  sandbox.store.profiles.update(sellerOf(sandbox), {
+    wallet: [{ value: 123, expiresAt: seconds() + 86_400 }],
+  });
+
 const verifyBuyer = (sandbox: RunningSandbox) =>
   sandbox.store.profiles.update(findPerson(sandbox, "buyer").externalID, {
     verification: { status: "approved" },
@@ -108,11 +113,33 @@ const CASES: Case[] = [
     record: "the wallet",
     link: () => "/wallet",
     before: "Your Balance",
-    change: (sandbox) =>
-      sandbox.store.profiles.update(sellerOf(sandbox), {
-        wallet: [{ value: 123, expiresAt: seconds() + 86_400 }],
-      }),
+    change: (sandbox) => fillWallet(sandbox),
     after: "USD 123",
+  },
+  {
+    record: "the wallet, in the account",
+    open: (page) => openAccount(page),
+    before: /^Balance: /,
+    change: (sandbox) => fillWallet(sandbox),
+    after: /^Balance: 123 /,
+  },
+  {
+    record: "payments",
+    link: () => "/myorders/payments",
+    before: (page) => page.getByTestId("paymentCard"),
+    change: ({ store: { orders } }) =>
+      orders.all().forEach(({ externalID }) => void orders.remove(externalID)),
+    after: /Haven't you tried out featured ads yet/,
+  },
+  {
+    record: "an agency's credits",
+    as: "agencyOwner",
+    flags: { EnableProtool: true },
+    open: (page) => enter(page, "myAds"),
+    before: (page) => page.getByTestId("shrinkCreditSummary").filter({ hasText: "601" }),
+    change: ({ store: { agents } }) =>
+      agents.all().forEach(({ externalID }) => void agents.update(externalID, { assignedCredits: 0 })),
+    after: (page) => page.getByTestId("shrinkCreditSummary").filter({ hasNotText: "601" }),
   },
   {
     record: "whether one is verified",

@@ -1,6 +1,7 @@
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsResourceInErrorState } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import { LinearGradient } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
@@ -41,6 +42,7 @@ function AvailableCredits() {
   const isKnown = useSelector(selectIsBalanceKnown);
   const hasFailed = useIsResourceInErrorState(Resource.CREDIT_INFO);
   const credits = useSelector(selectAvailableCredits);
+  useFresh(Resource.CREDIT_INFO);
   if (!isKnown) {
     return (
       <Text category="p2">{hasFailed ? _("We couldn't load your credits.") : _("Loading credits...")}</Text>

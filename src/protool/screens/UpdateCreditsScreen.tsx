@@ -20,7 +20,6 @@ const AgencyCredits = () => (
 export default function UpdateCreditsScreen() {
   const params = useRouteParams(MainRoutes.PROTOOL_UPDATE_CREDITS);
   const agent = useSelector((state) => selectCurrentAgent(state, params.agent));
-  useFresh(Resource.CREDIT_INFO);
   useFresh(Resource.AGENCY_AGENTS);
   return (
     <Screen header={<CloseHeader title="" />}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import type { Payment } from "src/domain";
 import { GraphicWithTitleAndMessage, List, LoadingWithText } from "src/generic";
@@ -51,6 +52,7 @@ export function PaymentsList() {
   const failurePlace = useFailurePlace();
   const failure = <LoadFailure resource={Resource.PAYMENTS} subtitle={_("payments")} />;
   useLoadPaymentsOnMount(sortType);
+  useFresh(Resource.PAYMENTS);
   if (isFetching && payments.length === 0) {
     return <LoadingWithText text={_("Loading payments...")} />;
   }

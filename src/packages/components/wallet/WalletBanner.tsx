@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useShouldHideWallet } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { useBrandName } from "src/api/settings";
-import { _, addTestID, useLocalizedBrandingCurrency } from "src/core";
+import { _, addTestID, Resource, useLocalizedBrandingCurrency } from "src/core";
 import { TouchableIcon } from "src/generic";
 import { Text, Touchable, useTheme } from "src/kit";
 import { MainRoutes, useOpener } from "src/navigation";
@@ -20,6 +21,7 @@ const INFORMATION_EVENT = { event: EventName.WALLET_INFORMATION_CLICK, parameter
 export function WalletBanner() {
   const theme = useTheme();
   const wallet = useWalletBalance();
+  useFresh(Resource.WALLET_BALANCE);
   const brandName = useBrandName();
   const currency = useLocalizedBrandingCurrency();
   const isHidden = [useShouldHideWallet(), useIsUserProAgent(), useIsUserDalmericAgent()].includes(true);

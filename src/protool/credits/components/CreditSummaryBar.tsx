@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
-import { _, addTestID, useSelector } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, addTestID, Resource, useSelector } from "src/core";
 import { ExpandableBar, LinearGradient } from "src/generic";
 import { Icon, Layout, Text, useTheme } from "src/kit";
 import { selectIsUserProAdmin } from "src/session";
@@ -37,6 +38,7 @@ export default function CreditSummaryBar() {
   const sheetHeight = useAdjustedSize(230, { numberOfLines: 4 });
   const legendHeight = useAdjustedSize(56, { numberOfLines: 2 });
   const isAdmin = useSelector(selectIsUserProAdmin);
+  useFresh(Resource.CREDIT_INFO);
   return useSelector(selectIsBalanceKnown) ? (
     <ExpandableBar
       shrinkComponent={<ShrinkCreditSummary />}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState, useLoadResource } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID, formatNumber, formatTimestamp, Resource, useSelector } from "src/core";
 import { Button, Icon, Text, useTheme } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
@@ -32,6 +33,7 @@ export const MoneyDrawing = () => (
 export function AvailableCreditsBanner() {
   const isKnown = useSelector(selectIsBalanceKnown);
   const credits = useSelector(selectAvailableCredits);
+  useFresh(Resource.CREDIT_INFO);
   return (
     <View
       {...addTestID("availableCreditsBanner")}
