@@ -4,7 +4,7 @@ import type { RunningSandbox } from "../../sandbox/server.ts";
 import type { Person } from "../../sandbox/testing.ts";
 import { openAccount } from "../account/steps";
 import { findDeal, passTips } from "../chat/room";
-import { expect, findPerson, test } from "../fixtures";
+import { button, expect, findPerson, test } from "../fixtures";
 import { shown } from "../helpers";
 import { giveAd } from "../posting/seller";
 import { enter } from "../protool/tool";
@@ -81,6 +81,16 @@ const CASES: Case[] = [
     before: /^USD /,
     change: (sandbox) => sandbox.store.profiles.update(sellerOf(sandbox), { favorites: [] }),
     after: "You haven't liked anything yet.",
+  },
+  {
+    record: "the heart on an ad's page",
+    link: (sandbox) => `/en/ad/x-ID${plainAd(sandbox, false, sellerOf(sandbox)).externalID}.html`,
+    before: (page) => button(page, "Add to favorites").first(),
+    change: (sandbox) =>
+      sandbox.store.profiles.update(sellerOf(sandbox), {
+        favorites: [plainAd(sandbox, false, sellerOf(sandbox)).externalID],
+      }),
+    after: (page) => button(page, "Remove from favorites").first(),
   },
   {
     record: "saved searches",

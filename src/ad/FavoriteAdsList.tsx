@@ -1,7 +1,6 @@
 import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, selectIsResourceInErrorState, useIsAwaited, useIsPulled } from "src/api";
-import { useFresh } from "src/api/fresh";
 import { useHitsEnhancers } from "src/api/settings";
 import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes, Resource, useSelector } from "src/core";
 import { ErrorMessageWithRetry, NoResults } from "src/generic";
@@ -49,7 +48,6 @@ function NoFavorites() {
 
 /** The signed-in user's saved ads; pulling loads them anew. */
 export function FavoriteAdsList() {
-  useFresh(Resource.FAVORITES);
   const rows = useEnhancedHits(
     EMPTY_ARRAY,
     useFavorites(),

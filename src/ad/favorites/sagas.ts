@@ -6,12 +6,13 @@ import {
   ResourceFetchReason,
   selectAPI,
   selectIsResourceFetchInSuccessState,
+  selectIsResourceInErrorState,
   setResource,
   waitForResource,
 } from "src/api";
 import { type Command, type Outcome, runCommand } from "src/api/command";
-import { _, AppError, Resource, readEach, select, watchEvery, watchLatest } from "src/core";
-import { type Ad, AdUtils, type LiteAd, transformFullAdToLiteAd, transformLiteAd } from "src/domain";
+import { _, AppError, Resource, type RootState, readEach, select, watchEvery, watchLatest } from "src/core";
+import { AdUtils, type LiteAd, transformFullAdToLiteAd, transformLiteAd } from "src/domain";
 import { showFailedOutcome } from "src/generic/toast";
 import { alerts } from "src/platform/alerts";
 import { selectUserExternalID } from "src/session";
@@ -38,6 +39,10 @@ const fetchFavorites = createKordaFetchResourceSaga(Resource.FAVORITES, Favorite
 });
 
 const selectIsListKnown = selectIsResourceFetchInSuccessState(Resource.FAVORITES);
+const selectHasFailed = selectIsResourceInErrorState(Resource.FAVORITES);
+
+/** Also while it is asked for again. */
+const selectIsListHeld = (state: RootState) => state.favorites.data !== null && !selectHasFailed(state);
 
 function* isSignedIn(userExternalID: string): SagaGenerator<boolean> {
   return (yield* select(selectUserExternalID)) === userExternalID;
@@ -45,6 +50,9 @@ function* isSignedIn(userExternalID: string): SagaGenerator<boolean> {
 
 /** The backend only flips an ad, so nothing may be sent before its list is known. Answers whether it is. */
 function* awaitList(userExternalID: string): SagaGenerator<boolean> {
+  if (yield* select(selectIsListHeld)) {
+    return true;
+  }
   yield* waitForResource(Resource.FAVORITES);
   if (!(yield* select(selectIsListKnown)) && (yield* isSignedIn(userExternalID))) {
     const { BACKGROUND_REFRESH } = ResourceFetchReason;
@@ -62,6 +70,17 @@ function* place(ad: LiteAd, position: number): SagaGenerator<void> {
     list.splice(position, 0, ad);
   }
   yield* put(setResource(Resource.FAVORITES, list));
+}
+
+/** Answers where the ad stood in the list before. */
+function* showHeart(ad: LiteAd, isWanted: boolean): SagaGenerator<number> {
+  const position = (yield* select(selectFavorites)).findIndex(
+    ({ externalID }) => externalID === ad.externalID,
+  );
+  if (isWanted !== position >= 0) {
+    yield* place(ad, isWanted ? 0 : -1);
+  }
+  return position;
 }
 
 /** What the backend holds by now, whatever another device did meanwhile. */
@@ -115,14 +134,17 @@ export function* toggleFavoriteSaga({ ad }: Tap): SagaGenerator<void> {
     }
     return;
   }
-  const isThis = ({ externalID }: Ad) => externalID === ad.externalID;
-  const position = (yield* select(selectFavorites)).findIndex(isThis);
   const liteAd = AdUtils.isFullAd(ad) ? transformFullAdToLiteAd(ad) : ad;
-  if (isWanted !== position >= 0) {
-    yield* place(liteAd, isWanted ? 0 : -1);
-  }
+  const position = yield* showHeart(liteAd, isWanted);
   const outcome = yield* runCommand(becomeFavorite(userExternalID, ad.externalID, isWanted));
-  if (outcome.status !== "done" && (yield* isSignedIn(userExternalID))) {
+  // A refresh that began before may still bring the list as it was.
+  yield* waitForResource(Resource.FAVORITES);
+  if (!(yield* isSignedIn(userExternalID))) {
+    return;
+  }
+  if (outcome.status === "done") {
+    yield* showHeart(liteAd, isWanted);
+  } else {
     yield* place(liteAd, position);
     tellFailure(outcome);
   }

@@ -1,6 +1,8 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import Animated from "react-native-reanimated";
 import type { useAnimatedTransparentHeader } from "src/animations";
+import { useFresh } from "src/api/fresh";
+import { Resource } from "src/core";
 import { type Ad, AdUtils } from "src/domain";
 import { StatusBar, TransluscentHeader } from "src/generic";
 import { Text } from "src/kit";
@@ -57,17 +59,20 @@ export const AdHeaderBar = ({
   </TransluscentHeader>
 );
 
-export const AdDetailsHeader = ({ ad, iconStyle, ...bar }: AdDetailsHeaderProps) => (
-  <AdHeaderBar {...bar} ad={ad} iconStyle={iconStyle}>
-    {AdUtils.isFullAd(ad) && (
-      <>
-        <FavoriteIcon ad={ad} emptyIconStyle={iconStyle} trackingParameters={IN_AD_BODY} />
-        <EditAdButton ad={ad} iconStyle={iconStyle} />
-        <ShareAdButton ad={ad} iconStyle={iconStyle} pageParams={IN_AD_BODY} />
-      </>
-    )}
-  </AdHeaderBar>
-);
+export function AdDetailsHeader({ ad, iconStyle, ...bar }: AdDetailsHeaderProps) {
+  useFresh(Resource.FAVORITES);
+  return (
+    <AdHeaderBar {...bar} ad={ad} iconStyle={iconStyle}>
+      {AdUtils.isFullAd(ad) && (
+        <>
+          <FavoriteIcon ad={ad} emptyIconStyle={iconStyle} trackingParameters={IN_AD_BODY} />
+          <EditAdButton ad={ad} iconStyle={iconStyle} />
+          <ShareAdButton ad={ad} iconStyle={iconStyle} pageParams={IN_AD_BODY} />
+        </>
+      )}
+    </AdHeaderBar>
+  );
+}
 
 export const PreviewAdHeader = ({ animatedStyles, iconStyle }: PreviewAdHeaderProps) => (
   <TransluscentHeader styles={styles.bar} animatedStyles={animatedStyles}>

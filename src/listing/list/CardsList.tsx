@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback } from "react";
 import { StyleSheet } from "react-native";
-import { type ListViewTypes, useSelector } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { type ListViewTypes, Resource, useSelector } from "src/core";
 import { List, type ListProps } from "src/generic";
 import { Dimensions, selectFontSizeModifier } from "src/theme";
 import { computeRowSize, type LayoutConfig } from "../cards/sizes";
@@ -21,6 +22,8 @@ const keyOf = (row: ListRow, index: number): string =>
 
 /** The list of every screen of ads, with what stands between them. */
 export function CardsList({ renderRow, layoutConfig, contentContainerStyle, ...list }: CardsListProps) {
+  // The cards have hearts.
+  useFresh(Resource.FAVORITES);
   const fontSizeModifier = useSelector(selectFontSizeModifier);
   const estimateSize = useCallback(
     ({ viewType }: ListRow) => computeRowSize(viewType, layoutConfig, fontSizeModifier),
