@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from "vitest";
 import { noteLead } from "../ingest/leads.ts";
 import type { Ad, User } from "../store/index.ts";
+import { midnightOf } from "../time.ts";
 import { AS_APP, type Market, openMarket } from "./testing/index.ts";
 
 let market: Market;
@@ -39,7 +40,7 @@ test.each([
 
 test("a range of dates includes its last day", async () => {
   const [newest] = await adsOf(admin);
-  const day = `${new Date(newest.createdAt * 1000).toISOString().slice(0, 10)}T00:00:00`;
+  const day = new Date(midnightOf(newest.createdAt) * 1000).toISOString();
   expect(await adsOf(admin, `created_at_gte=${day}&created_at_lte=${day}`)).toContainEqual(newest);
 });
 
