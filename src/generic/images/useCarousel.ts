@@ -29,6 +29,8 @@ export const forward = layoutDirection.isRTL ? 1 : -1;
 export function useCarousel(options: CarouselOptions) {
   const { count, width, defaultIndex, isSwipeable, onDrag, onPass, onMove, onSettle } = options;
   const position = useSharedValue(defaultIndex);
+  /** Where a movement leads: quick steps count from there. */
+  const destination = useSharedValue(defaultIndex);
   const touchedAt = useSharedValue(0);
   const grip = useSharedValue({ position: defaultIndex, translation: 0 });
   const last = count - 1;
@@ -56,6 +58,7 @@ export function useCarousel(options: CarouselOptions) {
     const moveTo = (index: number) => {
       "worklet";
       const target = Math.max(0, Math.min(index, last));
+      destination.value = target;
       position.value = withTiming(target, { duration: DURATION }, (finished) => {
         if (finished) {
           scheduleOnRN(onSettle, target);
@@ -93,9 +96,9 @@ export function useCarousel(options: CarouselOptions) {
       /** Moves on by some cells, as arrow keys do. */
       step: (cells: number) => {
         if (isSwipeable) {
-          moveTo(Math.round(position.value) + cells);
+          moveTo(destination.value + cells);
         }
       },
     };
-  }, [position, touchedAt, grip, last, width, isSwipeable, onDrag, onSettle]);
+  }, [position, destination, touchedAt, grip, last, width, isSwipeable, onDrag, onSettle]);
 }
