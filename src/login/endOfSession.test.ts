@@ -80,8 +80,12 @@ it("reports an outage of the identity server once, and not what it keeps from th
   await app.run(refreshTokenDetached);
   const owner = { userExternalID: app.person("seller").externalID };
   app.dispatch(loadResource(Resource.WALLET_BALANCE, ResourceFetchReason.USER_REFRESH, owner));
-  await eventually(() => expect(app.errors).toHaveLength(2));
-  const disregarded = disregard.mock.calls.flat();
-  expect(app.errors).toMatchObject([{ name: SessionErrorKey.SERVER_GATEWAY }, disregarded[0]]);
-  expect(disregarded).toMatchObject([{ name: AppErrorName.AUTH_REQUIRED }]);
+  await eventually(() => expect(disregard).toHaveBeenCalled());
+  // The start's own question for the balance may fail, too.
+  const disregarded = new Set<unknown>(disregard.mock.calls.flat());
+  const reported = app.errors.filter((error) => !disregarded.has(error));
+  expect(reported).toMatchObject([{ name: SessionErrorKey.SERVER_GATEWAY }]);
+  for (const error of disregarded) {
+    expect(error).toMatchObject({ name: AppErrorName.AUTH_REQUIRED });
+  }
 });
