@@ -5,7 +5,6 @@ import {
   loadResource,
   ResourceFetchReason,
   selectAPI,
-  selectIsResourceFetchInSuccessState,
   selectIsResourceInErrorState,
   setResource,
   waitForResource,
@@ -38,11 +37,10 @@ const fetchFavorites = createKordaFetchResourceSaga(Resource.FAVORITES, Favorite
   transformer: fetchFromEsAndTransformFavorites,
 });
 
-const selectIsListKnown = selectIsResourceFetchInSuccessState(Resource.FAVORITES);
 const selectHasFailed = selectIsResourceInErrorState(Resource.FAVORITES);
 
-/** Also while it is asked for again. */
-const selectIsListHeld = (state: RootState) => state.favorites.data !== null && !selectHasFailed(state);
+/** It counts as known while it is asked for again, too. */
+const selectIsListKnown = (state: RootState) => state.favorites.data !== null && !selectHasFailed(state);
 
 function* isSignedIn(userExternalID: string): SagaGenerator<boolean> {
   return (yield* select(selectUserExternalID)) === userExternalID;
@@ -50,10 +48,9 @@ function* isSignedIn(userExternalID: string): SagaGenerator<boolean> {
 
 /** The backend only flips an ad, so nothing may be sent before its list is known. Answers whether it is. */
 function* awaitList(userExternalID: string): SagaGenerator<boolean> {
-  if (yield* select(selectIsListHeld)) {
-    return true;
+  if (!(yield* select(selectIsListKnown))) {
+    yield* waitForResource(Resource.FAVORITES);
   }
-  yield* waitForResource(Resource.FAVORITES);
   if (!(yield* select(selectIsListKnown)) && (yield* isSignedIn(userExternalID))) {
     const { BACKGROUND_REFRESH } = ResourceFetchReason;
     yield* call(fetchFavorites, loadResource(Resource.FAVORITES, BACKGROUND_REFRESH, { userExternalID }));

@@ -42,6 +42,9 @@ export function isFresh(key: Resource, fetch: ResourceFetchState | undefined): b
   return !hasPassed(timeToKeep(key), fetch.askedAt);
 }
 
+/** Whether what was asked for then still counts as present, where nothing else is said of it. */
+export const isRecent = (askedAt: number): boolean => !hasPassed(USUAL_TIME, askedAt);
+
 /** A failure stands for a moment, too, so that its message can be read and its "Retry" be pressed. */
 export const hasJustFailed = ({ status, askedAt }: ResourceFetchState): boolean =>
-  status === ResourceActionStatus.FAILED && askedAt !== undefined && !hasPassed(USUAL_TIME, askedAt);
+  status === ResourceActionStatus.FAILED && askedAt !== undefined && isRecent(askedAt);

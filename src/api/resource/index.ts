@@ -8,6 +8,7 @@ export {
   resetResource,
   setResource,
 } from "./actions";
+export { isRecent } from "./age";
 export { ResourceActionStatus, ResourceFetchReason } from "./constants";
 export * from "./hooks";
 export { insertOrMerge } from "./merge";

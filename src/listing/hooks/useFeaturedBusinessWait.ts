@@ -20,7 +20,7 @@ export function useFeaturedBusinessWait(): { isWaiting: boolean; isMissed: boole
   const [wait, setWait] = useState<{ category?: string; end?: "loaded" | "missed" }>({ category });
   if (wait.category !== category) {
     setWait({ category });
-  } else if (isLoaded && (!wait.end || (wait.end === "missed" && !hasHits))) {
+  } else if (isLoaded && wait.end !== "loaded" && !(wait.end && hasHits)) {
     setWait({ category, end: "loaded" });
   }
 

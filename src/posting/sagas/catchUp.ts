@@ -1,5 +1,6 @@
 import isEqual from "fast-deep-equal";
-import { _, hasPassed, joinWithCommas, now, select } from "src/core";
+import { isRecent } from "src/api";
+import { _, joinWithCommas, now, select } from "src/core";
 import type { DraftAd } from "src/domain";
 import { alerts } from "src/platform/alerts";
 import { put, type SagaGenerator } from "typed-redux-saga";
@@ -7,9 +8,6 @@ import { updateDraftAd } from "../actions";
 import { moveChanges } from "../draftKeys";
 import { selectDraftAdResource, selectFieldForDraftAd } from "../selectors";
 import { loadDraftAdSaga } from "./loadAd";
-
-/** An ad that was loaded within this time counts as it is now. */
-const A_MOMENT = 5000;
 
 /** The draft of an edit, with the ad that it rests on. */
 export const restOn = (ad: DraftAd, draft: DraftAd = ad): DraftAd => ({
@@ -51,7 +49,7 @@ function* showDisputed(keys: readonly string[]): SagaGenerator<void> {
  */
 export function* catchUpWithAd(): SagaGenerator<"current" | "disputed" | "unreachable"> {
   const { externalID = "", original } = (yield* select(selectDraftAdResource)) ?? {};
-  if (!original || !hasPassed(A_MOMENT, original.loadedAt)) {
+  if (!original || isRecent(original.loadedAt)) {
     return "current";
   }
   const loaded = yield* loadDraftAdSaga({ externalID });
