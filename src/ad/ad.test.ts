@@ -1,4 +1,4 @@
-import { loadResource, ResourceFetchReason, resetResource, selectIsResourceInErrorState } from "src/api";
+import { loadResource, ResourceFetchReason, resetResource } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { fakeMethod } from "src/app/testing/fakeMethod";
 import { Resource, type RootState } from "src/core";
@@ -15,7 +15,6 @@ import {
   shareAd,
   toggleFavorite,
 } from "./actions";
-import { toggleFavoriteSaga } from "./favorites/sagas";
 import { selectRelatedAdsSections } from "./related/sections";
 import { selectAdContactInfo, selectFavorites, selectLocalHiddenAds } from "./selectors";
 
@@ -123,56 +122,99 @@ it("reports a share with its channel, and none that was given up", async () => {
   expect(reports()).not.toContain(first.externalID);
 });
 
-it("sends no flip before the favourites are known: a real one stays", async () => {
-  const { first, second, ...app } = await startWithAds({ as: "seller" });
-  const { store, switches, requests } = app.sandbox;
-  const userExternalID = app.person("seller").externalID;
-  const onServer = () => store.profiles.get(userExternalID)?.favorites;
-  const loads = () => requests.list("/favorites/").filter(({ method }) => method === "GET").length;
-  await eventually(() => expect(app.select(selectFavorites)).not.toEqual([]));
-  store.profiles.update(userExternalID, { favorites: [first.externalID] });
-  switches.addRule({ action: "fail", method: "GET", path: "/favorites/", status: 400, times: 2 });
-  app.dispatch(loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }));
-  const hasFailed = () => app.select(selectIsResourceInErrorState(Resource.FAVORITES));
-  await eventually(() => expect(hasFailed()).toBe(true));
+async function startWithHearts(options: Options = {}) {
+  const app = await startWithAds({ as: "emailOnly", ...options });
+  const { externalID: userExternalID } = app.person("emailOnly");
+  const { profiles } = app.sandbox.store;
+  const refresh = () =>
+    app.dispatch(loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }));
+  return {
+    ...app,
+    refresh,
+    shown: () => app.select(selectFavorites).map(({ externalID }) => externalID),
+    held: () => profiles.get(userExternalID)?.favorites ?? [],
+    saveElsewhere: (ad: Ad) => profiles.update(userExternalID, { favorites: [ad.externalID] }),
+    isListKnown: () => app.select((state: RootState) => state.favorites.data) !== null,
+  };
+}
 
-  const before = loads();
+it("sends no flip before the favourites are known: a real one stays", async () => {
+  const { first, second, ...app } = await startWithHearts({
+    prepare: ({ switches }) =>
+      switches.addRule({ action: "fail", method: "GET", path: "/favorites/", status: 400, times: 2 }),
+  });
+  app.saveElsewhere(first);
   app.dispatch(toggleFavorite(second));
-  await eventually(() => expect([loads(), hasFailed()]).toEqual([before + 1, true]));
+  await eventually(() => expect(app.toasts).toHaveLength(1));
   app.dispatch(toggleFavorite(first));
-  await eventually(() => expect(app.select(selectFavorites)).toHaveLength(1));
+  await eventually(() => expect(app.shown()).toEqual([first.externalID]));
   app.dispatch(toggleFavorite(second));
-  await eventually(() => expect(onServer()).toEqual([second.externalID, first.externalID]));
-  expect(requests.list("/toggle/")).toHaveLength(1);
+  await eventually(() => expect(app.held()).toEqual([second.externalID, first.externalID]));
+  expect(app.sandbox.requests.list("/toggle/")).toHaveLength(1);
 });
 
 it("keeps a heart that was pressed while the favourites are asked for twice", async () => {
-  const { first, ...app } = await startWithAds({ as: "emailOnly" });
-  await eventually(() => expect(app.select((state: RootState) => state.favorites.data)).toEqual([]));
+  const { first, ...app } = await startWithHearts();
+  await eventually(() => expect(app.isListKnown()).toBe(true));
   app.dispatch(resetResource(Resource.FAVORITES));
   app.sandbox.switches.addRule({ action: "delay", path: "/favorites/", delay: 200 });
   const loads = () => app.actions.filter(({ type }) => type === "FAVORITES/FETCH/START").length;
   const before = loads();
   app.dispatch(toggleFavorite(first));
   await eventually(() => expect(loads()).toBe(before + 1));
-  const { externalID: userExternalID } = app.person("emailOnly");
-  app.dispatch(loadResource(Resource.FAVORITES, ResourceFetchReason.USER_REFRESH, { userExternalID }));
+  app.refresh();
   await eventually(() => expect(app.sandbox.requests.list("/toggle/")).toHaveLength(1));
 });
 
-it("takes back a heart whose adding is still under way and then fails", async () => {
-  const { first, ...app } = await startWithAds({ as: "emailOnly" });
-  await eventually(() => expect(app.select((state: RootState) => state.favorites.data)).toEqual([]));
-  app.sandbox.switches.addRule({ action: "fail", path: "/toggle/", status: 412, times: 1 });
-  const tap = () => app.run(toggleFavoriteSaga, toggleFavorite(first));
-  await Promise.all([tap(), tap()]);
-  expect(app.select(selectFavorites)).toEqual([]);
-  expect(app.sandbox.requests.list("/toggle/")).toHaveLength(1);
+it.each([
+  ["slow", 3, 7, { action: "delay" }],
+  ["slow and refused", 2, 5, { action: "fail", status: 412 }],
+] as const)(
+  "lets the last tap on a heart stand while the first is %s",
+  async (_name, taps, requests, fault) => {
+    const { first, ...app } = await startWithHearts();
+    await eventually(() => expect(app.isListKnown()).toBe(true));
+    app.sandbox.switches.addRule({ ...fault, path: "/toggle/", delay: 1500, times: 1 });
+    const hearts = [false];
+    app.store.subscribe(() => {
+      const isShown = app.shown().includes(first.externalID);
+      return isShown === hearts.at(-1) || hearts.push(isShown);
+    });
+    for (let tap = 1; tap <= taps; tap += 1) {
+      app.dispatch(toggleFavorite(first));
+      await eventually(() => expect(hearts).toHaveLength(tap + 1));
+    }
+    await eventually(() => expect(app.sandbox.requests.list("/favorites/")).toHaveLength(requests));
+    expect([app.held(), hearts.length]).toEqual([app.shown(), taps + 1]);
+  },
+);
+
+it("keeps a heart that was pressed while an older answer is on its way", async () => {
+  const { first, second, ...app } = await startWithHearts();
+  await eventually(() => expect(app.isListKnown()).toBe(true));
+  app.saveElsewhere(second);
+  app.sandbox.switches.addRule({ action: "delay", path: "_msearch", delay: 1500, times: 1 });
+  app.refresh();
+  app.dispatch(toggleFavorite(first));
+  await eventually(() => expect(app.shown()).toEqual([first.externalID, second.externalID]));
+  expect(app.held()).toEqual(app.shown());
+});
+
+it("adds an ad that another device adds just then", async () => {
+  const { first, ...app } = await startWithHearts();
+  await eventually(() => expect(app.isListKnown()).toBe(true));
+  app.saveElsewhere(first);
+  app.dispatch(toggleFavorite(first));
+  app.refresh();
+  await eventually(() => expect(app.shown()).toEqual([first.externalID]));
+  const looks = () => app.sandbox.requests.list("/favorites/").length;
+  const before = looks();
+  await eventually(() => expect(looks()).toBeGreaterThan(before));
+  expect([app.shown(), app.held()]).toEqual([[first.externalID], [first.externalID]]);
 });
 
 it("undoes only the favourite that was refused", async () => {
-  const { first, second, ...app } = await startWithAds({ as: "emailOnly" });
-  const saved = () => app.select(selectFavorites).map(({ externalID }) => externalID);
+  const { first, second, ...app } = await startWithHearts();
   app.sandbox.switches.addRule({
     action: "fail",
     path: `${first.externalID}/toggle`,
@@ -180,12 +222,12 @@ it("undoes only the favourite that was refused", async () => {
     delay: 1500,
   });
   app.dispatch(toggleFavorite(first));
-  await eventually(() => expect(saved()).toContain(first.externalID));
+  await eventually(() => expect(app.shown()).toContain(first.externalID));
   app.dispatch(toggleFavorite(second));
   await eventually(() =>
     expect(app.alerts).toMatchObject([{ title: "Maximum number of favorite ads exceeded." }]),
   );
-  await eventually(() => expect(saved()).toEqual([second.externalID]));
+  await eventually(() => expect(app.shown()).toEqual([second.externalID]));
 });
 
 it("leaves only the ad's page when hiding is pressed twice", async () => {

@@ -5,12 +5,21 @@ import {
   loadResource,
   ResourceFetchReason,
   selectAPI,
-  selectIsResourceInErrorState,
   setResource,
   waitForResource,
 } from "src/api";
 import { type Command, type Outcome, runCommand } from "src/api/command";
-import { _, AppError, Resource, type RootState, readEach, select, watchEvery, watchLatest } from "src/core";
+import {
+  _,
+  AppError,
+  now,
+  Resource,
+  type RootState,
+  readEach,
+  select,
+  watchEvery,
+  watchLatest,
+} from "src/core";
 import { AdUtils, type LiteAd, transformFullAdToLiteAd, transformLiteAd } from "src/domain";
 import { showFailedOutcome } from "src/generic/toast";
 import { alerts } from "src/platform/alerts";
@@ -21,8 +30,38 @@ import { selectFavorites, selectIsAdFavorite } from "../selectors";
 
 type Tap = ReturnType<typeof toggleFavorite>;
 
+/** What the person asked for with a tap on an ad's heart. */
+interface Wish {
+  readonly ad: LiteAd;
+  readonly userExternalID: string;
+  readonly isWanted: boolean;
+  isShown?: boolean;
+  /** When the backend had answered. */
+  endedAt?: number;
+}
+
 const TAP_PAUSE = 250;
 const LIST_IS_FULL = 412;
+
+/** The last one for each ad. */
+const wishes = new Map<string, Wish>();
+
+/** New favourites stand first. */
+function grant(list: readonly LiteAd[], { ad, isWanted }: Wish): LiteAd[] {
+  const others = list.filter(({ externalID }) => externalID !== ad.externalID);
+  const isHeld = others.length < list.length;
+  return isHeld === isWanted ? [...list] : [...(isWanted ? [ad] : []), ...others];
+}
+
+/** An answer that was asked for before a heart had changed may not know of it. */
+function* grantShownWishes(list: readonly LiteAd[]): SagaGenerator<LiteAd[]> {
+  const userExternalID = yield* select(selectUserExternalID);
+  const { askedAt = 0 } = yield* select((state: RootState) => state.favorites.fetch);
+  return [...wishes.values()]
+    .filter((wish) => wish.isShown && wish.userExternalID === userExternalID)
+    .filter(({ endedAt }) => endedAt === undefined || endedAt >= askedAt)
+    .reduce(grant, [...list]);
+}
 
 /** In the backend's order, without the ads that can no longer be found. */
 function* fetchFromEsAndTransformFavorites(entries: readonly FavoriteRecord[]): SagaGenerator<LiteAd[]> {
@@ -30,76 +69,57 @@ function* fetchFromEsAndTransformFavorites(entries: readonly FavoriteRecord[]): 
   const search = yield* selectAPI(API.ELASTIC_SEARCH);
   const hits = yield* call([search, search.fetchFavorites], identifiers);
   const found = new Map(readEach(hits, transformLiteAd).map((ad) => [ad.externalID, ad]));
-  return identifiers.flatMap((externalID) => found.get(externalID) ?? []);
+  return yield* grantShownWishes(identifiers.flatMap((externalID) => found.get(externalID) ?? []));
 }
 
 const fetchFavorites = createKordaFetchResourceSaga(Resource.FAVORITES, FavoritesAction, {
   transformer: fetchFromEsAndTransformFavorites,
 });
 
-const selectHasFailed = selectIsResourceInErrorState(Resource.FAVORITES);
+const selectIsListKnown = (state: RootState) => state.favorites.data !== null;
 
-/** It counts as known while it is asked for again, too. */
-const selectIsListKnown = (state: RootState) => state.favorites.data !== null && !selectHasFailed(state);
-
-function* isSignedIn(userExternalID: string): SagaGenerator<boolean> {
-  return (yield* select(selectUserExternalID)) === userExternalID;
+/** Whether the person still wants this: no other tap on the heart since, and no logout. */
+function* isCurrent(wish: Wish): SagaGenerator<boolean> {
+  const isSignedIn = (yield* select(selectUserExternalID)) === wish.userExternalID;
+  return isSignedIn && wishes.get(wish.ad.externalID) === wish;
 }
 
-/** The backend only flips an ad, so nothing may be sent before its list is known. Answers whether it is. */
-function* awaitList(userExternalID: string): SagaGenerator<boolean> {
+/** A heart set in a list that is not known would pass for the whole list. Answers whether it is known. */
+function* awaitList(wish: Wish): SagaGenerator<boolean> {
   if (!(yield* select(selectIsListKnown))) {
     yield* waitForResource(Resource.FAVORITES);
   }
-  if (!(yield* select(selectIsListKnown)) && (yield* isSignedIn(userExternalID))) {
+  if (!(yield* select(selectIsListKnown)) && (yield* isCurrent(wish))) {
+    const { userExternalID } = wish;
     const { BACKGROUND_REFRESH } = ResourceFetchReason;
     yield* call(fetchFavorites, loadResource(Resource.FAVORITES, BACKGROUND_REFRESH, { userExternalID }));
     // A list opened meanwhile has asked again, and then that answer counts.
     yield* waitForResource(Resource.FAVORITES);
   }
-  return (yield* select(selectIsListKnown)) && (yield* isSignedIn(userExternalID));
-}
-
-/** Puts the ad at that place of the list, or takes it out for -1, and leaves the other ads alone. */
-function* place(ad: LiteAd, position: number): SagaGenerator<void> {
-  const list = (yield* select(selectFavorites)).filter(({ externalID }) => externalID !== ad.externalID);
-  if (position >= 0) {
-    list.splice(position, 0, ad);
-  }
-  yield* put(setResource(Resource.FAVORITES, list));
-}
-
-/** Answers where the ad stood in the list before. */
-function* showHeart(ad: LiteAd, isWanted: boolean): SagaGenerator<number> {
-  const position = (yield* select(selectFavorites)).findIndex(
-    ({ externalID }) => externalID === ad.externalID,
-  );
-  if (isWanted !== position >= 0) {
-    yield* place(ad, isWanted ? 0 : -1);
-  }
-  return position;
+  return yield* select(selectIsListKnown);
 }
 
 /** What the backend holds by now, whatever another device did meanwhile. */
-function* isFavoriteOnServer(userExternalID: string, adExternalID: string): SagaGenerator<boolean> {
+function* isFavoriteOnServer({ ad, userExternalID }: Wish): SagaGenerator<boolean> {
   const api = yield* selectAPI(API.KORDA);
   const records = yield* call([api, api.favorites], { userExternalID });
-  return records.some((record) => record.adExternalID === adExternalID);
+  return records.some(({ adExternalID }) => adExternalID === ad.externalID);
 }
 
 /** The backend only flips an ad, so whoever wants a state has to look first. */
-const becomeFavorite = (userExternalID: string, adExternalID: string, isWanted: boolean): Command<true> => ({
-  subject: `favorite/${userExternalID}/${adExternalID}`,
-  content: isWanted,
+const becomeFavorite = (wish: Wish): Command<true> => ({
+  subject: `favorite/${wish.userExternalID}/${wish.ad.externalID}`,
+  content: wish.isWanted,
   *send() {
-    if ((yield* isFavoriteOnServer(userExternalID, adExternalID)) !== isWanted) {
+    if ((yield* isFavoriteOnServer(wish)) !== wish.isWanted) {
       const api = yield* selectAPI(API.KORDA);
-      yield* call([api, api.toggleFavorite], { userExternalID, adExternalID });
+      const { userExternalID, ad } = wish;
+      yield* call([api, api.toggleFavorite], { userExternalID, adExternalID: ad.externalID });
     }
     return true;
   },
   *look() {
-    return (yield* isFavoriteOnServer(userExternalID, adExternalID)) === isWanted || null;
+    return (yield* isFavoriteOnServer(wish)) === wish.isWanted || null;
   },
 });
 
@@ -117,49 +137,60 @@ function tellFailure(outcome: Outcome<true>): void {
   }
 }
 
+/** Puts the ad back where it stood, and leaves the other ads alone. */
+function* takeBack({ ad }: Wish, position: number): SagaGenerator<void> {
+  const list = (yield* select(selectFavorites)).filter(({ externalID }) => externalID !== ad.externalID);
+  if (position >= 0) {
+    list.splice(position, 0, ad);
+  }
+  yield* put(setResource(Resource.FAVORITES, list));
+}
+
 /** Shows the heart as it is wanted at once, and as it was when that could not be kept. */
-export function* toggleFavoriteSaga({ ad }: Tap): SagaGenerator<void> {
-  const userExternalID = yield* select(selectUserExternalID);
-  // The tap asks for the opposite of what the heart shows now, whatever the list turns out to hold.
-  const isWanted = !(yield* select(selectIsAdFavorite, ad.externalID));
-  if (!userExternalID) {
-    return;
+function* fulfil(wish: Wish): SagaGenerator<void> {
+  const list = yield* select(selectFavorites);
+  const position = list.findIndex(({ externalID }) => externalID === wish.ad.externalID);
+  yield* put(setResource(Resource.FAVORITES, grant(list, wish)));
+  wish.isShown = true;
+  let outcome: Outcome<true>;
+  try {
+    outcome = yield* runCommand(becomeFavorite(wish));
+  } finally {
+    wish.endedAt = now();
   }
-  if (!(yield* awaitList(userExternalID))) {
-    if (yield* isSignedIn(userExternalID)) {
-      tellFailure(REFUSED);
-    }
-    return;
-  }
-  const liteAd = AdUtils.isFullAd(ad) ? transformFullAdToLiteAd(ad) : ad;
-  const position = yield* showHeart(liteAd, isWanted);
-  const outcome = yield* runCommand(becomeFavorite(userExternalID, ad.externalID, isWanted));
-  // A refresh that began before may still bring the list as it was.
-  yield* waitForResource(Resource.FAVORITES);
-  if (!(yield* isSignedIn(userExternalID))) {
-    return;
-  }
-  if (outcome.status === "done") {
-    yield* showHeart(liteAd, isWanted);
-  } else {
-    yield* place(liteAd, position);
+  if (outcome.status !== "done" && (yield* isCurrent(wish))) {
+    wishes.delete(wish.ad.externalID);
+    yield* takeBack(wish, position);
     tellFailure(outcome);
   }
 }
 
 /** Taps on one heart in quick succession count as one; those on the hearts of other ads do not disturb it. */
-function* toggleOnce(tap: Tap, lastTaps: Map<string, Tap>): SagaGenerator<void> {
-  const { externalID } = tap.ad;
-  lastTaps.set(externalID, tap);
+function* toggleHeart({ ad }: Tap): SagaGenerator<void> {
+  const userExternalID = yield* select(selectUserExternalID);
+  if (!userExternalID) {
+    return;
+  }
+  const wish: Wish = {
+    ad: AdUtils.isFullAd(ad) ? transformFullAdToLiteAd(ad) : ad,
+    userExternalID,
+    // The opposite of what the heart shows now, whatever an answer brings until the pause is over.
+    isWanted: !(yield* select(selectIsAdFavorite, ad.externalID)),
+  };
+  wishes.set(ad.externalID, wish);
   yield* delay(TAP_PAUSE);
-  if (lastTaps.get(externalID) === tap) {
-    lastTaps.delete(externalID);
-    yield* toggleFavoriteSaga(tap);
+  const isListKnown = (yield* isCurrent(wish)) && (yield* awaitList(wish));
+  if (!(yield* isCurrent(wish))) {
+    return;
+  }
+  if (isListKnown) {
+    yield* fulfil(wish);
+  } else {
+    tellFailure(REFUSED);
   }
 }
 
 export function* favoritesSaga(): SagaGenerator<void> {
-  const lastTaps = new Map<string, Tap>();
   yield* watchLatest(FavoritesAction.FETCH, fetchFavorites);
-  yield* watchEvery(FavoritesAction.TOGGLE_FAVORITE, (tap: Tap) => toggleOnce(tap, lastTaps));
+  yield* watchEvery(FavoritesAction.TOGGLE_FAVORITE, toggleHeart);
 }

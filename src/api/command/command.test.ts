@@ -68,11 +68,11 @@ test.each([
   await settle(run(80));
 });
 
-test("what is asked for again while it runs is sent once; another value waits for its turn", async () => {
+test("what is asked for again while it runs is sent once; other values wait for their turn, and the last one stands", async () => {
   const { server, run } = createServer({});
-  const outcomes = await settle(Promise.all([run(90), run(90), run(80)]));
-  expect(outcomes.map((outcome) => outcome.status === "done" && outcome.result)).toEqual([90, 90, 80]);
-  expect(server).toMatchObject({ sent: 2, price: 80 });
+  const outcomes = await settle(Promise.all([run(90), run(90), run(80), run(90)]));
+  expect(outcomes.map((outcome) => outcome.status === "done" && outcome.result)).toEqual([90, 90, 80, 90]);
+  expect(server).toMatchObject({ sent: 3, price: 90 });
 });
 
 test("after an unknown outcome the next press looks first", async () => {

@@ -29,7 +29,8 @@ interface Sent {
   readonly task: Task;
 }
 
-const running = new Map<string, Sent>();
+/** The change of each subject that was asked for last. */
+const latest = new Map<string, Sent>();
 
 interface Doubt {
   readonly content: unknown;
@@ -118,27 +119,21 @@ function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome
 /**
  * Makes one change, once, however often it is asked for, and tells what the marketplace holds afterwards also when the
  * answer got lost. It goes on when its caller is cancelled; whoever asks for the same meanwhile gets the same outcome.
+ * Different changes of one subject are made in their order, so that the last one stands.
  */
 export function* runCommand<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
   const { subject, content } = command;
-  let earlier = running.get(subject);
-  while (earlier && !isEqual(earlier.content, content)) {
-    yield* join(earlier.task);
-    earlier = running.get(subject);
-  }
-  if (earlier) {
+  const asked = latest.get(subject);
+  const earlier = asked?.task.isRunning() ? asked : null;
+  if (earlier && isEqual(earlier.content, content)) {
     return (yield* join(earlier.task)) as Outcome<Result>;
   }
   const task = yield* spawn(function* () {
-    try {
-      return yield* call(sendOrFindOut, command);
-    } finally {
-      running.delete(subject);
+    if (earlier) {
+      yield* join(earlier.task);
     }
+    return yield* call(sendOrFindOut, command);
   });
-  // A command without any wait has ended by now.
-  if (task.isRunning()) {
-    running.set(subject, { content, task });
-  }
+  latest.set(subject, { content, task });
   return (yield* join(task)) as Outcome<Result>;
 }
