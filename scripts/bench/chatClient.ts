@@ -1,17 +1,31 @@
-import { tsImport } from "tsx/esm/api";
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { build } from "vite";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { findPerson, grantTokens } from "../../sandbox/testing.ts";
 import type * as clientModule from "../../src/chatsdk/testing/client.ts";
+import config from "../../vite.config.ts";
 import { median, print } from "./print.ts";
 
 const ROUNDS = 200;
 
-/** Each import is a module of its own, and so a client of its own. */
-async function startClient(sandbox: RunningSandbox, person: "buyer" | "seller") {
-  const { createClient }: typeof clientModule = await tsImport(
-    "../../src/chatsdk/testing/client.ts",
-    import.meta.url,
-  );
+/** Builds the client as the app's page has it, as Node cannot read react-native. Each build is a client of its own. */
+async function loadClient(outDir: string): Promise<typeof clientModule> {
+  const ssr = join(import.meta.dirname, "../../src/chatsdk/testing/client.ts");
+  await build({
+    ...config,
+    configFile: false,
+    logLevel: "error",
+    environments: {},
+    ssr: { noExternal: true },
+    build: { ssr, outDir, copyPublicDir: false },
+  });
+  return import(join(outDir, "client.js"));
+}
+
+async function startClient(sandbox: RunningSandbox, folder: string, person: "buyer" | "seller") {
+  const { createClient } = await loadClient(join(folder, person));
   const client = createClient(sandbox.origin, [await grantTokens(sandbox, findPerson(sandbox, person))]);
   await client.run(client.effects.setSubscriptionMode({ mode: "full" }));
   await client.connect();
@@ -45,7 +59,9 @@ function timeStoring(
 }
 
 export async function measureChatClient(sandbox: RunningSandbox): Promise<void> {
-  const [buyer, seller] = [await startClient(sandbox, "buyer"), await startClient(sandbox, "seller")];
+  const folder = mkdtempSync(join(tmpdir(), "bench-chat-"));
+  const buyer = await startClient(sandbox, folder, "buyer");
+  const seller = await startClient(sandbox, folder, "seller");
   const sellerXID = findPerson(sandbox, "seller").externalID;
   const ads = sandbox.store.ads.filter((ad) => ad.userExternalID === sellerXID && ad.state === "active");
   const openRoom = async (adXID = "") => {
@@ -72,4 +88,5 @@ export async function measureChatClient(sandbox: RunningSandbox): Promise<void> 
   print("Storing a chat message beside 100", few, " µs");
   print("Storing a chat message beside 10,000", many, " µs", Math.round(3 * few));
   await Promise.all([buyer.close(), seller.close()]);
+  rmSync(folder, { recursive: true });
 }
