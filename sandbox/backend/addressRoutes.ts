@@ -1,25 +1,30 @@
 import { Hono } from "hono";
 import type { AddressInformation } from "src/domain";
-import type { Address, User } from "../store/index.ts";
+import type { Address, User, Words } from "../store/index.ts";
 import { type Body, readBody, requireText, textIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
+import { inLanguage, type Language, languageOf } from "./language.ts";
 import { notFound, Refusal } from "./refusal.ts";
 import { requireOwner } from "./session.ts";
 
-export function addressDocument({ catalogue }: Desk, address: Address): AddressInformation {
+export function addressDocument(
+  { catalogue }: Desk,
+  address: Address,
+  language: Language,
+): AddressInformation {
   const location = catalogue.locations.find(address.locationExternalID);
   return {
     id: address.id,
-    name: address.name,
+    name: inLanguage(address.name, language),
     isDefault: address.isDefault,
     roles: location?.roles.includes("allows_delivery") ? ["allows_delivery"] : [],
     locationPath: (location ? catalogue.locations.pathOf(location.id) : []).map(({ externalID, name }) => ({
       externalID,
       name: { ...name },
     })),
-    addressLineOne: address.addressLineOne,
-    addressLineTwo: address.addressLineTwo,
-    notes: address.notes,
+    addressLineOne: inLanguage(address.addressLineOne, language),
+    addressLineTwo: inLanguage(address.addressLineTwo, language),
+    notes: inLanguage(address.notes, language),
   };
 }
 
@@ -27,7 +32,6 @@ export function addressDocument({ catalogue }: Desk, address: Address): AddressI
 export function addressRoutes(desk: Desk): Hono {
   const { store, catalogue } = desk;
   const app = new Hono();
-  const toDocument = (address: Address) => addressDocument(desk, address);
 
   const addressesOf = ({ externalID }: User) =>
     store.addresses
@@ -39,7 +43,7 @@ export function addressRoutes(desk: Desk): Hono {
     if (catalogue.locations.find(location) === undefined) {
       throw new Refusal(400, { location: ["There is no such location"] });
     }
-    const value = (name: string, old?: string) => (name in body ? textIn(body, name) : (old ?? ""));
+    const value = (name: string, old?: Words) => (name in body ? textIn(body, name) : (old ?? ""));
     return {
       name: value("name", before?.name),
       addressLineOne: value("address_line_one", before?.addressLineOne),
@@ -50,7 +54,11 @@ export function addressRoutes(desk: Desk): Hono {
   };
 
   app.get("/api/user/:user/addressBook", (context) =>
-    context.json(addressesOf(requireOwner(desk, context)).map(toDocument)),
+    context.json(
+      addressesOf(requireOwner(desk, context)).map((address) =>
+        addressDocument(desk, address, languageOf(context)),
+      ),
+    ),
   );
 
   app.post("/api/user/:user/addressBook", async (context) => {
@@ -64,7 +72,7 @@ export function addressRoutes(desk: Desk): Hono {
       isDefault: addressesOf(user).length === 0,
       ...readAddress(body),
     });
-    return context.json(toDocument(address));
+    return context.json(addressDocument(desk, address, languageOf(context)));
   });
 
   app.patch("/api/user/:user/addressBook/:id", async (context) => {

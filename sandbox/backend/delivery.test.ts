@@ -1,6 +1,7 @@
 import { DeliveryOrderStatus } from "src/domain";
 import { beforeAll, expect, test } from "vitest";
 import type { DeliveryOrder, User } from "../store/index.ts";
+import { inLanguage } from "./language.ts";
 import { type Market, openMarket } from "./testing/index.ts";
 
 let market: Market;
@@ -63,7 +64,8 @@ test("the default address stays, and nothing is ordered to a place without deliv
   const { stranger } = people;
   const { addresses, ads } = market.store;
   const idOf = (name: string) =>
-    addresses.find((one) => one.userExternalID === stranger.externalID && one.name === name)?.id;
+    addresses.find((one) => one.userExternalID === stranger.externalID && inLanguage(one.name, "en") === name)
+      ?.id;
   const book = `/api/user/${stranger.externalID}/addressBook`;
   expect(
     (await market.call(stranger, "PATCH", `${book}/${idOf("Home")}`, { body: { is_deleted: true } })).status,

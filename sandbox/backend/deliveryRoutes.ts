@@ -7,7 +7,7 @@ import { readBody, requireText, textIn } from "./body.ts";
 import { mayStep, stateOf } from "./deliverySteps.ts";
 import type { Desk } from "./desk.ts";
 import { coverPhotoOf } from "./documents/ads.ts";
-import { textTwins } from "./language.ts";
+import { type Language, languageOf, textTwins } from "./language.ts";
 import { existing, Refusal } from "./refusal.ts";
 import { mayEdit, requireOwnAd, requireOwner, requireUser } from "./session.ts";
 
@@ -23,17 +23,23 @@ export function deliveryRoutes(desk: Desk): Hono {
     extraFields: { price: typeof ad.extraFields.price === "number" ? ad.extraFields.price : null },
   });
 
-  const orderDocument = (order: DeliveryOrder): DeliveryOrderDocument => ({
-    id: order.id,
-    status: order.status,
-    deliveryType: order.deliveryType,
-    cancellable: mayStep(order, "seller", "canceled_by_seller"),
-    createdAt: order.createdAt,
-    updatedAt: order.updatedAt,
-    buyer: { name: order.buyerName, phoneNumber: order.phoneNumber },
-    deliveryAddress: addressDocument(desk, existing(store.addresses.get(order.addressID), "The address")),
-    ad: deliveredAd(existing(store.ads.get(order.adExternalID), "The ad")),
-  });
+  const orderDocument =
+    (language: Language) =>
+    (order: DeliveryOrder): DeliveryOrderDocument => ({
+      id: order.id,
+      status: order.status,
+      deliveryType: order.deliveryType,
+      cancellable: mayStep(order, "seller", "canceled_by_seller"),
+      createdAt: order.createdAt,
+      updatedAt: order.updatedAt,
+      buyer: { name: order.buyerName, phoneNumber: order.phoneNumber },
+      deliveryAddress: addressDocument(
+        desk,
+        existing(store.addresses.get(order.addressID), "The address"),
+        language,
+      ),
+      ad: deliveredAd(existing(store.ads.get(order.adExternalID), "The ad")),
+    });
 
   const newestFirst = (first: DeliveryOrder, second: DeliveryOrder) =>
     second.createdAt - first.createdAt || second.id - first.id;
@@ -50,7 +56,7 @@ export function deliveryRoutes(desk: Desk): Hono {
         stateOf(order) === state &&
         (!ad || order.adExternalID === ad),
     );
-    return context.json(orders.sort(newestFirst).map(orderDocument));
+    return context.json(orders.sort(newestFirst).map(orderDocument(languageOf(context))));
   });
 
   app.get("/api/delivery/user/:user/listings", (context) => {
@@ -83,7 +89,7 @@ export function deliveryRoutes(desk: Desk): Hono {
     const orders = store.deliveryOrders.filter(
       (order) => order.adExternalID === ad.externalID && (!state || stateOf(order) === state),
     );
-    return context.json(orders.sort(newestFirst).map(orderDocument));
+    return context.json(orders.sort(newestFirst).map(orderDocument(languageOf(context))));
   });
 
   app.post("/api/delivery/listing/:ad/offers", async (context) => {
@@ -100,7 +106,7 @@ export function deliveryRoutes(desk: Desk): Hono {
     if (address?.userExternalID !== buyer.externalID) {
       throw new Refusal(400, { delivery_address: ["This address is not in your address book"] });
     }
-    if (!addressDocument(desk, address).roles.includes("allows_delivery")) {
+    if (!addressDocument(desk, address, languageOf(context)).roles.includes("allows_delivery")) {
       throw new Refusal(400, { delivery_address: ["Nothing is delivered to this address"] });
     }
     const isOrdered = store.deliveryOrders.find(
@@ -127,7 +133,7 @@ export function deliveryRoutes(desk: Desk): Hono {
       createdAt: now,
       updatedAt: now,
     });
-    return context.json(orderDocument(order));
+    return context.json(orderDocument(languageOf(context))(order));
   });
 
   app.patch("/api/delivery/user/:user/offers/:order", async (context) => {

@@ -1,10 +1,13 @@
 import type { Context } from "hono";
-import type { Text } from "../store/index.ts";
+import type { Text, Words } from "../store/index.ts";
 
 export type Language = "en" | "ar";
 
 export const languageOf = (context: Context): Language =>
   context.req.header("accept-language")?.startsWith("ar") ? "ar" : "en";
+
+export const inLanguage = (words: Words, language: Language): string =>
+  typeof words === "string" ? words : words[language];
 
 /** The field in English, and its Arabic twin under the name with "_l1". */
 export function twins<Name extends string, Value extends string | string[] | null>(

@@ -1,8 +1,9 @@
 import { Hono } from "hono";
 import type { NotificationRecord, SavedSearch } from "src/domain";
+import type { SavedSearch as StoredSearch } from "../store/index.ts";
 import { readBody, requireText, textIn, textsIn } from "./body.ts";
 import type { Desk } from "./desk.ts";
-import { type Language, languageOf } from "./language.ts";
+import { inLanguage, type Language, languageOf } from "./language.ts";
 import { pageOf } from "./paging.ts";
 import { existing, notFound, Refusal } from "./refusal.ts";
 import { requireOwner } from "./session.ts";
@@ -41,19 +42,21 @@ export function memoryRoutes(desk: Desk): Hono {
 
   const searchesOf = (userExternalID: string) =>
     store.savedSearches.filter((search) => search.userExternalID === userExternalID);
-  const toSearch = ({ id, name, params }: { id: number; name: string; params: object }) =>
-    ({ id, name, params }) as SavedSearch;
+  const toSearch =
+    (language: Language) =>
+    ({ id, name, params }: StoredSearch): SavedSearch => ({ id, name: inLanguage(name, language), params });
 
   app.get("/api/user/:user/searches/saved/", (context) =>
-    context.json(searchesOf(requireOwner(desk, context).externalID).map(toSearch)),
+    context.json(searchesOf(requireOwner(desk, context).externalID).map(toSearch(languageOf(context)))),
   );
 
   app.post("/api/user/:user/searches/saved/", async (context) => {
     const user = requireOwner(desk, context);
     const body = await readBody(context);
     const name = requireText(body, "name");
+    const language = languageOf(context);
     const earlier = searchesOf(user.externalID);
-    if (earlier.some((search) => search.name === name)) {
+    if (earlier.some((search) => inLanguage(search.name, language) === name)) {
       throw new Refusal(409, ["A saved search with this name exists"]);
     }
     if (earlier.length >= MOST_SEARCHES) {
@@ -66,7 +69,7 @@ export function memoryRoutes(desk: Desk): Hono {
       name,
       params,
     });
-    return context.json(toSearch(search));
+    return context.json(toSearch(language)(search));
   });
 
   app.delete("/api/user/:user/searches/saved/:id/", (context) => {

@@ -2,10 +2,11 @@ import { Hono } from "hono";
 import type { UserVerification, VerificationImageDTO } from "src/domain";
 import { signedUploadPath } from "../images/index.ts";
 import { queuePush } from "../push/outbox.ts";
-import type { User } from "../store/index.ts";
+import type { User, Verification } from "../store/index.ts";
 import { DAY_IN_MS } from "../time.ts";
 import { readBody, requireText } from "./body.ts";
 import type { Desk } from "./desk.ts";
+import { inLanguage, languageOf } from "./language.ts";
 import { existing, Refusal } from "./refusal.ts";
 import { requireOwner } from "./session.ts";
 
@@ -23,14 +24,14 @@ const VERDICTS = {
 /** The owner is part of a photo's name, so that nobody can hand in or overwrite another's. */
 const nameOf = (user: User, imageID: string) => `verification-${user.externalID}-${imageID}`;
 
-const timeLeft = ({ expiresAt }: UserVerification) => Date.parse(expiresAt ?? "") - Date.now();
+const timeLeft = ({ expiresAt }: Verification) => Date.parse(expiresAt ?? "") - Date.now();
 
-function readVerification(desk: Desk, user: User): UserVerification {
+function readVerification(desk: Desk, user: User): Verification {
   const { verification } = desk.profile(user.externalID);
   if (verification.status !== "approved" || !(timeLeft(verification) <= 0)) {
     return verification;
   }
-  const expired: UserVerification = { ...verification, status: "expired" };
+  const expired: Verification = { ...verification, status: "expired" };
   desk.changeProfile(user.externalID, { verification: expired });
   showBadge(desk, user, false);
   return expired;
@@ -61,9 +62,13 @@ function checkImages(desk: Desk, user: User, images: unknown): void {
 
 export function verificationRoutes(desk: Desk): Hono {
   const app = new Hono();
-  app.get("/api/user/:user/verification", (context) =>
-    context.json(readVerification(desk, requireOwner(desk, context))),
-  );
+  app.get("/api/user/:user/verification", (context) => {
+    const { rejectionReason, ...verification } = readVerification(desk, requireOwner(desk, context));
+    return context.json<UserVerification>({
+      ...verification,
+      rejectionReason: rejectionReason && inLanguage(rejectionReason, languageOf(context)),
+    });
+  });
   app.post("/api/user/:user/verification", async (context) => {
     const user = requireOwner(desk, context);
     const { images } = await readBody(context);
@@ -136,7 +141,7 @@ export function reviewerControls(desk: Desk): Hono {
     if (Number.isNaN(expiry.getTime())) {
       throw new Refusal(400, "expiresAt must be a time");
     }
-    const verification: UserVerification = {
+    const verification: Verification = {
       ...readVerification(desk, user),
       status,
       expiresAt: status === "rejected" ? null : expiry.toISOString(),

@@ -11,7 +11,7 @@ import type {
   UserVerification,
 } from "src/domain";
 import type { Shot } from "../images/scenes/index.ts";
-import type { Text } from "./types.ts";
+import type { Text, Words } from "./types.ts";
 
 /** What a thumbnail is made from. */
 export type Picture =
@@ -45,12 +45,14 @@ export interface WalletCredit {
   expiresAt: number;
 }
 
+export type Verification = Omit<UserVerification, "rejectionReason"> & { rejectionReason?: Words | null };
+
 /** What the backend keeps about a user beside the account itself. */
 export interface Profile {
   userExternalID: string;
   settings: UserSettings;
   billing: BillingInformation | null;
-  verification: UserVerification;
+  verification: Verification;
   favorites: string[];
   wallet: WalletCredit[];
   hadWelcomeGift: boolean;
@@ -59,7 +61,7 @@ export interface Profile {
 export interface SavedSearch {
   id: number;
   userExternalID: string;
-  name: string;
+  name: Words;
   params: Record<string, unknown>;
 }
 
@@ -77,12 +79,12 @@ export interface Notification {
 export interface Address {
   id: number;
   userExternalID: string;
-  name: string;
+  name: Words;
   isDefault: boolean;
   locationExternalID: string;
-  addressLineOne: string;
-  addressLineTwo: string;
-  notes: string;
+  addressLineOne: Words;
+  addressLineTwo: Words;
+  notes: Words;
 }
 
 export interface DeliveryOrder {

@@ -20,6 +20,9 @@ export interface Text {
   ar: string;
 }
 
+/** What somebody typed, in whichever language; the sample data has it in both. */
+export type Words = string | Text;
+
 export interface Point {
   lat: number;
   lng: number;

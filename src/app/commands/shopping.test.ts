@@ -78,7 +78,7 @@ testCommands({
       return (attempt) => {
         const name = `Port ${attempt}`;
         const address = { name, address_line_one: "Quay 3", address_line_two: "", location, notes: "" };
-        const isIt = (held: { name: string }) => held.name === name;
+        const isIt = (held: { name: unknown }) => held.name === name;
         return {
           press: () =>
             app.dispatch(createResource(Resource.ADDRESS_INFORMATION, { userExternalID, address })),

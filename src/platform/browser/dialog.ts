@@ -40,7 +40,6 @@ export function addDialogStyles(): void {
 function createText(tag: "h2" | "p", id: string, text: string): HTMLElement {
   const element = document.createElement(tag);
   element.id = id;
-  element.dir = "auto";
   element.textContent = text;
   return element;
 }

@@ -88,7 +88,7 @@ export function fillAccounts(scene: Scene): void {
       status: "rejected",
       submittedAt: new Date(now - 3 * DAY * 1000).toISOString(),
       expiresAt: null,
-      rejectionReason: "The photo of the document is blurred.",
+      rejectionReason: { en: "The photo of the document is blurred.", ar: "صورة المستند غير واضحة." },
     },
   });
   const inDays = (days: number) => new Date(now + days * DAY * 1000).toISOString();

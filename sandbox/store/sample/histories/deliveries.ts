@@ -1,6 +1,6 @@
 import { DAY } from "../../../time.ts";
 import type { DeliveryOrder } from "../../records.ts";
-import type { Ad } from "../../types.ts";
+import type { Ad, Text } from "../../types.ts";
 import type { User } from "../../user.ts";
 import type { Scene } from "./index.ts";
 
@@ -27,7 +27,7 @@ const BY_SERVICE: readonly Status[] = [
 const BY_SELLER: readonly Status[] = ["accepted", "new", "out_for_delivery", "delivered", "rejected"];
 
 export function fillAddressBook({ tables }: Scene, user: User): void {
-  const add = (name: string, place: string, isDefault: boolean, street: string) => {
+  const add = (name: Text, place: string, isDefault: boolean, street: Text) => {
     const location = tables.locations.find(({ slug }) => slug === place);
     tables.addresses.put({
       id: 3000 + tables.addresses.size,
@@ -36,13 +36,22 @@ export function fillAddressBook({ tables }: Scene, user: User): void {
       isDefault,
       locationExternalID: location?.externalID ?? "0-1",
       addressLineOne: street,
-      addressLineTwo: "3rd floor, left",
-      notes: isDefault ? "Please ring twice" : "",
+      addressLineTwo: { en: "3rd floor, left", ar: "الطابق الثالث، إلى اليسار" },
+      notes: isDefault ? { en: "Please ring twice", ar: "يرجى رنّ الجرس مرتين" } : "",
     });
   };
-  add("Home", "achrafieh", true, "Abdel Wahab El Inglizi Street 12");
-  add("Office", "sin-el-fil", false, "Saloumeh roundabout, Horizon Tower");
-  add("Mountain house", "labweh", false, "Main road, behind the spring");
+  add({ en: "Home", ar: "المنزل" }, "achrafieh", true, {
+    en: "Abdel Wahab El Inglizi Street 12",
+    ar: "شارع عبد الوهاب الإنجليزي 12",
+  });
+  add({ en: "Office", ar: "المكتب" }, "sin-el-fil", false, {
+    en: "Saloumeh roundabout, Horizon Tower",
+    ar: "مستديرة الصالومي، برج هورايزن",
+  });
+  add({ en: "Mountain house", ar: "بيت الجبل" }, "labweh", false, {
+    en: "Main road, behind the spring",
+    ar: "الطريق العام، خلف النبع",
+  });
 }
 
 function placeOrder(

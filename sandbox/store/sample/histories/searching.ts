@@ -75,20 +75,22 @@ export function saveSearches(scene: Scene): void {
   };
   const city = tables.locations.find(({ slug }) => slug === "beirut");
   const location = city && { id: city.id, externalID: city.externalID, slug: city.slug, name: city.name.en };
-  const searches = {
-    "Cars for Sale in Beirut": {
-      category: category("cars-for-sale"),
-      location,
-      locationRadius: "15",
-      extraFields: { price: { min: 5000, max: 30_000 }, year: { min: 2014, max: null }, transmission: "1" },
+  const searches = [
+    {
+      name: { en: "Cars for Sale in Beirut", ar: "سيارات للبيع في بيروت" },
+      params: {
+        category: category("cars-for-sale"),
+        location,
+        locationRadius: "15",
+        extraFields: { price: { min: 5000, max: 30_000 }, year: { min: 2014, max: null }, transmission: "1" },
+      },
     },
-    "iphone in All country": {
-      category: category("mobile-phones"),
-      freeTextQuery: "iphone",
-      extraFields: {},
+    {
+      name: { en: "iphone in All country", ar: "iphone في كل أنحاء البلد" },
+      params: { category: category("mobile-phones"), freeTextQuery: "iphone", extraFields: {} },
     },
-  };
-  Object.entries(searches).forEach(([name, params], position) => {
+  ];
+  searches.forEach(({ name, params }, position) => {
     tables.savedSearches.put({ id: position + 1, userExternalID: known.buyer.externalID, name, params });
   });
 }
