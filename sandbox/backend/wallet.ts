@@ -33,7 +33,7 @@ export function addCredit(desk: Desk, userExternalID: string, value: number): vo
   const { store } = desk;
   const text = {
     en: `We added ${value} USD to your wallet. Use it to promote your ads.`,
-    ar: `أضفنا ${value} دولارًا إلى محفظتك. استخدمها للترويج لإعلاناتك.`,
+    ar: `أضفنا مبلغ ${value} دولار إلى محفظتك. استخدمها للترويج لإعلاناتك.`,
   };
   const url = `${desk.origin}/wallet`;
   desk.changeProfile(userExternalID, {

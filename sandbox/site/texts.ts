@@ -64,7 +64,7 @@ const ARABIC: typeof ENGLISH = {
   order: "الطلب",
   total: "المجموع",
   useWallet: "استخدم رصيد المحفظة",
-  available: "متوفر",
+  available: "متاح",
   byCard: "يُدفع بالبطاقة ما لا تغطيه المحفظة.",
   pay: "ادفع",
   payLater: "ادفع لاحقًا",

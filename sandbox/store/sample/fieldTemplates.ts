@@ -65,7 +65,7 @@ const PRICE_TYPE = choice(
   "price_type",
   ["Price Type", "نوع السعر"],
   [
-    ["price", "Price", "سعر محدد"],
+    ["price", "Price", "سعر"],
     ["arranged", "Negotiable", "قابل للتفاوض"],
     ["exchange", "Exchange", "للمبادلة"],
     ["free", "Free", "مجاني"],

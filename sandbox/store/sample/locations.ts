@@ -53,6 +53,6 @@ function placesBelow(parent: Location, list: string, firstID: number): PlaceSeed
 
 export function createLocations(): PlaceSeed[] {
   const lebanon = root(1, "lebanon", "Lebanon", "لبنان", 33.8547, 35.8623);
-  const abroad = root(2, "international", "International", "دولي", 25.2048, 55.2708);
+  const abroad = root(2, "international", "International", "الخارج", 25.2048, 55.2708);
   return [lebanon, ...placesBelow(lebanon, LEBANON, 10), abroad, ...placesBelow(abroad, ABROAD, 900)];
 }
