@@ -16,6 +16,7 @@ const arabic = catalog(arabicPlurals, {
   [wait]: "انتظر {days, plural, one {# يوم} two {يومين} few {# أيام} many {# يومًا} other {# يوم}} للنشر",
   "Invoice #{0}": "الفاتورة {0}",
   "Log In": "دخول",
+  "{0} (Owner)": "{0} (المالك)",
 });
 
 describe("plural rules", () => {
@@ -59,6 +60,13 @@ describe("translator", () => {
     ]);
     // No branch for this category: "other" stands in.
     expect(i18n._(wait, { days: 0 })).toBe("انتظر 0 يوم للنشر");
+  });
+
+  it("lets an Arabic text that begins with a Latin name run from right to left", () => {
+    i18n.language = "ar";
+    expect(i18n._("{0} (Owner)", { 0: "Rita" })).toBe("\u200fRita (المالك)");
+    expect(i18n._("{0} (Owner)", { 0: "ريتا" })).toBe("ريتا (المالك)");
+    expect(i18n._("Invoice #{0}", { 0: "A7" })).toBe("الفاتورة A7");
   });
 
   it("never shows a missing value, and reports it once", () => {

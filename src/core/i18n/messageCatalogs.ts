@@ -1,3 +1,4 @@
+import { isRTLLanguage } from "./languages";
 import type { Branch, Catalog, MessagePart, Translate } from "./types";
 
 /** By language; one that was never fetched is not there. */
@@ -7,6 +8,11 @@ type Values = Readonly<Record<string, string | number>>;
 
 const renderBranch = (branch: Branch, count: string): string =>
   typeof branch === "string" ? branch : branch.map((part) => (part === "#" ? count : part)).join("");
+
+const LATIN_BEFORE_ARABIC = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z].*[\u0600-\u06ff]/s;
+
+/** A text runs in the direction of its first letter. An Arabic one that begins with a Latin name needs a mark before it. */
+const markDirection = (text: string): string => (LATIN_BEFORE_ARABIC.test(text) ? `\u200f${text}` : text);
 
 /** Finds a text in the active language's catalog and fills in its values. */
 export class MessageCatalogs {
@@ -35,7 +41,8 @@ export class MessageCatalogs {
       return text;
     }
     const given: Values = values ?? {};
-    return message.map((part) => this.#render(part, given, catalog, text)).join("");
+    const filled = message.map((part) => this.#render(part, given, catalog, text)).join("");
+    return isRTLLanguage(this.language) ? markDirection(filled) : filled;
   };
 
   #render(part: MessagePart, values: Values, catalog: Catalog, text: string): string {

@@ -86,7 +86,7 @@ export function saveSearches(scene: Scene): void {
       },
     },
     {
-      name: { en: "iphone in All country", ar: "iphone في كل أنحاء البلد" },
+      name: { en: "iphone in All country", ar: "آيفون في كل أنحاء البلد" },
       params: { category: category("mobile-phones"), freeTextQuery: "iphone", extraFields: {} },
     },
   ];
