@@ -35,11 +35,21 @@ export function strike(switches: Switches): MiddlewareHandler<Bindings> {
     }
     if (rule?.action === "lose") {
       await next();
+      await beginAnswer(context);
       return cut(context);
     }
     return rule === null || rule.action === "delay" ? next() : apply(rule, context);
   };
 }
+
+const HEAD = "HTTP/1.1 200 OK\r\nContent-Type: application/json\r\nContent-Length: 2\r\n\r\n";
+
+/** When a connection closes without a word, a browser sends the request again by itself, and all would be done twice. */
+const beginAnswer = (context: Context<Bindings>) =>
+  new Promise<unknown>((resolve) => {
+    const socket = context.env?.incoming?.socket;
+    return socket ? socket.write(HEAD, resolve) : resolve(null);
+  });
 
 function cut(context: Context<Bindings>): Response {
   const socket = context.env?.incoming?.socket;

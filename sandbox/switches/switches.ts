@@ -8,7 +8,7 @@ type SwitchAction =
   | "fail"
   /** Closes the connection without an answer. */
   | "cut"
-  /** Does what was asked, then closes the connection without an answer. */
+  /** Does what was asked, then closes the connection before the answer is told. */
   | "lose"
   /** Never answers, until the caller gives up. */
   | "hang"

@@ -167,7 +167,7 @@ it("keeps a heart that was pressed while the favourites are asked for twice", as
 });
 
 it.each([
-  ["slow", 3, 7, { action: "delay" }],
+  ["slow", 3, 10, { action: "delay" }],
   ["slow and refused", 2, 5, { action: "fail", status: 412 }],
 ] as const)(
   "lets the last tap on a heart stand while the first is %s",

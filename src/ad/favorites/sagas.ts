@@ -111,9 +111,10 @@ const becomeFavorite = (wish: Wish): Command<true> => ({
   subject: `favorite/${wish.userExternalID}/${wish.ad.externalID}`,
   content: wish.isWanted,
   *send() {
-    if ((yield* isFavoriteOnServer(wish)) !== wish.isWanted) {
+    const { userExternalID, ad } = wish;
+    // A browser may send a request twice when its connection closes, and the second flip takes back the first.
+    for (let flips = 0; flips < 2 && (yield* isFavoriteOnServer(wish)) !== wish.isWanted; flips += 1) {
       const api = yield* selectAPI(API.KORDA);
-      const { userExternalID, ad } = wish;
       yield* call([api, api.toggleFavorite], { userExternalID, adExternalID: ad.externalID });
     }
     return true;
