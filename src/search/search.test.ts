@@ -474,6 +474,26 @@ describe("saved searches", () => {
     await eventually(() => expect(app.sandbox.store.savedSearches.all()).toHaveLength(2));
   });
 
+  it("are each saved while another is on its way, and one that is taken back meanwhile goes", async () => {
+    const { app, search } = await start({ as: "buyer" });
+    await eventually(() => expect(names(app)).toHaveLength(2));
+    app.sandbox.switches.addRule({ action: "delay", delay: 700, method: "POST", path: "/searches/saved/" });
+    const held = () => app.sandbox.store.savedSearches.all().map(({ name }) => name);
+    const before = held();
+    for (const freeTextQuery of ["lamp", "chair", "desk"]) {
+      await search({ freeTextQuery });
+      app.dispatch(addSavedSearch());
+      app.dispatch(addSavedSearch());
+    }
+    app.dispatch(deleteSavedSearch());
+    const after = ["chair in Lebanon", "lamp in Lebanon"];
+    await eventually(() =>
+      expect(app.sandbox.requests.list("/searches/saved/").at(-1)?.method).toBe("DELETE"),
+    );
+    expect(names(app)?.slice(0, 2)).toEqual(after);
+    expect(held().sort()).toEqual([...before, ...after].sort());
+  });
+
   it("of someone who has logged out meanwhile do not come back", async () => {
     const { app } = await start({ as: "buyer" });
     await eventually(() => expect(names(app)).toHaveLength(2));

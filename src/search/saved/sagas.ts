@@ -1,16 +1,7 @@
 import { API, createKordaFetchResourceSaga, selectAPI } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { selectCategoriesAsDict } from "src/categories/selectors";
-import {
-  _,
-  AppError,
-  BRANDING,
-  contained,
-  Resource,
-  select,
-  watchLatest,
-  watchLeadingOfEach,
-} from "src/core";
+import { _, AppError, BRANDING, contained, Resource, select, watchEvery, watchLatest } from "src/core";
 import type { SavedSearch } from "src/domain";
 import { showFailedOutcome } from "src/generic/toast";
 import { fetchLocationsByExternalIDs } from "src/locations";
@@ -20,14 +11,22 @@ import { EventName, type TrackedEvent, trackEventAction, trackEventSaga } from "
 import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { SavedSearchesActions, setSavedSearches } from "./actions";
 import { computeSavedSearchName, selectFieldsOfSearch, transformSavedSearchForTracking } from "./describe";
-import { selectCurrentSearchParamSavedSearchID, selectSavedSearches } from "./selectors";
+import {
+  selectCurrentSearchParamSavedSearchID,
+  selectIsSearchAlreadySaved,
+  selectSavedSearches,
+} from "./selectors";
 
-/** Marks the search that stands in the list while it is being saved. */
-const PLACEHOLDER_ID = -1;
 const LIMIT_EXCEEDED = "Maximum amount of saved searches exceeded";
 
+/** Searches stand in the list while they are being saved, numbered from -1 downwards. */
+const isBeingSaved = ({ id }: SavedSearch): boolean => id < 0;
+
 const newestFirst = (searches: readonly SavedSearch[]) =>
-  [...searches].sort((one, other) => other.id - one.id);
+  [...searches].sort(
+    (one, other) =>
+      Number(isBeingSaved(other)) - Number(isBeingSaved(one)) || Math.abs(other.id) - Math.abs(one.id),
+  );
 
 const track = (event: TrackedEvent) => spawn(contained(trackEventSaga), trackEventAction(event));
 
@@ -66,8 +65,7 @@ function* changeList(
   }
   const list = (yield* select(selectSavedSearches)) ?? [];
   const kept = list.filter(({ id }) => !removedIDs.includes(id) && id !== added?.id);
-  const changed = added ? [added, ...kept] : kept;
-  yield* put(setSavedSearches(added?.id === PLACEHOLDER_ID ? changed : newestFirst(changed)));
+  yield* put(setSavedSearches(newestFirst(added ? [added, ...kept] : kept)));
 }
 
 function describeRefusal(error: unknown): string {
@@ -121,24 +119,36 @@ const removeOnServer = (userExternalID: string, id: number): Command<true> => ({
 });
 
 function* addSavedSearchSaga(userExternalID: string): SagaGenerator<void> {
+  if (yield* select(selectIsSearchAlreadySaved)) {
+    return;
+  }
   const { category, location, freeTextQuery, locationRadius, extraFields } =
     yield* select(selectCurrentSearchParams);
   const params = { category, location, freeTextQuery, locationRadius, extraFields };
-  const search = { name: computeSavedSearchName(params, (yield* select(selectSavedSearches)) ?? []), params };
-  yield* changeList(userExternalID, [], { ...search, id: PLACEHOLDER_ID });
+  const list = (yield* select(selectSavedSearches)) ?? [];
+  const search = { name: computeSavedSearchName(params, list), params };
+  const id = Math.min(0, ...list.map((saved) => saved.id)) - 1;
+  yield* changeList(userExternalID, [], { ...search, id });
   const outcome = yield* runCommand(addOnServer(userExternalID, search));
   if (outcome.status !== "done") {
-    yield* changeList(userExternalID, [PLACEHOLDER_ID]);
+    yield* changeList(userExternalID, [id]);
     return showFailedOutcome(outcome, describeRefusal(outcome.error));
   }
-  yield* changeList(userExternalID, [PLACEHOLDER_ID], outcome.result);
+  yield* changeList(userExternalID, [id], outcome.result);
   const parameters = transformSavedSearchForTracking(params, yield* select(selectFieldsOfSearch, params));
   yield* track({ event: EventName.SAVE_SEARCH, parameters });
 }
 
+/** The record of a search that was being saved; nothing when that failed, which is told where it was begun. */
+function* awaitSaved(userExternalID: string, search: SavedSearch): SagaGenerator<SavedSearch | undefined> {
+  const outcome = yield* runCommand(addOnServer(userExternalID, search));
+  return outcome.status === "done" ? outcome.result : undefined;
+}
+
 function* deleteSavedSearchSaga(userExternalID: string, wantedID?: number): SagaGenerator<void> {
   const id = wantedID ?? (yield* select(selectCurrentSearchParamSavedSearchID));
-  const search = (yield* select(selectSavedSearches))?.find((one) => one.id === id);
+  const listed = (yield* select(selectSavedSearches))?.find((one) => one.id === id);
+  const search = listed && isBeingSaved(listed) ? yield* awaitSaved(userExternalID, listed) : listed;
   if (!search) {
     return;
   }
@@ -175,9 +185,5 @@ const fetchSavedSearches = createKordaFetchResourceSaga(Resource.SAVED_SEARCHES,
 
 export function* savedSearchesSaga(): SagaGenerator<void> {
   yield* watchLatest(SavedSearchesActions.FETCH, fetchSavedSearches);
-  yield* watchLeadingOfEach(
-    [SavedSearchesActions.ADD, SavedSearchesActions.DELETE],
-    ({ id }: Toggle) => String(id),
-    toggleSavedSearch,
-  );
+  yield* watchEvery([SavedSearchesActions.ADD, SavedSearchesActions.DELETE], toggleSavedSearch);
 }
