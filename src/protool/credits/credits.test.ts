@@ -47,6 +47,16 @@ it("hands out credits once when the answer gets lost, and says so", async () => 
   expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_AGENT_DETAILS);
 });
 
+it("hands nothing out twice when an earlier try got through unseen", async () => {
+  const { app, agent, assign } = await openCreditsOfAgent();
+  const { agents } = app.sandbox.store;
+  agents.update(agent.externalID, { assignedCredits: agent.totalCredits + 10 });
+  assign(210);
+  await eventually(() => expect(app.toasts).toMatchObject([{ text1: "10 credits added to Rita Fares" }]));
+  expect(agents.get(agent.externalID)?.assignedCredits).toBe(agent.totalCredits + 10);
+  expect(app.select(selectAgencyAgents)[1]?.totalCredits).toBe(agent.totalCredits + 10);
+});
+
 it("shows what an agent has left now, before credits are handed out on an old balance", async () => {
   const { app, agent, assign } = await openCreditsOfAgent();
   const { agents } = app.sandbox.store;

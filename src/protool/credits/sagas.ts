@@ -96,7 +96,7 @@ function* announceAssignment({ name }: Agent, difference: number): SagaGenerator
 }
 
 /** Why credits can't be handed out as they were confirmed, or null. The screens show the present agents from then on. */
-function* findObstacle(shown: Agent): SagaGenerator<string | null> {
+function* findObstacle({ agent: shown, credit }: CreditAssignment): SagaGenerator<string | null> {
   try {
     const agents = yield* readAgents(shown.agency.externalID);
     yield* put(setResource(Resource.AGENCY_AGENTS, agents));
@@ -104,7 +104,8 @@ function* findObstacle(shown: Agent): SagaGenerator<string | null> {
     if (!agent) {
       return _("{0} is no longer among your agents.", { 0: shown.name });
     }
-    return creditsLeftTo(agent) === creditsLeftTo(shown)
+    // An earlier try whose answer got lost may have handed them out.
+    return [creditsLeftTo(shown), credit].includes(creditsLeftTo(agent))
       ? null
       : _("The agent's credits have changed. Please look at them and confirm again.");
   } catch {
@@ -115,7 +116,7 @@ function* findObstacle(shown: Agent): SagaGenerator<string | null> {
 function* updateCreditInfo({ data }: CreateResourceAction<CreditAssignment>): SagaGenerator<void> {
   const { credit } = data;
   const outcome = yield* withResourceLoadingModal(function* () {
-    const obstacle = yield* findObstacle(data.agent);
+    const obstacle = yield* findObstacle(data);
     const agent = yield* select(selectCurrentAgent, data.agent);
     return obstacle ?? (yield* assignCredits(createResource(CREDIT_INFO, { agent, credit })));
   });
@@ -129,9 +130,8 @@ function* updateCreditInfo({ data }: CreateResourceAction<CreditAssignment>): Sa
     return;
   }
   const agent = yield* select(selectCurrentAgent, data.agent);
-  const difference = credit - creditsLeftTo(agent);
-  yield* put(updateAgent({ ...agent, totalCredits: agent.totalCredits + difference }));
-  yield* spawn(contained(announceAssignment), agent, difference);
+  yield* put(updateAgent({ ...agent, totalCredits: agent.totalCredits + credit - creditsLeftTo(agent) }));
+  yield* spawn(contained(announceAssignment), agent, credit - creditsLeftTo(data.agent));
 }
 
 export function* creditInfoSagas(): SagaGenerator<void> {
