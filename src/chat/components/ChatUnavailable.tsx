@@ -1,10 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { _ } from "src/core";
-import { BackHeader, LoadingWithText, Screen } from "src/generic";
+import { BackHeader, Screen } from "src/generic";
 import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 import { ChatSDKStatus, ChatStatus } from "../constants";
 import type { GuardedStatus } from "../types";
+import { ChatSpinner } from "./ChatSpinner";
 
 function useChatStatusMessage(status: GuardedStatus): string {
   switch (status) {
@@ -28,7 +29,7 @@ const STARTING: readonly GuardedStatus[] = [ChatStatus.LOADING, ChatSDKStatus.SD
 function ChatUnavailableMessage({ chatStatus }: { chatStatus: GuardedStatus }) {
   const message = useChatStatusMessage(chatStatus);
   return STARTING.includes(chatStatus) ? (
-    <LoadingWithText text={message} />
+    <ChatSpinner text={message} />
   ) : (
     <View style={styles.body}>
       <Text category="h3" role="heading" style={styles.text}>
