@@ -4,10 +4,9 @@ import {
   API,
   createKordaFetchResourceSaga,
   loadResource,
-  ResourceActionStatus,
   ResourceFetchReason,
   selectAPI,
-  selectIsLoadingResource,
+  selectIsRunning,
 } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { _, getI18n, Resource, select, watchEvery, watchLatest } from "src/core";
@@ -35,10 +34,6 @@ interface OpenChange {
   hasFailed?: boolean;
 }
 
-const selectIsLoadingSettings = selectIsLoadingResource(Resource.USER_SETTINGS, {
-  statuses: [ResourceActionStatus.LOADING],
-});
-
 const fetchUserSettingsSaga = createKordaFetchResourceSaga(Resource.USER_SETTINGS, UserSettingsActions);
 
 function* isOfCurrentUser({ userExternalID }: OpenChange): SagaGenerator<boolean> {
@@ -61,34 +56,34 @@ function* rollBack(refused: OpenChange, later: readonly OpenChange[]): SagaGener
   yield* put(setSettings(Object.values(shown).some((value) => value !== undefined) ? shown : null));
 }
 
-const saveOnServer = ({ userExternalID, settings }: OpenChange): Command<true> => ({
-  subject: "userSettings",
-  content: settings,
-  *send() {
-    const api = yield* selectAPI(API.KORDA);
-    yield* call([api, api.setUserSettings], { userExternalID, settings });
-    return true;
-  },
-  *look() {
-    const api = yield* selectAPI(API.KORDA);
-    const held = yield* call([api, api.userSettings], { userExternalID });
-    return isEqual({ ...held, ...settings }, held) || null;
-  },
-});
+function saveOnServer(change: OpenChange): Command<true> {
+  const { userExternalID, settings } = change;
+  return {
+    subject: `userSettings/${userExternalID}`,
+    content: settings,
+    *send() {
+      // An earlier change may have kept it waiting until after a logout.
+      if (yield* isOfCurrentUser(change)) {
+        const api = yield* selectAPI(API.KORDA);
+        yield* call([api, api.setUserSettings], { userExternalID, settings });
+      }
+      return true;
+    },
+    *look() {
+      const api = yield* selectAPI(API.KORDA);
+      const held = yield* call([api, api.userSettings], { userExternalID });
+      return isEqual({ ...held, ...settings }, held) || null;
+    },
+  };
+}
 
-/** Changes go out one after the other, or the backend might end on an older value than the screen. */
-function* send(change: OpenChange, open: OpenChange[], earlier: Task | undefined): SagaGenerator<void> {
-  if (earlier) {
-    yield* join(earlier);
-  }
-  if (yield* isOfCurrentUser(change)) {
-    const outcome = yield* runCommand(saveOnServer(change));
-    if (outcome.status !== "done" && (yield* isOfCurrentUser(change))) {
-      change.hasFailed = true;
-      yield* put(setSettingsCreationError(outcome.error));
-      yield* rollBack(change, open.slice(open.indexOf(change) + 1));
-      showFailedOutcome(outcome, _("We couldn't save the setting on server. Please try again later."));
-    }
+function* send(change: OpenChange, open: OpenChange[]): SagaGenerator<void> {
+  const outcome = yield* runCommand(saveOnServer(change));
+  if (outcome.status !== "done" && (yield* isOfCurrentUser(change))) {
+    change.hasFailed = true;
+    yield* put(setSettingsCreationError(outcome.error));
+    yield* rollBack(change, open.slice(open.indexOf(change) + 1));
+    showFailedOutcome(outcome, _("We couldn't save the setting on server. Please try again later."));
   }
   open.splice(open.indexOf(change), 1);
 }
@@ -114,12 +109,11 @@ function* setSettingSaga(
     return;
   }
   const loaded = yield* select(selectUserSettings);
-  const isLoading = yield* select(selectIsLoadingSettings);
+  const isLoading = yield* select(selectIsRunning(Resource.USER_SETTINGS));
   const previous = { ...loaded };
   const change: OpenChange = { userExternalID, settings: data, previous };
-  const earlier = open.at(-1)?.sending;
   open.push(change);
-  change.sending = yield* fork(send, change, open, earlier);
+  change.sending = yield* fork(send, change, open);
   yield* put(setSettings({ ...previous, ...data }));
   yield* join(change.sending);
   // A change made before the record arrived hides the other settings, or is hidden by a late answer.

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { ResourceActionStatus, selectMinDeliveryDays, useIsResourceInFetchState } from "src/api";
+import { selectMinDeliveryDays, useIsRunning } from "src/api";
 import { useDeliveryConfig } from "src/api/settings";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import { useBuyWithDeliveryCTA } from "src/delivery/buyButton";
@@ -12,10 +12,8 @@ import { IN_AD_BODY } from "../constants";
 import type { AdProps } from "./adProps";
 import { Section } from "./Section";
 
-const LOADING = { statuses: [ResourceActionStatus.LOADING] };
-
 function DeliveryOffer({ ad, title, children }: AdProps & { title: string; children: ReactNode }) {
-  const isLoading = useIsResourceInFetchState(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, LOADING);
+  const isLoading = useIsRunning(Resource.ACTIVE_BUYER_DELIVERY_ORDERS);
   const { text, onPress } = useBuyWithDeliveryCTA(ad, IN_AD_BODY);
   return (
     <Section title={title} {...addTestID("deliverySection")}>

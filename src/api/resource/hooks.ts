@@ -15,6 +15,7 @@ import {
   selectIsResourceCreationInSuccessState,
   selectIsResourceFetchInSuccessState,
   selectIsResourceInErrorState,
+  selectIsRunning,
   selectResourceState,
 } from "./selectors";
 import type { FetchStateFilters, ResourceCreation, ResourceData, ResourceParams } from "./types";
@@ -79,6 +80,9 @@ export const useIsAwaited = (key: Resource): boolean => useKeyedSelector(key, se
 
 /** Whether a list that was pulled down is still loading. */
 export const useIsPulled = (key: Resource): boolean => useKeyedSelector(key, selectIsPulled);
+
+/** Whether a request for the record is on its way, whoever asked. */
+export const useIsRunning = (key: Resource): boolean => useKeyedSelector(key, selectIsRunning);
 
 export function useIsLoadingResources(): boolean {
   return useSelector(selectIsLoadingPreloadedResources);

@@ -81,6 +81,12 @@ export const selectIsPulled =
   (state: State): boolean =>
     doesResourceMatch(state, key, pulled);
 
+/** A request is on its way, whoever asked. */
+export const selectIsRunning =
+  (key: Resource) =>
+  (state: State): boolean =>
+    sliceOf(state, key)?.fetch.status === ResourceActionStatus.LOADING;
+
 export function selectIsLoadingPreloadedResources(state: object): boolean {
   return preloadedResources.some((key) => doesResourceMatch(state, key, firstLoad));
 }

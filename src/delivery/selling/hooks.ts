@@ -1,13 +1,11 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback } from "react";
+import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
 import {
-  anyLoad,
-  type FetchStateFilters,
   loadResource,
   ResourceFetchReason,
+  useIsAwaited,
+  useIsPulled,
   useIsResourceInErrorState,
-  useIsResourceInFetchState,
 } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { Resource, useSelector } from "src/core";
@@ -17,7 +15,6 @@ import type { DeliveryOrderInfo } from "../types";
 import { SELLING_LISTS, selectOrdersOfAd, selectSellingRows } from "./selectors";
 
 const { USER_REFRESH, UNKNOWN } = ResourceFetchReason;
-const FIRST_LOAD_OR_REFRESH: FetchStateFilters = { ...anyLoad, reasons: [USER_REFRESH, UNKNOWN] };
 
 /** Each shows as a placeholder card. */
 const EMPTY_SLOTS: readonly null[] = Array.from({ length: 6 }, () => null);
@@ -35,16 +32,17 @@ export function useLoadSellingDeliveryOrders(
   }, [dispatch, state, reason, userExternalID]);
 }
 
-/** The rows of a seller's tab. They are loaded on every focus, but never for a visitor. */
+/** The rows of a seller's tab. Nothing is loaded for a visitor, so nothing is awaited either. */
 export function useOrders(state: DeliveryOrderState) {
+  const list = SELLING_LISTS[state];
   const rows = useSelector(selectSellingRows[state]);
   const isSignedIn = Boolean(useUserExternalID());
-  const isLoading = useIsResourceInFetchState(SELLING_LISTS[state], FIRST_LOAD_OR_REFRESH) && isSignedIn;
-  const hasFailed = useIsResourceInErrorState(SELLING_LISTS[state]);
-  const orders: readonly (DeliveryOrderInfo | null)[] = isLoading && rows.length === 0 ? EMPTY_SLOTS : rows;
-  useFocusEffect(useLoadSellingDeliveryOrders(state, UNKNOWN));
-  useFresh(SELLING_LISTS[state]);
-  return { orders, isRefreshing: isLoading && rows.length > 0, hasFailed };
+  const isAwaited = useIsAwaited(list) && isSignedIn;
+  const orders: readonly (DeliveryOrderInfo | null)[] = isAwaited ? EMPTY_SLOTS : rows;
+  const load = useLoadSellingDeliveryOrders(state, UNKNOWN);
+  useEffect(load, [load]);
+  useFresh(list);
+  return { orders, isRefreshing: useIsPulled(list), hasFailed: useIsResourceInErrorState(list) };
 }
 
 export const useSellingOrders = (adExternalID: string) =>
@@ -56,6 +54,3 @@ export function useLoadSellingOrders(adExternalID: string, status: DeliveryOrder
     dispatch(loadResource(Resource.SELLING_DELIVERY_ORDER_DETAILS, UNKNOWN, { adExternalID, status }));
   }, [dispatch, adExternalID, status]);
 }
-
-export const useIsFetchingSellingOrders = () =>
-  useIsResourceInFetchState(Resource.SELLING_DELIVERY_ORDER_DETAILS, FIRST_LOAD_OR_REFRESH);

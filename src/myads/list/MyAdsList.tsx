@@ -6,7 +6,7 @@ import {
   useIsAwaited,
   useIsPulled,
   useIsResourceInErrorState,
-  useIsResourceInFetchState,
+  useIsRunning,
   useLoadResource,
 } from "src/api";
 import { useFresh } from "src/api/fresh";
@@ -22,7 +22,6 @@ import { MyAdsCard } from "./MyAdsCard";
 
 const { MY_ADS } = Resource;
 const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason;
-const running = { statuses: [ResourceActionStatus.LOADING] };
 
 const useLoadMyAds = (reason: ResourceFetchReason) => useLoadResource(MY_ADS, reason);
 
@@ -97,7 +96,7 @@ function useMyAdsResults(): FullAd[] {
 
 /** Absent on the last page, and while a page loads. */
 function useLoadMoreAds(): (() => void) | undefined {
-  const isBusy = useIsResourceInFetchState(MY_ADS, running);
+  const isBusy = useIsRunning(MY_ADS);
   const hasMore = Boolean(useSelector(selectMyAdsNextPageURL));
   const loadMore = useLoadMyAds(LOAD_NEXT_PAGE);
   return hasMore && !isBusy ? loadMore : undefined;

@@ -33,6 +33,7 @@ export function useLoadOrders(
   }, [dispatch, reason, status, userExternalID]);
 }
 
+/** Also while a held list is asked for again: a purchase just made may be in that answer only. */
 export const useIsLoadingOrders = () => useIsResourceInFetchState(Resource.ORDERS, anyLoad);
 
 /** Why the last attempt to apply a purchase failed. */

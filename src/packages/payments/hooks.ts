@@ -1,24 +1,19 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
-import { anyLoad, loadResource, ResourceFetchReason, useIsResourceInFetchState } from "src/api";
+import { loadResource, ResourceFetchReason, useIsAwaited, useIsRunning } from "src/api";
 import { EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import { useUserExternalID } from "src/session";
 import { SortType } from "../constants";
 import { selectPayments } from "./selectors";
 
-const { FULL_FOREGROUND_REFRESH, FOREGROUND_REFRESH, USER_REFRESH, UNKNOWN, LOAD_NEXT_PAGE } =
-  ResourceFetchReason;
-const firstPageLoad = {
-  ...anyLoad,
-  reasons: [FULL_FOREGROUND_REFRESH, FOREGROUND_REFRESH, USER_REFRESH, UNKNOWN],
-};
+const { FULL_FOREGROUND_REFRESH, USER_REFRESH, LOAD_NEXT_PAGE } = ResourceFetchReason;
 
 export const usePayments = () => useSelector(selectPayments)?.results ?? EMPTY_ARRAY;
 
-/** For a visitor who is not signed in nothing is ever fetched. */
-export function useIsFetchingPayments(): boolean {
+/** Nothing is loaded for a visitor, so nothing is awaited either. */
+export function useArePaymentsAwaited(): boolean {
   const isSignedIn = Boolean(useUserExternalID());
-  return useIsResourceInFetchState(Resource.PAYMENTS, firstPageLoad) && isSignedIn;
+  return useIsAwaited(Resource.PAYMENTS) && isSignedIn;
 }
 
 export function useLoadPayments(
@@ -35,17 +30,17 @@ export function useLoadPayments(
   }, [dispatch, reason, sortType, userExternalID]);
 }
 
-/** Waits for a first page that is on its way: the next page of the old order would cancel it. */
+/** Waits for what is on its way: the next page of the old order would cancel a first page of the new one. */
 export function useLoadMorePayments(): () => void {
   const dispatch = useDispatch();
   const userExternalID = useUserExternalID();
   const nextPageURL = useSelector(selectPayments)?.next;
-  const isFetching = useIsFetchingPayments();
+  const isBusy = useIsRunning(Resource.PAYMENTS);
   return useCallback(() => {
-    if (userExternalID && nextPageURL && !isFetching) {
+    if (userExternalID && nextPageURL && !isBusy) {
       dispatch(loadResource(Resource.PAYMENTS, LOAD_NEXT_PAGE, { userExternalID, nextPageURL }));
     }
-  }, [dispatch, isFetching, nextPageURL, userExternalID]);
+  }, [dispatch, isBusy, nextPageURL, userExternalID]);
 }
 
 export function useLoadPaymentsOnMount(sortType: SortType): void {

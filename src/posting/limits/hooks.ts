@@ -1,4 +1,4 @@
-import { anyLoad, useIsResourceInFetchState } from "src/api";
+import { useIsAwaited } from "src/api";
 import { _, Resource, useSelector } from "src/core";
 import type { LimitedAd } from "./findFreeLimitUsageByAd";
 import {
@@ -22,7 +22,7 @@ export const useDurationUntilNextFreePostByAd = (ad: LimitedAd) =>
 export const useCanPostAdForFree = (ad: LimitedAd) =>
   useSelector((state) => selectCanPostAdForFree(state, { ad }));
 
-export const useIsLoadingAdLimits = () => useIsResourceInFetchState(Resource.AD_LIMITS, anyLoad);
+export const useIsLoadingAdLimits = () => useIsAwaited(Resource.AD_LIMITS);
 
 /** What the seller of an ad beyond the free ones can do: wait, or pay. */
 export function useLimitedAdMessages(ad: LimitedAd): { title: string; subtitle: string } {

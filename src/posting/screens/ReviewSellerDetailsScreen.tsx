@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from "react";
 import { ReviewCommunicationSettings, ReviewSellerName, ShortNumberSection } from "src/account/sellerDetails";
-import { ResourceActionStatus, selectIsLoadingResource } from "src/api";
+import { useIsRunning } from "src/api";
 import { useFresh } from "src/api/fresh";
-import { _, Resource, useGetOTPTimerSeconds, useSelector, useShouldBlockOTPSend } from "src/core";
+import { _, Resource, useGetOTPTimerSeconds, useShouldBlockOTPSend } from "src/core";
 import { AdContactInfoRole, hasRole } from "src/domain";
 import { FormScreen, useNameFormField } from "src/generic";
 import { keyboard } from "src/platform/keyboard";
@@ -43,10 +43,6 @@ function useShowsPhoneBlock({ formState }: SellerDetailsForm): boolean {
 /** "Post Now" stands where "Next" stood: a second tap there must not publish what nobody has seen. */
 const TIME_TO_SEE = 1000;
 
-const selectIsLoadingSettings = selectIsLoadingResource(Resource.USER_SETTINGS, {
-  statuses: [ResourceActionStatus.LOADING],
-});
-
 /** Whether the details have been in view, with the ways of contact that the account allows now. */
 function useHasSeenDetails(): boolean {
   const [hasHadTime, setHasHadTime] = useState(false);
@@ -55,7 +51,7 @@ function useHasSeenDetails(): boolean {
     return () => clearTimeout(timer);
   }, []);
   useFresh(Resource.USER_SETTINGS);
-  return !useSelector(selectIsLoadingSettings) && hasHadTime;
+  return !useIsRunning(Resource.USER_SETTINGS) && hasHadTime;
 }
 
 export default function ReviewSellerDetailsScreen() {

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceActionStatus, useIsResourceInFetchState } from "src/api";
+import { useIsRunning } from "src/api";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import type { PopularSearchEntry } from "src/domain";
 import { FilterChip } from "src/filters";
@@ -39,12 +39,10 @@ export const PopularSearchesList = memo(function PopularSearchesList({
   );
 });
 
-const whileLoading = { statuses: [ResourceActionStatus.LOADING] };
-
 /** What others search for in the category and place that it was loaded for. */
 export const PopularSearches = memo(function PopularSearchesContainer() {
   const popularSearches = usePopularSearches();
-  const isLoading = useIsResourceInFetchState(Resource.POPULAR_SEARCHES, whileLoading);
+  const isLoading = useIsRunning(Resource.POPULAR_SEARCHES);
   return isLoading || popularSearches.length === 0 ? null : (
     <View style={styles.block}>
       <Text category="s2" style={[styles.inset, styles.capitals]}>

@@ -1,7 +1,6 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { memo } from "react";
+import { memo, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { useIsResourceInErrorState } from "src/api";
+import { useIsAwaited, useIsResourceInErrorState } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, leftToRight, Resource } from "src/core";
 import { type DeliveryOrder, DeliveryOrderState, DeliveryServiceType } from "src/domain";
@@ -9,12 +8,14 @@ import { InfoCardContainer, LoadingWithText, TinyDivider } from "src/generic";
 import { Subject } from "src/kit";
 import { Dimensions } from "src/theme";
 import { describeDestination } from "../../addresses";
-import { useIsFetchingSellingOrders, useLoadSellingOrders, useSellingOrders } from "../../selling";
+import { useLoadSellingOrders, useSellingOrders } from "../../selling";
 import { StatusDetailsInfo, useDateFormat, useDeliveryStatusToColor } from "../../status";
 import { RowEntry } from "../RowEntry";
 import { ActionButtons } from "./ActionButtons";
 import { EmptyDeliveryOrders, useEmptySellingOrdersMessage } from "./EmptyDeliveryOrders";
 import { OrderCardsList, OrdersLoadFailure } from "./OrderCardsList";
+
+const { SELLING_DELIVERY_ORDER_DETAILS } = Resource;
 
 function OrderDetailsInfo({ order }: { order: DeliveryOrder }) {
   const { buyer, deliveryAddress, deliveryType, createdAt, updatedAt } = order;
@@ -64,7 +65,7 @@ const SellingOrderItem = memo(function SellingOrderItem({ order }: { order: Deli
 
 const renderItem = ({ item }: { item: DeliveryOrder }) => <SellingOrderItem order={item} />;
 
-/** The orders of one ad, loaded on every focus. */
+/** The orders of one ad. */
 export function SellingOrdersList({
   adExternalID,
   adStatus,
@@ -73,13 +74,13 @@ export function SellingOrdersList({
   adStatus: DeliveryOrderState;
 }) {
   const orders = useSellingOrders(adExternalID);
-  const isFetching = useIsFetchingSellingOrders();
-  const hasFailed = useIsResourceInErrorState(Resource.SELLING_DELIVERY_ORDER_DETAILS);
+  const isAwaited = useIsAwaited(SELLING_DELIVERY_ORDER_DETAILS);
+  const hasFailed = useIsResourceInErrorState(SELLING_DELIVERY_ORDER_DETAILS);
   const load = useLoadSellingOrders(adExternalID, adStatus);
   const emptyMessage = useEmptySellingOrdersMessage(DeliveryOrderState.ACTIVE);
-  useFocusEffect(load);
-  useFresh(Resource.SELLING_DELIVERY_ORDER_DETAILS);
-  if (isFetching) {
+  useEffect(load, [load]);
+  useFresh(SELLING_DELIVERY_ORDER_DETAILS, { adExternalID, status: adStatus });
+  if (isAwaited) {
     return <LoadingWithText text={_("Loading offers...")} />;
   }
   if (hasFailed) {

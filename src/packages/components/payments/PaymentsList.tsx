@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
+import { ResourceFetchReason, useIsPulled, useIsResourceInErrorState } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import type { Payment } from "src/domain";
@@ -8,7 +8,7 @@ import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions, Icons } from "src/theme";
 import {
-  useIsFetchingPayments,
+  useArePaymentsAwaited,
   useLoadMorePayments,
   useLoadPayments,
   useLoadPaymentsOnMount,
@@ -45,7 +45,7 @@ const renderPayment = (payment: Payment) => <PaymentCard payment={payment} />;
 export function PaymentsList() {
   const theme = useTheme();
   const payments = usePayments();
-  const isFetching = useIsFetchingPayments();
+  const isRefreshing = useIsPulled(Resource.PAYMENTS);
   const sortType = usePaymentSortType();
   const refresh = useLoadPayments(sortType, ResourceFetchReason.USER_REFRESH);
   const loadMore = useLoadMorePayments();
@@ -53,7 +53,7 @@ export function PaymentsList() {
   const failure = <LoadFailure resource={Resource.PAYMENTS} subtitle={_("payments")} />;
   useLoadPaymentsOnMount(sortType);
   useFresh(Resource.PAYMENTS);
-  if (isFetching && payments.length === 0) {
+  if (useArePaymentsAwaited()) {
     return <LoadingWithText text={_("Loading payments...")} />;
   }
   return (
@@ -67,7 +67,7 @@ export function PaymentsList() {
       contentContainerStyle={styles.content}
       refreshControl={
         <RefreshControl
-          refreshing={isFetching}
+          refreshing={isRefreshing}
           onRefresh={refresh}
           tintColor={theme["color-primary-default"]}
         />
