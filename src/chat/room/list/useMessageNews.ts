@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { MessageModel } from "src/chatsdk";
-import { _, withSubject } from "src/core";
+import { _, now, withSubject } from "src/core";
 import { useAnnouncement } from "src/kit";
 import { useUserExternalID } from "src/session";
 import { useActiveChatRoomContactInfo } from "../../hooks";
@@ -20,7 +20,7 @@ function tellFate({ error, sending, content }: MessageModel): string | undefined
 export function useMessageNews(newest: Row | undefined): void {
   const { contactName = "" } = useActiveChatRoomContactInfo();
   const user = useUserExternalID();
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(now);
   const message = newest?.message;
   const offer = message?.content.negotiation;
   const text = offer ? getLastMessageText(offer.state, false) : message && getPreview(message)?.content;

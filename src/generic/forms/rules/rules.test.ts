@@ -1,6 +1,6 @@
 import { subDays } from "date-fns";
 import { createFormControl } from "react-hook-form";
-import { i18n, loadCatalog } from "src/core";
+import { i18n, loadCatalog, today } from "src/core";
 import { CategoryFieldValueType } from "src/domain";
 import { expect, it } from "vitest";
 import type { FieldRules } from "../types";
@@ -23,7 +23,7 @@ async function judge(fieldRules: FieldRules, value: unknown): Promise<string | u
 
 const letters = (count: number) => "a".repeat(count);
 const digits = (count: number) => "123456789012".slice(0, count);
-const daysAgo = (days: number) => subDays(new Date(), days);
+const daysAgo = (days: number) => subDays(today(), days);
 
 const required = { required: true };
 const optional = { required: false };
