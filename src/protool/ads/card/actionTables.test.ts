@@ -1,11 +1,16 @@
-import { i18n, loadCatalog } from "src/core";
+import { addDays } from "date-fns";
+import { i18n, loadCatalog, now, parseToZonedDateTime } from "src/core";
 import type { FullAd } from "src/domain";
 import { expect, it } from "vitest";
 import { findButtons, getActionTypesByVirtualState } from "./actionTables";
 
 await loadCatalog(i18n.language);
 
-const inDays = (days: number) => ({ appliedAt: 0, expiresAt: Date.now() / 1000 + days * 86_400 });
+/** Some of the marketplace's days last 23 or 25 hours. */
+const inDays = (days: number) => ({
+  appliedAt: 0,
+  expiresAt: addDays(parseToZonedDateTime(now()), days).getTime() / 1000,
+});
 
 const adWith = (fields: object) => ({ agents: [{ externalID: "1" }], ...fields }) as unknown as FullAd;
 
