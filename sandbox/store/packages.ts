@@ -81,7 +81,7 @@ export const PACKAGES: readonly PackageSeed[] = [
     ...pack(110, ["3 boosts to top", "3 مرات رفع إلى الأعلى"], BOOST, 8, [item("refresh_ad", 3, null)]),
     weight: 3,
   },
-  pack(111, ["Elite for 3 days, featured for 15", "نخبة لمدة 3 أيام ومميز لمدة 15 يومًا"], ELITE, 22, [
+  pack(111, ["Elite for 3 days, featured for 15 days", "نخبة لمدة 3 أيام ومميز لمدة 15 يومًا"], ELITE, 22, [
     item("elite_ad", 1, 3),
     item("featured_ad", 1, 15),
   ]),

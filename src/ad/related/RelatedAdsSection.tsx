@@ -4,7 +4,7 @@ import { _, addTestID, useSelector } from "src/core";
 import { AdExtraFieldsKeys, AdUtils, CategoryUtils, type LiteAd, type SearchParams } from "src/domain";
 import { HorizontalFlatList } from "src/generic";
 import { useTheme } from "src/kit";
-import { CardListItemSize, SearchVerticalCardListItem } from "src/listing";
+import { CardListItemSize, SearchVerticalCardListItem, useAdCardWidth } from "src/listing";
 import { useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { useLocalHiddenAds } from "../hidden";
@@ -12,9 +12,6 @@ import { useKept, useLastComplete } from "../page/memory";
 import { Section, SectionExpandButton } from "../page/Section";
 import { selectIsSearchingRelatedAds, selectRelatedAdsSections } from "./sections";
 
-const CARD_WIDTH = 215;
-const GAP = Dimensions.primarySpacing;
-const STEP = CARD_WIDTH + GAP;
 const PLACEHOLDERS = Array<null>(4).fill(null);
 
 function cardSizeOf(ad: LiteAd | null): CardListItemSize {
@@ -26,7 +23,7 @@ function cardSizeOf(ad: LiteAd | null): CardListItemSize {
 }
 
 const RelatedAdCard = ({ ad }: { ad: LiteAd | null }) => (
-  <SearchVerticalCardListItem ad={ad} size={cardSizeOf(ad)} style={styles.card} />
+  <SearchVerticalCardListItem ad={ad} size={cardSizeOf(ad)} />
 );
 
 const renderCard = ({ item }: { item: LiteAd | null }) => <RelatedAdCard ad={item} />;
@@ -48,11 +45,11 @@ function RelatedAds({ title, ads, footer, isFirst }: RelatedAdsProps) {
         <HorizontalFlatList
           {...addTestID("relatedAdsCarousel")}
           data={ads}
-          gap={GAP}
+          gap={Dimensions.primarySpacing}
+          cellWidth={useAdCardWidth()}
           initialNumToRender={2}
           keyExtractor={(ad, index) => ad?.externalID ?? String(index)}
           place={place}
-          getItemLayout={(_ads, index) => ({ length: STEP, offset: STEP * index, index })}
           renderItem={renderCard}
           ListFooterComponent={footer}
           ListFooterComponentStyle={styles.footer}
@@ -114,7 +111,6 @@ const styles = StyleSheet.create({
   continued: { borderTopWidth: 0, paddingTop: 0 },
   list: { marginHorizontal: -Dimensions.primarySpacing },
   cards: { paddingStart: Dimensions.primarySpacing },
-  card: { width: CARD_WIDTH },
   footer: {
     justifyContent: "center",
     paddingEnd: Dimensions.sectionSpacing,

@@ -7,10 +7,11 @@ import {
   LargeVerticalCardListItem,
   MediumVerticalCardListItem,
   SmallVerticalCardListItem,
+  useAdCardWidth,
 } from "src/listing/cards";
 import { useNavigateToSearchedAdDetails, useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
-import { AD_CARD_WIDTH, adCardStyle, CardRow } from "../home/CardRow";
+import { CardRow } from "../home/CardRow";
 import type { FeedSection } from "../types";
 
 function cardOf({ category: [topLevel] }: LiteAd) {
@@ -23,7 +24,7 @@ function cardOf({ category: [topLevel] }: LiteAd) {
 const FeedCard = memo(function FeedCard({ ad }: { ad: LiteAd }) {
   const open = useNavigateToSearchedAdDetails();
   const Card = cardOf(ad);
-  return <Card ad={ad} showVerifiedBadge={false} onPress={() => open(ad)} style={adCardStyle} />;
+  return <Card ad={ad} showVerifiedBadge={false} onPress={() => open(ad)} />;
 });
 
 interface PopularCategoryAdsListProps {
@@ -56,7 +57,7 @@ export const PopularCategoryAdsList = memo(function PopularCategoryAdsList({
       </View>
       <CardRow
         items={hits}
-        cardWidth={AD_CARD_WIDTH}
+        cardWidth={useAdCardWidth()}
         keyOf={({ externalID }, index) => externalID ?? String(index)}
         renderCard={(ad) => <FeedCard ad={ad} />}
       />
@@ -77,9 +78,9 @@ export function PopularCategoryAdsListPlaceholder() {
       </View>
       <CardRow
         items={["first", "second"]}
-        cardWidth={AD_CARD_WIDTH}
+        cardWidth={useAdCardWidth()}
         keyOf={String}
-        renderCard={() => <MediumVerticalCardListItem style={adCardStyle} />}
+        renderCard={() => <MediumVerticalCardListItem />}
       />
     </View>
   );

@@ -3,9 +3,6 @@ import { StyleSheet } from "react-native";
 import { HorizontalFlatList } from "src/generic";
 import { Dimensions } from "src/theme";
 
-export const AD_CARD_WIDTH = 215;
-export const adCardStyle = { width: AD_CARD_WIDTH };
-
 interface CardRowProps<Item> {
   items: readonly Item[];
   cardWidth: number;
@@ -17,7 +14,7 @@ interface CardRowProps<Item> {
 
 const GAP = Dimensions.primarySpacing;
 
-/** Cards of one width side by side, which scroll without being measured. */
+/** Cards of one width side by side. */
 export function CardRow<Item>({
   items,
   cardWidth,
@@ -25,7 +22,6 @@ export function CardRow<Item>({
   renderCard,
   shouldScrollToStart,
 }: CardRowProps<Item>) {
-  const length = cardWidth + GAP;
   return (
     <HorizontalFlatList
       data={items}
@@ -33,7 +29,7 @@ export function CardRow<Item>({
       shouldScrollToStart={shouldScrollToStart}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderCard(item)}
-      getItemLayout={(_items, index) => ({ length, offset: length * index, index })}
+      cellWidth={cardWidth}
       initialNumToRender={2}
       contentContainerStyle={styles.row}
     />

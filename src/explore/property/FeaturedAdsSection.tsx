@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import { _, addTestID, BRANDING, useSelector } from "src/core";
 import type { LiteAd } from "src/domain";
-import { LargeVerticalCardListItem } from "src/listing/cards";
+import { LargeVerticalCardListItem, useAdCardWidth } from "src/listing/cards";
 import { MainRoutes, useNavigateToSearchedAdDetails, useNavigation } from "src/navigation";
-import { AD_CARD_WIDTH, adCardStyle, CardRow } from "../home/CardRow";
+import { CardRow } from "../home/CardRow";
 import {
   selectPropertyFeaturedAdsSearchParams,
   useFeaturedAds,
@@ -17,9 +17,9 @@ function FeaturedAdsList({ ads }: { ads: readonly LiteAd[] }) {
     <CardRow
       shouldScrollToStart
       items={ads}
-      cardWidth={AD_CARD_WIDTH}
+      cardWidth={useAdCardWidth()}
       keyOf={({ id }) => String(id)}
-      renderCard={(ad) => <LargeVerticalCardListItem ad={ad} onPress={() => open(ad)} style={adCardStyle} />}
+      renderCard={(ad) => <LargeVerticalCardListItem ad={ad} onPress={() => open(ad)} />}
     />
   );
 }

@@ -62,7 +62,6 @@ export const FeaturedAgenciesSection = memo(function FeaturedAgenciesSection(tex
 
 const styles = StyleSheet.create({
   card: {
-    width: CARD_WIDTH,
     flexGrow: 1,
     alignItems: "center",
     gap: Dimensions.secondarySpacing,

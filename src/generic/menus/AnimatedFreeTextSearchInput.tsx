@@ -4,6 +4,7 @@ import {
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
+  type TextStyle,
   View,
   type ViewStyle,
 } from "react-native";
@@ -12,7 +13,7 @@ import { _, addTestID } from "src/core";
 import { type AccessoryProps, Button, Icon, Input, type InputHandle, type InputProps } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { layoutDirection } from "src/platform/layoutDirection";
-import { commonStyles, Dimensions, Icons } from "src/theme";
+import { commonStyles, Dimensions, Icons, useAdjustedSize, useIsNarrow } from "src/theme";
 import { ShrinkAnimatedWidthView, shrinkTiming } from "../layout/ShrinkAnimatedWidthView";
 
 export interface AnimatedFreeTextSearchInputProps
@@ -28,6 +29,7 @@ const { screenWidth, primarySpacing, secondarySpacing, ternarySpacing, elementSp
   Dimensions;
 const RESTING_WIDTH = screenWidth - 2 * primarySpacing + ternarySpacing;
 const CANCEL_END = 10;
+const LETTERS = 14;
 /** From out of sight to its place. */
 const CANCEL_TRAVEL = 130 * (layoutDirection.isRTL ? -1 : 1);
 
@@ -46,6 +48,12 @@ function movesInto(view: View | null, event: FocusEvent): boolean {
 const keepsFieldFocused: object = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 };
+
+/** On a narrow screen, letters as large as elsewhere would cut the placeholder beside "Cancel". */
+function useFittingLetters(): TextStyle {
+  const fontSize = useAdjustedSize(LETTERS);
+  return { fontSize: useIsNarrow() ? Math.min(fontSize, LETTERS + 1) : fontSize };
+}
 
 /** A search field that makes room for a "Cancel" button while it has the focus. */
 export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchInput({
@@ -106,7 +114,7 @@ export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchI
           onChangeText={onChangeText}
           onFocus={() => changeFocus(true)}
           onBlur={leave}
-          textStyle={[commonStyles.textInput, textStyle]}
+          textStyle={[commonStyles.textInput, useFittingLetters(), textStyle]}
         />
       </ShrinkAnimatedWidthView>
       <Animated.View style={[styles.cancel, cancelPosition]}>

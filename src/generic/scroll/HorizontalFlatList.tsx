@@ -1,16 +1,19 @@
 import { type FunctionComponent, type RefObject, useEffect, useRef } from "react";
-import { type FlatList as ListHandle, StyleSheet, View, type ViewProps } from "react-native";
+import { type FlatList as ListHandle, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { FlatList, type FlatListProps } from "./FlatList";
 import { measuredFromStart, renderListScroller, scrollBackTo } from "./listDirection";
 import { useMouseScrolling } from "./useMouseScrolling";
 
-export interface HorizontalFlatListProps<Item> extends Omit<FlatListProps<Item>, "horizontal"> {
+export interface HorizontalFlatListProps<Item>
+  extends Omit<FlatListProps<Item>, "horizontal" | "getItemLayout"> {
   /** Between two cells; cells drawn by a renderer of one's own go without. */
   gap?: number;
-  /** Goes back to the first entry when the number of entries changes. Needs `getItemLayout`. */
+  /** What a cell draws fills it. A list that knows this width scrolls anywhere without measuring. */
+  cellWidth?: number;
+  /** Goes back to the first entry when the number of entries changes. Needs `cellWidth`. */
   shouldScrollToStart?: boolean;
-  /** Keeps where the list stands, also while it is not drawn. Needs `getItemLayout`. */
+  /** Keeps where the list stands, also while it is not drawn. Needs `cellWidth`. */
   place?: RefObject<number>;
 }
 
@@ -21,10 +24,10 @@ const isFilled = (data: HorizontalFlatListProps<unknown>["data"]): boolean =>
 
 function useScrollToStart<Item>(
   list: RefObject<ListHandle<Item> | null>,
-  { data, shouldScrollToStart, getItemLayout }: HorizontalFlatListProps<Item>,
+  { data, shouldScrollToStart, cellWidth }: HorizontalFlatListProps<Item>,
 ): void {
   const count = data?.length ?? 0;
-  const shouldScroll = Boolean(shouldScrollToStart && getItemLayout) && isFilled(data);
+  const shouldScroll = Boolean(shouldScrollToStart && cellWidth) && isFilled(data);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another number of entries is a reason to scroll
   useEffect(() => {
     if (shouldScroll) {
@@ -61,28 +64,39 @@ type CellProps = Pick<ViewProps, "style" | "children" | "onLayout"> & {
   onFocusCapture?: (event: FocusEvent) => void;
 };
 
-const cellRenderers = new Map<number, FunctionComponent<CellProps>>();
+const cellRenderers = new Map<string, FunctionComponent<CellProps>>();
 
-/** The same component for the same gap: another one would draw every cell anew. */
-function cellWithGap(gap: number): FunctionComponent<CellProps> {
+/** The same component for the same sizes: another one would draw every cell anew. */
+function cellOf(gap: number, width?: number): FunctionComponent<CellProps> {
+  const key = `${gap}/${width}`;
+  const size: ViewStyle = width ? { width, flexDirection: "column" } : {};
   const renderCell =
-    cellRenderers.get(gap) ??
+    cellRenderers.get(key) ??
     (({ style, children, onLayout, onFocusCapture }) => (
       <View
         {...{ onFocusCapture }}
         onLayout={measuredFromStart(onLayout)}
-        style={[style, { marginEnd: gap }]}
+        style={[style, size, { marginEnd: gap }]}
       >
         {children}
       </View>
     ));
-  cellRenderers.set(gap, renderCell);
+  cellRenderers.set(key, renderCell);
   return renderCell;
 }
 
 /** The list of every carousel. */
 export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
-  const { gap = 0, shouldScrollToStart, place, initialNumToRender, contentContainerStyle, ...list } = props;
+  const {
+    gap = 0,
+    cellWidth,
+    shouldScrollToStart,
+    place,
+    initialNumToRender,
+    contentContainerStyle,
+    ...list
+  } = props;
+  const step = cellWidth && cellWidth + gap;
   const ref = useRef<ListHandle<Item>>(null);
   useScrollToStart(ref, props);
   useMouseScrolling(ref);
@@ -93,8 +107,9 @@ export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
       : undefined;
   return (
     <FlatList
-      CellRendererComponent={cellWithGap(gap)}
+      CellRendererComponent={cellOf(gap, cellWidth)}
       renderScrollComponent={renderListScroller}
+      getItemLayout={step ? (_data, index) => ({ length: step, offset: step * index, index }) : undefined}
       {...list}
       {...window}
       {...keepPlace}

@@ -39,7 +39,7 @@ export function TopNavigation({
         <AccessorySlot of={accessoryLeft} />
       </View>
       <View style={isCentred ? styles.centredTitle : styles.title}>
-        <LabelSlot of={title} role="heading" style={[parts.title, textStyle]} numberOfLines={1} />
+        <LabelSlot of={title} role="heading" style={[parts.title, textStyle]} numberOfLines={2} />
         <LabelSlot of={subtitle} style={[parts.subtitle, textStyle]} numberOfLines={1} />
       </View>
       <View style={[sideStyle, styles.endSide]}>

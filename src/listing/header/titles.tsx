@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useEnableSearchAdsCount } from "src/api";
 import { _, addTestID, type RootState, useSelector } from "src/core";
@@ -18,20 +17,18 @@ export function useResultsNews(title: string): void {
   useAnnouncement(useSelector(selectHasCountedHits) && title);
 }
 
-const TitleRow = ({ title, children }: { title: string; children?: ReactNode }) => (
+const TitleRow = ({ label, title }: { label?: string; title: string }) => (
   <View style={styles.row}>
-    <View style={styles.texts}>
-      {children}
-      <Text
-        category="s2"
-        role="heading"
-        numberOfLines={2}
-        style={styles.title}
-        {...addTestID("searchSummary")}
-      >
+    <Text numberOfLines={2} style={styles.texts}>
+      {label && (
+        <Text category="p2" appearance="hint">
+          {`${label} `}
+        </Text>
+      )}
+      <Text category="s2" role="heading" {...addTestID("searchSummary")}>
         {title}
       </Text>
-    </View>
+    </Text>
     <SortButton />
   </View>
 );
@@ -47,13 +44,7 @@ export function useSearchTitle(): string {
   return getSearchTitle(showsCount ? count : 0, searched);
 }
 
-export const SearchTitle = () => (
-  <TitleRow title={useSearchTitle()}>
-    <Text category="p2" appearance="hint">
-      {_("Showing:")}
-    </Text>
-  </TitleRow>
-);
+export const SearchTitle = () => <TitleRow label={_("Showing:")} title={useSearchTitle()} />;
 
 export function useRemarketingTitle(): string {
   const count = useSelector(selectTotalSearchHitCount);
@@ -72,7 +63,7 @@ const styles = StyleSheet.create({
     gap: ternarySpacing,
     minHeight: 44,
     paddingHorizontal: ternarySpacing,
+    paddingVertical: elementSpacing,
   },
-  texts: { flex: 1, flexDirection: "row", alignItems: "center", gap: elementSpacing },
-  title: { flexShrink: 1 },
+  texts: { flex: 1 },
 });

@@ -195,7 +195,6 @@ function Overlay() {
 }
 
 const cells = Array.from({ length: 60 }, (_unused, index) => index + 1);
-const CELL = 120;
 
 const Carousel = () => (
   <HorizontalFlatList
@@ -204,12 +203,8 @@ const Carousel = () => (
     gap={8}
     initialNumToRender={4}
     keyExtractor={String}
-    getItemLayout={(_data, index) => ({ length: CELL + 8, offset: (CELL + 8) * index, index })}
-    renderItem={({ item }) => (
-      <View style={{ width: CELL }}>
-        <Block text={String(item)} height={80} />
-      </View>
-    )}
+    cellWidth={120}
+    renderItem={({ item }) => <Block text={String(item)} height={80} />}
   />
 );
 

@@ -104,7 +104,6 @@ export function CategoryHorizontalSection({
   ...header
 }: CategoryHorizontalSectionProps) {
   const theme = useTheme();
-  const length = useEntryWidth();
   const refineCategory = useRefineCategory();
   const pick = (category: Category) =>
     refineCategory({
@@ -128,7 +127,7 @@ export function CategoryHorizontalSection({
         data={useSortedCategories()}
         keyExtractor={({ externalID }) => externalID}
         renderItem={({ item }) => <CategorySectionEntry category={item} onCategorySelect={pick} />}
-        getItemLayout={(_data, index) => ({ length, offset: length * index, index })}
+        cellWidth={useEntryWidth()}
         initialNumToRender={6}
         ListHeaderComponent={extras || undefined}
         contentContainerStyle={styles.row}

@@ -27,8 +27,10 @@ interface ContainerProps extends WithAd {
 
 export function FullScreenItemContainer({ ad, header, footer, onPress, style }: ContainerProps) {
   const frame = useThemedStyles(createFrameStyles);
+  // Large letters can take one row more than the list made room for.
+  const { height, ...place } = StyleSheet.flatten(style) ?? {};
   return (
-    <View style={[frame.frame, styles.raised, style]} {...addTestID("adListItem")}>
+    <View style={[frame.frame, styles.raised, place, { minHeight: height }]} {...addTestID("adListItem")}>
       <Subject value={ad.title}>{header}</Subject>
       <Touchable
         focusInside
@@ -62,7 +64,13 @@ const styles = StyleSheet.create({
   details: { flex: 1, paddingHorizontal: secondarySpacing, paddingVertical: ternarySpacing },
   title: { marginTop: elementSpacing },
   facts: { marginTop: 10 },
-  origin: { flex: 1, flexDirection: "row", alignItems: "flex-end", gap: ternarySpacing },
+  origin: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "flex-end",
+    gap: ternarySpacing,
+    marginTop: ternarySpacing,
+  },
   placeAndTime: { flex: 1, gap: elementSpacing },
   footer: {
     paddingHorizontal: secondarySpacing,

@@ -24,7 +24,7 @@ export function PriceRow({ ad }: WithAd) {
   const price = useAdPrice(ad, "");
   const info = usePriceInfoText(ad);
   return (
-    <View style={[styles.row, { height: useAdjustedSize(ROW_HEIGHT) }]}>
+    <View style={[styles.row, { minHeight: useAdjustedSize(ROW_HEIGHT) }]}>
       {price !== "" && (
         <Text {...PRICE_LOOK} numberOfLines={1} style={styles.price} {...addTestID("price")}>
           {price}
@@ -42,8 +42,8 @@ export function PriceRow({ ad }: WithAd) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: Dimensions.ternarySpacing },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: Dimensions.ternarySpacing },
   price: { flexShrink: 0, maxWidth: "55%" },
   info: { flex: 1 },
-  downPayment: { flexShrink: 1 },
+  downPayment: { maxWidth: "100%" },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { _ } from "src/core";
 import { AdExtraFieldsKeys, AdUtils, type LiteAd } from "src/domain";
 import { Icon, Text, useThemedStyles } from "src/kit";
-import { Dimensions, Icons, useAdjustedSize } from "src/theme";
+import { Dimensions, Icons, useAdjustedSize, useAdjustedWidth } from "src/theme";
 import { CardListItemSize } from "../../constants";
 import { displayValueOf } from "../../hooks";
 import { AdLocation, Price, TimeSincePosted, Title } from "../elements/lines";
@@ -121,6 +121,9 @@ export const MediumVerticalCardListItem = (props: VerticalCardProps) => (
 export const SmallVerticalCardListItem = (props: VerticalCardProps) => (
   <SizedCard {...props} bodyHeight={76} Content={TitleAlone} Placeholder={SmallVerticalListItemPlaceholder} />
 );
+
+/** Of a card that stands in a row of cards. */
+export const useAdCardWidth = (): number => useAdjustedWidth(215);
 
 const CARDS = {
   small: SmallVerticalCardListItem,

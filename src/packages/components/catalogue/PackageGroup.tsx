@@ -6,7 +6,7 @@ import { _, addTestID, useSelector } from "src/core";
 import { type PackageOffer, PackageUtils } from "src/domain";
 import { HorizontalFlatList, useInertProps } from "src/generic";
 import { CheckBox, Card as KitCard, Text } from "src/kit";
-import { Dimensions } from "src/theme";
+import { Dimensions, useAdjustedWidth } from "src/theme";
 import { EventName, PageSection, PageType } from "src/tracking";
 import { updateCart } from "../../actions";
 import { selectCartProductIds } from "../../cart";
@@ -16,8 +16,7 @@ import { textStyles } from "../textStyles";
 
 const { primarySpacing, ternarySpacing, elementSpacing, screenWidth } = Dimensions;
 
-const CARD_ITEM_WIDTH = 140;
-const STEP = CARD_ITEM_WIDTH + ternarySpacing;
+const CARD_WIDTH = 140;
 
 const SELECT_EVENT = {
   event: EventName.PACKAGES_SELECT_PACKAGE,
@@ -106,7 +105,6 @@ const Card = memo(function Card({ packageOffer: offer }: { packageOffer: Package
 
 const keyOf = ({ packageOfferID }: PackageOffer) => packageOfferID;
 const renderCard = ({ item }: { item: PackageOffer }) => <Card packageOffer={item} />;
-const layoutOf = (_offers: unknown, index: number) => ({ length: STEP, offset: STEP * index, index });
 
 /** A row of offers, each of which goes into the cart or out of it with a press. */
 export const PackageGroup = ({ packageOffers }: { packageOffers: readonly PackageOffer[] }) => (
@@ -115,8 +113,8 @@ export const PackageGroup = ({ packageOffers }: { packageOffers: readonly Packag
     keyExtractor={keyOf}
     renderItem={renderCard}
     gap={ternarySpacing}
-    getItemLayout={layoutOf}
-    initialNumToRender={Math.floor(screenWidth / STEP) + 2}
+    cellWidth={useAdjustedWidth(CARD_WIDTH)}
+    initialNumToRender={Math.floor(screenWidth / CARD_WIDTH) + 2}
     shouldScrollToStart
     contentContainerStyle={styles.cards}
   />
@@ -124,7 +122,7 @@ export const PackageGroup = ({ packageOffers }: { packageOffers: readonly Packag
 
 const styles = StyleSheet.create({
   cards: { paddingHorizontal: primarySpacing },
-  card: { width: CARD_ITEM_WIDTH, flexGrow: 1, paddingBottom: ternarySpacing },
+  card: { flexGrow: 1, paddingBottom: ternarySpacing },
   header: {
     flexDirection: "row",
     alignItems: "center",
@@ -132,6 +130,7 @@ const styles = StyleSheet.create({
     padding: ternarySpacing,
   },
   box: { pointerEvents: "none" },
-  body: { paddingHorizontal: ternarySpacing },
+  // Millions of pounds need more of the card's width than it leaves to its content.
+  body: { marginHorizontal: -ternarySpacing },
   unit: { textAlign: "center", marginBottom: elementSpacing },
 });

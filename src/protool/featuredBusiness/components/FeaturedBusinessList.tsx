@@ -11,10 +11,8 @@ import { selectIsFeaturedBusinessAvailable } from "../selectors";
 import { FeaturedBusinessItem, ITEM_WIDTH } from "./FeaturedBusinessItem";
 
 const { primarySpacing, secondarySpacing } = Dimensions;
-const STEP = ITEM_WIDTH + primarySpacing;
 
 const getKey = ({ id }: FeaturedBusiness) => String(id);
-const getItemLayout = (_data: unknown, index: number) => ({ length: STEP, offset: STEP * index, index });
 const renderItem = ({ item }: { item: FeaturedBusiness }) => <FeaturedBusinessItem item={item} />;
 
 /** Memoised, so that the logos keep their places while the screen around them is drawn again. */
@@ -25,7 +23,7 @@ export const HorizontalFeaturedBusinessList = memo(function HorizontalFeaturedBu
       data={useShuffleFeaturedBusiness()}
       keyExtractor={getKey}
       renderItem={renderItem}
-      getItemLayout={getItemLayout}
+      cellWidth={ITEM_WIDTH}
       initialNumToRender={4}
       gap={primarySpacing}
       shouldScrollToStart
