@@ -57,5 +57,5 @@ export const SelectedFilters = memo(function SelectedFilters({ style }: { style?
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", paddingStart: Dimensions.ternarySpacing },
-  chips: { flexDirection: "row", alignItems: "center", minHeight: 44 },
+  chips: { flexDirection: "row", alignItems: "center", gap: Dimensions.elementSpacing, minHeight: 44 },
 });

@@ -159,6 +159,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: Dimensions.elementSpacing },
   centred: { textAlign: "center" },
   actions: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end" },
-  small: { alignSelf: "flex-start" },
+  small: { alignSelf: "flex-start", marginTop: Dimensions.elementSpacing },
   badge: { marginEnd: Dimensions.ternarySpacing },
 });

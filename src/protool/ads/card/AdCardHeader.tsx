@@ -41,7 +41,7 @@ export function AdCardHeader({ ad }: { ad: FullAd }) {
   );
 }
 
-const { secondarySpacing, ternarySpacing, sectionSpacing } = Dimensions;
+const { secondarySpacing, ternarySpacing, elementSpacing, sectionSpacing } = Dimensions;
 const styles = StyleSheet.create({
   header: { flexDirection: "row", gap: secondarySpacing, padding: secondarySpacing },
   photo: { borderRadius: 7 },
@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
     columnGap: ternarySpacing,
+    rowGap: elementSpacing,
   },
   category: { flexShrink: 1 },
 });

@@ -44,9 +44,11 @@ export const AdConsumptionCard = memo(function AdConsumptionCard({
           <Text {...addTestID("adTitle")} category="s2" numberOfLines={1}>
             {ad.title}
           </Text>
-          <Text {...addTestID("adPrice")} category="p2" numberOfLines={1}>
-            {withCurrency(formatNumber(ad.price))}
-          </Text>
+          {ad.price > 0 && (
+            <Text {...addTestID("adPrice")} category="p2" numberOfLines={1}>
+              {withCurrency(formatNumber(ad.price))}
+            </Text>
+          )}
           {agent && showAgent && (
             <View style={styles.row}>
               <Icon
