@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   },
   dark: { backgroundColor: "#2c3646" },
   button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
-  sign: { fontSize: 22, lineHeight: 26, color: "#4a5563" },
+  sign: { fontFamily: "ProximaNova-Regular", fontSize: 22, lineHeight: 26, color: "#4a5563" },
   darkSign: { color: "#d7dde5" },
 });
