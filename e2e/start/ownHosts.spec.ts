@@ -12,6 +12,7 @@ import { HOST_SETTINGS } from "../../sandbox/hosts/settings.ts";
 import { serveBuild } from "../../sandbox/page.ts";
 import { startSandbox } from "../../sandbox/server.ts";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
+import { toCommand } from "../../scripts/lib/tools.mjs";
 import { button, expect, test } from "../fixtures";
 import { shown, tab } from "../helpers";
 import { onPaymentPage } from "../packages/shop";
@@ -19,11 +20,8 @@ import { describeThing, openForm, photo, pickPhotos, pickPlace, pressChip, type 
 
 async function buildRelease(folder: string, changes: Record<string, string> = {}): Promise<void> {
   const env = { ...process.env, ...HOST_SETTINGS, ...changes, NODE_ENV: "production" as const };
-  await promisify(execFile)(
-    "npx",
-    ["vite", "build", "--bypass-lock", "--logLevel", "warn", "--outDir", folder],
-    { env },
-  );
+  const options = ["--bypass-lock", "--logLevel", "warn", "--outDir", folder];
+  await promisify(execFile)(...toCommand("vite", ["build", ...options]), { env });
 }
 
 /** A phone's browser for which every name leads to the port. */

@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync, statSync } from "node:fs";
-import { dirname, join, relative } from "node:path";
+// Paths are written with "/" on Windows, too, as in the code.
+import { dirname, join } from "node:path/posix";
 import { parseSync } from "oxc-parser";
 
 export interface Import {
@@ -74,6 +75,6 @@ function readImports(root: string, file: string): Import[] {
 export function readGraph(root: string): Graph {
   const files = readdirSync(join(root, "src"), { recursive: true, encoding: "utf8" })
     .filter((name) => /\.tsx?$/.test(name) && !/\.d\.ts$/.test(name))
-    .map((name) => relative(root, join(root, "src", name)));
+    .map((name) => `src/${name.replaceAll("\\", "/")}`);
   return new Map(files.map((file) => [file, readImports(root, file)]));
 }

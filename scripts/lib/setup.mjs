@@ -130,8 +130,11 @@ export function ensureChromium() {
       env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
     });
   }
-  if (!findChromium()) {
-    spawnSync(...toCommand("playwright", ["install", "--with-deps", "chromium"]), { stdio: "inherit" });
+  // Some systems have all that a browser needs, but refuse to install it.
+  for (const options of [["--with-deps"], []]) {
+    if (!findChromium()) {
+      spawnSync(...toCommand("playwright", ["install", ...options, "chromium"]), { stdio: "inherit" });
+    }
   }
   if (!findChromium()) {
     console.error(

@@ -5,6 +5,7 @@ import { join } from "node:path";
 import { promisify } from "node:util";
 import { afterAll, expect, test } from "vitest";
 import { APP_SCHEME_HOSTS } from "../../src/vendoro/settings/links.ts";
+import { toCommand } from "../lib/tools.mjs";
 import { checkRelease, PHONE_SETTINGS } from "./settings.ts";
 import { TRIAL_SETTINGS } from "./trial.ts";
 
@@ -40,8 +41,8 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 test("a generated native project that is built without the settings of its release gets no bundle", async () => {
   const settings = Object.keys(TRIAL_SETTINGS).map((name) => [name, undefined]);
-  const bundle = ["expo", "export:embed", "--platform", "android", "--dev", "false", "--bundle-output"];
-  const building = promisify(execFile)("npx", [...bundle, join(folder, "index.bundle")], {
+  const bundle = ["export:embed", "--platform", "android", "--dev", "false", "--bundle-output"];
+  const building = promisify(execFile)(...toCommand("expo", [...bundle, join(folder, "index.bundle")]), {
     env: { ...process.env, ...Object.fromEntries(settings), NODE_ENV: undefined, EXPO_OFFLINE: "1" },
   });
   await expect(building).rejects.toThrow("EXPO_PUBLIC_KORDA_API_URL is missing");
@@ -49,9 +50,12 @@ test("a generated native project that is built without the settings of its relea
 
 /** The manifest and the property list as `expo prebuild` would write them. */
 async function generateProjects(settings: Record<string, string>) {
-  const { stdout } = await promisify(execFile)("npx", ["expo", "config", "--type", "introspect", "--json"], {
-    env: { ...process.env, ...settings, EXPO_OFFLINE: "1" },
-  });
+  const { stdout } = await promisify(execFile)(
+    ...toCommand("expo", ["config", "--type", "introspect", "--json"]),
+    {
+      env: { ...process.env, ...settings, EXPO_OFFLINE: "1" },
+    },
+  );
   const { android, ios } = JSON.parse(stdout)._internal.modResults;
   const permissions: { $: Record<string, string> }[] = android.manifest.manifest["uses-permission"];
   return {
