@@ -1,3 +1,4 @@
+export * from "./ads/adText";
 export * from "./ads/adUtils";
 export * from "./ads/formattedExtraFields";
 export * from "./ads/transformAd";

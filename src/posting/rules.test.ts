@@ -2,13 +2,7 @@ import { AppError, AppErrorName } from "src/core";
 import type { AdLimit, CategoryField, ExtraFields } from "src/domain";
 import { expect, test } from "vitest";
 import { UpsertAdError } from "./constants";
-import {
-  cleanAdText,
-  cleanTypedText,
-  completePriceTypes,
-  draftValueToText,
-  textToDraftValue,
-} from "./form/values";
+import { completePriceTypes, draftValueToText, textToDraftValue } from "./form/values";
 import { findFreeLimitUsageByAd } from "./limits/findFreeLimitUsageByAd";
 import { daysUntilNextFreePost } from "./limits/selectors";
 import { mapErrorToUpsertAdError } from "./upsertErrors";
@@ -65,18 +59,6 @@ test.each([
   expect(mapErrorToUpsertAdError(new AppError("", { name: AppErrorName.UNPROCESSABLE_ENTITY, extra }))).toBe(
     code,
   );
-});
-
-test("an address that is typed letter by letter leaves nothing of itself", () => {
-  const typed = [..."See https://example.com/a now"].reduce(
-    (text, letter) => cleanTypedText(text + letter),
-    "",
-  );
-  expect(typed).toBe("See  now");
-});
-
-test("emoji and links leave a text, the line after a link stays whole", () => {
-  expect(cleanAdText("Nice 🚲 #1 *2 https://example.com/a?b\nCall me")).toBe("Nice  #1 *2 \nCall me");
 });
 
 test.each([

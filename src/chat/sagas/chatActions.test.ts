@@ -69,3 +69,11 @@ it("shows the safety tips over a room, and not once it has been left", async () 
   navigate(MainRoutes.CHAT_ROOM, app.room);
   await eventually(() => expect(app.navigation.current()?.name).toBe(ModalRoutes.SAFETY_TIPS));
 });
+
+it("shows no safety tips to somebody who may not chat", async () => {
+  const app = await startApp({ as: "chatDisabled" });
+  const room = { adXID: "ad", contactXID: app.person("seller").externalID };
+  navigate(MainRoutes.CHAT_ROOM, room);
+  await app.run(safetyTipsSaga, room);
+  expect(app.navigation.current()?.name).toBe(MainRoutes.CHAT_ROOM);
+});

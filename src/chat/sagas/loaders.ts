@@ -16,15 +16,19 @@ import {
   navigate,
   type ParamsOf,
 } from "src/navigation";
+import { selectIsChatSuspended } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { chatRoomIdentity } from "../identity";
 
-/** Runs after the opening transition, by when the person may have left the room again. */
+/** Runs after the opening transition, by when the person may have left the room again. Who may not chat needs no tips. */
 export function* safetyTipsSaga(params: ParamsOf<typeof MainRoutes.CHAT_ROOM>): SagaGenerator<void> {
   const top = getRootState()?.routes.at(-1);
   const isInRoom =
     top?.name === MainRoutes.CHAT_ROOM && chatRoomIdentity(top) === chatRoomIdentity({ params });
-  if (isInRoom && !(yield* select(selectWasModalOpened(ModalRoutes.SAFETY_TIPS)))) {
+  const needsTips =
+    !(yield* select(selectWasModalOpened(ModalRoutes.SAFETY_TIPS))) &&
+    !(yield* select(selectIsChatSuspended));
+  if (isInRoom && needsTips) {
     navigate(ModalRoutes.SAFETY_TIPS);
   }
 }

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
-import { Layout, Spinner, Text } from "src/kit";
+import { Layout, Spinner, Text, useAnnouncement } from "src/kit";
 import { Dimensions } from "src/theme";
 
 export function Loading() {
@@ -18,6 +18,7 @@ interface LoadingWithTextProps {
 
 /** Fills the free space while something is on its way. */
 export function LoadingWithText({ text, style, textStyle }: LoadingWithTextProps) {
+  useAnnouncement(text);
   return (
     <Layout style={[styles.filling, style]}>
       <Spinner size="medium" status="info" />

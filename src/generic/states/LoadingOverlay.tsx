@@ -1,10 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { addTestID } from "src/core";
-import { Spinner, useTheme } from "src/kit";
+import { _, addTestID } from "src/core";
+import { Spinner, useAnnouncement, useTheme } from "src/kit";
 import { LoadingWithText } from "./Loading";
 
 /** Covers what is being worked on. */
 export function LoadingOverlay() {
+  useAnnouncement(_("Loading..."));
   return (
     <View {...addTestID("loadingOverlay")} style={styles.overlay}>
       <Spinner size="medium" />

@@ -14,18 +14,12 @@ import {
 
 const WIDEST_PHONE_WITH_SHORT_PLACEHOLDER = 420;
 
-/** Submits what the field holds, however recently it was typed. */
-export function FreeTextSearchInput({
-  trackingParameters,
-  onChangeText,
-  ...input
-}: AnimatedFreeTextSearchInputProps & { trackingParameters: EventParameters }) {
+export function useSearchText(trackingParameters: EventParameters): (text: string) => void {
   const dispatch = useDispatch();
   const search = useSearchAnew();
-  const typed = useRef("");
-  const submit = () => {
+  return (text) => {
     // Keyboards leave a blank behind a suggested word.
-    const freeTextQuery = typed.current.trim();
+    const freeTextQuery = text.trim();
     if (!freeTextQuery) {
       return;
     }
@@ -41,6 +35,16 @@ export function FreeTextSearchInput({
       }),
     );
   };
+}
+
+/** Submits what the field holds, however recently it was typed. */
+export function FreeTextSearchInput({
+  trackingParameters,
+  onChangeText,
+  ...input
+}: AnimatedFreeTextSearchInputProps & { trackingParameters: EventParameters }) {
+  const searchText = useSearchText(trackingParameters);
+  const typed = useRef("");
   return (
     <AnimatedFreeTextSearchInput
       placeholder={
@@ -55,7 +59,7 @@ export function FreeTextSearchInput({
         typed.current = text;
         onChangeText(text);
       }}
-      onSubmitEditing={submit}
+      onSubmitEditing={() => searchText(typed.current)}
       {...input}
     />
   );

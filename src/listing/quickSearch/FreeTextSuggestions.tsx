@@ -5,7 +5,15 @@ import { HighlightedText, SectionHeader } from "src/generic";
 import { Divider, ListItem, SuggestionList } from "src/kit";
 import { useSearchAnew } from "src/navigation";
 import { createFreeTextSuggestionsOptions, useElasticSuggestions } from "src/search/slots";
-import { EventName, PageSection, PageType, type TrackedEvent, useTrackEvent } from "src/tracking";
+import {
+  EventName,
+  type EventParameters,
+  PageSection,
+  PageType,
+  type TrackedEvent,
+  useTrackEvent,
+} from "src/tracking";
+import { useSearchText } from "./FreeTextSearchInput";
 import { type FreeTextSuggestion, type FrequentQuery, toSuggestionRows } from "./suggestionRows";
 
 const hitEvent: TrackedEvent = {
@@ -18,6 +26,10 @@ function useFreeTextSuggestions(input: string): FreeTextSuggestion[] {
   return toSuggestionRows(useElasticSuggestions<FrequentQuery>(input, options), useCategoriesAsDict());
 }
 
+const SuggestedText = ({ text }: { text: string }) => (
+  <HighlightedText text={text} textProps={{ category: "p2" }} highlightedTextProps={{ category: "s2" }} />
+);
+
 function FreeTextHit({ hit: { highlightedQuery, searchParams } }: { hit: FreeTextSuggestion }) {
   const search = useSearchAnew();
   const track = useTrackEvent(hitEvent);
@@ -28,18 +40,30 @@ function FreeTextHit({ hit: { highlightedQuery, searchParams } }: { hit: FreeTex
   };
   return (
     <ListItem onPress={choose} {...addTestID("freeTextHit")}>
-      <HighlightedText
-        text={highlightedQuery}
-        textProps={{ category: "p2" }}
-        highlightedTextProps={{ category: "s2" }}
-      />
+      <SuggestedText text={highlightedQuery} />
     </ListItem>
   );
 }
 
-export function FreeTextSuggestions({ input }: { input: string }) {
+interface FreeTextSuggestionsProps {
+  input: string;
+  trackingParameters: EventParameters;
+}
+
+/** Offers the search for the text itself where nothing is suggested. */
+export function FreeTextSuggestions({ input, trackingParameters }: FreeTextSuggestionsProps) {
   const hits = useFreeTextSuggestions(input);
-  return hits.length > 0 ? (
+  const searchText = useSearchText(trackingParameters);
+  if (hits.length === 0) {
+    return (
+      <SuggestionList count={1}>
+        <ListItem onPress={() => searchText(input)} {...addTestID("searchTypedText")}>
+          <SuggestedText text={_("Search for <em>{text}</em>", { text: input })} />
+        </ListItem>
+      </SuggestionList>
+    );
+  }
+  return (
     <>
       <SectionHeader title={_("SUGGESTED SEARCHES")} />
       <SuggestionList count={hits.length} {...addTestID("freeTextSuggestionsList")}>
@@ -51,5 +75,5 @@ export function FreeTextSuggestions({ input }: { input: string }) {
         ))}
       </SuggestionList>
     </>
-  ) : null;
+  );
 }

@@ -47,7 +47,7 @@ function FreeTextQueriesList({
     >
       <RecentFreeTextQueries input={input} trackingParameters={trackingParameters} />
       {input ? (
-        <FreeTextSuggestions input={input} />
+        <FreeTextSuggestions input={input} trackingParameters={trackingParameters} />
       ) : (
         <PopularCategories trackingParameters={trackingParameters} />
       )}

@@ -1,7 +1,7 @@
 import { memo, useCallback, useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { _, LocationRefineAction, useSelector } from "src/core";
-import { computeLocationDisplayName } from "src/domain";
+import { cleanTypedText, computeLocationDisplayName } from "src/domain";
 import { TextFormFieldInput, useAdDescriptionFormField, useAdTitleFormField } from "src/generic";
 import { useNavigateToLocationFilters } from "src/navigation";
 import { IN_FORM_BODY } from "../constants";
@@ -9,7 +9,6 @@ import { useDraftAdValue, useUpdateDraftAdKey } from "../hooks";
 import { selectIsLocationEditable, selectTitlePredefinedValue } from "../selectors";
 import { FormFieldContainer, SellFormRow } from "./SellFormRow";
 import type { SellFormProps } from "./types";
-import { cleanTypedText } from "./values";
 
 /** Until then a drag over the description scrolls the page. */
 const INNER_SCROLL_DELAY = 1000;

@@ -1,4 +1,4 @@
-import { emojiPattern, ensureArray } from "src/core";
+import { ensureArray } from "src/core";
 import {
   type CategoryField,
   type CategoryFieldChoice,
@@ -6,17 +6,6 @@ import {
   type ExtraFieldValue,
   PriceType,
 } from "src/domain";
-
-const WEB_ADDRESS = /(?:https?|ftp):\/\/\S+/g;
-
-const FINISHED_WEB_ADDRESS = /(?:https?|ftp):\/\/\S+(?=\s)/g;
-
-/** Titles and descriptions hold neither emoji nor links. */
-export const cleanAdText = (text: string): string => text.replace(emojiPattern, "").replace(WEB_ADDRESS, "");
-
-/** The same while somebody writes: an address goes as a whole, once it has been typed to its end. */
-export const cleanTypedText = (text: string): string =>
-  text.replace(emojiPattern, "").replace(FINISHED_WEB_ADDRESS, "");
 
 type TypedField = Pick<CategoryField, "valueType" | "isMandatory" | "minValue">;
 

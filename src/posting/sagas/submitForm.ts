@@ -1,7 +1,7 @@
 import type { AppSettings } from "src/api/settings";
 import { _, SagaContextKeys, select } from "src/core";
 import { selectDeliveryConstraints } from "src/delivery/constraints";
-import { AdExtraFieldsKeys, CategoryUtils } from "src/domain";
+import { AdExtraFieldsKeys, CategoryUtils, cleanAdText } from "src/domain";
 import { MainRoutes, navigate } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { keyboard } from "src/platform/keyboard";
@@ -12,7 +12,6 @@ import { selectIsUserVerified } from "src/verification/selectors";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { updateDraftAdField } from "../actions";
 import { FormImagesValidationState, IN_FORM_FOOTER } from "../constants";
-import { cleanAdText } from "../form/values";
 import {
   selectDraftAdAsFullAd,
   selectDraftAdCategory,

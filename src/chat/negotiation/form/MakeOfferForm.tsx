@@ -23,8 +23,9 @@ export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
   const sellersOffer = state === NegotiationState.SELLER_MADE_OFFER ? value : undefined;
   const { text, setText, amount, setAmount } = useAmountText(sellersOffer ?? adPrice);
   const minimum = getMinimumOffer(adPrice, lastRejectedBid);
+  const canSend = canSendOffer(adPrice, amount, minimum);
   const submit = () => {
-    if (amount) {
+    if (amount && canSend) {
       keyboard.dismiss();
       onSubmit(amount);
     }
@@ -36,7 +37,7 @@ export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
       ) : (
         <PriceSuggestions adPrice={adPrice} activePrice={amount} setActivePrice={setAmount} />
       )}
-      <PriceInput value={text} setValue={setText} />
+      <PriceInput value={text} setValue={setText} onSubmit={submit} />
       <View style={styles.row}>
         <PriceFeedback
           {...texts}
@@ -45,11 +46,7 @@ export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
           minimumPrice={minimum}
           style={styles.feedback}
         />
-        <Button
-          testID="submitOfferButton"
-          disabled={!canSendOffer(adPrice, amount, minimum)}
-          onPress={submit}
-        >
+        <Button testID="submitOfferButton" disabled={!canSend} onPress={submit}>
           {_("Send offer")}
         </Button>
       </View>

@@ -27,12 +27,14 @@ export function useAmountText(proposedAmount?: number) {
 interface PriceInputProps {
   value: string;
   setValue: (text: string) => void;
+  /** For the Enter key. */
+  onSubmit: () => void;
   onFocus?: () => void;
   /** Dimmed, but still usable. */
   inactive?: boolean;
 }
 
-export function PriceInput({ value, setValue, onFocus, inactive }: PriceInputProps) {
+export function PriceInput({ value, setValue, onSubmit, onFocus, inactive }: PriceInputProps) {
   return (
     <View style={[styles.row, inactive && styles.inactive]}>
       <Text category="h5">{useLocalizedBrandingCurrency()}</Text>
@@ -43,6 +45,8 @@ export function PriceInput({ value, setValue, onFocus, inactive }: PriceInputPro
           allowDecimals
           value={value}
           onChangeText={setValue}
+          onSubmitEditing={onSubmit}
+          returnKeyType="send"
           onFocus={onFocus}
         />
       </View>

@@ -35,13 +35,16 @@ export function RejectOffer() {
   };
   const makeCounterOffer = () => send(NegotiationState.SELLER_MADE_OFFER, amount);
   const askForBetterOffer = () => send(NegotiationState.OFFER_REJECTED);
-  const answer = () => {
-    keyboard.dismiss();
-    close(counters ? makeCounterOffer : askForBetterOffer);
-  };
   const isComplete = counters ? amount > currentOffer : reason === BETTER_OFFER;
   // Without a connection the sheet would close, and the answer be dropped.
   const isConnected = useSelector(selectChatStatus) === ChatStatus.ACTIVE;
+  const canAnswer = isComplete && isConnected;
+  const answer = () => {
+    if (canAnswer) {
+      keyboard.dismiss();
+      close(counters ? makeCounterOffer : askForBetterOffer);
+    }
+  };
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
@@ -56,6 +59,7 @@ export function RejectOffer() {
       <PriceInput
         value={text}
         setValue={setText}
+        onSubmit={answer}
         inactive={!counters}
         onFocus={() => setReason(COUNTER_OFFER)}
       />
@@ -63,7 +67,7 @@ export function RejectOffer() {
         <Button testID="cancelButton" appearance="outline" onPress={() => close()}>
           {_("Cancel")}
         </Button>
-        <Button testID="sendButton" disabled={!isComplete || !isConnected} onPress={answer}>
+        <Button testID="sendButton" disabled={!canAnswer} onPress={answer}>
           {_("Send")}
         </Button>
       </Actions>

@@ -111,6 +111,7 @@ const cases: [message: string, FieldRules, wrong: unknown, right: unknown][] = [
 
   ["Title should not be empty", rules.adTitleRules(), "", "Table"],
   ["This is not a valid title", rules.adTitleRules(), " \t ", "Table"],
+  ["This is not a valid title", rules.adTitleRules(), "https://example.com/table", "Table"],
   [tooShort(5), rules.adTitleRules(), "  Sofa  ", "  Table  "],
   [tooLong(70), rules.adTitleRules(), letters(71), ` ${letters(70)} `],
   ["Description should not be empty", rules.adDescriptionRules(), "", letters(20)],

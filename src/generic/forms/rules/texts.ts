@@ -1,4 +1,5 @@
 import { _ } from "src/core";
+import { cleanAdText } from "src/domain";
 import { containsPhoneNumber, isPhoneNumberValid } from "../../countries";
 import type { FieldRules } from "../types";
 
@@ -97,11 +98,11 @@ interface AdTextBounds {
   maxLength: number;
 }
 
-/** Spaces at the ends don't count, so the bounds are a check and not length rules. */
+/** Neither spaces at the ends nor what the ad will not hold counts, so the bounds are a check and not length rules. */
 const adTextRules = ({ required, invalid, minLength, maxLength }: AdTextBounds): FieldRules => ({
   required,
   validate(value) {
-    const { length } = trimmed(value);
+    const { length } = cleanAdText(trimmed(value)).trim();
     if (length === 0) {
       return invalid;
     }
