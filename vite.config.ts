@@ -26,7 +26,7 @@ export const extensions = [
  * for no other screen's code. Most packages say so themselves.
  */
 const onlyForTheirExports =
-  /^(?!.*node_modules).*\/src\/(?!theme\/fonts).*\.tsx?$|node_modules\/(@react-navigation|@shopify|@?redux-saga|semver|react-native-(gesture-handler|screens|svg|web\/dist\/exports)|react-native-reanimated\/lib\/module\/(hook|component|layoutReanimation\/default\w+|frameCallback|platformFunctions|screenTransition))\//;
+  /^(?!.*node_modules).*\/src\/(?!theme\/fonts).*\.tsx?$|node_modules\/(@react-navigation|@?redux-saga|semver|react-native-(gesture-handler|screens|svg|web\/dist\/exports)|react-native-reanimated\/lib\/module\/(hook|component|layoutReanimation\/default\w+|frameCallback|platformFunctions|screenTransition))\//;
 
 /**
  * What a start needs comes in few files, as each costs a slow line a round trip: a file for each of these modules, with all

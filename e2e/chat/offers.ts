@@ -15,5 +15,5 @@ export async function offer(page: Page, amount: string): Promise<void> {
 export async function counter(page: Page, amount: string): Promise<void> {
   await shown(page, "goToRejectOffer").click();
   await typeAmount(page, amount);
-  await shown(page, "sendButton").click();
+  await page.keyboard.press("Enter");
 }

@@ -14,6 +14,15 @@ const ROADS: [road: string, title: RegExp, walk: (page: Page) => Promise<void>][
     },
   ],
   [
+    "a text without suggestions",
+    /for sofa beirut/,
+    async (page) => {
+      await shown(page, "adsSearchBar").click();
+      await shown(page, "freeTextInput").fill("sofa beirut");
+      await shown(page, "searchTypedText").click();
+    },
+  ],
+  [
     "a popular category",
     /in Laptops/,
     async (page) => {

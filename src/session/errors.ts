@@ -37,7 +37,7 @@ export interface HTTPErrorDetails {
   httpResponseContentType?: string | null;
   httpResponseBody?: unknown;
   httpResponseWwwAuthenticateHeader?: string | null;
-  /** Seconds in which the server wants to be left alone. */
+  /** Seconds that the server asks to wait before the next request. */
   httpResponseRetryAfter?: number;
 }
 

@@ -124,7 +124,7 @@ export interface SessionCallbacks {
   onSessionUpdate?: Callback<[SessionData]>;
   onSessionStore?: Callback<[SessionData]>;
   onSessionError?: Callback<[SessionError]>;
-  /** The flag: the failure ends the session. */
+  /** The flag tells whether the failure ends the session. */
   onSessionRefreshError?: Callback<[SessionError, boolean]>;
   onLogoutInit?: Callback<[string | null]>;
   onRevokeGrant?: Callback<[boolean]>;

@@ -16,7 +16,7 @@ import { getLocationVariables } from "./records/hierarchies";
 
 const SEPARATOR = ";";
 
-/** Where the person searches, else the place that stands in for none. */
+/** The place that the person searches in, else the default one. */
 export const selectLocationData = createSelector(
   [getFilterCollection, selectDefaultLocation],
   (filters, defaultLocation) =>

@@ -28,7 +28,7 @@ function* postLinkIdentityProviderSaga({
   }
 }
 
-/** After a failure nobody knows what the session still stands on, so it ends. */
+/** After a failure the session may rest on an account that is unlinked by now, so it ends. */
 function* unlinkIdentityProviderSaga({
   provider,
   shouldRemoveAssociatedData,

@@ -44,7 +44,7 @@ const shownAtFields: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, Sess
 const getFormRoute = ({ reason }: Submission) =>
   reason === "reviewDetailsBeforeSell" ? MainRoutes.SELL_REVIEW_SELLER_DETAILS : MainRoutes.EDIT_PROFILE;
 
-/** Only an emptied description says something. */
+/** Empty fields are left out, but for the description: that can be emptied on purpose. */
 function getAttributes({ name, description, gender, birthday, whatsappNumber }: SubmittedProfile) {
   return {
     ...(name && { name }),
@@ -138,7 +138,7 @@ function* goOn(submission: Submission, isSaved: boolean): SagaGenerator<void> {
     default:
       yield* returnToForm(submission);
       if (isSaved) {
-        // The eye sees the button rest.
+        // On screen only the button comes to rest, which a screen reader does not tell.
         announcer.announce(_("Your changes are saved"));
       }
   }

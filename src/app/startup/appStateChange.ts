@@ -13,7 +13,7 @@ import { connectivity } from "src/platform/connectivity";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 
-/** Who is kept out may come in at once; others learn of new flags when theirs have aged. */
+/** Flags are asked for when they have aged, and at once by somebody whom the present ones keep out of the app. */
 function selectFlagsRequest(state: RootState) {
   const isKeptOut =
     selectIsOnMaintenanceMode(state) || selectEnableChatMaintenance(state) || selectNeedsUpdate(state);

@@ -85,7 +85,10 @@ function* nexilErrorListener(): SagaGenerator<void> {
   }
 }
 
-/** Who is suspended meanwhile learns it from new tokens. Any other refusal brings them once until the next connection. */
+/**
+ * The service refuses the calls of somebody who was suspended meanwhile, and only new tokens tell the app why. They are asked
+ * for once until the next connection, as other calls are refused, too.
+ */
 function* suspensionListener(): SagaGenerator<void> {
   while (true) {
     const { payload } = yield* take<NexilAction<ErrorState>>(NexilFSAType.serverError);

@@ -1,6 +1,6 @@
 /* Commands that features carry out and that the layers beneath them give too: links, navigation hooks, the check of the network. */
 
-/** Wishes for results; only sagas handle them. */
+/** Commands that search; only sagas handle them. */
 export const SearchSagaActions = {
   REFINE_SEARCH: "SEARCH_SAGA/REFINE_SEARCH",
   SEARCH_FROM_NAVIGATION_PARAMS: "SEARCH_SAGA/SEARCH_FROM_NAVIGATION_PARAMS",

@@ -15,8 +15,8 @@ export function ensureRTL(language: string): boolean {
 }
 
 /**
- * Restarts the app when it is laid out against its language, and tells whether it does. Where the direction stays as it
- * was all the same, one restart has shown that, and the app goes on.
+ * Restarts the app when it is laid out against its language, and tells whether it does. Some devices keep their direction
+ * whatever the app asks for: so there is one restart for each language, and then the app goes on as it is.
  */
 export async function restartInDirectionOf(language: string): Promise<boolean> {
   if (!ensureRTL(language)) {

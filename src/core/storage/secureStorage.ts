@@ -49,8 +49,8 @@ export const SecureStorage = {
     }),
 
   /**
-   * Answers whether there was an entry, null when it could not be removed. A plain copy that stays must not keep the
-   * entry as well.
+   * Answers whether there was an entry, null when it could not be removed. The entry goes also when the plain copy of an
+   * earlier version can't be removed.
    */
   async resetSensitiveData(key: string): Promise<boolean | null> {
     await reported(() => storage.removeItem(key));

@@ -26,7 +26,7 @@ export function BaseExploreScreen({
   const showsBanners = useEnableHomeBanners();
   return (
     <BottomTabScreen edges={TOP_EDGE} level="1">
-      {/* The page begins without a word that says where one is. */}
+      {/* The page shows no title, so screen readers get one of their own. */}
       <UnseenText role="heading">{_("Home")}</UnseenText>
       <ScrollView
         ref={scroller}

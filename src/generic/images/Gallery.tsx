@@ -75,7 +75,7 @@ function PhotoGallery<Photo extends GalleryPhoto>({
   );
 }
 
-/** Lists use their rows again for other ads, whose photos begin with the first one. */
+/** Other photos begin with their first one. */
 function RestartedGallery<Photo extends GalleryPhoto>(props: GalleryProps<Photo>) {
   const [first] = props.images;
   return <PhotoGallery key={first?.id || first?.url || first?.src} {...props} />;

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 
-/** The rows of a recycling list. A new array of rows gives a new provider. */
+/** The rows of a list. A new array of rows gives a new provider. */
 export interface DataProvider<Item> {
   getAllData(): readonly Item[];
   getSize(): number;

@@ -21,9 +21,12 @@ const hitEvent: TrackedEvent = {
   parameters: { page_type: PageType.SEARCH, page_section: PageSection.HEADER },
 };
 
-function useFreeTextSuggestions(input: string): FreeTextSuggestion[] {
+/** Null while nobody knows whether there are any. */
+function useFreeTextSuggestions(input: string): FreeTextSuggestion[] | null {
   const options = createFreeTextSuggestionsOptions(useActiveIndexName().frequentSearchQueries);
-  return toSuggestionRows(useElasticSuggestions<FrequentQuery>(input, options), useCategoriesAsDict());
+  const { answer, outcome } = useElasticSuggestions<FrequentQuery>(input, options);
+  const rows = toSuggestionRows(answer, useCategoriesAsDict());
+  return outcome ? rows : null;
 }
 
 const SuggestedText = ({ text }: { text: string }) => (
@@ -54,6 +57,9 @@ interface FreeTextSuggestionsProps {
 export function FreeTextSuggestions({ input, trackingParameters }: FreeTextSuggestionsProps) {
   const hits = useFreeTextSuggestions(input);
   const searchText = useSearchText(trackingParameters);
+  if (!hits) {
+    return null;
+  }
   if (hits.length === 0) {
     return (
       <SuggestionList count={1}>

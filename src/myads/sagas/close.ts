@@ -146,7 +146,7 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     adExternalID: action.ad.externalID,
     reason: action.reason,
   });
-  // The eye sees it in the list.
+  // On screen only the list shows it, which a screen reader does not tell.
   announcer.announce(withSubject(done, action.ad.title));
   yield* put(changeLatestAd(action.ad, changesOfClosing[action.reason]));
   yield* refreshAdPage(action);

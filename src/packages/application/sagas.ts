@@ -95,7 +95,7 @@ function* handlePaymentSuccess({
   navigationDispatch(resetPaymentAction);
 }
 
-/** After the last failure the list that was held for the ad before stays. */
+/** Tries several times. When all fail, the purchases that were loaded for the ad before stay. */
 function* refreshPatiently(ad: Ad): SagaGenerator<void> {
   for (let failures = 1; failures <= TRIES; failures += 1) {
     yield* call(refreshActiveOrders, ad.externalID);

@@ -160,7 +160,7 @@ export function* applyPackagesAfterBuyLoader({ ad }: AdParams): SagaGenerator<vo
   yield* call(refreshActiveOrders, ad.externalID);
 }
 
-/** An ad that does not exist needs no words: nobody can sell it faster. */
+/** Keeps silent about an ad that no longer exists, as there is nothing that the person could do for it. */
 function* explainLoadFailure(): SagaGenerator<void> {
   const error = (yield* select(selectResourceState(Resource.AD)))?.fetch.error;
   const isGone = error instanceof AppError && error.name === AppErrorName.NOT_FOUND;

@@ -28,7 +28,7 @@ export function FormFieldContainer({
       style={isTextInput ? styles.textInput : styles.container}
     >
       {children}
-      {/* Who submits is led to the first of them, which tells its own. */}
+      {/* Not announced: submitting moves the focus to the first field with an error, and that reads its own. */}
       <ErrorCaption isNews={false} text={errorCaption} />
     </ScrollableElement>
   );

@@ -50,13 +50,13 @@ import { createPageFilters } from "./pageFilters";
 
 interface Page {
   params: SearchParams;
-  /** As the cluster is asked. */
+  /** What the cluster is asked, with all that the page adds to the search. */
   filters: FilterCollection;
   settings: SearchSettings;
   isCurrent: IsCurrent;
 }
 
-/** Within a chosen distance, the ads around the place are results like its own. */
+/** With a distance chosen, the ads around the place count as results, too. */
 const countAllSlots = ({ slotRules, ...settings }: SearchSettings): SearchSettings => ({
   ...settings,
   slotRules: slotRules?.default && {

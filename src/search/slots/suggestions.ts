@@ -119,11 +119,8 @@ async function fetchSuggestions<Hit>(
   return { hits: response?.hits ?? EMPTY_ARRAY, suggestions: response?.suggestions ?? EMPTY_ARRAY };
 }
 
-/** Completions of the typed text, and documents that match it exactly. */
-export function useElasticSuggestions<Hit = SearchHit>(
-  text: string,
-  options: ElasticSuggestionsOptions,
-): Suggestions<Hit> {
+/** Completions of the typed text, documents that match it exactly, and how the search for them has ended. */
+export function useElasticSuggestions<Hit = SearchHit>(text: string, options: ElasticSuggestionsOptions) {
   const stored = useSelector(selectSearchBackendOptions)[KnownSearchBackendName.ELASTIC];
   const { url, credentials } = options.backendOptions ?? stored ?? {};
   const backend = useMemo(
@@ -141,7 +138,7 @@ export function useElasticSuggestions<Hit = SearchHit>(
     options.minimumQueryLength,
     () => fetchSuggestions(backend, text, options),
     NO_SUGGESTIONS,
-  ).answer;
+  );
 }
 
 export async function fetchCompletions<Hit>(

@@ -20,7 +20,7 @@ export function pauseRenewalsAfter(error: SessionError): void {
   failures += 1;
   const pause = Math.min(1000 * 2 ** failures, LONGEST_PAUSE) * (0.5 + Math.random() / 2);
   const demanded = Number(error.extra.httpResponseRetryAfter ?? 0) * 1000;
-  // Who could not be reached has nothing to be spared from.
+  // The pause spares a server that is overloaded. One that was not reached at all needs none, and the person waits.
   const pauseForRequests = unanswered.includes(error.name) ? 0 : Math.min(pause, LONGEST_PAUSE_FOR_REQUESTS);
   pauseEnd = performance.now() + Math.max(pause, demanded);
   pauseEndForRequests = performance.now() + Math.max(pauseForRequests, demanded);

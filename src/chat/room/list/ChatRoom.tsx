@@ -34,7 +34,7 @@ const renderRow = ({ message, showDateSeparator }: Row) => (
   </Boundary>
 );
 
-/** Whoever sends something while reading back sees it leave. */
+/** Returns to the newest message when the person sends one while reading older ones. */
 function useScrolling(newest?: Row) {
   const list = useRef<Animated.ScrollView>(null);
   const leaving = newest?.message.sending ? newest.key : undefined;

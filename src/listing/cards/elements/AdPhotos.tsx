@@ -76,7 +76,7 @@ function AdGallery({ ad, width }: AdPhotosProps) {
 
 export function AdPhotos({ ad, width }: AdPhotosProps) {
   const hasGallery = useReduxSnapshot(selectEnableGalleryOnSearch) && ad.photos.length > 1;
-  // The key keeps a recycled card from taking over the last ad's position and swipes.
+  // With its key, the gallery of another ad in the same card begins anew and counts its own swipes.
   return hasGallery ? (
     <AdGallery key={ad.externalID} ad={ad} width={width} />
   ) : (

@@ -24,7 +24,7 @@ const VARIANTS = {
   giant: { Placeholder: GiantHorizontalListItemPlaceholder, rowGap: 9, detailRows: 2 },
 } as const;
 
-/** One component for all sizes, so that a recycled cell can take any of them. */
+/** The card of a result list, in each of its sizes. */
 export const SearchHorizontalCardListItem = memo(function SearchHorizontalCardListItem({
   ad,
   size = CardListItemSize.MEDIUM,

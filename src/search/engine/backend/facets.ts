@@ -17,7 +17,7 @@ const isAmong = (attribute: string, matches: readonly AttributeMatch[]) =>
     match.exact ? attribute === match.attribute : attribute.startsWith(match.attribute),
   );
 
-/** A condition made of several filters goes as a whole when one of them does. */
+/** A condition made of several filters is left out as a whole when the facet leaves out one of them. */
 function appliesTo(facet: FacetRequest, { attributes }: Condition): boolean {
   const { includedFilterAttributes: included, excludedFilterAttributes: excluded = [] } = facet;
   return attributes.every(

@@ -9,8 +9,8 @@ import type { SearchFacets, SearchRootState } from "../types";
 import { getFilterCollection, selectSearchFacets, selectSearchSortOption } from "./selectors";
 
 /**
- * What is asked of each ad of a search, by default the stored one: its results start from this, and so does all that is
- * counted beside them.
+ * The conditions that each ad of a search must meet, by default of the stored one. Its results and all the counts beside
+ * them start from these.
  */
 export const selectAskedFilters = (
   state: SearchRootState,
