@@ -11,6 +11,7 @@ import { KeyboardAwareScrollView } from "../layout";
 import { BottomScreenModal } from "../modals";
 import type { Choice } from "../rows";
 import { Toast } from "../toast";
+import { HIGHEST_SHEET } from "../toast/floor";
 
 export interface ReportValues {
   /** The chosen reason's value. */
@@ -82,6 +83,7 @@ export function ReportFormModal({ form, reasonField, choices, title, onSubmit }:
 
 const styles = StyleSheet.create({
   sheet: {
+    maxHeight: HIGHEST_SHEET,
     alignItems: "stretch",
     paddingHorizontal: Dimensions.primarySpacing,
   },

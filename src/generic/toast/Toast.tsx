@@ -4,16 +4,14 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addTestID } from "src/core";
 import { glide, useAnnouncement } from "src/kit";
 import { Dimensions } from "src/theme";
-import { toastFloor } from "./floor";
+import { HIGHEST_SHEET, toastFloor } from "./floor";
 import { type ShownToast, toastService } from "./service";
 import { InfoToast, toasts } from "./toasts";
 import type { ToastType } from "./types";
 
-/** Clears the tab bar. */
-const BOTTOM_OFFSET = 72;
+/** Clears the tab bar, and the buttons at the foot of a screen. */
+const BOTTOM_OFFSET = 88;
 const TRAVEL = 24;
-/** A sheet that leaves less of the screen has no room for a toast above it. */
-const HIGHEST_FLOOR = 0.7 * Dimensions.screenHeight;
 
 const isKnown = (type: string): type is ToastType => Object.hasOwn(toasts, type);
 
@@ -27,7 +25,7 @@ function ToastOnScreen({ record, isVisible }: ShownToast) {
   useAnnouncement([text1, text2].filter(Boolean).join(". "));
 
   const translateY = appearance.interpolate({ inputRange: [0, 1], outputRange: [TRAVEL, 0] });
-  const aboveSheet = floor < HIGHEST_FLOOR ? floor + Dimensions.ternarySpacing : 0;
+  const aboveSheet = floor <= HIGHEST_SHEET ? floor + Dimensions.ternarySpacing : 0;
   const bottom = Math.max(insets.bottom + BOTTOM_OFFSET, aboveSheet);
   const Renderer = isKnown(record.type) ? toasts[record.type] : InfoToast;
   return (

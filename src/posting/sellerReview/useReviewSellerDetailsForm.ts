@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { _ } from "src/core";
 import { AdExtraFieldsKeys } from "src/domain";
 import { type FormStore, useDefaultForm } from "src/generic";
@@ -17,6 +18,9 @@ export function useReviewSellerDetailsForm(): SellerDetailsForm {
     phoneNumber: contactInfo?.mobile ?? "",
     agent_code: String(agentCode ?? ""),
   });
+  // An account may lack what an ad needs, and "Post Now" waits for it: the fields say so from the start.
+  const { trigger } = form;
+  useEffect(() => void trigger(), [trigger]);
   const notValid = { phoneNumber: _("This phone number is not valid.") };
   useSessionFieldsValidation(form, {
     [SessionErrorKey.VALIDATION_ERROR]: notValid,
