@@ -191,12 +191,23 @@ export const category: GenericSchema = looseObject({
   children: ifReadable(entriesOf(lazy(() => category))),
 });
 
-/** Tens of thousands arrive together, so that only what sorts and names them is looked at. */
-const choice = custom<{ label: string }>((entry) => isRecord(entry) && typeof entry.label === "string");
-const listOrGroups = <Schema extends GenericSchema>(entry: Schema) =>
-  ifReadable(union([entriesOf(entry), record(string(), entriesOf(entry))]));
+interface Choice {
+  label: string;
+}
 
-const choiceGroup = looseObject({ label: string(), displayPriority: amount, choices: listOrGroups(choice) });
+/** Only what sorts and names it. */
+const isChoice = (entry: unknown) => isRecord(entry) && typeof entry.label === "string";
+const choice = custom<Choice>(isChoice);
+
+/** A start waits for tens of thousands of choices: they are looked at one by one only where any is spoilt. */
+const soundChoices = custom<Choice[] | Record<string, Choice[]>>((given) =>
+  (isRecord(given) ? Object.values(given) : [given]).every(
+    (choices) => Array.isArray(choices) && choices.every(isChoice),
+  ),
+);
+const choices = ifReadable(union([soundChoices, entriesOf(choice), record(string(), entriesOf(choice))]));
+
+const choiceGroup = looseObject({ label: string(), displayPriority: amount, choices });
 
 export const categoryField = looseObject({
   id: identifier,
@@ -208,7 +219,7 @@ export const categoryField = looseObject({
   roles: texts,
   displayPriority: amount,
   groupIndex: amount,
-  choices: listOrGroups(choice),
+  choices,
   choiceGroups: ifReadable(union([entriesOf(choiceGroup), record(string(), choiceGroup)])),
 });
 

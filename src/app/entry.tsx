@@ -5,13 +5,21 @@ import { activateAppCheck, ErrorTracker } from "src/core";
 import { registerBackgroundHandlers } from "src/notifications/push";
 import { readStoredTokensAhead } from "src/session/storedTokens";
 import { prepareTexts } from "./language";
+import { beginStart } from "./startup/ahead";
 
 export const APP_NAME = "ridezuzad";
 
+let loading: Promise<ComponentType> | undefined;
+
 /** The store and every saga come with the app's root, so it is loaded only when there is a screen to show. */
-export async function loadApp(): Promise<ComponentType> {
+export function loadApp(): Promise<ComponentType> {
+  loading ??= startLoading();
+  return loading;
+}
+
+async function startLoading(): Promise<ComponentType> {
   void readStoredTokensAhead();
-  const [{ App }] = await Promise.all([import("./App"), prepareTexts()]);
+  const [{ App }] = await Promise.all([import("./App"), prepareTexts().then(beginStart)]);
   return App;
 }
 

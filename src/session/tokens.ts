@@ -30,16 +30,18 @@ export function extractJWTPayload(token: string): JWTPayload {
   }
 }
 
-export function isParsableJWT(value: unknown): value is string {
+function readJWTPayload(value: unknown): JWTPayload | null {
   if (typeof value !== "string" || value === "") {
-    return false;
+    return null;
   }
   try {
-    return Boolean(extractJWTPayload(value));
+    return extractJWTPayload(value);
   } catch {
-    return false;
+    return null;
   }
 }
+
+export const isParsableJWT = (value: unknown): value is string => Boolean(readJWTPayload(value));
 
 /** Seconds by which the clocks of servers may differ. */
 const CLOCK_TOLERANCE = 60;
@@ -55,7 +57,8 @@ export function isJWTExpired(clock: Clock, token: string): boolean {
 }
 
 export function isUsableJWT(clock: Clock, token: unknown): token is string {
-  return isParsableJWT(token) && !isJWTExpired(clock, token);
+  const payload = readJWTPayload(token);
+  return Boolean(payload) && !isJWTPayloadExpired(clock, payload as JWTPayload);
 }
 
 /** Sets the clock by a token that the server has just made. */

@@ -77,6 +77,9 @@ export interface BackendSession {
   replaceToken(refused: string, refusal: Error): Promise<boolean>;
 }
 
+/** Answers that a start asked for while the app's own code still loaded, by resource. Each serves once. */
+const answersAhead = new Map<string, Promise<unknown>>();
+
 const isRefusedSession = (error: unknown): error is AppError =>
   error instanceof AppError && error.name === AppErrorName.AUTH_REQUIRED;
 
@@ -97,7 +100,17 @@ export class KordaAPI extends AgenciesClient {
   }
 
   async resource(key: string, params?: unknown): Promise<unknown> {
-    return this.run(fetchOperations, key, params);
+    const ask = () => this.run(fetchOperations, key, params);
+    const answer = answersAhead.get(key);
+    answersAhead.delete(key);
+    return answer ? answer.catch(ask) : ask();
+  }
+
+  /** Begins a request that the start will make for certain. */
+  askAhead(key: Resource): void {
+    const answer = this.resource(key);
+    answer.catch(() => {});
+    answersAhead.set(key, answer);
   }
 
   async createResource(key: string, data?: unknown): Promise<unknown> {

@@ -97,6 +97,12 @@ function isPageExpected(held: unknown, params: unknown): boolean {
   return !address || fieldOf(held, "next") === address;
 }
 
+/** A copy for the next start, written when nothing moves any more: a large one would hold up the first screen. */
+function* keepCopy(key: Resource, data: unknown): SagaGenerator<void> {
+  yield* call(interactions.settled);
+  yield* call(Storage.storeData, hydrateStoreKey(key), data);
+}
+
 export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
   key: Key,
   actions: NoInfer<ResourceActions<Key>>,
@@ -129,7 +135,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
     const data = isUnchanged ? previous : answer;
     yield* put({ type: actions.SET, data, pages });
     if (persist && !isUnchanged) {
-      yield* spawn(Storage.storeData, hydrateStoreKey(key), data);
+      yield* spawn(keepCopy, key, data);
     }
     return data;
   }

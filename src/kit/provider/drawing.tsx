@@ -36,8 +36,14 @@ function ShapesWithIds({ shapes: { attributes, body }, props }: ShapesProps) {
 
 /** A drawing from the text of an SVG file. What the caller passes wins over the file's own attributes. */
 export function createDrawing(svg: string): Drawing {
-  const shapes = parseDrawing(svg);
-  return shapes.body.includes('id="')
-    ? (props) => <ShapesWithIds shapes={shapes} props={props} />
-    : (props) => drawShapes(shapes, props);
+  // Not before it is shown, as a start makes hundreds of them.
+  let shapes: ParsedDrawing | undefined;
+  return (props) => {
+    shapes ??= parseDrawing(svg);
+    return shapes.body.includes('id="') ? (
+      <ShapesWithIds shapes={shapes} props={props} />
+    ) : (
+      drawShapes(shapes, props)
+    );
+  };
 }
