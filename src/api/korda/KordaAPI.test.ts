@@ -1,5 +1,6 @@
-import { KORDA_API } from "src/core";
+import { KORDA_API, Resource } from "src/core";
 import { PackageType } from "src/domain";
+import { beginAhead } from "src/platform/ahead";
 import { afterEach, expect, test, vi } from "vitest";
 import "src/platform/testing";
 import { fakeNetwork, json } from "../testing";
@@ -84,6 +85,17 @@ test("a fallback address may be a folder", () => {
   expect(api.buildURL("/api/categories")).toBe("https://site.example/fallback/api/categories");
   expect(api.buildURL(next)).toBe(next);
   KORDA_API.url = url;
+});
+
+test("an answer that was asked for ahead serves once, and is asked for anew when it got lost", async () => {
+  const answers = [json({ rates: { USD: 1 } }), json({ rates: { USD: 2 } }), new TypeError("lost")];
+  const sent = fakeNetwork(() => answers.shift() ?? json({ rates: { USD: 3 } }));
+  const ask = () => api.resource(Resource.EXCHANGE_RATE);
+  beginAhead(Resource.EXCHANGE_RATE, ask);
+  expect([await ask(), await ask()]).toEqual([{ rates: { USD: 1 } }, { rates: { USD: 2 } }]);
+  expect(sent).toHaveLength(2);
+  beginAhead(Resource.EXCHANGE_RATE, ask);
+  expect(await ask()).toEqual({ rates: { USD: 3 } });
 });
 
 test("asks nothing when there is nobody or nothing to ask about", async () => {

@@ -1,4 +1,5 @@
 import { AppError, AppErrorName, Resource } from "src/core";
+import { takeOrRun } from "src/platform/ahead";
 import type { RequestResult } from "../http";
 import type { RequestOptions } from "../http/transport";
 import { AgenciesClient } from "./agencies";
@@ -77,9 +78,6 @@ export interface BackendSession {
   replaceToken(refused: string, refusal: Error): Promise<boolean>;
 }
 
-/** Answers that a start asked for while the app's own code still loaded, by resource. Each serves once. */
-const answersAhead = new Map<string, Promise<unknown>>();
-
 const isRefusedSession = (error: unknown): error is AppError =>
   error instanceof AppError && error.name === AppErrorName.AUTH_REQUIRED;
 
@@ -100,17 +98,7 @@ export class KordaAPI extends AgenciesClient {
   }
 
   async resource(key: string, params?: unknown): Promise<unknown> {
-    const ask = () => this.run(fetchOperations, key, params);
-    const answer = answersAhead.get(key);
-    answersAhead.delete(key);
-    return answer ? answer.catch(ask) : ask();
-  }
-
-  /** Begins a request that the start will make for certain. */
-  askAhead(key: Resource): void {
-    const answer = this.resource(key);
-    answer.catch(() => {});
-    answersAhead.set(key, answer);
+    return takeOrRun(key, () => this.run(fetchOperations, key, params));
   }
 
   async createResource(key: string, data?: unknown): Promise<unknown> {

@@ -1,14 +1,15 @@
 import { fetchLocalHiddenAdsForUserSaga } from "src/ad/hidden/sagas";
 import { selectResourceState } from "src/api";
-import { AppStates, ErrorTracker, Resource, SagaContextKeys, select } from "src/core";
+import { AppStates, ErrorTracker, Resource, SagaContextKeys, select, syncTime } from "src/core";
 import { cricketWidgetSaga, fetchFeedEarly } from "src/explore";
 import { setFiltersFromParams } from "src/filters/state";
 import { locationServiceConfigureSaga, selectDefaultLocation, selectLastRecentLocation } from "src/locations";
 import { restoreSaga } from "src/login";
 import { setupMoEngageSaga } from "src/notifications";
+import { takeOrRun } from "src/platform/ahead";
+import { loadFonts } from "src/theme";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
 import { all, call, delay, getContext, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
-import { fonts, time } from "./ahead";
 import { prefetchFirstScreen } from "./prefetch";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";
 import { initializeResourcesSaga } from "./resources";
@@ -19,7 +20,7 @@ const PATIENCE_WITH_FONTS = 1000;
 
 function* prepareFonts(): SagaGenerator<void> {
   try {
-    yield* race([call(fonts.take), delay(PATIENCE_WITH_FONTS)]);
+    yield* race([call(takeOrRun, "fonts", loadFonts), delay(PATIENCE_WITH_FONTS)]);
   } catch (error) {
     ErrorTracker.captureException(error);
   }
@@ -52,7 +53,7 @@ export function* loadApp(): SagaGenerator<void> {
   const { isConfigured, expectsHome } = yield* all({
     expectsHome: call(prefetchFirstScreen),
     fonts: call(prepareFonts),
-    time: call(time.take),
+    time: call(takeOrRun, "time", syncTime),
     leads: call([UniqueLeadManager, UniqueLeadManager.deserialize]),
     isConfigured: call(fetchRemoteConfigWithDomainValidation),
   });

@@ -1,22 +1,16 @@
-export interface Ahead<Result> {
-  begin(): void;
-  /** What was begun serves once, and only if it went well. */
-  take(): Promise<Result>;
+const begun = new Map<string, Promise<unknown>>();
+
+/** Begins what takes a while before anybody is there to use it. */
+export function beginAhead(name: string, run: () => Promise<unknown>): void {
+  const result = run();
+  // Whoever takes it tries once more.
+  result.catch(() => {});
+  begun.set(name, result);
 }
 
-/** For what takes a while, and can begin before anybody is there to use it. */
-export function createAhead<Result>(run: () => Promise<Result>): Ahead<Result> {
-  let begun: Promise<Result> | undefined;
-  return {
-    begin() {
-      begun = run();
-      // Whoever takes it tries once more.
-      begun.catch(() => {});
-    },
-    take() {
-      const result = begun?.catch(run) ?? run();
-      begun = undefined;
-      return result;
-    },
-  };
+/** What was begun ahead serves once, and only if it went well. */
+export function takeOrRun<Result>(name: string, run: () => Promise<Result>): Promise<Result> {
+  const result = begun.get(name) as Promise<Result> | undefined;
+  begun.delete(name);
+  return result?.catch(run) ?? run();
 }
