@@ -98,7 +98,8 @@ export class KordaAPI extends AgenciesClient {
   }
 
   async resource(key: string, params?: unknown): Promise<unknown> {
-    return takeOrRun(key, () => this.run(fetchOperations, key, params));
+    // By address: what another one has answered does not count.
+    return takeOrRun(this.buildURL(key), () => this.run(fetchOperations, key, params));
   }
 
   async createResource(key: string, data?: unknown): Promise<unknown> {

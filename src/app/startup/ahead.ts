@@ -8,7 +8,7 @@ const catalogue = [Resource.CATEGORIES, Resource.CATEGORY_FIELDS, Resource.EXCHA
 /** Asks for what the start will wait for, while the app's own code still loads. */
 export async function beginStart(language: string): Promise<void> {
   const api = new KordaAPI({ language });
-  const ask = (key: Resource) => beginAhead(key, () => api.resource(key));
+  const ask = (key: Resource) => beginAhead(api.buildURL(key), () => api.resource(key));
   beginAhead("time", syncTime);
   ask(Resource.REMOTE_CONFIG);
   beginAhead("fonts", loadFonts);
