@@ -19,6 +19,8 @@ export const cutStyle = (
   _style: StyleProp<TextStyle>,
 ): TextStyle | undefined => undefined;
 
+export const keepNumbersWhole = (text: ReactNode): ReactNode => text;
+
 export const isFocusShown = (_event: FocusEvent): boolean => true;
 
 /** Phones press a focused control by themselves. */

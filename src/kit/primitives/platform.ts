@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { createElement, type ReactNode } from "react";
 import type {
   FocusEvent,
   GestureResponderEvent,
@@ -27,6 +27,25 @@ const DEEPEST_ARABIC_INK = 0.785;
 function roomForArabic({ fontSize = 0, lineHeight = 0 }: TextStyle): object {
   const room = lineHeight > 0 ? Math.ceil(DEEPEST_ARABIC_INK * fontSize - lineHeight / 2) : 0;
   return { overflowClipMargin: `${Math.max(0, room)}px` };
+}
+
+/** What runs from left to right within an Arabic line: Latin words with their numbers, and lone numbers. */
+const LATIN_PARTS = /(\d*[A-Za-z](?:[ -~]*[A-Za-z0-9])?|\d(?:[\d.,:/]*\d)?)/;
+const NUMBER_WITHIN_ARABIC = /[\u0621-\u064A].*\d/;
+const wholePart = { display: "inline-block", direction: "ltr" } as const;
+
+/**
+ * An Arabic line is cut at its left end, where the browser would take the first digits off a number: "موديل 2021" would
+ * read "موديل 021…". What stands in an element of its own is shown whole or not at all.
+ */
+export function keepNumbersWhole(text: ReactNode): ReactNode {
+  if (typeof text !== "string" || !NUMBER_WITHIN_ARABIC.test(text)) {
+    return text;
+  }
+  const parts = text.split(LATIN_PARTS);
+  return parts.map((part, index) =>
+    index % 2 === 0 ? part : createElement("span", { key: index, style: wholePart }, part),
+  );
 }
 
 /** A cut text hides what runs past its end, never the dots below its last line: Arabic letters differ by them. */

@@ -215,7 +215,7 @@ function writeHome({ random, slug, place }: Occasion): Offered {
   return {
     title: {
       en: `${size.en}${en} in ${place.name.en}, ${area} m²`,
-      ar: `${ar}${size.ar} في ${place.name.ar}، ${area} م²`,
+      ar: `${ar}${size.ar} في ${place.name.ar}، ${area}\u00A0م²`,
     },
     sentences: HOME_SENTENCES,
     extraFields: {
@@ -249,7 +249,7 @@ function writePremises({ random, slug, place }: Occasion): Offered {
   const area = random.whole(30, 600);
   const value = area * squareMetre(place) * 1.1;
   return {
-    title: { en: `${en} in ${place.name.en}, ${area} m²`, ar: `${ar} في ${place.name.ar}، ${area} م²` },
+    title: { en: `${en} in ${place.name.en}, ${area} m²`, ar: `${ar} في ${place.name.ar}، ${area}\u00A0م²` },
     sentences: HOME_SENTENCES,
     extraFields: {
       price: roundPrice(forRent ? value * 0.006 : value),
@@ -274,7 +274,7 @@ function writeLand({ random, slug, place }: Occasion): Offered {
   return {
     title: {
       en: `Land ${view[0]} in ${place.name.en}, ${area} m²`,
-      ar: `أرض ${view[1]} في ${place.name.ar}، ${area} م²`,
+      ar: `أرض ${view[1]} في ${place.name.ar}، ${area}\u00A0م²`,
     },
     sentences: HOME_SENTENCES.slice(4),
     extraFields: {
