@@ -12,6 +12,7 @@ import type {
 import { StyleSheet } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { focusableIn } from "./focusableIn";
+import { splitAtLatin } from "./splitAtLatin";
 
 /** A text keeps the direction of its own letters, and stands at the side where the app's reading begins. */
 export const textAlignment: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
@@ -29,8 +30,6 @@ function roomForArabic({ fontSize = 0, lineHeight = 0 }: TextStyle): object {
   return { overflowClipMargin: `${Math.max(0, room)}px` };
 }
 
-/** What runs from left to right within an Arabic line: Latin words with their numbers, and lone numbers. */
-const LATIN_PARTS = /(\d*[A-Za-z](?:[ -~]*[A-Za-z0-9])?|\d(?:[\d.,:/]*\d)?)/;
 const NUMBER_WITHIN_ARABIC = /[\u0621-\u064A].*\d/;
 const wholePart = { display: "inline-block", direction: "ltr" } as const;
 
@@ -42,8 +41,7 @@ export function keepNumbersWhole(text: ReactNode): ReactNode {
   if (typeof text !== "string" || !NUMBER_WITHIN_ARABIC.test(text)) {
     return text;
   }
-  const parts = text.split(LATIN_PARTS);
-  return parts.map((part, index) =>
+  return splitAtLatin(text).map((part, index) =>
     index % 2 === 0 ? part : createElement("span", { key: index, style: wholePart }, part),
   );
 }
