@@ -35,6 +35,7 @@ test("credits that an admin hands out are spent once by the agent, and both see 
   await expect(shown(agent, "creditCost-featured-7")).toBeDisabled();
   await shown(agent, "creditCost-post-elite-30").click();
   await expect(shown(agent, "consumeCredits")).toBeDisabled();
+  await expect(text(agent, "You don't have enough credits for this.")).toBeVisible();
   await shown(agent, "creditCost-post").click();
   await shown(agent, "creditCost-featured-7").click();
   await shown(agent, "consumeCredits").dblclick();

@@ -46,7 +46,7 @@ export function DatePickerFormInput({
   const shown = date ?? "DD/MM/YYYY";
   const box = disabled
     ? { borderColor: theme["border-basic-color-4"], backgroundColor: theme["background-basic-color-2"] }
-    : { borderColor: theme["color-basic-input-border"] };
+    : { borderColor: theme[errorCaption ? "color-danger-default" : "color-basic-input-border"] };
   const confirm = (chosen: Date) => {
     setIsOpen(false);
     onChange(chosen);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { anyLoad, useIsResourceInFetchState } from "src/api";
 import { _, CreditsConsumptionAction, Resource, useSelector } from "src/core";
-import { BackHeader, Screen, ScrollArea } from "src/generic";
+import { BackHeader, ErrorCaption, Screen, ScrollArea } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
 import { totalCreditsOf, useToggleProduct } from "../creditCosts/choice";
@@ -19,9 +19,10 @@ export default function CreditsConsumptionScreen() {
   const [choice, toggle] = useToggleProduct();
   const selected = [choice.limit, choice.promote].filter((cost) => cost !== undefined);
   const isLoading = useIsResourceInFetchState(Resource.AD_PRODUCT_CREDIT_COSTS, anyLoad);
-  const isAffordable = useSelector(
-    (state) => selectIsBalanceKnown(state) && totalCreditsOf(selected) <= selectAvailableCredits(state),
+  const credits = useSelector((state) =>
+    selectIsBalanceKnown(state) ? selectAvailableCredits(state) : null,
   );
+  const isTooDear = credits !== null && totalCreditsOf(selected) > credits;
   const Footer = isPosting ? PostWithCreditsFooter : PromoteWithCreditsFooter;
   const isChosen = (isPosting ? choice.limit : choice.promote) !== undefined;
   return (
@@ -34,7 +35,14 @@ export default function CreditsConsumptionScreen() {
         </ScrollArea>
         <CreditsSummaryBottomSheet productCreditCosts={selected} />
       </View>
-      <Footer ad={ad} productCreditCosts={selected} disabled={isLoading || !isChosen || !isAffordable} />
+      <View style={styles.error}>
+        <ErrorCaption text={isTooDear ? _("You don't have enough credits for this.") : null} />
+      </View>
+      <Footer
+        ad={ad}
+        productCreditCosts={selected}
+        disabled={isLoading || !isChosen || credits === null || isTooDear}
+      />
     </Screen>
   );
 }
@@ -42,5 +50,6 @@ export default function CreditsConsumptionScreen() {
 const { primarySpacing, sectionSpacing } = Dimensions;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  error: { paddingHorizontal: primarySpacing },
   content: { gap: sectionSpacing, padding: primarySpacing, paddingBottom: 4 * sectionSpacing },
 });
