@@ -30,13 +30,6 @@ export const CREDIT_COSTS: readonly CreditCost[] = [
   ),
   cost("post", ["Post Ad", "نشر إعلان"], 5, posting),
   cost(
-    "post-auto-boost-1",
-    ["Post Ad, auto boost for 1 day", "نشر إعلان مع رفع تلقائي ليوم واحد"],
-    5,
-    posting,
-    autoBoost(1),
-  ),
-  cost(
     "post-elite-30",
     ["Post Ad, elite for 30 days", "نشر إعلان نخبة لمدة 30 يومًا"],
     30,
@@ -52,5 +45,12 @@ export const CREDIT_COSTS: readonly CreditCost[] = [
 /** Also what is no longer on offer, but still stands in the logs. */
 export const ALL_CREDIT_COSTS: readonly CreditCost[] = [
   ...CREDIT_COSTS,
+  cost(
+    "post-auto-boost-1",
+    ["Post Ad, auto boost for 1 day", "نشر إعلان مع رفع تلقائي ليوم واحد"],
+    5,
+    posting,
+    autoBoost(1),
+  ),
   cost("refresh", ["Refresh", "تحديث الإعلان"], 4, { type: "refresh", durationDays: 1 }),
 ];

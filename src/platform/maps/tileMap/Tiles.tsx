@@ -14,6 +14,8 @@ interface GridProps {
   rows: number;
 }
 
+const OVERLAP = 0.5;
+
 const wrap = (value: number, count: number) => ((value % count) + count) % count;
 
 const Grid = memo(function Grid({ address, zoom, firstX, firstY, columns, rows }: GridProps) {
@@ -68,5 +70,6 @@ export function Tiles({ address, zoom, view, size }: TilesProps) {
 
 const styles = StyleSheet.create({
   layer: { position: "absolute", top: 0, left: 0 },
-  tile: { position: "absolute", width: TILE, height: TILE },
+  // Each reaches a little under its neighbours, or the ground shows between them at odd zooms.
+  tile: { position: "absolute", width: TILE + OVERLAP, height: TILE + OVERLAP },
 });

@@ -4,7 +4,7 @@ import { _, addTestID, i18n } from "src/core";
 import { type AdProductCreditCost, CreditsUtils, ProductType } from "src/domain";
 import { HorizontalFlatList } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, Icons, useAdjustedWidth } from "src/theme";
 import { CreditsText } from "../../credits/components/CreditsText";
 
 interface ProductsListProps {
@@ -14,6 +14,9 @@ interface ProductsListProps {
   onSelect: (product: AdProductCreditCost) => void;
 }
 
+const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, primaryBorderRadius, screenWidth } =
+  Dimensions;
+const CARD_WIDTH = (screenWidth - 5 * primarySpacing) / 3;
 const POPULAR_POSITION = 1;
 
 function ProductsList({
@@ -33,6 +36,7 @@ function ProductsList({
       data={products}
       extraData={[activeProduct, disabled, theme]}
       gap={secondarySpacing}
+      cellWidth={useAdjustedWidth(CARD_WIDTH)}
       keyExtractor={({ externalID }) => externalID}
       showsHorizontalScrollIndicator={false}
       renderItem={({ item, index }) => {
@@ -111,12 +115,9 @@ export const PromoteProductsList = (list: ProductsListProps) => (
   <ProductsList {...list} describe={describePromotion} />
 );
 
-const { primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, primaryBorderRadius, screenWidth } =
-  Dimensions;
 const styles = StyleSheet.create({
   card: {
     flexGrow: 1,
-    width: (screenWidth - 5 * primarySpacing) / 3,
     justifyContent: "space-between",
     gap: ternarySpacing,
     padding: ternarySpacing,
