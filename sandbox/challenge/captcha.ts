@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { LOAD_FONT_FACES, TYPEFACE } from "../fonts/index.ts";
 
 /** Tokens that solved captchas were given, while they are young. */
 export class CaptchaTokens {
@@ -20,6 +21,7 @@ export class CaptchaTokens {
 
 /** The captcha provider's script: draws a box to tick and answers the page's callbacks. */
 export const CAPTCHA_SCRIPT = `(() => {
+  ${LOAD_FONT_FACES}
   const base = new URL(document.currentScript.src);
   const arabic = base.searchParams.get("hl") === "ar";
   const label = arabic ? "أنا إنسان" : "I am human";
@@ -49,7 +51,7 @@ export const CAPTCHA_SCRIPT = `(() => {
       widgets.push(options);
       if (options.size === "invisible") return widgets.length - 1;
       const box = document.createElement("div");
-      box.style.cssText = "display:flex;align-items:center;gap:12px;padding:16px;border:1px solid #c8ccd2;border-radius:8px;background:#fafbfc;color:#1f2933;font:16px system-ui,sans-serif;width:280px;box-sizing:border-box";
+      box.style.cssText = "display:flex;align-items:center;gap:12px;padding:16px;border:1px solid #c8ccd2;border-radius:8px;background:#fafbfc;color:#1f2933;font:16px ${TYPEFACE.replaceAll('"', "'")};width:280px;box-sizing:border-box";
       box.dir = arabic ? "rtl" : "ltr";
       const tick = document.createElement("input");
       tick.type = "checkbox";

@@ -11,6 +11,14 @@ const folder = dirname(
 export const FONT_FACES = `@import "/fonts/400.css"; @import "/fonts/600.css";`;
 export const TYPEFACE = `"IBM Plex Sans Arabic", system-ui, sans-serif`;
 
+/** For a provider's script that draws into a page of the app's: makes the typeface known there. */
+export const LOAD_FONT_FACES = `{
+    const faces = document.createElement("link");
+    faces.rel = "stylesheet";
+    faces.href = new URL("/fonts/400.css", document.currentScript.src);
+    document.head.append(faces);
+  }`;
+
 /** The app's typeface for the pages that it opens. */
 export function fontRoutes(): Hono {
   const app = new Hono();
@@ -18,7 +26,11 @@ export function fontRoutes(): Hono {
     app.get(path, async (context) => {
       const file = await readFile(join(folder, context.req.path.replace("/fonts/", ""))).catch(() => null);
       return file
-        ? context.body(new Uint8Array(file), 200, { "content-type": type, "cache-control": "max-age=86400" })
+        ? context.body(new Uint8Array(file), 200, {
+            "content-type": type,
+            "cache-control": "max-age=86400",
+            "access-control-allow-origin": "*",
+          })
         : context.notFound();
     });
   serve("/fonts/:name{[0-9]+\\.css}", "text/css; charset=utf-8");

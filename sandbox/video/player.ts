@@ -1,5 +1,8 @@
+import { LOAD_FONT_FACES, TYPEFACE } from "../fonts/index.ts";
+
 /** Offers the site's player interface and plays a short drawn film in a loop. */
 export const PLAYER_SCRIPT = `(() => {
+  ${LOAD_FONT_FACES}
   const LENGTH = 20;
   const INVALID_ID = 2;
 
@@ -41,7 +44,7 @@ export const PLAYER_SCRIPT = `(() => {
       canvas.height = Number(height);
       canvas.style.cssText = "display:block;width:100%;height:100%";
       const bar = document.createElement("div");
-      bar.style.cssText = "position:absolute;left:0;right:0;bottom:0;display:flex;align-items:center;gap:12px;padding:8px 12px;background:linear-gradient(transparent,#000a);color:white;font:14px system-ui,sans-serif";
+      bar.style.cssText = "position:absolute;left:0;right:0;bottom:0;display:flex;align-items:center;gap:12px;padding:8px 12px;background:linear-gradient(transparent,#000a);color:white;font:14px ${TYPEFACE.replaceAll('"', "'")}";
       const button = document.createElement("button");
       button.type = "button";
       button.style.cssText = "width:44px;height:44px;border:0;background:none;color:inherit;font-size:20px";
