@@ -17,6 +17,7 @@ import {
   retryOfflineEffects,
   retryWhenBackOnline,
   selectAgedRefresh,
+  setResource,
   waitForResource,
 } from ".";
 
@@ -90,6 +91,20 @@ describe("fetching", () => {
     await settled();
     expect(slice().data).toMatchObject({ results: ["a2", "b2"], next: null });
     expect(sent.length).toBeGreaterThan(2);
+  });
+
+  test("an answer that is older than a change made here is asked for again", async () => {
+    const [old, present] = [page(["a"]), page(["b", "a"])];
+    const late = deferred<Response>();
+    const sent = fakeNetwork(() => (sent.length === 1 ? late.promise : json(present)));
+    const { store, load, slice } = setUp();
+    load("FOREGROUND_REFRESH");
+    await eventually(() => expect(sent).toHaveLength(1));
+    store.dispatch(setResource(key, present as never));
+    late.resolve(json(old));
+    await eventually(() => expect(sent).toHaveLength(2));
+    await eventually(() => expect(slice().fetch.status).toBe("SUCCESS"));
+    expect(slice().data).toEqual(present);
   });
 
   test("a refresh that gives way to another load before it begins is not forgotten", async () => {

@@ -180,7 +180,10 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
     return answer as Answer;
   }
 
-  return function* fetchResource(action: FetchResourceAction, onStart?: (start: number) => void) {
+  return function* fetchResource(
+    action: FetchResourceAction,
+    onStart?: (start: number) => void,
+  ): SagaGenerator<Data | null> {
     const { params } = action;
     const slice = yield* select(selectSlice);
     if (!isRefreshOwed(key) && isAnswered(key, slice?.fetch, action)) {
@@ -203,9 +206,15 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
         const wasReset = (yield* select(selectSlice))?.fetch.status === ResourceActionStatus.INITIAL;
         return answersWhenOvertaken && !wasReset ? data : null;
       }
-      return reason === ResourceFetchReason.LOAD_NEXT_PAGE
-        ? yield* append(data, params)
-        : yield* replace(data, previous, pages);
+      if (reason === ResourceFetchReason.LOAD_NEXT_PAGE) {
+        return yield* append(data, params);
+      }
+      // What was changed here meanwhile may be missing in this answer. A stored copy is no such change.
+      if (!persist && ((yield* select(selectSlice))?.data ?? null) !== previous) {
+        const { BACKGROUND_REFRESH } = ResourceFetchReason;
+        return yield* call(fetchResource, { ...action, reason: BACKGROUND_REFRESH }, onStart);
+      }
+      return yield* replace(data, previous, pages);
     } catch (error) {
       if (start !== null && !(yield* isStartCurrent(key, start))) {
         return null;
