@@ -52,6 +52,25 @@ test("an ad is reported once and hidden; dead links say so", async ({ page, sand
   await expect(page.getByText("may be sold or removed")).toBeVisible();
 });
 
+test("on a small phone the message about a report stands above the sheet with its errors", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  await start({ as: "buyer", link: linkToCar(sandbox), viewport: { width: 360, height: 640 } });
+  await page.getByTestId("reportAdLink").click();
+  await button(page, "Send").click();
+  const toast = page.getByTestId("toast").filter({ hasText: "Please select a reason" });
+  await expect(async () => {
+    const [message, sheet] = await Promise.all([
+      toast.boundingBox(),
+      page.getByRole("dialog").locator("> *").boundingBox(),
+    ]);
+    expect(message?.y).toBeGreaterThanOrEqual(0);
+    expect((message?.y ?? 0) + (message?.height ?? 0)).toBeLessThanOrEqual(sheet?.y ?? 0);
+  }).toPass({ timeout: 5000 });
+});
+
 test("profiles open from links, narrowed to their place, and show all ads again", async ({
   page,
   sandbox,
