@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { _, addTestID } from "src/core";
 import { Popover, type PopoverProps, useTheme } from "src/kit";
@@ -12,7 +13,7 @@ interface MoreMenuDropdownProps extends Pick<PopoverProps, "placement"> {
   onVisibilityChanged: () => void;
 }
 
-/** A menu that opens at its icon. */
+/** A menu that opens at its icon, and never lies over another screen. */
 export function MoreMenuDropdown({
   children,
   icon = Icons.MORE_VERTICAL_OUTLINE,
@@ -21,11 +22,12 @@ export function MoreMenuDropdown({
   onVisibilityChanged,
 }: MoreMenuDropdownProps) {
   const theme = useTheme();
+  const isOnTop = useIsFocused();
   return (
     <Popover
       {...addTestID("popover")}
       accessibilityLabel={_("More options")}
-      visible={visible}
+      visible={visible && isOnTop}
       placement={placement}
       onBackdropPress={onVisibilityChanged}
       anchor={() => (

@@ -157,7 +157,7 @@ function Menus() {
   const [isDropdownOpen, setDropdownOpen] = useState(false);
   const entry = <ListItem title={sample("Report", "إبلاغ")} onPress={() => setMenuOpen(false)} />;
   return (
-    <>
+    <View style={styles.menus}>
       <MoreMenuDropdown visible={isMenuOpen} onVisibilityChanged={() => setMenuOpen((now) => !now)}>
         {entry}
       </MoreMenuDropdown>
@@ -175,7 +175,7 @@ function Menus() {
         <Text category="c1">{sample("New", "جديد")}</Text>
       </Badge>
       <Loading />
-    </>
+    </View>
   );
 }
 
@@ -247,8 +247,8 @@ const Content = () => (
     <Section title="Documents and sharing">
       <Documents />
     </Section>
-    <Section title="Menus and small things" inline>
-      <Menus />
+    <Section title="Menus and small things">
+      <Phone height={200} screens={{ menus: { component: Menus } }} />
     </Section>
     <Section title="Corners">
       <Corners />
@@ -257,6 +257,7 @@ const Content = () => (
 );
 
 const styles = StyleSheet.create({
+  menus: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, padding: 16 },
   content: { padding: 16 },
   list: { height: 360, marginHorizontal: -16 },
 });
