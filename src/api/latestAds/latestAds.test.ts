@@ -2,7 +2,7 @@ import { setResource } from "src/api/resource/actions";
 import { Resource } from "src/core";
 import type { Ad, FullAd, LiteAd } from "src/domain";
 import { expect, test } from "vitest";
-import { changeLatestAd, latestAdsReducer, selectLatestAd } from ".";
+import { changeLatestAd, latestAdsReducer, selectLatestAd, selectNewestAd } from ".";
 
 const record = { externalID: "7", title: "Sofa", price: 100, updatedAt: 10 };
 const hit = { ...record, format: "lite", requestIndex: 2 } as unknown as LiteAd;
@@ -29,4 +29,13 @@ test("an older answer that arrives late changes nothing", () => {
   const state = after(setResource(Resource.AD, newer), setResource(Resource.FAVORITES, [hit]));
   expect(selectLatestAd(state, newer)).toBe(newer);
   expect(selectLatestAd(state, hit)).toMatchObject({ price: 90 });
+});
+
+test("an ad whose date could not be read is shown, but never in place of one with a date", () => {
+  const { updatedAt: _, ...undated } = full;
+  const state = after(setResource(Resource.AD, undated as FullAd));
+  expect(selectNewestAd(state, "7")).toMatchObject({ description: "Soft" });
+  expect(
+    selectNewestAd(after(setResource(Resource.AD, full), setResource(Resource.AD, undated as FullAd)), "7"),
+  ).toBe(full);
 });

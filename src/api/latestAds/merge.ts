@@ -29,7 +29,10 @@ export function bringUpToDate<Held extends Ad>(held: Held, newer: Ad): Held {
     : { ...held, ...pickShared(newer) };
 }
 
+/** A date that could not be read is missing, and counts as the oldest. */
+export const timeOf = ({ updatedAt }: Partial<Ad>): number => updatedAt ?? 0;
+
 /** When two records were updated at the same moment, the fuller one wins; when both are equally full, the later answer does. */
 export const isNewer = (ad: Ad, held: Ad): boolean =>
-  ad.updatedAt > held.updatedAt ||
-  (ad.updatedAt === held.updatedAt && (ad.format === AdFormat.FULL || held.format === AdFormat.LITE));
+  timeOf(ad) > timeOf(held) ||
+  (timeOf(ad) === timeOf(held) && (ad.format === AdFormat.FULL || held.format === AdFormat.LITE));

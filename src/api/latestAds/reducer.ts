@@ -5,7 +5,7 @@ import { SearchActions } from "src/search/engine/constants";
 import { isRecord } from "../http/shapes";
 import { actionsOfResource } from "../resource/actions";
 import { type changeLatestAd, LatestAdsActions } from "./actions";
-import { bringUpToDate, isNewer } from "./merge";
+import { bringUpToDate, isNewer, timeOf } from "./merge";
 
 export type LatestAds = ReadonlyMap<string, Ad>;
 
@@ -32,7 +32,7 @@ const answers: ReadonlySet<string> = new Set([
 ]);
 
 const isAd = (value: unknown): value is Ad =>
-  isRecord(value) && typeof value.externalID === "string" && typeof value.updatedAt === "number";
+  isRecord(value) && typeof value.externalID === "string" && typeof value.title === "string";
 
 /** The ads of an answer: one, a list, or a page with its results or hits. */
 function findAds(answer: unknown): readonly Ad[] {
@@ -72,7 +72,7 @@ function change(
 ): LatestAds {
   const held = state.get(ad.externalID) ?? ad;
   // The marketplace's own record of the change will be at least as new.
-  return remember(state, [{ ...held, ...changes, updatedAt: held.updatedAt + 1 } as Ad]);
+  return remember(state, [{ ...held, ...changes, updatedAt: timeOf(held) + 1 } as Ad]);
 }
 
 const none: LatestAds = new Map();

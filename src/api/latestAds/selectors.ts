@@ -1,5 +1,5 @@
 import type { Ad } from "src/domain";
-import { bringUpToDate } from "./merge";
+import { bringUpToDate, timeOf } from "./merge";
 import type { LatestAds } from "./reducer";
 
 declare module "src/core/state/types" {
@@ -30,7 +30,5 @@ export function selectLatestAd<Held extends Ad | null | undefined>(
   ad: Held,
 ): Held {
   const newest = ad && latestAds.get(ad.externalID);
-  return ad && newest && newest !== ad && newest.updatedAt > ad.updatedAt
-    ? (mergeOnce(ad, newest) as Held)
-    : ad;
+  return ad && newest && newest !== ad && timeOf(newest) > timeOf(ad) ? (mergeOnce(ad, newest) as Held) : ad;
 }
