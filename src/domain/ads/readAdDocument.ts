@@ -1,5 +1,17 @@
 import { entriesOf, ifReadable } from "src/core";
-import { array, boolean, looseObject, number, parse, record, string, union, unknown } from "valibot";
+import {
+  array,
+  boolean,
+  looseObject,
+  number,
+  parse,
+  picklist,
+  record,
+  string,
+  union,
+  unknown,
+} from "valibot";
+import { AdFormat } from "../constants";
 import type { AdDocument } from "../types";
 
 const text = ifReadable(string());
@@ -23,6 +35,7 @@ const files = ifReadable(entriesOf(looseObject({ url: string() })));
 const adDocument = looseObject({
   id: whole,
   externalID: string(),
+  format: ifReadable(picklist(Object.values(AdFormat))),
   title: string(),
   title_l1: text,
   description: text,

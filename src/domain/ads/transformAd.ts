@@ -78,7 +78,7 @@ export function transformLiteAdBase(given: LiteAdDocument, options: Localization
     ...ad,
     ...fields,
     ...completeParts(ad),
-    format: AdFormat.LITE,
+    format: ad.format ?? AdFormat.LITE,
     photos: asList(ad.photos),
     coverPhoto: ad.coverPhoto ?? getNoImagePlaceholderFromAd(document),
   };
@@ -94,7 +94,7 @@ export function transformFullAdBase(given: FullAdDocument, options: Localization
     ...ad,
     ...fields,
     ...completeParts(ad),
-    format: AdFormat.FULL,
+    format: ad.format ?? AdFormat.FULL,
     photos: photos.length > 0 ? photos : [getNoImagePlaceholderFromAd(document)],
     videos: asList(ad.videos),
     panoramas: asList(ad.panoramas),
