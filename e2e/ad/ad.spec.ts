@@ -15,6 +15,7 @@ test("a buyer looks through a car's photos and sheets and calls from its descrip
   await button(page, "Photo 1 of 20").click();
   await page.getByTestId("gridImage").nth(1).click();
   await expect(page.getByRole("dialog").getByText("2/20")).toBeVisible();
+  await expect(page.getByRole("dialog").getByRole("group", { name: "Photos" })).toBeFocused();
   // With Alt, an arrow key is the browser's own and turns no photo.
   for (const key of ["ArrowRight", "Alt+ArrowLeft", "ArrowRight"]) {
     await page.keyboard.press(key);

@@ -212,7 +212,7 @@ test("an edit replaces a deleted pickup address, and the next one switches deliv
   await shown(page, "draftAdWeightInput").fill("٧٫٥");
   await publish();
   expect(delivery()?.weight).toBe(7.5);
-  expect(addresses.get(delivery()?.pickupAddressID ?? 0)?.name).toBe("Home");
+  expect(addresses.get(delivery()?.pickupAddressID ?? 0)?.name).toMatchObject({ en: "Home" });
 
   await button(page, "View Your Ad").click();
   await expect.poll(() => ads.get(externalID)?.state).toBe("active");

@@ -17,10 +17,11 @@ const keepCopies = (page: Page, keys: readonly string[], copy: string) =>
     [keys, copy] as const,
   );
 
+// The first address is asked twice: once while the app still loads.
 test("the first fallback address that answers serves the rest of the run", async ({ page, sandbox }) => {
   const { switches, requests } = sandbox;
   requests.clear();
-  switches.addRule({ action: "fail", path: "remoteConfig", times: 3 });
+  switches.addRule({ action: "fail", path: "remoteConfig", times: 4 });
   await page.goto("/");
   await expect(login(page)).toBeVisible();
   expect(requests.list("/api/categories").map(({ path }) => path)).toEqual(["/fallback/3/api/categories"]);

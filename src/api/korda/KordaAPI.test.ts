@@ -91,7 +91,7 @@ test("an answer that was asked for ahead serves once, and is asked for anew when
   const answers = [json({ rates: { USD: 1 } }), json({ rates: { USD: 2 } }), new TypeError("lost")];
   const sent = fakeNetwork(() => answers.shift() ?? json({ rates: { USD: 3 } }));
   const ask = () => api.resource(Resource.EXCHANGE_RATE);
-  const begin = () => beginAhead(api.buildURL(Resource.EXCHANGE_RATE), ask);
+  const begin = () => beginAhead(Resource.EXCHANGE_RATE, ask);
   begin();
   expect([await ask(), await ask()]).toEqual([{ rates: { USD: 1 } }, { rates: { USD: 2 } }]);
   expect(sent).toHaveLength(2);

@@ -98,8 +98,7 @@ export class KordaAPI extends AgenciesClient {
   }
 
   async resource(key: string, params?: unknown): Promise<unknown> {
-    // By address: what another one has answered does not count.
-    return takeOrRun(this.buildURL(key), () => this.run(fetchOperations, key, params));
+    return takeOrRun(key, () => this.run(fetchOperations, key, params));
   }
 
   async createResource(key: string, data?: unknown): Promise<unknown> {

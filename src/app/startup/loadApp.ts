@@ -52,7 +52,6 @@ export function* loadApp(): SagaGenerator<void> {
   yield* spawn(setupMoEngageSaga);
   const { isConfigured, expectsHome } = yield* all({
     expectsHome: call(prefetchFirstScreen),
-    fonts: call(prepareFonts),
     time: call(takeOrRun, "time", syncTime),
     leads: call([UniqueLeadManager, UniqueLeadManager.deserialize]),
     isConfigured: call(fetchRemoteConfigWithDomainValidation),
@@ -63,6 +62,7 @@ export function* loadApp(): SagaGenerator<void> {
   yield* call(healthCheckSaga);
   yield* call(initializeSearchSaga);
   yield* spawn(cricketWidgetSaga);
-  yield* all([call(restoreSaga), call(prepareSearch, expectsHome)]);
+  // A slow line is still busy with the faces when the first questions can leave.
+  yield* all([call(restoreSaga), call(prepareSearch, expectsHome), call(prepareFonts)]);
   yield* call(fetchLocalHiddenAdsForUserSaga);
 }
