@@ -9,7 +9,19 @@ import { setupMoEngageSaga } from "src/notifications";
 import { takeOrRun } from "src/platform/ahead";
 import { loadFonts } from "src/theme";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
-import { all, call, delay, getContext, put, race, type SagaGenerator, spawn } from "typed-redux-saga";
+import {
+  all,
+  call,
+  delay,
+  type FixedTask,
+  fork,
+  getContext,
+  join,
+  put,
+  race,
+  type SagaGenerator,
+  spawn,
+} from "typed-redux-saga";
 import { prefetchFirstScreen } from "./prefetch";
 import { fetchRemoteConfigWithDomainValidation, healthCheckSaga } from "./remoteConfiguration";
 import { initializeResourcesSaga } from "./resources";
@@ -37,10 +49,10 @@ function* setSearchLocation(): SagaGenerator<void> {
   }
 }
 
-function* prepareSearch(expectsHome: boolean): SagaGenerator<void> {
+function* prepareSearch(isHomeExpected: FixedTask<boolean>): SagaGenerator<void> {
   yield* call(initializeResourcesSaga);
   yield* call(setSearchLocation);
-  if (expectsHome) {
+  if (yield* join(isHomeExpected)) {
     yield* call(fetchFeedEarly);
   }
 }
@@ -50,8 +62,9 @@ export function* loadApp(): SagaGenerator<void> {
   yield* put(TrackingSessionPresenceChannel, AppStates.ACTIVE);
   yield* spawn(locationServiceConfigureSaga);
   yield* spawn(setupMoEngageSaga);
-  const { isConfigured, expectsHome } = yield* all({
-    expectsHome: call(prefetchFirstScreen),
+  // The secure store takes its time, which only the home page has to wait for.
+  const isHomeExpected = yield* fork(prefetchFirstScreen);
+  const { isConfigured } = yield* all({
     time: call(takeOrRun, "time", syncTime),
     leads: call([UniqueLeadManager, UniqueLeadManager.deserialize]),
     isConfigured: call(fetchRemoteConfigWithDomainValidation),
@@ -63,6 +76,6 @@ export function* loadApp(): SagaGenerator<void> {
   yield* call(initializeSearchSaga);
   yield* spawn(cricketWidgetSaga);
   // A slow line is still busy with the faces when the first questions can leave.
-  yield* all([call(restoreSaga), call(prepareSearch, expectsHome), call(prepareFonts)]);
+  yield* all([call(restoreSaga), call(prepareSearch, isHomeExpected), call(prepareFonts)]);
   yield* call(fetchLocalHiddenAdsForUserSaga);
 }
