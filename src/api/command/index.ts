@@ -135,5 +135,7 @@ export function* runCommand<Result>(command: Command<Result>): SagaGenerator<Out
     return yield* call(sendOrFindOut, command);
   });
   latest.set(subject, { content, task });
+  const forget = () => latest.get(subject)?.task === task && latest.delete(subject);
+  task.toPromise().then(forget, forget);
   return (yield* join(task)) as Outcome<Result>;
 }

@@ -1,4 +1,4 @@
-import { KORDA_API, Resource } from "src/core";
+import { KORDA_API } from "src/core";
 import { PackageType } from "src/domain";
 import { beginAhead } from "src/platform/ahead";
 import { afterEach, expect, test, vi } from "vitest";
@@ -90,8 +90,8 @@ test("a fallback address may be a folder", () => {
 test("an answer that was asked for ahead serves once, and is asked for anew when it got lost", async () => {
   const answers = [json({ rates: { USD: 1 } }), json({ rates: { USD: 2 } }), new TypeError("lost")];
   const sent = fakeNetwork(() => answers.shift() ?? json({ rates: { USD: 3 } }));
-  const ask = () => api.resource(Resource.EXCHANGE_RATE);
-  const begin = () => beginAhead(Resource.EXCHANGE_RATE, ask);
+  const ask = () => api.remoteConfig();
+  const begin = () => beginAhead("flags", ask);
   begin();
   expect([await ask(), await ask()]).toEqual([{ rates: { USD: 1 } }, { rates: { USD: 2 } }]);
   expect(sent).toHaveLength(2);

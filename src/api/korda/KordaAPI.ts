@@ -1,5 +1,4 @@
 import { AppError, AppErrorName, Resource } from "src/core";
-import { takeOrRun } from "src/platform/ahead";
 import type { RequestResult } from "../http";
 import type { RequestOptions } from "../http/transport";
 import { AgenciesClient } from "./agencies";
@@ -98,7 +97,7 @@ export class KordaAPI extends AgenciesClient {
   }
 
   async resource(key: string, params?: unknown): Promise<unknown> {
-    return takeOrRun(key, () => this.run(fetchOperations, key, params));
+    return this.run(fetchOperations, key, params);
   }
 
   async createResource(key: string, data?: unknown): Promise<unknown> {

@@ -6,6 +6,7 @@ import type {
   PopularSearchesDocument,
   WidgetBannerDocument,
 } from "src/domain";
+import { takeOrRun } from "src/platform/ahead";
 import type { GenericSchema } from "valibot";
 import { expectShape, isIdentified, isRecord, type QueryParameters } from "../http";
 import * as records from "../records";
@@ -50,7 +51,10 @@ export abstract class CatalogueClient extends KordaClient {
   }
 
   async remoteConfig(): Promise<RemoteConfigDocument> {
-    return expectShape(this.getJSON("api/remoteConfig", undefined, this.getRequestOptions()), isRecord);
+    // A start asks for them before its own code has loaded.
+    return takeOrRun("flags", () =>
+      expectShape(this.getJSON("api/remoteConfig", undefined, this.getRequestOptions()), isRecord),
+    );
   }
 
   async exchangeRate(): Promise<ExchangeRateDocument> {
