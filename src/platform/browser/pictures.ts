@@ -1,9 +1,7 @@
 import type { Size } from "../pictureSize.ts";
 
 export async function drawToJpeg(source: CanvasImageSource, size: Size, quality: number): Promise<Blob> {
-  const canvas = document.createElement("canvas");
-  canvas.width = size.width;
-  canvas.height = size.height;
+  const canvas = new OffscreenCanvas(size.width, size.height);
   const context = canvas.getContext("2d");
   if (!context) {
     throw new Error("The browser cannot draw pictures");
@@ -12,9 +10,5 @@ export async function drawToJpeg(source: CanvasImageSource, size: Size, quality:
   context.fillRect(0, 0, size.width, size.height);
   context.imageSmoothingQuality = "high";
   context.drawImage(source, 0, 0, size.width, size.height);
-  const jpeg = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, "image/jpeg", quality));
-  if (!jpeg) {
-    throw new Error("The picture could not be encoded");
-  }
-  return jpeg;
+  return canvas.convertToBlob({ type: "image/jpeg", quality });
 }

@@ -4,10 +4,15 @@ import { FilterCollection } from "../filters/collection";
 import { ElasticSearchBackend } from "./elastic";
 
 const facets = [{ type: SearchRequestFacetType.SIMPLE, attribute: "category", filters: [] }];
-const search = () =>
-  new ElasticSearchBackend({ url: "http://search.test/", credentials: "user:password" }).search([
-    { indexName: "ads", filters: new FilterCollection(), hitsPerPage: 1, facets },
-  ]);
+const search = (times = 1) =>
+  new ElasticSearchBackend({ url: "http://search.test/", credentials: "user:password" }).search(
+    Array.from({ length: times }, () => ({
+      indexName: "ads",
+      filters: new FilterCollection(),
+      hitsPerPage: 1,
+      facets,
+    })),
+  );
 
 afterEach(() => {
   vi.useRealTimers();
@@ -47,3 +52,12 @@ it("leaves out a hit or a count that can't be read, and nothing else", async () 
   const [answer] = await search();
   expect(answer).toMatchObject({ hits: [{ id: 1 }], facets: { category: [{ value: "cars", count: 2 }] } });
 });
+
+it.each([null, "wrong", { hits: null }, { hits: { total: null, hits: [] } }])(
+  "reads the searches beside one that was answered with %j",
+  async (spoilt) => {
+    const sound = { hits: { total: 1, hits: [{ _source: { id: 1 } }] } };
+    vi.stubGlobal("fetch", async () => Response.json({ responses: [spoilt, sound] }));
+    expect(await search(2)).toMatchObject([{ hits: [], nbHits: 0 }, { hits: [{ id: 1 }] }]);
+  },
+);

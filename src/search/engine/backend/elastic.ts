@@ -34,15 +34,13 @@ function toLines(requests: readonly SearchRequest[]): string {
     .join("");
 }
 
-async function readItems(
-  response: Response,
-): Promise<estypes.MsearchResponseItem<Record<string, unknown>>[]> {
+async function readItems(response: Response): Promise<unknown[]> {
   const text = await response.text();
   if (!response.ok) {
     throw new SearchResponseError(`The search cluster answered ${response.status}`, response.status);
   }
   try {
-    const { responses } = JSON.parse(text) as estypes.MsearchResponse<Record<string, unknown>>;
+    const { responses } = JSON.parse(text) as estypes.MsearchResponse;
     return [...responses];
   } catch {
     throw new SearchResponseError("The search cluster answered something else than results", response.status);

@@ -7,7 +7,8 @@ import { WORDS } from "./body";
 import { readFacets } from "./facets";
 
 type Source = Record<string, unknown>;
-type Item = estypes.MsearchResponseItem<Source>;
+type Item = estypes.SearchResponseBody<Source>;
+type Failure = estypes.ErrorResponseBase;
 
 function readHighlight(highlight: Record<string, string[]>): HighlightResult {
   return Object.fromEntries(
@@ -50,9 +51,9 @@ function markTyped(phrase: string, typed: string): string {
   return `${phrase.slice(0, start)}<em>${phrase.slice(start, end)}</em>${phrase.slice(end)}`;
 }
 
-function readSuggestions(suggest: SuggestRequest, item: estypes.SearchResponseBody<Source>): SearchHit[] {
+function readSuggestions(suggest: SuggestRequest, answer: Item["suggest"]): SearchHit[] {
   const { attribute, query, length, skipDuplicates } = suggest;
-  const [entry] = item.suggest?.[attribute] ?? [];
+  const [entry] = answer?.[attribute] ?? [];
   const options = [entry?.options ?? []].flat() as estypes.SearchCompletionSuggestOption<Source>[];
   const phrases = options.map(({ text, _source }) => {
     const completed = _source?.[attribute] as { input?: string } | undefined;
@@ -71,19 +72,20 @@ function describeFailure(error: estypes.ErrorResponseBase["error"]): string {
   return typeof error === "string" ? error : (error.root_cause?.[0]?.reason ?? error.reason ?? error.type);
 }
 
-export function readResponse(request: SearchRequest, item: Item): SearchResponse {
-  if ("error" in item) {
-    throw new SearchResponseError(`The search failed: ${describeFailure(item.error)}`, item.status);
+export function readResponse(request: SearchRequest, item: unknown): SearchResponse {
+  const { error, status, hits: found, aggregations, suggest } = (item ?? {}) as Partial<Item & Failure>;
+  if (error) {
+    throw new SearchResponseError(`The search failed: ${describeFailure(error)}`, status);
   }
-  const { total, hits } = item.hits ?? {};
+  const { total, hits } = found ?? {};
   const nbHits = typeof total === "number" ? total : (total?.value ?? 0);
   const reachable = Math.min(nbHits, MAX_RESULT_WINDOW);
   return {
     hits: readHits(hits),
     nbHits,
     nbPages: request.hitsPerPage > 0 ? Math.ceil(reachable / request.hitsPerPage) : 0,
-    exhaustiveNbHits: typeof total !== "object" || total.relation === "eq",
-    ...(request.facets?.length ? { facets: readFacets(request.facets, item.aggregations) } : {}),
-    ...(request.suggest ? { suggestions: readSuggestions(request.suggest, item) } : {}),
+    exhaustiveNbHits: typeof total !== "object" || total?.relation === "eq",
+    ...(request.facets?.length ? { facets: readFacets(request.facets, aggregations) } : {}),
+    ...(request.suggest ? { suggestions: readSuggestions(request.suggest, suggest) } : {}),
   };
 }
