@@ -29,6 +29,10 @@ interface Drawn {
 
 /** Browsers keep compiled scripts from their second use on. */
 const STARTS = 3;
+
+/** What a browser keeps of the pages that it has seen. */
+const CACHES = ["Cache", "Code Cache"];
+
 const PATIENCE = 60_000;
 
 const PREPARE = "/bench/prepare";
@@ -94,6 +98,7 @@ function launch(folder: string, { isSlow }: Start, address: string): ChildProces
  */
 export function createStartClock(servePage: PageHandler) {
   let current: Start | null = null;
+  let left = 0;
   let drawn: Drawn[] = [];
   let finish = () => {};
 
@@ -106,11 +111,12 @@ export function createStartClock(servePage: PageHandler) {
       case PREPARE:
         return sendPage(response, prepare(start));
       case REST:
-        if (drawn.length === STARTS) {
+        if (left === 0) {
           finish();
         }
-        return sendPage(response, drawn.length < STARTS ? goTo(start.path, 200) : "");
+        return sendPage(response, left > 0 ? goTo(start.path, 200) : "");
       case DRAWN:
+        left -= 1;
         drawn.push(JSON.parse(await text(request)));
         response.writeHead(204).end();
         return true;
@@ -122,10 +128,9 @@ export function createStartClock(servePage: PageHandler) {
     }
   };
 
-  /** Answers the first start of a new browser, and one for which everything is kept there. */
-  async function timeStarts(origin: string, start: Start): Promise<{ first: Drawn; second: Drawn }> {
-    const folder = mkdtempSync(join(tmpdir(), "bench-browser-"));
+  async function startIn(folder: string, times: number, origin: string, start: Start): Promise<Drawn[]> {
     current = start;
+    left = times;
     drawn = [];
     const finished = new Promise<void>((resolve, reject) => {
       finish = resolve;
@@ -138,15 +143,32 @@ export function createStartClock(servePage: PageHandler) {
         await slowDown(folder, origin + PREPARE);
       }
       await finished;
+      return drawn;
     } finally {
       browser.kill();
       await closed;
-      // Its helper processes end a moment after it.
-      await rm(folder, { recursive: true, force: true, maxRetries: 20, retryDelay: 100 });
       current = null;
     }
-    const [first, , second] = drawn;
-    return { first, second } as { first: Drawn; second: Drawn };
+  }
+
+  /** Answers the first start of a browser that has seen no page yet, and one for which everything is kept there. */
+  async function timeStarts(origin: string, start: Start): Promise<{ first: Drawn; second: Drawn }> {
+    const folder = mkdtempSync(join(tmpdir(), "bench-browser-"));
+    // Its helper processes end a moment after the browser.
+    const remove = (path: string) =>
+      rm(path, { recursive: true, force: true, maxRetries: 20, retryDelay: 100 });
+    try {
+      const { storage, ...later } = start;
+      if (storage) {
+        // An earlier run has moved the tokens into the secure store.
+        await startIn(folder, 1, origin, { ...start, isSlow: false });
+        await Promise.all(CACHES.map((name) => remove(join(folder, "Default", name))));
+      }
+      const [first, , second] = await startIn(folder, STARTS, origin, later);
+      return { first, second } as { first: Drawn; second: Drawn };
+    } finally {
+      await remove(folder);
+    }
   }
 
   return { answer, timeStarts };

@@ -33,7 +33,8 @@ function useProviderChoices() {
   ];
 }
 
-const providerRules = () => ({ required: _("You must select a delivery provider") });
+const describeChoice = () => _("You must select a delivery provider");
+const providerRules = () => ({ required: describeChoice() });
 
 /** Who brings the parcel: the edition's delivery service, or the seller. */
 export function DeliveryProvidersField({ form }: DeliveryFormProps) {
@@ -46,27 +47,34 @@ export function DeliveryProvidersField({ form }: DeliveryFormProps) {
     onChange(chosen);
   };
   return (
-    <RadioGroup
-      accessibilityLabel={_("Delivery")}
-      selectedIndex={choices.findIndex((choice) => choice.value === value)}
-      onChange={choose}
-      style={styles.group}
-    >
-      {choices.map(({ label, hint, disabled }) => (
-        <Radio key={label} disabled={disabled}>
-          {() => (
-            <View style={styles.texts}>
-              <Text category="s1" appearance={disabled ? "hint" : "default"}>
-                {label}
-              </Text>
-              <Text category="p2" appearance="hint">
-                {hint}
-              </Text>
-            </View>
-          )}
-        </Radio>
-      ))}
-    </RadioGroup>
+    <>
+      {!value && (
+        <Text category="p2" appearance="hint">
+          {describeChoice()}
+        </Text>
+      )}
+      <RadioGroup
+        accessibilityLabel={_("Delivery")}
+        selectedIndex={choices.findIndex((choice) => choice.value === value)}
+        onChange={choose}
+        style={styles.group}
+      >
+        {choices.map(({ label, hint, disabled }) => (
+          <Radio key={label} disabled={disabled}>
+            {() => (
+              <View style={styles.texts}>
+                <Text category="s1" appearance={disabled ? "hint" : "default"}>
+                  {label}
+                </Text>
+                <Text category="p2" appearance="hint">
+                  {hint}
+                </Text>
+              </View>
+            )}
+          </Radio>
+        ))}
+      </RadioGroup>
+    </>
   );
 }
 
