@@ -98,7 +98,7 @@ function launch(folder: string, { isSlow }: Start, address: string): ChildProces
  */
 export function createStartClock(servePage: PageHandler) {
   let current: Start | null = null;
-  let left = 0;
+  let wanted = 0;
   let drawn: Drawn[] = [];
   let finish = () => {};
 
@@ -111,12 +111,11 @@ export function createStartClock(servePage: PageHandler) {
       case PREPARE:
         return sendPage(response, prepare(start));
       case REST:
-        if (left === 0) {
+        if (drawn.length === wanted) {
           finish();
         }
-        return sendPage(response, left > 0 ? goTo(start.path, 200) : "");
+        return sendPage(response, drawn.length < wanted ? goTo(start.path, 200) : "");
       case DRAWN:
-        left -= 1;
         drawn.push(JSON.parse(await text(request)));
         response.writeHead(204).end();
         return true;
@@ -130,7 +129,7 @@ export function createStartClock(servePage: PageHandler) {
 
   async function startIn(folder: string, times: number, origin: string, start: Start): Promise<Drawn[]> {
     current = start;
-    left = times;
+    wanted = times;
     drawn = [];
     const finished = new Promise<void>((resolve, reject) => {
       finish = resolve;

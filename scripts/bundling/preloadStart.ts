@@ -14,12 +14,15 @@ function findFiles(chunks: Chunks, module: string): string[] {
   for (const file of files) {
     chunks.find(({ fileName }) => fileName === file)?.imports.forEach((needed) => void files.add(needed));
   }
-  return [...files];
+  // What others need runs first.
+  return [...files].reverse();
 }
 
-const link = (attrs: HtmlTagDescriptor["attrs"]): HtmlTagDescriptor => ({
+const preload = (file: string) => `<link rel="modulepreload" crossorigin href="/${file}">`;
+
+const styleSheet = (file: string): HtmlTagDescriptor => ({
   tag: "link",
-  attrs: { crossorigin: true, ...attrs },
+  attrs: { rel: "stylesheet", crossorigin: true, href: `/${file}` },
   injectTo: "head",
 });
 
@@ -42,7 +45,7 @@ export function preloadStart(): Plugin {
     name: "preload-start",
     transformIndexHtml: {
       order: "post",
-      handler(_html, { path, bundle }) {
+      handler(html, { path, bundle }) {
         if (path !== "/index.html" || !bundle) {
           return [];
         }
@@ -55,11 +58,14 @@ export function preloadStart(): Plugin {
         const styles = chunks
           .filter(({ fileName }) => root.includes(fileName))
           .flatMap(({ viteMetadata }) => [...(viteMetadata?.importedCss ?? [])]);
-        return [
-          ...root.map((file) => link({ rel: "modulepreload", href: `/${file}` })),
-          preloadLikely((module) => findFiles(chunks, module).filter((file) => !root.includes(file))),
-          ...styles.map((file) => link({ rel: "stylesheet", href: `/${file}` })),
-        ];
+        return {
+          // The page's own script opens the browser's storage, which takes a while: the files are asked for before it.
+          html: html.replace("<style>", `${root.map(preload).join("")}$&`),
+          tags: [
+            preloadLikely((module) => findFiles(chunks, module).filter((file) => !root.includes(file))),
+            ...styles.map(styleSheet),
+          ],
+        };
       },
     },
   };

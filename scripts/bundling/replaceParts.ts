@@ -62,14 +62,43 @@ const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
   ],
 ];
 
+const STYLES = "react-native-web/dist/exports/StyleSheet/index.js";
+
+/** Turns each style into rules of the page when it is first drawn: most styles belong to screens that a start doesn't show. */
+function createStylesWhenDrawn(code: string): string {
+  const edits = [
+    ["compiledStyles = compileAndInsertAtomic(styleObj);", "compiledStyles = UNUSED;"],
+    [
+      "if (compiledStyle != null) {",
+      `if (compiledStyle === UNUSED) {
+        compiledStyle = compileAndInsertAtomic(style);
+        staticStyleMap.set(style, compiledStyle);
+      }
+      if (compiledStyle != null) {`,
+    ],
+    ["var staticStyleMap", "var UNUSED = {};\nvar staticStyleMap"],
+  ] as const;
+  return edits.reduce((edited, [old, own]) => {
+    if (!edited.includes(old)) {
+      throw new Error(`${STYLES} has changed: it no longer holds ${old}`);
+    }
+    return edited.replace(old, own);
+  }, code);
+}
+
 /** Keeps what the app does not use of its libraries out of the scripts that the first screen waits for. */
 export function replaceParts(): Plugin {
   return {
     name: "replace-parts",
     apply: "build",
     transform: {
-      filter: { id: REPLACEMENTS.map(([module]) => `**/node_modules/${module}`) },
-      handler: (_code, id) => REPLACEMENTS.find(([module]) => id.endsWith(module))?.[1],
+      filter: {
+        id: [STYLES, ...REPLACEMENTS.map(([module]) => module)].map((module) => `**/node_modules/${module}`),
+      },
+      handler: (code, id) =>
+        id.endsWith(STYLES)
+          ? createStylesWhenDrawn(code)
+          : REPLACEMENTS.find(([module]) => id.endsWith(module))?.[1],
     },
   };
 }

@@ -33,9 +33,6 @@ const spoilers: Record<Kind, (value: unknown) => unknown> = {
 
 const isParent = (value: unknown): value is object => typeof value === "object" && value !== null;
 
-/** They name the following page, or the categories that the home tab shows: without them a screen has other content. */
-const LEADS: readonly unknown[] = ["next", "hasMorePages", "PopularCategoriesExternalIDs"];
-
 /** The value itself and all within it, with their paths. */
 function* walk(value: unknown, path: Path = []): Generator<[Path, unknown]> {
   yield [path, value];
@@ -48,6 +45,20 @@ function* walk(value: unknown, path: Path = []): Generator<[Path, unknown]> {
 
 /** The same for each entry of a list, and of a record that is kept by identifier. */
 export const shapeOf = (path: Path) => path.map((key) => (/^\d+$/.test(String(key)) ? "*" : key)).join(".");
+
+/** What a screen chooses its content by: with another value it rightly shows something else. */
+const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
+  // The following page, and the categories that the home tab shows.
+  [/^/, /(^|\.)(next|hasMorePages|PopularCategoriesExternalIDs)(\.|$)/],
+  // The ad that a page is about, and what similar ads are found by.
+  [
+    /^GET \/api\/listing\/\?external_id=/,
+    /^(externalID|title|virtualState|category(\.\*\.id)?|geography(\.\w+)?|extraFields(\.price)?)$/,
+  ],
+];
+
+const isLead = (answer: string, path: Path) =>
+  LEADS.some(([question, field]) => question.test(answer) && field.test(shapeOf(path)));
 
 export const beginsWith = (path: Path, start: Path) => start.every((key, index) => path[index] === key);
 
@@ -64,7 +75,7 @@ export const findLeaves = (answer: string, body: unknown): Leaf[] =>
  */
 export function listChanges(answer: string, body: unknown): Change[] {
   const places = new Map<string, Path[]>();
-  for (const [path] of [...walk(body)].slice(1).filter(([one]) => !one.some((key) => LEADS.includes(key)))) {
+  for (const [path] of [...walk(body)].slice(1).filter(([one]) => !isLead(answer, one))) {
     const shape = shapeOf(path);
     places.set(shape, [...(places.get(shape) ?? []), path]);
   }

@@ -56,7 +56,8 @@ function pack(sound: Sound, changes: readonly Change[]): Change[][] {
   return batches.map((batch) => batch.map(({ change }) => change));
 }
 
-const describe = ({ answer, path, kind }: Change) => `${answer.slice(0, 100)} › ${shapeOf(path)} ${kind}`;
+const describe = ({ answer, path, kind }: Change) =>
+  `${answer.replace(/\s+/g, " ").slice(0, 200)} › ${shapeOf(path)} ${kind}`;
 
 mkdirSync(values.pictures, { recursive: true });
 const sandbox = await startSandbox({
@@ -66,6 +67,7 @@ const browser = await chromium.launch(config.use?.launchOptions);
 const trials = new Trials(browser, sandbox);
 const known = new Set<string>();
 let losses = 0;
+let tries = 0;
 
 for (const name of names) {
   const screen = SCREENS[name];
@@ -83,8 +85,9 @@ for (const name of names) {
   console.log(`${name}: ${changes.length} changes in ${batches.length} starts, ${sound.shown.length} texts`);
 
   const tryAll = async (batch: readonly Change[]): Promise<void> => {
-    const picture = join(values.pictures, `${name}-${losses + 1}.png`);
-    const loss = await trials.findLoss(screen, sound, batch, picture);
+    tries += 1;
+    const picture = join(values.pictures, `${name}-${tries}.png`);
+    const loss = await trials.findLoss(screen, sound, batch, batch.length === 1 ? picture : undefined);
     if (loss && batch.length > 1) {
       const middle = Math.ceil(batch.length / 2);
       await tryAll(batch.slice(0, middle));

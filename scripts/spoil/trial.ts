@@ -12,7 +12,8 @@ const { viewport: _, ...phone } = config.use ?? {};
 const TALL = { width: 390, height: 6000 };
 
 const PATIENCE_WITH_START = 60_000;
-const PATIENCE = 20_000;
+/** Several changes at once are looked at again one by one, so only a single one needs the longer look. */
+const PATIENCE = { withOne: 20_000, withSeveral: 8_000 };
 
 /** A screen as it is with sound answers. */
 export interface Sound {
@@ -89,7 +90,7 @@ export class Trials {
       (text) => !spoilt.some((one) => one.includes(text)),
     );
     const find = async (page: Page, answers: Answers) => {
-      const end = Date.now() + PATIENCE;
+      const end = Date.now() + (changes.length > 1 ? PATIENCE.withSeveral : PATIENCE.withOne);
       for (;;) {
         const parts = partsOf(await readText(page));
         const others = sound.shown.filter(({ answer }) => isAskedOtherwise(sound.answers, answers, answer));

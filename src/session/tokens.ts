@@ -1,3 +1,4 @@
+import { lruMemoize } from "reselect";
 import { type Clock, learnTime } from "src/core";
 import { KeycloakAuthMethod, SessionErrorKey } from "./constants";
 import { SessionError } from "./errors";
@@ -10,8 +11,7 @@ interface JWTPayload {
   [claim: string]: unknown;
 }
 
-/** Reads the claims. The signature is the server's to check. */
-export function extractJWTPayload(token: string): JWTPayload {
+function readClaims(token: string): JWTPayload {
   const [, payload] = token.split(".");
   if (payload === undefined) {
     throw new SessionError("JWT does not have enough parts.", { name: SessionErrorKey.MALFORMED_JWT });
@@ -29,6 +29,12 @@ export function extractJWTPayload(token: string): JWTPayload {
     });
   }
 }
+
+/** Every heart on a page asks whether somebody is signed in. */
+const TOKENS_IN_USE = 6;
+
+/** Reads the claims. The signature is the server's to check. */
+export const extractJWTPayload = lruMemoize(readClaims, { maxSize: TOKENS_IN_USE });
 
 function readJWTPayload(value: unknown): JWTPayload | null {
   if (typeof value !== "string" || value === "") {
