@@ -11,6 +11,7 @@ function createPolicy(html: string): string {
   return [
     "default-src 'self'",
     ["script-src 'self'", ...inline].join(" "),
+    "worker-src 'self' blob:",
     "style-src 'self' 'unsafe-inline'",
     "font-src 'self' data:",
     ...["img", "media", "connect"].map((kind) => `${kind}-src * data: blob:`),
