@@ -144,4 +144,8 @@ const browser = hasJourneys ? count("browser.json") : none;
 const phones = hasPhones ? count("phone.json") : none;
 const total = (outcome) => logic[outcome] + browser[outcome] + phones[outcome];
 console.log(`${total("passed")} passed, ${total("failed")} failed`);
+if (total("passed") + total("failed") === 0) {
+  failed = true;
+  console.error(`There is no test in ${[...logicFolders, ...journeyFolders].join(" or ")}`);
+}
 process.exit(failed ? 1 : 0);
