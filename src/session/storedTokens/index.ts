@@ -1,4 +1,5 @@
 import { BRANDING, Cookies, CookiesKeys, SecureStorage, SecureStorageKeys } from "src/core";
+import { beginAhead, forgetAhead, takeOrRun } from "src/platform/ahead";
 import { createQueue } from "src/platform/queue";
 import { extractJWTPayload, isParsableJWT } from "../tokens";
 import type { SessionData, SessionTokenData, TokenResponse } from "../types";
@@ -11,12 +12,9 @@ const isHeld = ({ refreshToken, accessToken, idToken }: SessionTokenData) =>
   heldTokens.accessToken === accessToken &&
   heldTokens.idToken === idToken;
 
-/** A reading begun for the start. It serves once, and not after a change. */
-let readingAhead: Promise<SessionTokenData> | null = null;
-
 function forgetWhatWasRead(): void {
   heldTokens = null;
-  readingAhead = null;
+  forgetAhead("tokens");
 }
 
 const isComplete = (tokens: SessionTokenData): tokens is TokenResponse =>
@@ -113,13 +111,6 @@ export const forgetTokensOf = (refreshToken: string | null): Promise<void> =>
   });
 
 /** Lets the secure store work while the start waits for the app's code and for the network. */
-export function readStoredTokensAhead(): Promise<SessionTokenData> {
-  readingAhead ??= readTokens();
-  return readingAhead;
-}
+export const readStoredTokensAhead = (): Promise<SessionTokenData> => beginAhead("tokens", readTokens);
 
-export function readStoredTokens(): Promise<SessionTokenData> {
-  const reading = readingAhead ?? readTokens();
-  readingAhead = null;
-  return reading;
-}
+export const readStoredTokens = (): Promise<SessionTokenData> => takeOrRun("tokens", readTokens);
