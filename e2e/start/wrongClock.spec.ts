@@ -26,6 +26,11 @@ for (const days of [40, -40]) {
     await page.reload();
     await expect(tab(page, "Home")).toBeVisible();
     expect(grants()).toBe(1);
+    const toldTime = async () => {
+      const reports: { at: number }[] = await (await fetch(`${sandbox.origin}/sandbox/analytics`)).json();
+      return reports.at(-1)?.at;
+    };
+    await expect.poll(async () => Math.abs(Number(await toldTime()) - Date.now())).toBeLessThan(DAY);
   });
 }
 

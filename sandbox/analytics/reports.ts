@@ -5,7 +5,7 @@ export interface StoredReport {
   action: string;
   name?: string;
   value?: unknown;
-  /** Milliseconds since 1970, by the device's clock. */
+  /** Milliseconds since 1970. */
   at: number;
 }
 

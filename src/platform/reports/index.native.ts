@@ -10,6 +10,6 @@ const outbox = createReportOutbox(system.deviceId);
 /** Hands on what an outside service is told. Never fails, never waits. */
 export function report(entry: ServiceReport): void {
   if (serviceAddresses.analytics) {
-    outbox.add({ ...entry, at: Date.now() });
+    outbox.add(entry);
   }
 }

@@ -20,10 +20,9 @@ if (typeof document !== "undefined") {
 
 /** Hands on what an outside service is told. Never fails, never waits. */
 export function report(entry: ServiceReport): void {
-  const sent = { ...entry, at: Date.now() };
-  serviceReports.push(sent);
+  serviceReports.push(entry);
   serviceReports.splice(0, serviceReports.length - MOST_KEPT);
   if (serviceAddresses.analytics) {
-    outbox.add(sent);
+    outbox.add(entry);
   }
 }

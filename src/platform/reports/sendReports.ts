@@ -1,3 +1,4 @@
+import { clock } from "../clock";
 import { httpFetch } from "../http";
 import { limitTime } from "../http/timeLimit.ts";
 import { serviceAddresses } from "../serviceAddresses";
@@ -9,12 +10,12 @@ const TIME_LIMIT = 10_000;
 const MOST_AFTER_LEAVING = 60_000;
 
 interface SentReport extends ServiceReport {
-  /** Milliseconds since 1970. */
+  /** Milliseconds since 1970, as the servers count them. */
   at: number;
 }
 
-export const createReportOutbox = (device: string) =>
-  createOutbox<SentReport>((reports) => {
+export function createReportOutbox(device: string) {
+  const outbox = createOutbox<SentReport>((reports) => {
     const body = JSON.stringify({ device, reports });
     return httpFetch(`${serviceAddresses.analytics}/analytics/reports`, {
       method: "POST",
@@ -25,3 +26,8 @@ export const createReportOutbox = (device: string) =>
       signal: limitTime(TIME_LIMIT),
     });
   });
+  return {
+    add: (report: ServiceReport) => outbox.add({ ...report, at: clock.now() }),
+    flush: outbox.flush,
+  };
+}
