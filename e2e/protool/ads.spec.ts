@@ -59,6 +59,8 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   await expect(shown(page, "productBanner")).toContainText(daysLeft);
   const chart = (await shown(page, "areaChart").getAttribute("aria-label")) ?? "";
 
+  await tab(page, "Agent Details").click();
+  await expect(tab(page, "Agent Details")).toHaveAttribute("aria-selected", "true");
   await expect(allShown(page, "assignAgent")).toHaveCount(0);
   await shown(page, "retryButton").click();
   const chooseRita = async () => {

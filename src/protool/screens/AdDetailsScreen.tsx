@@ -66,6 +66,7 @@ export default function ProtoolAdDetailsScreen() {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={scrollHandler}
+        contentContainerStyle={styles.content}
       >
         <View onLayout={measureInto(primaryHeight)}>
           <AdGallery ad={ad} extraParams={ON_PAGE} />
@@ -100,5 +101,7 @@ export default function ProtoolAdDetailsScreen() {
 }
 
 const styles = StyleSheet.create({
+  // Without this room the last section's tab is never reached.
+  content: { paddingBottom: Dimensions.sectionSpacing },
   section: { gap: Dimensions.primarySpacing, padding: Dimensions.primarySpacing },
 });
