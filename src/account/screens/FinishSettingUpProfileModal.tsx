@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _ } from "src/core";
 import { FullscreenScreenModal } from "src/generic/modals";
+import { useToastFloor } from "src/generic/toast";
 import { Button, Text, type Theme, useThemedStyles } from "src/kit";
 import { navigationDispatch, resetToEditProfileAction, useNavigation } from "src/navigation";
 import { layoutDirection } from "src/platform/layoutDirection";
@@ -14,22 +15,24 @@ export default function FinishSettingUpProfileModal() {
   const { bottom } = useSafeAreaInsets();
   return (
     <FullscreenScreenModal contentStyle={styles.cover}>
-      <View style={[styles.bubble, { bottom: bottom + ABOVE_TABS }]}>
-        <Text category="s1" role="heading">
-          {_("Finish setting up your profile")}
-        </Text>
-        <Text category="p2">
-          {_("Connect accounts, add phone number and relevant details about yourself")}
-        </Text>
-        <View style={styles.buttons}>
-          <Button appearance="tertiary" onPress={() => navigation.goBack()}>
-            {_("Maybe later")}
-          </Button>
-          <Button appearance="outline" onPress={() => navigationDispatch(resetToEditProfileAction)}>
-            {_("Take me there")}
-          </Button>
+      <View onLayout={useToastFloor()} style={[styles.place, { paddingBottom: bottom + ABOVE_TABS }]}>
+        <View style={styles.bubble}>
+          <Text category="s1" role="heading">
+            {_("Finish setting up your profile")}
+          </Text>
+          <Text category="p2">
+            {_("Connect accounts, add phone number and relevant details about yourself")}
+          </Text>
+          <View style={styles.buttons}>
+            <Button appearance="tertiary" onPress={() => navigation.goBack()}>
+              {_("Maybe later")}
+            </Button>
+            <Button appearance="outline" onPress={() => navigationDispatch(resetToEditProfileAction)}>
+              {_("Take me there")}
+            </Button>
+          </View>
+          <View style={styles.pointer} />
         </View>
-        <View style={styles.pointer} />
       </View>
     </FullscreenScreenModal>
   );
@@ -42,9 +45,12 @@ const ABOVE_TABS = 2 * sectionSpacing + secondarySpacing;
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
     cover: { backgroundColor: "transparent" },
-    bubble: {
+    place: {
       position: "absolute",
+      bottom: 0,
       end: screenWidth / 10 - primarySpacing,
+    },
+    bubble: {
       maxWidth: screenWidth - 2 * contentSpacing,
       padding: contentSpacing,
       paddingBottom: primarySpacing,

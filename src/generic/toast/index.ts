@@ -1,4 +1,5 @@
 export { BaseToast } from "./BaseToast";
+export { useToastFloor } from "./floor";
 export { showFailedOutcome } from "./showFailedOutcome";
 export { createStorageNotice, tellNotSaved } from "./storageNotice";
 export { Toast } from "./Toast";

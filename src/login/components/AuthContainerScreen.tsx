@@ -7,8 +7,8 @@ import { HeaderBackButton, Screen } from "src/generic/screen";
 import { Text } from "src/kit";
 import { Dimensions } from "src/theme";
 
-/** Screen readers find the large title. */
-const hiddenFromReaders = { "aria-hidden": true };
+/** Screen readers find the large title. A second line would make the bar higher while nothing is seen of it. */
+const repeatedTitle = { "aria-hidden": true, numberOfLines: 1 };
 
 interface AuthContainerScreenProps {
   title: string;
@@ -23,7 +23,7 @@ export function AuthContainerScreen({ title, footerCTA, children }: AuthContaine
   const header = (
     <AnimatedScreenHeader
       title={title}
-      titleProps={hiddenFromReaders}
+      titleProps={repeatedTitle}
       level="1"
       accessoryLeft={<HeaderBackButton />}
       scrollValue={scrollValue}
