@@ -2,19 +2,21 @@ import { useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { Icon, LoadingDots, type Theme, usesNativeDriver, useThemedStyles } from "src/kit";
 import { initialNavigationService } from "src/navigation";
+import { appLifecycle } from "src/platform/appLifecycle";
 import { Dimensions, Icons } from "src/theme";
 
 const DELAY = 200;
 const DURATION = 200;
 const RISE = 100;
 
-/** Looks like the boot splash at first; then the logo makes room for the loader. */
+/** Looks like the boot splash at first; then the logo makes room for the loader, unless it has done so there. */
 export default function LoadingScreen() {
   const styles = useThemedStyles(createStyles);
   const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     const timer = setTimeout(() => {
+      progress.setValue(appLifecycle.hasSplashDots() ? 1 : 0);
       initialNavigationService.hideBootSplash();
       Animated.timing(progress, {
         toValue: 1,

@@ -35,6 +35,7 @@ export const appLifecycle: AppLifecycle = {
   restart() {
     void forgetConsumedLink().finally(() => reloadAppAsync());
   },
+  hasSplashDots: () => false,
   hideSplash({ fade = false } = {}) {
     SplashScreen.setOptions({ fade });
     SplashScreen.hide();

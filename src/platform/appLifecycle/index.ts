@@ -42,6 +42,10 @@ export const appLifecycle: AppLifecycle = {
     forgetConsumedLink();
     location.reload();
   },
+  hasSplashDots() {
+    const dots = document.querySelector("#splash .dots");
+    return dots !== null && getComputedStyle(dots).opacity !== "0";
+  },
   hideSplash({ fade = false } = {}) {
     const splash = document.getElementById("splash");
     if (splash && fade) {

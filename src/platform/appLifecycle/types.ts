@@ -8,6 +8,8 @@ export interface AppLifecycle {
   onFocusChange(listener: (hasFocus: boolean) => void): () => void;
   /** Starts the app anew, as after a change of the writing direction. */
   restart(): void;
+  /** Whether the boot splash shows by now what the loading screen ends in: the logo above three dots. */
+  hasSplashDots(): boolean;
   /** Fades out or removes the boot splash. Repeats are harmless. */
   hideSplash(options?: { fade?: boolean }): void;
 }
