@@ -27,7 +27,7 @@ export function acceptLocalizedNumber(
   allowDecimals: boolean,
   { decimalSeparator, groupingSeparator }: Separators = system,
 ): string | null {
-  const ungrouped = groupingSeparator ? text.replaceAll(groupingSeparator, "") : text;
+  const ungrouped = text.replace(/\s/g, "").replaceAll(groupingSeparator, "");
   // Keyboards offer either point, whichever the device's format has.
   const value = ungrouped.replace(/[.٫]/g, decimalSeparator);
   const fraction = allowDecimals ? `(${escapeRegex(decimalSeparator)}[0-9]{0,2})?` : "";

@@ -43,6 +43,7 @@ describe("a number in the device's format", () => {
     expect(showLocalizedNumber("0", false, point)).toBe("");
     expect(showLocalizedNumber("000", true, point)).toBe("");
     expect(acceptLocalizedNumber("1,234,567", false, point)).toBe("1234567");
+    expect(acceptLocalizedNumber(" 1 500 ", false, point)).toBe("1500");
   });
 });
 
@@ -60,6 +61,8 @@ describe("a range", () => {
     ["max", "-4", { min: null, max: 3 }, { min: null, max: null }, false],
     ["min", "", { min: 5, max: 10 }, { min: null, max: 10 }, false],
     ["min", "٢٠", { min: null, max: null }, { min: 20, max: null }, true],
+    ["min", "5 000", { min: null, max: null }, { min: 5000, max: null }, true],
+    ["min", "٥٬٠٠٠", { min: null, max: null }, { min: 5000, max: null }, true],
   ] as const)("%s %j in %j makes %j, reported: %s", (bound, text, bounds, next, isReported) => {
     expect(changeBound(bounds, bound, text)).toEqual({ next, isReported });
   });

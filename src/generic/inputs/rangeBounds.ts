@@ -9,8 +9,9 @@ export interface RangeValue {
 export const rangeComparator = (one: RangeValue, other: RangeValue): boolean =>
   (one.min ?? null) === (other.min ?? null) && (one.max ?? null) === (other.max ?? null);
 
+/** Pasted numbers may group their thousands in another way than the app does. */
 function readNumber(text: string): number | null {
-  const digits = transformArabicNumbersToEnglish(text).replace(/,/g, "");
+  const digits = transformArabicNumbersToEnglish(text).replace(/[,٬\s]/g, "");
   const number = Number.parseFloat(/-?\.?\d.*/.exec(digits)?.[0] ?? "");
   return number >= 0 ? number : null;
 }
