@@ -48,11 +48,6 @@ export function DeliveryProvidersField({ form }: DeliveryFormProps) {
   };
   return (
     <>
-      {!value && (
-        <Text category="p2" appearance="hint">
-          {describeChoice()}
-        </Text>
-      )}
       <RadioGroup
         accessibilityLabel={_("Delivery")}
         selectedIndex={choices.findIndex((choice) => choice.value === value)}
@@ -74,6 +69,11 @@ export function DeliveryProvidersField({ form }: DeliveryFormProps) {
           </Radio>
         ))}
       </RadioGroup>
+      {!value && (
+        <Text category="p2" appearance="hint">
+          {describeChoice()}
+        </Text>
+      )}
     </>
   );
 }
