@@ -1,7 +1,7 @@
 import { createResourceActions } from "src/api";
 import { AdClosingReason, DraftFiltersType } from "src/core";
 import type { Ad, SoldType } from "src/domain";
-import { createDraftFiltersActions, setAppliedFilters } from "src/filters/drafts/actions";
+import { setAppliedFilters } from "src/filters/drafts/actions";
 import type { MyAdsFilterValues } from "./types";
 
 export const MyAdsActions = Object.freeze({
@@ -12,7 +12,6 @@ export const MyAdsActions = Object.freeze({
 } as const);
 export const BuyerUsersActions = createResourceActions("BUYERUSERS");
 export const AdModerationDetailsActions = createResourceActions("ADMODERATIONDETAILS");
-export const MyAdsFiltersActions = createDraftFiltersActions(DraftFiltersType.MY_ADS);
 
 export type CloseAdAction = {
   type: typeof MyAdsActions.CLOSE;

@@ -2,7 +2,7 @@ import { loadResource, ResourceActionStatus, ResourceFetchReason, resetResource 
 import { selectCategoriesAsDictByExternalID } from "src/categories/selectors";
 import { DraftFiltersType, MyAdsStatus, Resource, select } from "src/core";
 import type { Category } from "src/domain";
-import { setDraftFilters } from "src/filters/drafts/actions";
+import { startDraft } from "src/filters/drafts";
 import {
   getCurrentRoute,
   MainRoutes,
@@ -16,7 +16,6 @@ import { resetCart } from "src/packages/actions";
 import { selectUserExternalID } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { setMyAdsFilters } from "./actions";
-import { selectMyAdsFilters } from "./selectors";
 import type { MyAdsFilterValues } from "./types";
 
 type TabParams = ParamsOf<typeof MainTabRoutes.MY_ADS>;
@@ -74,9 +73,7 @@ export function* shouldRunOnBackAction(history: RouteHistory, { filter }: TabPar
   return last !== undefined && (Boolean(filter) || isMissing || routesThatChangeAds.includes(last.name));
 }
 
-export function* myAdsFiltersLoader(): SagaGenerator<void> {
-  yield* put(setDraftFilters(DraftFiltersType.MY_ADS, yield* select(selectMyAdsFilters)));
-}
+export const myAdsFiltersLoader = () => startDraft(DraftFiltersType.MY_ADS);
 
 export function* adModerationDetailsLoader({
   ad,

@@ -11,6 +11,9 @@ export {
   createResetDraftFiltersSaga,
   createSetDraftFilterFromFieldSaga,
   createSetDraftFiltersFromParamsSaga,
+  startDraft,
+  watchDraft,
+  watchFilters,
 } from "./sagas";
 export * from "./selectors";
 export type * from "./types";

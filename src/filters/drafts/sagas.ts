@@ -1,15 +1,10 @@
-import type { DraftFiltersType } from "src/core";
-import { select } from "src/core";
+import { type DraftFiltersType, select, watchLatest } from "src/core";
+import { getCurrentRoute, goBack, type RouteName } from "src/navigation";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { correctFilterTypeValue } from "../values";
-import { type DraftFiltersAction, setDraftFilters } from "./actions";
+import { createDraftFiltersActions, type DraftFiltersAction, setDraftFilters } from "./actions";
 import { selectDraftFilters } from "./selectors";
 import type { DraftFilterValues } from "./types";
-
-/*
- * Each list that is filtered by a draft starts these itself, beside what it does when filters are applied: a newer action
- * of the same type cancels the worker of the one before.
- */
 
 function* overlayDraft(draftFilterName: DraftFiltersType, params: DraftFilterValues): SagaGenerator<void> {
   const draft = yield* select(selectDraftFilters, { draftFilterName });
@@ -35,3 +30,33 @@ export const createResetDraftFiltersSaga = (draftFilterName: DraftFiltersType) =
     const emptied = Object.keys(draft ?? {}).map((attribute) => [attribute, null]);
     yield* put(setDraftFilters(draftFilterName, Object.fromEntries(emptied)));
   };
+
+/** Edits the draft of a list's filters. */
+export function* watchDraft(key: DraftFiltersType): SagaGenerator<void> {
+  const actions = createDraftFiltersActions(key);
+  yield* watchLatest(actions.RESET_FILTERS, createResetDraftFiltersSaga(key));
+  yield* watchLatest(actions.SET_FILTER_FOR_FIELD, createSetDraftFilterFromFieldSaga(key));
+  yield* watchLatest(actions.SET_FILTERS_FROM_PARAMS, createSetDraftFiltersFromParamsSaga(key));
+}
+
+/** Edits the draft, and reloads the list whenever what is applied changes. */
+export function* watchFilters(
+  key: DraftFiltersType,
+  screen: RouteName,
+  reload: () => SagaGenerator<void>,
+): SagaGenerator<void> {
+  const actions = createDraftFiltersActions(key);
+  yield* watchDraft(key);
+  yield* watchLatest(actions.REMOVE_FILTER, reload);
+  yield* watchLatest(actions.APPLY_FILTERS, function* apply() {
+    yield* reload();
+    if (getCurrentRoute() === screen) {
+      goBack();
+    }
+  });
+}
+
+/** The form always opens on what is applied. */
+export function* startDraft(key: DraftFiltersType): SagaGenerator<void> {
+  yield* put(setDraftFilters(key, yield* select((state) => state[key].appliedFilters)));
+}

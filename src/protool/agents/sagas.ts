@@ -20,6 +20,7 @@ import {
   watchLeading,
 } from "src/core";
 import { type AgentDocument, transformAgentDTO } from "src/domain";
+import { watchDraft } from "src/filters/drafts";
 import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
@@ -39,7 +40,6 @@ import { AD_CHANGES } from "../ads/actions";
 import { refreshAds } from "../ads/sagas";
 import { selectAdsFilters, selectProToolAdsState } from "../ads/selectors";
 import { loadBalance } from "../credits/sagas";
-import { watchDraft } from "../filters/sagas";
 import { refreshLeads } from "../leads/sagas";
 import { createProToolEvent, trackPageView } from "../tracking";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";

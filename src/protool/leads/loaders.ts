@@ -1,10 +1,9 @@
 import { loadResource, ResourceFetchReason } from "src/api";
 import { DraftFiltersType, Resource } from "src/core";
-import { clearFilters } from "src/filters/drafts/actions";
+import { clearFilters, startDraft } from "src/filters/drafts";
 import { PageType } from "src/tracking";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { loadAgentsForAdmin } from "../agents/loadForAdmin";
-import { startDraft } from "../filters/sagas";
 import { trackPageView } from "../tracking";
 
 const UNFILTERED = {

@@ -1,8 +1,8 @@
 import { loadResource, ResourceFetchReason } from "src/api";
 import { DraftFiltersType, Resource } from "src/core";
+import { startDraft, watchFilters } from "src/filters/drafts";
 import { MainRoutes } from "src/navigation";
 import { put, type SagaGenerator } from "typed-redux-saga";
-import { startDraft, watchFilters } from "../../filters/sagas";
 
 function* reloadAds(): SagaGenerator<void> {
   yield* put(loadResource(Resource.AGENCY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));
