@@ -25,8 +25,7 @@ import { Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import {
   followTopScreen,
-  getTopRouteKey,
-  goBack,
+  holdTopScreen,
   MainRoutes,
   navigate,
   navigationDispatch,
@@ -160,7 +159,7 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
   oldPassword,
   newPassword,
 }: ReturnType<typeof changePasswordAction>): SagaGenerator<void> {
-  const form = getTopRouteKey();
+  const closeForm = holdTopScreen();
   const { external_id, is_passwordless_login } = (yield* select(selectSessionUserProfile)) ?? {};
   const createdPassword =
     oldPassword || is_passwordless_login ? undefined : yield* getCreatedPassword(external_id);
@@ -171,9 +170,7 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
   yield* spawn(updateRememberedPassword, external_id, newPassword);
   yield* spawn(trackPasswordChange, { value: "success" });
   Toast.show({ type: "success", text2: getI18n().i18n._("Your password has been changed successfully.") });
-  if (getTopRouteKey() === form) {
-    yield* call(goBack);
-  }
+  closeForm();
 });
 
 /** Only an error of this very call tells a failure; an older one may still be there. */

@@ -147,6 +147,16 @@ export function hasRouteInStack(name: string): Route | undefined {
 /** Tells the screen on top from any that takes its place later. */
 export const getTopRouteKey = (): string | undefined => getRootState()?.routes.at(-1)?.key;
 
+/** Answers a function that closes the screen now on top, unless another has taken its place by then. */
+export function holdTopScreen(): () => void {
+  const key = getTopRouteKey();
+  return () => {
+    if (getTopRouteKey() === key) {
+      goBack();
+    }
+  };
+}
+
 /** For work that began on the screen now on top: tells later whether the person has not left it since. */
 export function followTopScreen(): () => boolean {
   const key = getTopRouteKey();

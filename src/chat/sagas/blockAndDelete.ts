@@ -1,4 +1,5 @@
 import { _, callThunk, select, withSubject } from "src/core";
+import { holdTopScreen } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { EventName, EventParamName, trackAdEvent, trackEventAction } from "src/tracking";
 import { call, put } from "typed-redux-saga";
@@ -7,7 +8,6 @@ import { buildSelectAdByRoomXID, getChatSDK, withChatGuardSaga } from "../client
 import { showChatFailure } from "../failureToast";
 import { createHeaderEvent } from "../headerEvent";
 import type { PayloadOf } from "../types";
-import { holdTopScreen } from "./navigation";
 
 const blockUserConfirmation = (shouldBlock: boolean) =>
   new Promise<boolean>((answer) =>

@@ -1,6 +1,6 @@
 import { type AppSettings, isAllowedHost } from "src/api/settings";
 import { SagaContextKeys, select } from "src/core";
-import { deepLinkNavigate, getTopRouteKey, goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
+import { deepLinkNavigate, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { EventName, trackAdEvent } from "src/tracking";
 import { getContext, put, type SagaGenerator } from "typed-redux-saga";
@@ -9,16 +9,6 @@ import { buildSelectActiveRoomAd, withChatGuardSaga } from "../client";
 import { createHeaderEvent } from "../headerEvent";
 import { openExternalChatLink, toWebAddress } from "../links";
 import type { PayloadOf } from "../types";
-
-/** Answers a function that closes the screen now on top, unless another has taken its place by then. */
-export function holdTopScreen(): () => void {
-  const key = getTopRouteKey();
-  return () => {
-    if (getTopRouteKey() === key) {
-      goBack();
-    }
-  };
-}
 
 export function* chatLinkSaga({ link, senderXID }: PayloadOf<typeof openChatLink>): SagaGenerator<void> {
   const address = toWebAddress(link);

@@ -1,11 +1,11 @@
 import { MessageType, type PhoneNumberViewType } from "src/chatsdk";
 import { callThunk, contained, select } from "src/core";
+import { holdTopScreen } from "src/navigation";
 import { call, spawn } from "typed-redux-saga";
 import type { sendLocationMessage, sendNegotiationMessage, sendTextMessage } from "../actions";
 import { getChatSDK, withChatGuardSaga } from "../client";
 import { showChatFailure, showObstacle } from "../failureToast";
 import type { PayloadOf } from "../types";
-import { holdTopScreen } from "./navigation";
 import { trackActiveRoomMessage, trackNegotiationEvents } from "./tracking";
 
 /* Reports run detached: a slow one holds up no further message. */

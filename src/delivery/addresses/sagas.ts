@@ -12,7 +12,7 @@ import { type Command, runCommand } from "src/api/command";
 import { _, Resource, select, watchEvery, watchLatest, watchLeading } from "src/core";
 import type { AddressInformation } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
-import { getCurrentRoute, getTopRouteKey, goBack, MainRoutes } from "src/navigation";
+import { holdTopScreen } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import type { AddressPayload } from "../types";
@@ -42,18 +42,8 @@ const createAddressInformation = createKordaCreationResourceSaga(
   },
 );
 
-/** Gives a function that closes the address form now on top, unless the person has left it by then. */
-function followAddressForm(): () => void {
-  const key = getTopRouteKey();
-  return () => {
-    if (getTopRouteKey() === key && getCurrentRoute() === MainRoutes.ADD_ADDRESS_INFORMATION) {
-      goBack();
-    }
-  };
-}
-
 function* addAddress(action: CreateResourceAction<ResourceCreation<typeof KEY>>): SagaGenerator<void> {
-  const closeForm = followAddressForm();
+  const closeForm = holdTopScreen();
   const outcome = yield* call(createAddressInformation, action);
   if (outcome.status === "done") {
     Toast.show({ type: "success", text2: _("Address added successfully") });
@@ -110,7 +100,7 @@ const deleteAddress = (action: ChangeAddressAction) =>
   changeAddress(action, _("Address deleted successfully"), _("Can't delete this address"));
 
 function* editAddressSaga(action: ChangeAddressAction): SagaGenerator<void> {
-  const closeForm = followAddressForm();
+  const closeForm = holdTopScreen();
   const isSaved = yield* changeAddress(
     action,
     _("Address edited successfully"),

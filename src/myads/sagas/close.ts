@@ -16,7 +16,7 @@ import { type Ad, InAppReviewReason, SoldType } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
 import {
   getCurrentRoute,
-  getRootState,
+  getTopRouteKey,
   goBack,
   MainRoutes,
   MainTabRoutes,
@@ -119,8 +119,6 @@ const texts = (): Record<AdClosingReason, { underWay: string; done: string }> =>
   [AdClosingReason.SOLD]: { underWay: _("Marking ad as sold ..."), done: _("Marked as sold") },
 });
 
-const topScreen = () => getRootState()?.routes.at(-1)?.key;
-
 export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
   const user = yield* select(selectUserExternalID);
   const { underWay, done } = texts()[action.reason];
@@ -129,7 +127,7 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
   if (getCurrentRoute() === ModalRoutes.SOLD_OUTSIDE) {
     goBack();
   }
-  const startedOn = topScreen();
+  const startedOn = getTopRouteKey();
   const outcome = yield* runCommand(closeOnServer(action));
   if (outcome.status !== "done") {
     yield* put({ type: MyAdsActions.SET_CREATION_ERROR, error: outcome.error });
@@ -151,7 +149,7 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
   yield* put(changeLatestAd(action.ad, changesOfClosing[action.reason]));
   yield* refreshAdPage(action);
   // Whoever has gone elsewhere meanwhile stays there.
-  yield* topScreen() === startedOn ? goOnAfter(action) : refreshList();
+  yield* getTopRouteKey() === startedOn ? goOnAfter(action) : refreshList();
 }
 
 export function* closeAdSaga(): SagaGenerator<void> {

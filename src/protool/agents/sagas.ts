@@ -25,8 +25,7 @@ import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
 import {
-  getTopRouteKey,
-  goBack,
+  holdTopScreen,
   MainRoutes,
   ModalRoutes,
   navigationDispatch,
@@ -126,15 +125,13 @@ function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): S
   if (!agency) {
     return;
   }
-  const dialogKey = getTopRouteKey();
+  const closeDialog = holdTopScreen();
   const outcome = yield* runCommand(removeOnServer({ ...removal, agencyExternalID: agency.externalID }));
   if (outcome.status !== "done") {
     tellFailure(outcome, _("Upss"), _("Failed to remove agent"));
     return;
   }
-  if (getTopRouteKey() === dialogKey) {
-    goBack();
-  }
+  closeDialog();
   // Detached, so that the next removal need not wait for it.
   yield* spawn(contained(refreshResources));
   // What the agent had not spent is the agency's again.
