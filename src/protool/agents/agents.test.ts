@@ -33,7 +33,7 @@ it("sends an invitation once, and lists the new agent", async () => {
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
 });
 
-it("removes an agent once, and leaves the screen alone when the dialog was closed meanwhile", async () => {
+it("removes an agent once behind a cover, and leaves the screen open that a link led to meanwhile", async () => {
   const { app, owner, agent } = await openAgents();
   const free = app.select(selectAvailableCredits);
   navigate(ModalRoutes.AGENT_ACTION_MODAL, { agent, shouldRemoveAgent: true, title: "", subtitle: "" });
@@ -43,20 +43,14 @@ it("removes an agent once, and leaves the screen alone when the dialog was close
   });
   app.dispatch(removal);
   app.dispatch(removal);
-  goBack();
-  // The same dialog again, for another agent.
-  navigate(ModalRoutes.AGENT_ACTION_MODAL, {
-    agent: owner,
-    shouldRemoveAgent: true,
-    title: "",
-    subtitle: "",
-  });
+  expect(app.navigation.current().name).toBe(ModalRoutes.RESOURCE_LOADING);
+  navigate(MainRoutes.PROTOOL_AGENT_DETAILS, { agent: owner });
   await eventually(() =>
     expect(app.select(selectAgencyAgents)[0]?.totalAds).toBe(owner.totalAds + agent.totalAds),
   );
   await eventually(() => expect(app.select(selectAvailableCredits)).toBe(free + 200));
   expect(app.alerts).toEqual([]);
-  expect(app.navigation.current().name).toBe(ModalRoutes.AGENT_ACTION_MODAL);
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.PROTOOL_AGENT_DETAILS]);
 });
 
 it("tells that a change was made whose answer got lost", async () => {

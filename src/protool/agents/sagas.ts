@@ -25,7 +25,6 @@ import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MyAdsActions } from "src/myads/actions";
 import {
-  holdTopScreen,
   MainRoutes,
   ModalRoutes,
   navigationDispatch,
@@ -125,13 +124,14 @@ function* removeAgentAction({ type: _type, ...removal }: Asked<AgentRemoval>): S
   if (!agency) {
     return;
   }
-  const closeDialog = holdTopScreen();
-  const outcome = yield* runCommand(removeOnServer({ ...removal, agencyExternalID: agency.externalID }));
+  const outcome = yield* withResourceLoadingModal(() =>
+    runCommand(removeOnServer({ ...removal, agencyExternalID: agency.externalID })),
+  );
   if (outcome.status !== "done") {
     tellFailure(outcome, _("Upss"), _("Failed to remove agent"));
     return;
   }
-  closeDialog();
+  navigationDispatch(removeRouteFromStack(ModalRoutes.AGENT_ACTION_MODAL));
   // Detached, so that the next removal need not wait for it.
   yield* spawn(contained(refreshResources));
   // What the agent had not spent is the agency's again.
