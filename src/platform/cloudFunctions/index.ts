@@ -1,5 +1,4 @@
-import { httpFetch } from "../http";
-import { limitTime } from "../http/timeLimit.ts";
+import { httpFetch, withTimeoutSignal } from "../http";
 import { serviceAddresses } from "../serviceAddresses";
 import type { CloudFunctions } from "./types.ts";
 
@@ -14,21 +13,23 @@ export const cloudFunctions: CloudFunctions = {
       return undefined;
     }
     const address = serviceAddresses.cloudFunctions.replace("{region}", region);
-    const response = await httpFetch(`${address}/${name}`, {
-      method: "POST",
-      headers: {
-        "Content-Type": "application/json",
-        ...(idToken ? { Authorization: `Bearer ${idToken}` } : {}),
-        ...(messagingToken ? { "Firebase-Instance-ID-Token": messagingToken } : {}),
-      },
-      body: JSON.stringify({ data }),
-      credentials: "omit",
-      signal: limitTime(TIME_LIMIT),
+    return withTimeoutSignal(TIME_LIMIT, async (signal) => {
+      const response = await httpFetch(`${address}/${name}`, {
+        method: "POST",
+        headers: {
+          "Content-Type": "application/json",
+          ...(idToken ? { Authorization: `Bearer ${idToken}` } : {}),
+          ...(messagingToken ? { "Firebase-Instance-ID-Token": messagingToken } : {}),
+        },
+        body: JSON.stringify({ data }),
+        credentials: "omit",
+        signal,
+      });
+      const answer = (await response.json()) as { result?: unknown; error?: { message?: string } };
+      if (!response.ok || answer.error) {
+        throw new Error(`The function ${name} failed: ${answer.error?.message ?? response.status}`);
+      }
+      return answer.result;
     });
-    const answer = (await response.json()) as { result?: unknown; error?: { message?: string } };
-    if (!response.ok || answer.error) {
-      throw new Error(`The function ${name} failed: ${answer.error?.message ?? response.status}`);
-    }
-    return answer.result;
   },
 };

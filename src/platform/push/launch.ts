@@ -1,5 +1,4 @@
-import { httpFetch } from "../http";
-import { limitTime } from "../http/timeLimit.ts";
+import { httpFetch, withTimeoutSignal } from "../http";
 import { serviceAddresses } from "../serviceAddresses";
 import type { SentMessage } from "./line.ts";
 
@@ -13,16 +12,15 @@ const readAddress = () => new URLSearchParams(typeof location === "undefined" ? 
 /** The page's address can start the app for a message alone: `?push=ID&headless=1`. */
 export const isHeadlessLaunch = (): boolean => readAddress().get(HEADLESS) === "1";
 
-async function fetchMessage(id: string): Promise<SentMessage> {
-  const response = await httpFetch(`${serviceAddresses.push}/push/messages/${encodeURIComponent(id)}`, {
-    credentials: "omit",
-    signal: limitTime(TIME_LIMIT),
+const fetchMessage = (id: string): Promise<SentMessage> =>
+  withTimeoutSignal(TIME_LIMIT, async (signal) => {
+    const address = `${serviceAddresses.push}/push/messages/${encodeURIComponent(id)}`;
+    const response = await httpFetch(address, { credentials: "omit", signal });
+    if (!response.ok) {
+      throw new Error(`The push server does not know the message that started the app: ${response.status}`);
+    }
+    return response.json();
   });
-  if (!response.ok) {
-    throw new Error(`The push server does not know the message that started the app: ${response.status}`);
-  }
-  return response.json();
-}
 
 /** A restart of the page is no second tap. */
 function forgetTap(): void {

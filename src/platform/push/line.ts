@@ -1,5 +1,4 @@
-import { httpFetch } from "../http";
-import { limitTime } from "../http/timeLimit.ts";
+import { httpFetch, withTimeoutSignal } from "../http";
 import { serviceAddresses } from "../serviceAddresses";
 import { createSignal } from "../signal";
 import { system } from "../system";
@@ -39,20 +38,21 @@ const LONGEST_PAUSE = 60_000;
 const TOKEN_TIME_LIMIT = 10_000;
 const REMEMBERED = 100;
 
-async function requestToken(service: PushService): Promise<string> {
-  const response = await httpFetch(`${serviceAddresses.push}/push/${service}/tokens`, {
-    method: "POST",
-    headers: { "Content-Type": "application/json" },
-    body: JSON.stringify({ device: system.deviceId }),
-    credentials: "omit",
-    signal: limitTime(TOKEN_TIME_LIMIT),
+const requestToken = (service: PushService): Promise<string> =>
+  withTimeoutSignal(TOKEN_TIME_LIMIT, async (signal) => {
+    const response = await httpFetch(`${serviceAddresses.push}/push/${service}/tokens`, {
+      method: "POST",
+      headers: { "Content-Type": "application/json" },
+      body: JSON.stringify({ device: system.deviceId }),
+      credentials: "omit",
+      signal,
+    });
+    const answer: { token?: string } | null = response.ok ? await response.json() : null;
+    if (!answer?.token) {
+      throw new Error(`The push server gave no token: ${response.status}`);
+    }
+    return answer.token;
   });
-  const answer: { token?: string } | null = response.ok ? await response.json() : null;
-  if (!answer?.token) {
-    throw new Error(`The push server gave no token: ${response.status}`);
-  }
-  return answer.token;
-}
 
 /** The connection to the push server. It keeps what comes while nobody listens, so after a loss the line is opened again. */
 export function createLine(service: PushService, connection: Connection): PushLine {

@@ -1,6 +1,5 @@
 import { clock } from "../clock";
-import { httpFetch } from "../http";
-import { limitTime } from "../http/timeLimit.ts";
+import { httpFetch, withTimeoutSignal } from "../http";
 import { serviceAddresses } from "../serviceAddresses";
 import { createOutbox } from "./outbox.ts";
 import type { ServiceReport } from "./types.ts";
@@ -17,14 +16,16 @@ interface SentReport extends ServiceReport {
 export function createReportOutbox(device: string) {
   const outbox = createOutbox<SentReport>((reports) => {
     const body = JSON.stringify({ device, reports });
-    return httpFetch(`${serviceAddresses.analytics}/analytics/reports`, {
-      method: "POST",
-      headers: { "Content-Type": "application/json" },
-      body,
-      credentials: "omit",
-      keepalive: body.length < MOST_AFTER_LEAVING,
-      signal: limitTime(TIME_LIMIT),
-    });
+    return withTimeoutSignal(TIME_LIMIT, (signal) =>
+      httpFetch(`${serviceAddresses.analytics}/analytics/reports`, {
+        method: "POST",
+        headers: { "Content-Type": "application/json" },
+        body,
+        credentials: "omit",
+        keepalive: body.length < MOST_AFTER_LEAVING,
+        signal,
+      }),
+    );
   });
   return {
     add: (report: ServiceReport) => outbox.add({ ...report, at: clock.now() }),
