@@ -124,6 +124,27 @@ test("a recording can be played back", async ({ page }) => {
   expect(sound.end.seconds).toBeCloseTo(sound.duration, 0);
 });
 
+test("a recorder that is given up while the microphone opens lets go of it", async ({ page }) => {
+  await page.goto("/");
+  const states = await page.evaluate(async () => {
+    const opened: MediaStream[] = [];
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      opened.push(stream);
+      return stream;
+    };
+    const settings = { bitRate: 128_000, channels: 2, sampleRate: 44_100, quality: "high" } as const;
+    const recorder = window.services.audioRecorder.create("voice-2.aac", settings);
+    const prepared = recorder.prepare();
+    recorder.destroy();
+    await prepared;
+    return opened.flatMap((stream) => stream.getTracks()).map(({ readyState }) => readyState);
+  });
+  expect(states).toEqual(["ended"]);
+});
+
 test("what a run has picked is gone after the next start, but not while another page needs it", async ({
   page,
   context,

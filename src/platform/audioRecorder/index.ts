@@ -29,6 +29,7 @@ export const audioRecorder: AudioRecorder = {
     const path = file.includes("/") ? toPath(file) : `${files.documentsFolder}/${file}`;
     let recorder: MediaRecorder | null = null;
     let parts: Blob[] = [];
+    let isDestroyed = false;
 
     const release = () => {
       for (const track of recorder?.stream.getTracks() ?? []) {
@@ -41,6 +42,10 @@ export const audioRecorder: AudioRecorder = {
         release();
         recorder = new MediaRecorder(await openMicrophone());
         recorder.addEventListener("dataavailable", ({ data }) => parts.push(data));
+        // The microphone may open only after the person has left.
+        if (isDestroyed) {
+          release();
+        }
       },
       async start() {
         if (!recorder) {
@@ -62,6 +67,7 @@ export const audioRecorder: AudioRecorder = {
         await files.write(path, toWave(await decodeSound(new Blob(parts))));
       },
       destroy() {
+        isDestroyed = true;
         if (recorder?.state === "recording") {
           recorder.stop();
         }
