@@ -85,8 +85,11 @@ export function* waitForResourceToLoad(key: Resource): SagaGenerator<boolean> {
   return slice?.fetch.status !== ResourceActionStatus.FAILED;
 }
 
-/** Whatever becomes of the start, the copies of an earlier run stand in the store. */
+/** Whatever becomes of the start, what an earlier run left on the device stands in the store, such as the size of letters. */
 export function* showStoredCopies(): SagaGenerator<void> {
+  for (const key of nonPersistentPreloadedResource) {
+    yield* put(loadResource(key, ResourceFetchReason.FULL_FOREGROUND_REFRESH));
+  }
   yield* all(persistentPreloadedResource.map((key) => call(showStoredCopy, key)));
 }
 
@@ -121,9 +124,6 @@ function* waitForNeeded(): SagaGenerator<void> {
 export function* initializeResourcesSaga(): SagaGenerator<void> {
   for (const key of persistentPreloadedResource) {
     yield* put(hydrateResource(key));
-  }
-  for (const key of nonPersistentPreloadedResource) {
-    yield* put(loadResource(key, ResourceFetchReason.FULL_FOREGROUND_REFRESH));
   }
   const extras = preloadedResources.filter((key) => !neededResources.includes(key));
   yield* all([

@@ -1,11 +1,12 @@
 import type { RunningSandbox } from "sandbox/server";
 import { selectSortedCategories } from "src/categories";
-import { BRANDING, hydrateStoreKey, Resource } from "src/core";
+import { BRANDING, hydrateStoreKey, Resource, Storage, StorageKeys } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
 import { controls } from "src/platform/browser/simulation";
 import { cookies } from "src/platform/cookies";
 import { links } from "src/platform/links";
 import { selectSessionUserProfile } from "src/session";
+import { selectFontSizeModifier } from "src/theme";
 import { expect, it } from "vitest";
 import { eventually, startApp } from "../testing";
 import { fakeMethod } from "../testing/fakeMethod";
@@ -130,6 +131,16 @@ it.each([null, "text", [null], { a: 1 }])(
     expect(readCopies()).toEqual(copies);
   },
 );
+
+it("fails in the size of letters that the person chose", async () => {
+  const prepare = async ({ switches }: RunningSandbox) => {
+    await Storage.storeData(StorageKeys.USER_PREFERENCES, { fontSizeModifier: 3 });
+    switches.addRule({ action: "cut", path: "remoteConfig" });
+  };
+  const app = await startApp({ prepare });
+  expect(app.navigation.current().name).toBe(MainRoutes.FAILED_STARTUP);
+  expect(app.select(selectFontSizeModifier)).toBe(3);
+});
 
 it("passes over a flag that it cannot read", async () => {
   const answer = {
