@@ -198,11 +198,19 @@ it("accepts only the offer that was seen, also while the present one is on its w
   await seller.run(seller.effects.setSubscriptionMode({ mode: "headless" }));
   offer(70);
 
-  chat.faults.add({ userXID: seller.xid, name: "load_room", delay: 200 });
+  chat.faults.add({ userXID: seller.xid, name: "load_room", delay: 200, times: 2 });
   const returning = seller.run(seller.effects.setSubscriptionMode({ mode: "full" }));
   const accept = async () => (await seller.run(seller.effects.getNegotiationActions())).accepted?.();
-  expect(await accept()).toEqual({ obstacle: "offer changed" });
+  const answer = accept();
+  await eventually(() =>
+    expect(shownTo(seller).at(-1)).toMatchObject({
+      content: { negotiation: { state: "accepted", value: 90 } },
+      sending: true,
+    }),
+  );
+  expect(await answer).toEqual({ obstacle: "offer changed" });
   await returning;
+  expect(shownTo(seller).at(-1)?.content).toEqual({ negotiation: { state: "buyer_made_offer", value: 70 } });
   expect(activeRoomOf(seller)?.roomFields?.negotiation).toMatchObject({
     state: "buyer_made_offer",
     value: 70,

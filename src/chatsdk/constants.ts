@@ -218,6 +218,8 @@ export const NexilPrivateErrorCode = {
   DATA_INTEGRITY: "data_integrity",
   HTTP_ERROR: "http_error",
   MISCONFIGURED: "misconfigured",
+  /** What a message answers has changed meanwhile. */
+  OUTDATED: "outdated",
   PROGRAMMING: "programming",
   RATE_LIMITED: "rate_limited",
   TIMEOUT: "timeout",

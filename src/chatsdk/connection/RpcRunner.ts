@@ -20,8 +20,15 @@ type RpcResult<Name extends SocketCall> =
 export class RpcRunner {
   constructor(private readonly dispatch: (action: NexilAction) => unknown) {}
 
-  /** A failed call does not throw: its result has an `error` in place of a `response`. */
-  async run<Name extends SocketCall>(name: Name, call: RpcRequest<Name>): Promise<RpcResult<Name>> {
+  /**
+   * A failed call does not throw: its result has an `error` in place of a `response`. What has to be known before anything is
+   * sent is found out by `check`, which throws to end the call.
+   */
+  async run<Name extends SocketCall>(
+    name: Name,
+    call: RpcRequest<Name>,
+    check?: () => Promise<void>,
+  ): Promise<RpcResult<Name>> {
     const ack = AckManager.instance.nextAck();
     const settle = (step: "success" | "failure", outcome: object) =>
       this.dispatch({
@@ -32,6 +39,9 @@ export class RpcRunner {
 
     this.dispatch({ type: getRpcType(name, "request"), payload: call, ack });
     try {
+      if (check) {
+        await check();
+      }
       const connection = SocketManager.instance.getConnectedSocket();
       if (!connection) {
         throw new NexilError(

@@ -1,7 +1,13 @@
 import { now } from "src/core";
 import { NexilFSA } from "../actions";
 import { NexilClientConfig } from "../config";
-import type { NegotiationState, PhoneNumberViewType } from "../constants";
+import {
+  type NegotiationState,
+  NexilPrivateErrorCode,
+  NexilPublicErrorCode,
+  type PhoneNumberViewType,
+} from "../constants";
+import { NexilError } from "../errors";
 import { findIn, lastOf } from "../messageLog";
 import { getPossibleNegotiationNextStates } from "../negotiation";
 import { getRoomKey, isForAnotherContact, isMessageRetryable } from "../rules";
@@ -52,11 +58,19 @@ function generatePlaceholderMessage(state: NexilState, outgoing: Outgoing): Unco
 }
 
 export const sendMessage = createThunk(
-  async ({ rpc, run, getState }, outgoing: Outgoing): Promise<SendResult | undefined> => {
+  async (
+    { rpc, run, getState },
+    outgoing: Outgoing,
+    check?: () => Promise<void>,
+  ): Promise<SendResult | undefined> => {
     const { contactXID, ...request } = outgoing;
     const draft = !request.roomXID && contactXID ? { adXID: request.adXID, contactXID } : undefined;
     const placeholder = generatePlaceholderMessage(getState(), outgoing);
-    const { response } = await rpc.run("sendMessage", { request, locals: { placeholder, draft } });
+    const call = { request, locals: { placeholder, draft } };
+    const { response, error } = await rpc.run("sendMessage", call, check);
+    if (error?.code === NexilPrivateErrorCode.OUTDATED) {
+      return { obstacle: "offer changed" };
+    }
     if (response && !getState().rooms.roomsByXID[response.roomXID]) {
       await run(loadRoom({ roomXID: response.roomXID }));
     }
@@ -122,10 +136,17 @@ export const getNegotiationActions = createThunk(
         return run(sendActiveRoomMessage({ content: { negotiation: { state, ...(value && { value }) } } }));
       }
       const { adXID, xid: roomXID, roomFields } = room;
-      const obstacle = await run(findObstacle({ roomXID, seen: roomFields?.negotiation }));
-      return obstacle
-        ? { obstacle }
-        : run(sendMessage({ adXID, roomXID, content: { negotiation: { state } } }));
+      const check = async () => {
+        const obstacle = await run(findObstacle({ roomXID, seen: roomFields?.negotiation }));
+        if (obstacle) {
+          const isOutdated = obstacle === "offer changed";
+          throw new NexilError(
+            obstacle,
+            isOutdated ? NexilPrivateErrorCode.OUTDATED : NexilPublicErrorCode.CONNECTION_ERROR,
+          );
+        }
+      };
+      return run(sendMessage({ adXID, roomXID, content: { negotiation: { state } } }, check));
     };
     return Object.fromEntries(states.map((state) => [state, move(state)]));
   },

@@ -142,12 +142,16 @@ export const messages = createReducer(initialState, {
       : adoptDraft(settled, roomXID, (local) => local.roomXID === request.adXID, message.xid);
     return putMessage(adopted, messageDtoToModel(message, roomXID));
   },
-  rpcSendMessageFailure: (state, { locals, error }) => ({
-    ...state,
-    unconfirmed: state.unconfirmed.map((local) =>
-      local.xid === locals.placeholder?.xid ? { ...local, sending: false, error } : local,
-    ),
-  }),
+  rpcSendMessageFailure(state, { locals, error }) {
+    const xid = locals.placeholder?.xid;
+    if (error.code === NexilPrivateErrorCode.OUTDATED) {
+      return removeUnconfirmed(state, xid);
+    }
+    const unconfirmed = state.unconfirmed.map((local) =>
+      local.xid === xid ? { ...local, sending: false, error } : local,
+    );
+    return { ...state, unconfirmed };
+  },
   deleteUndeliveredMessage: (state, { xid }) => removeUnconfirmed(state, xid),
   serverNewMessage: (state, { messages: dtos }) =>
     dtos.reduce((next, dto) => receiveMessage(next, dto, dto.roomXID), state),
