@@ -6,5 +6,6 @@ import { Text } from "./Text";
 export const UnseenText = (props: TextProps) => <Text {...props} style={styles.unseen} />;
 
 const styles = StyleSheet.create({
-  unseen: { position: "absolute", width: 1, height: 1, overflow: "hidden" },
+  // A pixel of a letter would show otherwise.
+  unseen: { position: "absolute", width: 1, height: 1, overflow: "hidden", color: "transparent" },
 });
