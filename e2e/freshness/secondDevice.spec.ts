@@ -178,6 +178,15 @@ const CASES: Case[] = [
     after: /Moved/,
   },
   {
+    record: "the address that an order goes to",
+    as: "buyer",
+    link: (sandbox) => `/profile/${sellerOf(sandbox)}`,
+    open: (page) => button(page, "Buy with delivery").first().click(),
+    before: "Home",
+    change: ({ store: { addresses } }) => addresses.all().forEach(({ id }) => void addresses.remove(id)),
+    after: "Select address",
+  },
+  {
     record: "notifications",
     open: (page) => page.getByTestId("openNotificationsButton").click(),
     before: (page) => page.getByTestId("notificationsList"),

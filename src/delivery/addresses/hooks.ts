@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceFetchReason, useCreateResource } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import type { AddressInformation } from "src/domain";
 import { alerts } from "src/platform/alerts";
@@ -24,6 +25,7 @@ export function useLoadAddresses(reason: ResourceFetchReason): () => void {
 export function useLoadAddressesOnMount(): void {
   const load = useLoadAddresses(ResourceFetchReason.FULL_FOREGROUND_REFRESH);
   useEffect(load, [load]);
+  useFresh(Resource.ADDRESS_INFORMATION);
 }
 
 export function useSubmitAddress(): (address: AddressPayload) => void {

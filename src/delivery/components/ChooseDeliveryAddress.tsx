@@ -15,7 +15,12 @@ import {
 import { Text, Touchable } from "src/kit";
 import { MainRoutes, useNavigation } from "src/navigation";
 import { Dimensions } from "src/theme";
-import { selectAddressChoices, selectDeliveryAddressChoices, useLoadAddresses } from "../addresses";
+import {
+  selectAddressChoices,
+  selectAddresses,
+  selectDeliveryAddressChoices,
+  useLoadAddresses,
+} from "../addresses";
 
 export interface AddressFormValues {
   deliveryAddressID?: number | null;
@@ -49,11 +54,14 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
   const chooseInitial = useRef(() => {});
   chooseInitial.current = () => choose(initial ?? null);
   const initialID = initial?.value;
+  const isBookKnown = useSelector(selectAddresses) !== null;
+  const isGone =
+    isBookKnown && binding.value !== null && !addresses.some(({ value }) => value === binding.value);
   useEffect(() => {
-    if (initialID !== undefined) {
+    if (initialID !== undefined || isGone) {
       chooseInitial.current();
     }
-  }, [initialID]);
+  }, [initialID, isGone]);
   return (
     <ChoiceDropdown
       testID="deliveryAddressDropDown"
