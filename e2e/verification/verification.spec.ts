@@ -154,9 +154,10 @@ test("a slow photo waits for the answer to the question, and never counts for th
   start,
 }) => {
   await page.addInitScript(() => {
-    const { toBlob } = HTMLCanvasElement.prototype;
-    HTMLCanvasElement.prototype.toBlob = function (...options) {
-      addEventListener("finishPhoto", () => toBlob.apply(this, options), { once: true });
+    const { convertToBlob } = OffscreenCanvas.prototype;
+    OffscreenCanvas.prototype.convertToBlob = async function (...options) {
+      await new Promise((finish) => addEventListener("finishPhoto", finish, { once: true }));
+      return convertToBlob.apply(this, options);
     };
   });
   const finishPhoto = async () => {

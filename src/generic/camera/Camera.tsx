@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { memo, type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { _, ErrorTracker } from "src/core";
+import { _, ErrorTracker, useSinglePress } from "src/core";
 import { Text, Touchable } from "src/kit";
 import {
   type CameraDevice,
@@ -31,7 +31,7 @@ const defaultOptions: PhotoOptions = Object.freeze({
   quality: 90,
   skipMetadata: true,
 });
-const TIME_BETWEEN_PHOTOS = 750;
+
 function CameraMessage({ text }: { text: string }) {
   const navigation = useNavigation();
   return (
@@ -51,19 +51,6 @@ function CameraMessage({ text }: { text: string }) {
   );
 }
 
-/** Calls `press` unless another press came shortly before; each press starts the wait anew. */
-function useLeadingPress(press: () => void): () => void {
-  const lastPress = useRef(Number.NEGATIVE_INFINITY);
-  return () => {
-    const now = performance.now();
-    const isFirst = now - lastPress.current >= TIME_BETWEEN_PHOTOS;
-    lastPress.current = now;
-    if (isFirst) {
-      press();
-    }
-  };
-}
-
 function Viewfinder({
   device,
   options = defaultOptions,
@@ -75,7 +62,7 @@ function Viewfinder({
   const camera = useRef<CameraViewHandle>(null);
   // A second photo that came late would be taken for the next screen's.
   const isCapturing = useRef(false);
-  const takePhoto = useLeadingPress(async () => {
+  const takePhoto = useSinglePress(async () => {
     if (isCapturing.current) {
       return;
     }
