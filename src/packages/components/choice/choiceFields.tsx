@@ -3,7 +3,7 @@ import { _, addTestID } from "src/core";
 import { type Order, OrderUtils, type PackageOffer, PackageUtils } from "src/domain";
 import { type HtmlRendererProps, HtmlText } from "src/generic";
 import { Text, type Theme, useThemedStyles } from "src/kit";
-import { Dimensions } from "src/theme";
+import { Dimensions, useAdjustedSize } from "src/theme";
 import { useOfferPriceLabels } from "../../currency";
 import { textStyles } from "../textStyles";
 
@@ -18,12 +18,13 @@ const withoutLinks = { a: ({ children }: HtmlRendererProps) => children };
 
 function ChoiceFieldDescription({ description }: { description: string }) {
   const styles = useThemedStyles(createStyles);
+  const fontSize = useAdjustedSize(14);
   return (
     <HtmlText
       html={description}
       renderers={withoutLinks}
       allowFontScaling={false}
-      style={styles.description}
+      style={[styles.description, { fontSize }]}
     />
   );
 }
@@ -121,6 +122,6 @@ const createStyles = (theme: Theme) =>
     },
     label: { color: theme.blue_06, backgroundColor: theme.blue_02 },
     usesLeft: { backgroundColor: theme["package-credit-badge"] },
-    description: { fontSize: 14, color: theme["text-hint-color"] },
+    description: { color: theme["text-hint-color"] },
     prices: { alignItems: "flex-end" },
   });
