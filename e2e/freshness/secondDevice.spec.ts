@@ -100,6 +100,14 @@ const CASES: Case[] = [
     after: "You don't have any saved searches yet",
   },
   {
+    record: "whether the shown search is saved",
+    link: () => "/en/pets/",
+    open: (page) => button(page, "Save").click(),
+    before: "Saved",
+    change: ({ store }) => store.savedSearches.all().forEach(({ id }) => void store.savedSearches.remove(id)),
+    after: "Save",
+  },
+  {
     record: "purchases",
     link: () => "/myorders",
     before: /featured ads for/,
@@ -206,6 +214,15 @@ const CASES: Case[] = [
         .all()
         .forEach(({ id }) => void deliveryOrders.update(id, { status: "out_for_delivery" })),
     after: /Out for delivery/i,
+  },
+  {
+    record: "whether one has ordered the shown ad",
+    as: "buyer",
+    link: (sandbox) => `/en/ad/x-ID${findDeal(sandbox).adXID}.html`,
+    before: "Check your delivery",
+    change: ({ store: { deliveryOrders } }) =>
+      deliveryOrders.all().forEach(({ id }) => void deliveryOrders.update(id, { status: "rejected" })),
+    after: "Buy with delivery",
   },
   {
     record: "what others ordered",

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { selectMinDeliveryDays, useIsRunning } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { useDeliveryConfig } from "src/api/settings";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import { useBuyWithDeliveryCTA } from "src/delivery/buyButton";
@@ -13,6 +14,7 @@ import type { AdProps } from "./adProps";
 import { Section } from "./Section";
 
 function DeliveryOffer({ ad, title, children }: AdProps & { title: string; children: ReactNode }) {
+  useFresh(Resource.ACTIVE_BUYER_DELIVERY_ORDERS);
   const isLoading = useIsRunning(Resource.ACTIVE_BUYER_DELIVERY_ORDERS);
   const { text, onPress } = useBuyWithDeliveryCTA(ad, IN_AD_BODY);
   return (
