@@ -1,4 +1,4 @@
-import type { LocalizationOptions } from "src/core";
+import { type LocalizationOptions, readEach } from "src/core";
 import { CategoryUtils } from "../categories/categoryUtils";
 import { AdFormat } from "../constants";
 import { asList, byOrder } from "../lists";
@@ -13,6 +13,7 @@ import type {
   ImageData,
   LiteAd,
   LiteAdDocument,
+  Page,
 } from "../types";
 import { readAdDocument } from "./readAdDocument";
 
@@ -109,6 +110,12 @@ export const transformLiteAd = (document: LiteAdDocument): LiteAd =>
 /** An ad of the backend in the active language. */
 export const transformFullAd = (document: FullAdDocument): FullAd =>
   transformFullAdBase(document, currentLocalization());
+
+/** A page of the backend's ads, without those that cannot be read. */
+export const transformAdsPage = <AdsPage extends Page<FullAdDocument>>(page: AdsPage) => ({
+  ...page,
+  results: readEach(page.results, transformFullAd),
+});
 
 /** An ad to be edited: one without photos has none, not the placeholder. */
 export const transformFullAdForDraftAd = (document: FullAdDocument): FullAd => ({

@@ -2,11 +2,10 @@ import {
   createKordaFetchResourceSaga,
   type FetchResourceAction,
   loadResource,
-  type MyAdsPage,
   ResourceFetchReason,
 } from "src/api";
-import { joinList, Resource, readEach, select, watchLatest } from "src/core";
-import { transformAdModerationDetails, transformFullAd } from "src/domain";
+import { joinList, Resource, select, watchLatest } from "src/core";
+import { transformAdModerationDetails, transformAdsPage } from "src/domain";
 import { selectUserExternalID } from "src/session";
 import { createScreenTrackingEvent, PageType, trackEventAction } from "src/tracking";
 import { put, type SagaGenerator } from "typed-redux-saga";
@@ -19,7 +18,7 @@ const pageView = createScreenTrackingEvent(PageType.MY_LISTINGS);
 const statesByStatus = new Map(Object.entries(filtersToStates));
 
 export const baseFetchMyAds = createKordaFetchResourceSaga(Resource.MY_ADS, MyAdsActions, {
-  transformer: (page: MyAdsPage) => ({ ...page, results: readEach(page.results, transformFullAd) }),
+  transformer: transformAdsPage,
 });
 
 /** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */

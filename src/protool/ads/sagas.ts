@@ -11,7 +11,7 @@ import {
 } from "src/api";
 import { learnLatestAds } from "src/api/latestAds";
 import { ErrorTracker, isoDate, Resource, readEach, select, watchEvery, watchLatest } from "src/core";
-import { type FullAd, type FullAdDocument, type Page, transformFullAd } from "src/domain";
+import { type FullAd, transformAdsPage, transformFullAd } from "src/domain";
 import { filtersToStates } from "src/myads/constants";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
@@ -25,10 +25,7 @@ const { AGENCY_ADS } = Resource;
 const { LOAD_NEXT_PAGE } = ResourceFetchReason;
 
 const baseFetchAds = createKordaFetchResourceSaga(AGENCY_ADS, ProToolAdsActions, {
-  transformer: (page: Page<FullAdDocument>) => ({
-    ...page,
-    results: readEach(page.results, transformFullAd),
-  }),
+  transformer: transformAdsPage,
 });
 
 const toQuery = (filters: AgencyAdsFilters) => ({

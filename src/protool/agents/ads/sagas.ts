@@ -6,8 +6,8 @@ import {
   ResourceFetchReason,
   type ResourceParams,
 } from "src/api";
-import { Resource, readEach, select, watchLatest } from "src/core";
-import { type FullAdDocument, type Page, transformFullAd } from "src/domain";
+import { Resource, select, watchLatest } from "src/core";
+import { transformAdsPage } from "src/domain";
 import type { RouteHistory } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
@@ -20,10 +20,7 @@ const KEY = Resource.PROTOOL_AGENT_ADS;
 const ProToolAgentAdsActions = actionsOfResource(KEY);
 
 const baseFetchAds = createKordaFetchResourceSaga(KEY, ProToolAgentAdsActions, {
-  transformer: (page: Page<FullAdDocument>) => ({
-    ...page,
-    results: readEach(page.results, transformFullAd),
-  }),
+  transformer: transformAdsPage,
 });
 
 function* fetchAds({ reason, params }: FetchResourceAction<ResourceParams<typeof KEY>>): SagaGenerator<void> {
