@@ -1,8 +1,9 @@
 import { KordaAPI, transformRemoteConfig } from "src/api";
 import { ChatPushNotifications } from "src/chatsdk/constants";
-import { Keycloak, NexilConfigs, SecureStorage, SecureStorageKeys } from "src/core";
+import { Keycloak, NexilConfigs } from "src/core";
 import type { PushMessageData } from "src/notifications/push";
 import { extractJWTPayload, isUsableJWT, KeycloakClient } from "src/session";
+import { readStoredTokens } from "src/session/storedTokens";
 import { ChatSDKLoader, getChatSDK } from "./client/ChatSDKLoader";
 
 const withExpiry = (accessToken: string, idToken?: string | null) => ({
@@ -13,11 +14,7 @@ const withExpiry = (accessToken: string, idToken?: string | null) => ({
 
 /** Tokens that it has to fetch serve this one receipt: the next start restores the session from the stored ones. */
 async function getTokenAppClosed() {
-  const [refreshToken, accessToken, idToken] = await Promise.all(
-    [SecureStorageKeys.REFRESH_TOKEN, SecureStorageKeys.ACCESS_TOKEN, SecureStorageKeys.ID_TOKEN].map((key) =>
-      SecureStorage.getSensitiveData(key),
-    ),
-  );
+  const { refreshToken, accessToken, idToken } = await readStoredTokens();
   if (isUsableJWT(Keycloak.clock, accessToken)) {
     return withExpiry(accessToken, idToken);
   }
