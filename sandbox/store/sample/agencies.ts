@@ -136,7 +136,10 @@ export function createAgencies(
       description: { en: aboutEn, ar: aboutAr },
       logoID: en === WITHOUT_LOGO ? null : 1000 + index,
       active: true,
-      roles: ROLES[index % ROLES.length] ?? [],
+      // The syndicate is that of real estate.
+      roles: (ROLES[index % ROLES.length] ?? []).filter(
+        (role) => kind === "homes" || role !== "syndicate_certification",
+      ),
       shortNumber: index % 4 === 0 ? String(1240 + index) : null,
       createdAt: new Date(now - random.whole(900, 6000) * DAY_IN_MS).toISOString(),
       isVerified: index % 3 !== 2,
