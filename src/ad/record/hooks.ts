@@ -1,19 +1,41 @@
-import { selectExcludedCategoriesSlugs, useResetResource } from "src/api";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback } from "react";
+import { useDispatch } from "react-redux";
+import { loadResource, ResourceFetchReason, selectExcludedCategoriesSlugs, useResetResource } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { selectNewestAd } from "src/api/latestAds";
 import { useBrandName } from "src/api/settings";
-import { _, Resource, useSelector } from "src/core";
+import { _, now, Resource, useEveryMinute, useSelector } from "src/core";
 import { type Ad, AdState, AdUtils } from "src/domain";
 import { useCanActiveUserEditAd } from "src/session";
 import { selectAd, selectIsAdGone, selectLocalHiddenAds } from "../selectors";
 
 export const useAd = () => useSelector(selectAd);
 
+/** Once a promotion is over, the ad has another state and may be promoted anew. */
+function useRefreshAfterPromotion(ad: Ad | null): void {
+  const dispatch = useDispatch();
+  const externalID = ad?.externalID;
+  const isOver = useEveryMinute(() =>
+    Object.values(ad?.activeProducts ?? {}).some(({ expiresAt }) => expiresAt * 1000 <= now()),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (externalID && isOver) {
+        dispatch(loadResource(Resource.AD, ResourceFetchReason.BACKGROUND_REFRESH, { externalID }));
+      }
+    }, [dispatch, externalID, isOver]),
+  );
+}
+
 /** The ad of a page as the marketplace holds it; until an answer has brought it, the record of the list that led here. */
 export function useAdOfPage<Listed extends Ad | null>(externalID: string, listed: Listed): Ad | Listed {
   useFresh(Resource.AD, { externalID });
-  return useSelector((state) => selectNewestAd(state, externalID)) ?? listed;
+  const ad: Ad | Listed = useSelector((state) => selectNewestAd(state, externalID)) ?? listed;
+  useRefreshAfterPromotion(ad);
+  return ad;
 }
+
 export const useClearAd = () => useResetResource(Resource.AD);
 
 export const isInExcludedCategory = ({ category }: Ad, excludedSlugs: readonly string[]): boolean =>

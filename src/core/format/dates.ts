@@ -5,9 +5,9 @@ import {
   isValid,
   type Locale,
 } from "date-fns";
-import { useSyncExternalStore } from "react";
 import { now } from "../config";
 import { getI18n, useLocale } from "../i18n";
+import { useEveryMinute } from "../timers/everyMinute";
 import { type Moment, parseToZonedDateTime } from "./days";
 
 /** Screens show nothing in place of a date that is none. */
@@ -47,19 +47,14 @@ export const formatDistance = (moment: Moment, locale?: Locale): string =>
 export const inaccurateRelativeTime = (moment: Moment, locale?: Locale): string =>
   ifValid(notAfterNow(moment), (date) => describeDistance(date, now(), { locale, addSuffix: true }));
 
-function everyMinute(look: () => void): () => void {
-  const timer = setInterval(look, 60_000);
-  return () => clearInterval(timer);
-}
-
 /** The same on screens that may stay open for hours. */
 export function useDistance(moment: Moment): string {
   const locale = useLocale();
-  return useSyncExternalStore(everyMinute, () => formatDistance(moment, locale));
+  return useEveryMinute(() => formatDistance(moment, locale));
 }
 export function useRelativeTime(moment: Moment): string {
   const locale = useLocale();
-  return useSyncExternalStore(everyMinute, () => inaccurateRelativeTime(moment, locale));
+  return useEveryMinute(() => inaccurateRelativeTime(moment, locale));
 }
 
 const twoDigits = (value: number): string => String(value).padStart(2, "0");

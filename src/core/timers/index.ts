@@ -1,5 +1,6 @@
 export { type Countdown, useCountdown } from "./countdown";
 export { useDebouncedCallback, useSinglePress } from "./debounce";
+export { useEveryMinute } from "./everyMinute";
 export {
   OtpTimerContext,
   startOTPTimer,

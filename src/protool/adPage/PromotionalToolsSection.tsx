@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID, countDaysUntil, formatShortDate, i18n } from "src/core";
+import { _, addTestID, countDaysUntil, formatShortDate, i18n, useEveryMinute } from "src/core";
 import { AdUtils, type FullAd } from "src/domain";
 import { HighlightedText, LinearGradient, Tag } from "src/generic";
 import { Button, Divider, Icon, Text, useTheme } from "src/kit";
@@ -19,10 +19,8 @@ interface ProductBannerProps {
 }
 
 function ProductBanner({ period, title, tag, icon, iconFill, colors }: ProductBannerProps) {
-  const { text, expiresSoon } = AdUtils.getDaysLeftOfProductLabel(
-    countDaysUntil(period.expiresAt * 1000),
-    i18n,
-  );
+  const days = useEveryMinute(() => countDaysUntil(period.expiresAt * 1000));
+  const { text, expiresSoon } = AdUtils.getDaysLeftOfProductLabel(days, i18n);
   const dates = {
     fromLabel: formatShortDate(period.appliedAt * 1000),
     toLabel: formatShortDate(period.expiresAt * 1000),
