@@ -26,6 +26,15 @@ function readSale({ store }: Desk, body: Record<string, unknown>): Ad["sale"] {
   return { buyerUserExternalID, soldType, soldInfo: textIn(body, "soldInfo") ?? "" };
 }
 
+/** Ended promotions stay on record: what they brought still counts. */
+function endProducts({ activeProducts }: Ad, now: number): Ad["activeProducts"] {
+  const ended = Object.entries(activeProducts).map(([type, period]) => [
+    type,
+    { ...period, expiresAt: Math.min(period.expiresAt, now) },
+  ]);
+  return Object.fromEntries(ended);
+}
+
 /** Deactivates or deletes an ad, or marks it as sold. Its paid products end with it. */
 export async function closeAd(desk: Desk, context: Context): Promise<Response> {
   const body = await readBody(context);
@@ -41,11 +50,12 @@ export async function closeAd(desk: Desk, context: Context): Promise<Response> {
     throw new Refusal(409, `An ad that is ${ad.state} cannot become ${reason}`);
   }
   const sale = reason === "sold" ? readSale(desk, body) : undefined;
+  const now = desk.now();
   desk.store.ads.update(ad.externalID, {
     state: reason,
     stateMessage: null,
-    activeProducts: {},
-    updatedAt: desk.now(),
+    activeProducts: endProducts(ad, now),
+    updatedAt: now,
     sale,
   });
   return context.body(null, 204);

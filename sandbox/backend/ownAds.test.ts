@@ -46,3 +46,19 @@ test.each([
   const { body } = await market.call(name ? market.userCalled(name) : null, "GET", path, { headers: AS_APP });
   expect(Object.keys(body)).toHaveLength(count);
 });
+
+test("what a promotion brought still counts once the ad is sold", async () => {
+  const { externalID = "" } =
+    market.store.ads.find(
+      ({ userExternalID, state, activeProducts }) =>
+        userExternalID === seller().externalID && state === "active" && !!activeProducts.featured_ad,
+    ) ?? {};
+  const figures = async () => {
+    const path = `/api/listing/reports/metrics?externalIDs=${externalID}`;
+    return (await market.call(seller(), "GET", path, { headers: AS_APP })).body;
+  };
+  const before = await figures();
+  expect((await close(externalID, SALE)).status).toBe(204);
+  expect(await figures()).toEqual(before);
+  expect(market.store.ads.get(externalID)?.state).toBe("sold");
+});

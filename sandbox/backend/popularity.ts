@@ -5,10 +5,12 @@ import type { Desk } from "./desk.ts";
 /** What happened before the sandbox started: more for older and for promoted ads. */
 export function earlier(ad: Ad, now: number) {
   const days = ad.hasSampleAudience ? Math.max(0, (now - ad.createdAt) / DAY) : 0;
-  // A promotion trebles the reach from its start on, and leaves the days before it as they were.
+  // A promotion trebles the reach while it lasts, and leaves the other days as they were.
   const promotedDays = Math.max(
     0,
-    ...Object.values(ad.activeProducts).map(({ appliedAt }) => (now - appliedAt) / DAY),
+    ...Object.values(ad.activeProducts).map(
+      ({ appliedAt, expiresAt }) => (Math.min(now, expiresAt) - appliedAt) / DAY,
+    ),
   );
   const searchCount = Math.floor((days + 2 * Math.min(days, promotedDays)) * (9 + (ad.id % 17)));
   const viewCount = Math.floor(searchCount / (6 + (ad.id % 5)));
