@@ -365,7 +365,9 @@ test("a photo that is dragged to the edge travels along the whole strip", async 
 }) => {
   await start({ as: "buyer" });
   await openForm(page, sandbox, "toys");
-  await pickPhotos(page, Array(20).fill(await photo("red", 400, 300)));
+  await pickPhotos(page, Array(21).fill(await photo("red", 400, 300)));
+  await expect(page.getByText("You can add at most 20 photos.")).toBeVisible();
+  await button(page, "OK").click();
   await uploadsEnd(page, 20);
   const [first, ...others] = await order(page);
   const { y = 0 } = (await thumbnails(page).first().boundingBox()) ?? {};

@@ -6,6 +6,7 @@ import { useShowGalleryPermissionsModal, validateGalleryPermissions } from "../p
 import { PickerErrorCode } from "./constants";
 import { handlePickerError } from "./handlePickerError";
 import { type PickerImage, transformImageToPickerImage } from "./pickerImage";
+import { tellMostPhotos } from "./tellMostPhotos";
 
 interface TakePhotoOptions {
   onImagesAdded: (images: PickerImage[]) => void;
@@ -15,6 +16,7 @@ interface TakePhotoOptions {
 
 interface AddImagesOptions extends TakePhotoOptions {
   multiple?: boolean;
+  maxFiles?: number;
 }
 
 /** Gives a function that lets the person choose photos from the gallery. */
@@ -22,21 +24,21 @@ export function useAddImages({
   onPermissionError,
   onImagesAdded,
   multiple = true,
+  maxFiles = BRANDING.maxImagesPerListing,
 }: AddImagesOptions): () => Promise<void> {
   const userExternalID = useSelector(selectUserExternalID);
   return useCallback(async () => {
-    const maxFiles = BRANDING.maxImagesPerListing;
     try {
       await validateGalleryPermissions();
       const { images, failure } = await imagePicker.openGallery({ multiple, maxFiles });
       onImagesAdded(images.slice(0, maxFiles).map(transformImageToPickerImage(userExternalID)));
       if (failure) {
-        handlePickerError(failure);
+        handlePickerError(failure, { [PickerErrorCode.TOO_MANY_IMAGES]: tellMostPhotos });
       }
     } catch (error) {
       handlePickerError(error, { [PickerErrorCode.NO_LIBRARY_PERMISSION]: onPermissionError });
     }
-  }, [onPermissionError, onImagesAdded, multiple, userExternalID]);
+  }, [onPermissionError, onImagesAdded, multiple, maxFiles, userExternalID]);
 }
 
 /** Gives a function that takes one photo with the device's camera. */

@@ -45,7 +45,8 @@ export const imagePicker: ImagePicker = {
     );
     const images = results.flatMap((result) => (result.status === "fulfilled" ? [result.value] : []));
     const failed = results.find((result) => result.status === "rejected");
-    const failure = failed && toDeviceError(failed.reason);
+    const excess = chosen.length > maxFiles ? new DeviceError(ImagePickerFailure.TOO_MANY_IMAGES) : undefined;
+    const failure = failed ? toDeviceError(failed.reason) : excess;
     if (failure && images.length === 0) {
       throw failure;
     }

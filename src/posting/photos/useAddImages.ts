@@ -1,7 +1,11 @@
-import { _, BRANDING, isLowEndDevice, useStore } from "src/core";
-import { useAddImages as useGalleryPicker, useShowGalleryPermissionsModal, useTakePhoto } from "src/generic";
+import { _, BRANDING, isLowEndDevice, useSelector, useStore } from "src/core";
+import {
+  tellMostPhotos,
+  useAddImages as useGalleryPicker,
+  useShowGalleryPermissionsModal,
+  useTakePhoto,
+} from "src/generic";
 import { useNavigateToSystemSettingsModal } from "src/navigation";
-import { alerts } from "src/platform/alerts";
 import { EventName, trackEventAction, transformAdForTracking } from "src/tracking";
 import { insertPhotos } from "../actions";
 import { IN_FORM_BODY } from "../constants";
@@ -15,7 +19,11 @@ function useInsertPhotos() {
 }
 
 const useAddImagesFromGallery = () =>
-  useGalleryPicker({ onImagesAdded: useInsertPhotos(), onPermissionError: useShowGalleryPermissionsModal() });
+  useGalleryPicker({
+    onImagesAdded: useInsertPhotos(),
+    onPermissionError: useShowGalleryPermissionsModal(),
+    maxFiles: BRANDING.maxImagesPerListing - useSelector(selectPhotosExternalIDs).length,
+  });
 
 function useTakeImageFromCamera() {
   const openSettings = useNavigateToSystemSettingsModal(
@@ -35,11 +43,10 @@ function useShowAddImagesOptions(): () => void {
   const { getState } = useStore();
   const options = useAddImagesOptions();
   return () => {
-    const most = BRANDING.maxImagesPerListing;
-    if (selectPhotosExternalIDs(getState()).length < most) {
+    if (selectPhotosExternalIDs(getState()).length < BRANDING.maxImagesPerListing) {
       showOptions(options);
     } else {
-      alerts.alert(_("You can add at most {0} photos.", { 0: most }));
+      tellMostPhotos();
     }
   };
 }
