@@ -23,6 +23,8 @@ const TYPES: Record<string, string> = {
 const COMPRESSED = new Set([".html", ".js", ".css", ".json", ".svg"]);
 
 interface Answer {
+  /** The app may be built anew while it is served. */
+  builtAt: number;
   type: string;
   plain: Buffer;
   brotli: Buffer | null;
@@ -34,11 +36,11 @@ const compress = (path: string, plain: Buffer): Buffer =>
     ? readFileSync(`${path}.br`)
     : brotliCompressSync(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } });
 
-function readAnswer(path: string): Answer {
+function readAnswer(path: string, builtAt: number): Answer {
   const ending = extname(path);
   const plain = readFileSync(path);
   const brotli = COMPRESSED.has(ending) ? compress(path, plain) : null;
-  return { type: TYPES[ending] ?? "application/octet-stream", plain, brotli };
+  return { builtAt, type: TYPES[ending] ?? "application/octet-stream", plain, brotli };
 }
 
 const PAGES: Record<string, string> = { "/": "index.html", "/showcase": "showcase.html" };
@@ -74,10 +76,9 @@ export function serveBuild(folder: string): PageHandler {
       return false;
     }
     const { name, path, file } = found;
-    // The app may be built anew while it is served.
-    const version = `${path} ${file.mtimeMs}`;
-    const answer = answers.get(version) ?? readAnswer(path);
-    answers.set(version, answer);
+    const known = answers.get(path);
+    const answer = known?.builtAt === file.mtimeMs ? known : readAnswer(path, file.mtimeMs);
+    answers.set(path, answer);
     const compressed = /\bbr\b/.test(String(request.headers["accept-encoding"])) ? answer.brotli : null;
     response.writeHead(200, {
       "content-type": answer.type,

@@ -21,7 +21,7 @@ const readStorage = (page: Page) =>
     }
     return JSON.stringify(values, (_key, value) =>
       value instanceof ArrayBuffer || ArrayBuffer.isView(value)
-        ? new TextDecoder("latin1").decode(value as ArrayBuffer)
+        ? new TextDecoder("latin1").decode(value)
         : value,
     );
   });

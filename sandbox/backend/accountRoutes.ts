@@ -117,7 +117,7 @@ export function accountRoutes(desk: Desk): Hono {
 
   app.post("/api/user/:user/complaint", async (context) => {
     const reporter = requireUser(desk, context);
-    const reported = existing(store.users.findByExternalID(context.req.param("user")), "The user");
+    const reported = existing(store.users.get(context.req.param("user")), "The user");
     const template = readComplaint(await readBody(context));
     store.complaints.put({
       id: String(store.nextID()),

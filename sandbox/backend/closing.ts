@@ -23,7 +23,7 @@ function readSale({ store }: Desk, body: Record<string, unknown>): Ad["sale"] {
   if (soldType !== "inside" && soldType !== "outside") {
     throw new Refusal(400, { soldType: ["One of inside, outside is expected"] });
   }
-  return { buyerUserExternalID, soldType, soldInfo: textIn(body, "soldInfo") ?? "" };
+  return { buyerUserExternalID, soldType, soldInfo: textIn(body, "soldInfo") };
 }
 
 /** Ended promotions stay on record: what they brought still counts. */
@@ -39,7 +39,7 @@ function endProducts({ activeProducts }: Ad, now: number): Ad["activeProducts"] 
 export async function closeAd(desk: Desk, context: Context): Promise<Response> {
   const body = await readBody(context);
   const { ad } = requireOwnAd(desk, context);
-  const reason = textIn(body, "reason") ?? "";
+  const reason = textIn(body, "reason");
   if (!isReason(reason)) {
     throw new Refusal(400, { reason: [`One of ${Object.keys(REFUSED_FROM).join(", ")} is expected`] });
   }

@@ -6,7 +6,7 @@ import { existing, Refusal } from "./refusal.ts";
 /** Who asks, where an address is open to strangers too. */
 export function signedInUser(desk: Desk, context: Context): User | undefined {
   const session = desk.sandbox.identity.readSession(context.req.header("cookie"));
-  return session ? desk.store.users.findByExternalID(session.userExternalID) : undefined;
+  return session ? desk.store.users.get(session.userExternalID) : undefined;
 }
 
 /** The signed-in user of the request; 401 without a valid session, 403 for a closed account. */

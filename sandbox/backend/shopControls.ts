@@ -19,7 +19,7 @@ export function shopControls(desk: Desk): Hono {
   );
 
   app.post("/sandbox/wallets/:user/credits", async (context) => {
-    const user = existing(desk.store.users.findByExternalID(context.req.param("user")), "The user");
+    const user = existing(desk.store.users.get(context.req.param("user")), "The user");
     const { value } = await readBody(context);
     if (typeof value !== "number" || value <= 0) {
       throw new Refusal(400, { value: ["An amount above 0 is needed"] });

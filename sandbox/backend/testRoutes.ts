@@ -6,15 +6,12 @@ import { readBody } from "./body.ts";
 import type { Desk } from "./desk.ts";
 import { existing, Refusal } from "./refusal.ts";
 
-const CHANGEABLE = {
-  ads: "ads",
-  users: "users",
-  profiles: "profiles",
-  purchases: "purchases",
-  deliveryOrders: "deliveryOrders",
-} as const;
+const CHANGEABLE = ["ads", "users", "profiles", "purchases", "deliveryOrders"] as const;
 
-const isTable = (name: string): name is keyof typeof CHANGEABLE => name in CHANGEABLE;
+const findTable = (store: Desk["store"], name: string) => {
+  const known = CHANGEABLE.find((table) => table === name);
+  return existing(known && store[known], "The table");
+};
 
 const listPeople = ({ users }: Desk["store"]) =>
   Object.entries(KNOWN_PEOPLE).map(([role, known]) => {
@@ -69,17 +66,14 @@ export function testRoutes({ store }: Desk): Hono {
   });
 
   app.get("/sandbox/data/:table/:key", (context) => {
-    const name = context.req.param("table");
-    return context.json(
-      existing(isTable(name) ? store[name].get(context.req.param("key")) : null, "The record"),
-    );
+    const { table, key } = context.req.param();
+    return context.json(existing(findTable(store, table).get(key), "The record"));
   });
 
   app.patch("/sandbox/data/:table/:key", async (context) => {
-    const name = context.req.param("table");
-    const key = context.req.param("key");
+    const { table, key } = context.req.param();
     const changes = await readBody(context);
-    return context.json(existing(isTable(name) ? store[name].update(key, changes) : null, "The record"));
+    return context.json(existing(findTable(store, table).update(key, changes), "The record"));
   });
 
   return app;

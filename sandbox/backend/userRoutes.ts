@@ -14,7 +14,7 @@ export function userRoutes(desk: Desk): Hono {
 
   const findPeople = (externalIDs: readonly string[]) =>
     externalIDs.flatMap((externalID) => {
-      const user = store.users.findByExternalID(externalID);
+      const user = store.users.get(externalID);
       return user === undefined || user.disabled ? [] : userDocument(desk, user);
     });
 

@@ -132,7 +132,7 @@ export function reviewerControls(desk: Desk): Hono {
   app.post("/sandbox/verification", async (context) => {
     const body = await readBody(context);
     const [wanted, status] = [requireText(body, "user"), requireText(body, "status")];
-    const user = existing(users.findByExternalID(wanted) ?? users.findByEmail(wanted), "The user");
+    const user = existing(users.get(wanted) ?? users.findByEmail(wanted), "The user");
     if (!isVerdict(status)) {
       throw new Refusal(400, `status must be one of ${Object.keys(VERDICTS).join(", ")}`);
     }

@@ -50,7 +50,7 @@ export function linkRoutes({ sessions, providers, store }: IdentityServer): Hono
     const { state = "", code } = context.req.query();
     const link = pending.get(state);
     pending.delete(state);
-    const user = link && store.users.findByExternalID(link.userExternalID);
+    const user = link && store.users.get(link.userExternalID);
     if (!user || !code) {
       return context.redirect(FAILURE);
     }

@@ -107,7 +107,7 @@ export class Providers {
 
   findLinkedUser({ provider, id }: ProviderAccount): User | undefined {
     const link = this.#links.get(`${provider}:${id}`);
-    return link && this.#store.users.findByExternalID(link.userExternalID);
+    return link && this.#store.users.get(link.userExternalID);
   }
 
   /** The marketplace account of a provider's account: linked before, or found by its e-mail address and linked now. */

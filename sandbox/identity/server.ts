@@ -60,7 +60,7 @@ export interface SignedIn {
 export function findSignedIn({ sessions, store }: IdentityServer, context: Context): SignedIn | null {
   const [scheme, token] = (context.req.header("authorization") ?? "").split(" ");
   const session = scheme === "Bearer" ? sessions.read(token) : null;
-  const user = session && store.users.findByExternalID(session.userExternalID);
+  const user = session && store.users.get(session.userExternalID);
   return user ? { user, session } : null;
 }
 

@@ -196,7 +196,7 @@ export class Sessions {
 
   refresh(token: string): Tokens {
     const claims = this.#verify("refresh", token);
-    const user = claims && this.#store.users.findByExternalID(claims.sub);
+    const user = claims && this.#store.users.get(claims.sub);
     if (user?.disabled) {
       throw refuseDisabled(this.#switches, "User disabled");
     }
@@ -239,7 +239,7 @@ export class Sessions {
   ): (SandboxSession & Pick<StoredSession, "id" | "isPasswordless" | "isOpenID">) | null {
     const claims = accessToken ? this.#verify("access", accessToken) : null;
     const session = claims && this.#sessions.get(claims.sid);
-    const user = session && this.#store.users.findByExternalID(session.userExternalID);
+    const user = session && this.#store.users.get(session.userExternalID);
     return user && !user.disabled ? { ...session, userExternalID: user.externalID } : null;
   }
 
@@ -249,7 +249,7 @@ export class Sessions {
     if (!access || access.sid !== id?.sid || !this.#sessions.get(access.sid)) {
       return null;
     }
-    const user = this.#store.users.findByExternalID(id.external_id);
+    const user = this.#store.users.get(id.external_id);
     const expiresAt = Math.min(access.exp ?? 0, id.exp ?? 0) * 1000;
     return user && !user.disabled ? { userExternalID: user.externalID, expiresAt } : null;
   }

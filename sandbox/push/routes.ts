@@ -91,7 +91,7 @@ export function pushRoutes(sandbox: Sandbox, push: PushServer): Hono {
     const order = await context.req.json<PushOrder>();
     const { user: wanted, service: wantedService, ...message } = order;
     const { users } = sandbox.store;
-    const user = wanted === undefined ? null : (users.findByExternalID(wanted) ?? users.findByEmail(wanted));
+    const user = wanted === undefined ? null : (users.get(wanted) ?? users.findByEmail(wanted));
     if (user === undefined) {
       return refuse(context, "There is no such user", 404);
     }

@@ -68,7 +68,7 @@ export function createRoutes({ credentials, administrator, indexes, disturbances
     const failure =
       error instanceof ClusterError
         ? error
-        : new ClusterError(500, "exception", `${error.stack ?? error.message}`);
+        : new ClusterError(500, "exception", error.stack ?? error.message);
     return context.json(failure.toJSON(), failure.status as 400);
   });
 

@@ -19,10 +19,6 @@ export class Users extends Table<User> {
     return this.find((user) => user.phoneNumber === phoneNumber);
   }
 
-  findByExternalID(externalID: string): User | undefined {
-    return this.get(externalID);
-  }
-
   create(user: User): User {
     if (this.get(user.externalID) !== undefined) {
       throw new Error(`There is a user ${user.externalID} already`);

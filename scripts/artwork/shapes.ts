@@ -100,7 +100,7 @@ export function adCard(x: number, y: number, width: number, height: number): str
     box(x + 1.5, y + 1.5, width - 3, height - 3, 3.8, tone("paper")) +
     box(x + 4, y + 4, width - 8, photo, 2.5, ink.lightBlue) +
     circle(x + width * 0.72, y + photo * 0.42, width * 0.07, ink.yellow) +
-    shape(`${hill}`, ink.green) +
+    shape(hill, ink.green) +
     box(x + 4, y + photo + 2.5, width - 8, 1.7, 0, tone("paper")) +
     box(x + 5, y + height * 0.68, width * 0.62, height * 0.07, height * 0.035, tone("text")) +
     box(x + 5, y + height * 0.82, width * 0.38, height * 0.07, height * 0.035, ink.red)

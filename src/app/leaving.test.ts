@@ -61,10 +61,7 @@ const readSlices = (app: Run) => Object.entries(app.select((state: RootState) =>
 
 function listChangedSlices(app: Run): string[] {
   const initial = Object.fromEntries(
-    Object.entries(orvaneReducers).map(([key, reduce]) => [
-      key,
-      reduce(undefined, { type: "start" } as never),
-    ]),
+    Object.entries(orvaneReducers).map(([key, reduce]) => [key, reduce(undefined, { type: "start" })]),
   );
   return readSlices(app).flatMap(([key, slice]) => (isEqual(slice, initial[key]) ? [] : [key]));
 }

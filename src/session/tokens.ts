@@ -2,7 +2,7 @@ import { lruMemoize } from "reselect";
 import { type Clock, learnTime } from "src/core";
 import { KeycloakAuthMethod, SessionErrorKey } from "./constants";
 import { SessionError } from "./errors";
-import type { KeycloakConfig, SessionData, SessionUserProfile, TokenResponse } from "./types";
+import type { KeycloakConfig, SessionData, TokenResponse } from "./types";
 
 interface JWTPayload {
   /** In seconds, like `iat`, the time at which the server made the token. */
@@ -106,7 +106,7 @@ export function createNonRefreshableSessionData(
     refreshToken,
     idToken: id,
     impersonationID: (accessPayload.impersonation_id as string | null | undefined) ?? null,
-    userProfile: userProfile as SessionUserProfile,
+    userProfile,
     ...(isNewlyRegistered ? { isNewlyRegistered } : {}),
   };
 }

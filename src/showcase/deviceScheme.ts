@@ -28,8 +28,7 @@ const scheme = new DeviceScheme();
 /** To be called before anything that asks for the scheme is loaded. */
 export function playDeviceScheme(): void {
   const askBrowser = window.matchMedia.bind(window);
-  window.matchMedia = (query) =>
-    query === DARK_QUERY ? (scheme as unknown as MediaQueryList) : askBrowser(query);
+  window.matchMedia = (query) => (query === DARK_QUERY ? scheme : askBrowser(query));
 }
 
 export function setDeviceScheme(name: "light" | "dark"): void {

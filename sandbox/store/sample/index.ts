@@ -46,10 +46,7 @@ export function fillWithSamples(tables: Tables, { seed, now, origin }: SampleOpt
   });
 
   const known = Object.fromEntries(
-    Object.entries(KNOWN_PEOPLE).map(([key, changes]) => [
-      key,
-      people.create(changes as Parameters<People["create"]>[0]),
-    ]),
+    Object.entries(KNOWN_PEOPLE).map(([key, changes]) => [key, people.create(changes)]),
   ) as Record<KnownPerson, ReturnType<People["create"]>>;
   const crowd = Array.from({ length: PRIVATE_SELLERS }, (_, index) => {
     const name = people.name();

@@ -74,7 +74,7 @@ export class ElasticSearchAPI extends ResourceAPI {
       case Resource.RELATED_ADS:
         return this.fetchRelatedAds(params as readonly RelatedAdsRequest[]);
       case Resource.FEED:
-        return this.fetchFeed((params ?? {}) as { filterCollections?: readonly Filters[] });
+        return this.fetchFeed(params ?? {});
       case Resource.CATEGORY_FACETS:
         return this.fetchCategoryFacets(params as { filters: Filters });
       default:

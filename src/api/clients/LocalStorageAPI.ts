@@ -40,7 +40,7 @@ export class LocalStorageAPI extends ResourceAPI {
       case Resource.LOCAL_SAVED_ACCOUNTS:
         return this.localSavedAccounts();
       case Resource.LOCAL_HIDDEN_ADS:
-        return this.localHiddenAds((params ?? {}) as OfUser);
+        return this.localHiddenAds(params ?? {});
       case Resource.USER_PREFERENCES:
         return this.userPreferences();
       default:

@@ -65,7 +65,7 @@ export class HttpAPI {
     options?: CallOptions,
     entry: GenericSchema = nonNullish(unknown()),
   ): Promise<Entry[]> {
-    const answer = await this.getJSON<unknown>(path, parameters, options);
+    const answer = await this.getJSON(path, parameters, options);
     return readList(answer ?? [], entry);
   }
 

@@ -30,5 +30,5 @@ export function selectLatestAd<Held extends Ad | null | undefined>(
   ad: Held,
 ): Held {
   const newest = ad && latestAds.get(ad.externalID);
-  return ad && newest && newest !== ad && timeOf(newest) > timeOf(ad) ? (mergeOnce(ad, newest) as Held) : ad;
+  return ad && newest && newest !== ad && timeOf(newest) > timeOf(ad) ? mergeOnce(ad, newest) : ad;
 }

@@ -5,7 +5,6 @@ import {
   type Middleware,
   type Reducer,
   type Store,
-  type UnknownAction,
 } from "redux";
 import createSagaMiddleware, { type Saga, type SagaMonitor, type Task } from "redux-saga";
 import { thunk } from "redux-thunk";
@@ -33,7 +32,7 @@ export interface StoreOptions {
 }
 
 export interface CreatedStore {
-  store: Store<Record<string, unknown>, UnknownAction>;
+  store: Store<Record<string, unknown>>;
   /** Starts every saga as a task of its own, in list order. */
   runSagas(): { cancel(): void };
   runSaga: RunSaga;

@@ -2,7 +2,6 @@ import { createSelector } from "reselect";
 import { createResourceSelector } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 import { CategoryUtils } from "src/domain";
-import type { CategoryFacetsParams } from "../types";
 
 const selectCategoryFacets = createResourceSelector(Resource.CATEGORY_FACETS, EMPTY_ARRAY);
 
@@ -33,5 +32,4 @@ export const selectCategoryFacetsGroupedByCategory = createSelector(
 );
 
 /** What the counts were asked for, also when the answer is still missing. */
-export const selectCategoryFacetsParams = (state: RootState) =>
-  state.categoryFacets.fetch.params as CategoryFacetsParams | null;
+export const selectCategoryFacetsParams = (state: RootState) => state.categoryFacets.fetch.params;

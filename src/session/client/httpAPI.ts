@@ -62,7 +62,7 @@ function nameOfAnswer(
     return SessionErrorKey.WWW_AUTH_REQUIRED;
   }
   return (
-    nameOfCode((httpResponseBody ?? {}) as ErrorBody) ??
+    nameOfCode(httpResponseBody ?? {}) ??
     namesByStatus[status] ??
     (status >= 500 ? SessionErrorKey.SERVER : SessionErrorKey.UNKNOWN_SERVER)
   );

@@ -41,7 +41,7 @@ export function createTestSession({ reducers = {}, context = {} }: TestSessionOp
 
   const actions: { type: string; [field: string]: unknown }[] = [];
   const recorder: Reducer<null> = (_state, action) => {
-    actions.push(action as (typeof actions)[number]);
+    actions.push(action);
     return null;
   };
   const shell = { resetToLogin: vi.fn(), noteStoredLogin: vi.fn() };

@@ -88,7 +88,7 @@ test("a service that fails costs its own event at most, and nothing waits for on
   expect(report).toHaveBeenCalledExactlyOnceWith(failure);
   expect([eventsOf("engagement"), eventsOf("socialEvents")]).toMatchObject([{ length: 0 }, { length: 1 }]);
 
-  logEvent.mockImplementation((() => new Promise(() => {})) as () => void);
+  logEvent.mockImplementation(() => new Promise(() => {}));
   store.dispatch(trackEventAction({ event: EventName.LOGOUT }));
   expect([eventsOf("engagement"), eventsOf("socialEvents")]).toMatchObject([{ length: 1 }, { length: 2 }]);
 });

@@ -7,7 +7,6 @@ import { KnownSearchBackendName, SearchActions } from "../constants";
 import { FilterCollection } from "../filters/collection";
 import { ExactFilter, ObjectExactFilter, PageFilter, QueryFilter, RangeFilter } from "../filters/kinds";
 import { newlyListedBasedOption } from "../sortOptions";
-import type { SearchRootState } from "../types";
 import {
   appendResults,
   beginFacetsFetch,
@@ -55,7 +54,7 @@ function createStore() {
   dispatch(setIndex("ads"));
   dispatch(setActiveBackend(KnownSearchBackendName.ELASTIC));
   dispatch(setBackendOptions({ elastic: { url: "http://search.test", credentials: "user:password" } }));
-  const getState = store.getState as () => SearchRootState;
+  const getState = store.getState;
   return {
     dispatch,
     getState,
