@@ -83,5 +83,6 @@ export function StepperInput({ value, minValue, maxValue, onChange }: StepperInp
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: Dimensions.secondarySpacing },
   step: { padding: 5, borderWidth: 1, borderRadius: Dimensions.borderRadius },
-  value: { textAlign: "center" },
+  // Quick presses beside it would mark it.
+  value: { textAlign: "center", userSelect: "none" },
 });
