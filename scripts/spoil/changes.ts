@@ -55,6 +55,7 @@ const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
     /^GET \/api\/listing\/\?external_id=/,
     /^(externalID|title|virtualState|category(\.\*\.id)?|geography(\.\w+)?|extraFields(\.price)?)$/,
   ],
+  [/^GET \/api\/agency\//, /^externalID$/],
 ];
 
 const isLead = (answer: string, path: Path) =>
