@@ -35,7 +35,9 @@ export const MyAdsCard = memo(function MyAdsCard({ ad: listed }: { ad: FullAd })
             <Text category="s1" numberOfLines={2} {...addTestID(`titleText-${ad.externalID}`)}>
               {ad.title}
             </Text>
-            <Text numberOfLines={2} {...addTestID("adPrice")}>{useAdPrice(ad)}</Text>
+            <Text numberOfLines={2} {...addTestID("adPrice")}>
+              {useAdPrice(ad)}
+            </Text>
             {category && (
               <Text category="p2" appearance="hint" numberOfLines={2} {...addTestID("adCategory")}>
                 {category.name}
