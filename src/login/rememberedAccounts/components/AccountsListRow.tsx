@@ -35,7 +35,7 @@ export function AccountsListRow({
                 {text}
               </Text>
               {description ? (
-                <Text category="p1" appearance="hint" numberOfLines={1}>
+                <Text category="p1" appearance="hint" numberOfLines={2}>
                   {description}
                 </Text>
               ) : null}
