@@ -10,7 +10,15 @@ import {
 } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { _, addTestID } from "src/core";
-import { type AccessoryProps, Button, Icon, Input, type InputHandle, type InputProps } from "src/kit";
+import {
+  type AccessoryProps,
+  Button,
+  clippedSideways,
+  Icon,
+  Input,
+  type InputHandle,
+  type InputProps,
+} from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { commonStyles, Dimensions, Icons, useAdjustedSize, useIsNarrow } from "src/theme";
@@ -25,8 +33,7 @@ export interface AnimatedFreeTextSearchInputProps
   style?: StyleProp<ViewStyle>;
 }
 
-const { screenWidth, primarySpacing, secondarySpacing, ternarySpacing, elementSpacing, iconTernary } =
-  Dimensions;
+const { screenWidth, primarySpacing, secondarySpacing, ternarySpacing, iconTernary } = Dimensions;
 const RESTING_WIDTH = screenWidth - 2 * primarySpacing + ternarySpacing;
 const CANCEL_END = 10;
 const LETTERS = 14;
@@ -143,7 +150,7 @@ export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchI
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", overflow: "hidden" },
+  row: { flexDirection: "row", ...clippedSideways },
   field: { marginStart: secondarySpacing },
-  cancel: { position: "absolute", top: 0, end: CANCEL_END, marginTop: elementSpacing / 2 },
+  cancel: { position: "absolute", top: 0, bottom: 0, end: CANCEL_END, justifyContent: "center" },
 });

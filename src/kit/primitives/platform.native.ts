@@ -80,5 +80,7 @@ export const submitProps = (): object => ({});
 
 export const clipped: object = { overflow: "hidden" };
 
+export const clippedSideways: object = clipped;
+
 /** Phones bring a keyboard into every scroll view by themselves. */
 export const scrollByKeys = (_scroller: unknown): (() => void) | undefined => undefined;

@@ -256,6 +256,9 @@ export const submitProps = (): object =>
 /** Unlike "hidden", this keeps the browser from scrolling the box to a focused control that is still sliding in. */
 export const clipped: object = { overflowX: "clip", overflowY: "clip" };
 
+/** Lets the ring around a focused control run over the upper and the lower edge. */
+export const clippedSideways: object = { overflowX: "clip" };
+
 /** Keys scroll what has the focus: a scroll view that overflows and holds no control takes it itself. Answers how to stop. */
 export function scrollByKeys(scroller: unknown): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement && scroller.firstElementChild)) {
