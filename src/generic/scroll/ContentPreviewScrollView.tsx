@@ -9,6 +9,9 @@ interface ContentPreviewScrollViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** The ring around a chip that has the focus would be cut at the edges of the strip. */
+const ROOM_FOR_RING = 4;
+
 /** A strip of chips that begins anew whenever they change. */
 export const ContentPreviewScrollView = memo(function ContentPreviewScrollView({
   children,
@@ -32,6 +35,6 @@ export const ContentPreviewScrollView = memo(function ContentPreviewScrollView({
 });
 
 const styles = StyleSheet.create({
-  strip: { marginStart: Dimensions.elementSpacing },
-  content: { paddingEnd: Dimensions.ternarySpacing },
+  strip: { marginStart: Dimensions.elementSpacing, marginVertical: -ROOM_FOR_RING },
+  content: { paddingEnd: Dimensions.ternarySpacing, paddingVertical: ROOM_FOR_RING },
 });

@@ -3,7 +3,7 @@ import { type FlatList as ListHandle, StyleSheet, View, type ViewProps, type Vie
 import { layoutDirection } from "src/platform/layoutDirection";
 import { FlatList, type FlatListProps } from "./FlatList";
 import { measuredFromStart, renderListScroller, scrollBackTo } from "./listDirection";
-import { useMouseScrolling } from "./useMouseScrolling";
+import { useDesktopScrolling } from "./useDesktopScrolling";
 
 export interface HorizontalFlatListProps<Item>
   extends Omit<FlatListProps<Item>, "horizontal" | "getItemLayout"> {
@@ -99,7 +99,7 @@ export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
   const step = cellWidth && cellWidth + gap;
   const ref = useRef<ListHandle<Item>>(null);
   useScrollToStart(ref, props);
-  useMouseScrolling(ref);
+  useDesktopScrolling(ref);
   const keepPlace = usePlace(ref, place);
   const window =
     initialNumToRender && !layoutDirection.isRTL

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef } from "react";
 import type { LayoutChangeEvent, ScrollView } from "react-native";
 import { scrollByKeys } from "src/kit";
 import { readingOffset } from "./readingOffset";
-import { useMouseScrolling } from "./useMouseScrolling";
+import { useDesktopScrolling } from "./useDesktopScrolling";
 
 /** Widths of a horizontal scroll view. */
 export interface StripSize {
@@ -13,7 +13,7 @@ export interface StripSize {
 /** What a horizontal scroll view needs to begin anew whenever its content changes, and a way to move it. */
 export function useStrip() {
   const ref = useRef<ScrollView>(null);
-  useMouseScrolling(ref);
+  useDesktopScrolling(ref);
   useEffect(() => scrollByKeys(ref.current), []);
   return useMemo(() => {
     const size: StripSize = { content: 0, viewport: 0 };

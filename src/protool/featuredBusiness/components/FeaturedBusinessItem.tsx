@@ -12,6 +12,7 @@ export const FeaturedBusinessItem = memo(function FeaturedBusinessItem({ item }:
   const openProfile = useNavigateToAgencyProfile();
   return (
     <Touchable
+      focusInside
       accessibilityLabel={item.name}
       activeOpacity={0.5}
       onPress={() => openProfile(item.externalID)}

@@ -41,10 +41,33 @@ function scrollByMouse(strip: HTMLElement): () => void {
   };
 }
 
-/** A mouse has no finger to swipe with and often only a vertical wheel: it drags the strip instead. */
-export function useMouseScrolling(scroller: RefObject<{ getScrollableNode(): unknown } | null>): void {
+/** The ring around the control that has the focus, and a little air. */
+const ROOM_FOR_FOCUS = 8;
+
+/** A browser takes a control that Tab reaches for shown when only a part of it looks out at the side. */
+function revealFocused(strip: HTMLElement): () => void {
+  const reveal = ({ target }: FocusEvent) => {
+    if (target instanceof Element && target.matches(":focus-visible")) {
+      const control = target.getBoundingClientRect();
+      const seen = strip.getBoundingClientRect();
+      const isBefore = control.left < seen.left;
+      const missing = isBefore ? seen.left - control.left : control.right - seen.right;
+      if (missing > 0) {
+        strip.scrollLeft += (missing + ROOM_FOR_FOCUS) * (isBefore ? -1 : 1);
+      }
+    }
+  };
+  strip.addEventListener("focusin", reveal);
+  return () => strip.removeEventListener("focusin", reveal);
+}
+
+/** A mouse has no finger to swipe with and often only a vertical wheel: it drags the strip. Tab moves it as well. */
+export function useDesktopScrolling(scroller: RefObject<{ getScrollableNode(): unknown } | null>): void {
   useEffect(() => {
     const strip = scroller.current?.getScrollableNode();
-    return strip instanceof HTMLElement ? scrollByMouse(strip) : undefined;
+    if (strip instanceof HTMLElement) {
+      const ends = [scrollByMouse(strip), revealFocused(strip)];
+      return () => ends.forEach((end) => void end());
+    }
   }, [scroller]);
 }

@@ -1,3 +1,0 @@
-import type { RefObject } from "react";
-
-export function useMouseScrolling(_scroller: RefObject<{ getScrollableNode(): unknown } | null>): void {}
