@@ -104,7 +104,7 @@ export interface TouchableProps extends Omit<PressableProps, "children" | "style
   ref?: Ref<View>;
 }
 
-interface Pressing extends AccessibilityProps {
+interface Pressing extends AccessibilityProps, Pick<TouchableProps, "focusInside"> {
   disabled?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   onLongPress?: (event: GestureResponderEvent) => void;

@@ -3,5 +3,5 @@ import { commonStyles } from "src/theme";
 
 /** A button without a frame at the end of a row: its text, not its padding, ends at the margin. */
 export const RowEndButton = ({ style, ...button }: ButtonProps) => (
-  <Button appearance="ghost" {...button} style={[commonStyles.textAtMargin, style]} />
+  <Button focusInside appearance="ghost" {...button} style={[commonStyles.textAtMargin, style]} />
 );

@@ -61,6 +61,8 @@ export const AdsList = memo(function AdsList({
 
   const backgroundColor = useTheme()["background-search-screen"];
   const paddingBottom = useRoomForSaveButton();
+  // A browser also scrolls to the control that gets the focus.
+  const focusArea: object = { scrollPaddingBottom: paddingBottom };
   return (
     <InterscrollerProvider scrollValue={scrollValue} interscrollerLayoutY={interscrollerLayoutY}>
       <CardsList
@@ -75,6 +77,7 @@ export const AdsList = memo(function AdsList({
         onScroll={scrollHandler}
         resetCondition={firstHit}
         footer={holdsHitsBack ? <LoadingFooter isFirstPage layoutType={layoutType} /> : <SearchFooter />}
+        style={focusArea}
         contentContainerStyle={[{ backgroundColor, paddingBottom }, style]}
       />
     </InterscrollerProvider>

@@ -57,6 +57,7 @@ export function MyAdsHeader() {
         </Text>
         <Button
           {...addTestID("quotaSummary")}
+          focusInside
           appearance="ghost"
           size="medium"
           onPress={useOpener(ModalRoutes.QUOTA_SUMMARY_MODAL)}
