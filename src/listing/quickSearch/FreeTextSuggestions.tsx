@@ -30,7 +30,11 @@ function useFreeTextSuggestions(input: string): FreeTextSuggestion[] | null {
 }
 
 const SuggestedText = ({ text }: { text: string }) => (
-  <HighlightedText text={text} textProps={{ category: "p2" }} highlightedTextProps={{ category: "s2" }} />
+  <HighlightedText
+    text={text}
+    textProps={{ category: "p2", numberOfLines: 2 }}
+    highlightedTextProps={{ category: "s2" }}
+  />
 );
 
 function FreeTextHit({ hit: { highlightedQuery, searchParams } }: { hit: FreeTextSuggestion }) {
