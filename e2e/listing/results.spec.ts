@@ -113,11 +113,22 @@ test("a card's photos, heart and buttons act without opening the ad, and stay wi
   await expect.poll(async () => [cover, second].includes(await readPhoto())).toBe(true);
 });
 
-test("a long searched text ends before the cross that clears it", async ({ page, start }) => {
+test("a long searched text ends before the cross that clears it, and an endless word stays on screen", async ({
+  page,
+  start,
+}) => {
   await start({ link: `/en/vehicles/cars-for-sale/q-${"very-".repeat(12)}old/` });
   const text = await shown(page, "adsSearchBar").getByText("very").boundingBox();
   const cross = await shown(page, "clearSearch").boundingBox();
   expect((text?.x ?? 0) + (text?.width ?? 0)).toBeLessThanOrEqual(cross?.x ?? 0);
+
+  const link = `https://example.com/${"item".repeat(60)}`;
+  await shown(page, "adsSearchBar").click();
+  await shown(page, "freeTextInput").fill(link);
+  await expect(shown(page, "searchTypedText").getByText("Search for")).toBeInViewport({ ratio: 1 });
+  await shown(page, "freeTextInput").press("Enter");
+  await expect(shown(page, "searchSummary")).toContainText(link);
+  await expect(button(page, "Sort By")).toBeInViewport({ ratio: 1 });
 });
 
 test("signed out, the heart asks for a login", async ({ page, start }) => {

@@ -18,8 +18,9 @@ import { splitAtLatin } from "./splitAtLatin";
 export const textAlignment: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
 
 /** Unlike a hidden overflow, a clipped one does not by itself let a text shrink in a row. */
-const oneLine: object = { overflowX: "clip", overflowY: "visible", minWidth: 0 };
-const severalLines: object = { overflowClipMargin: "2px" };
+const shrinking = { minWidth: 0 };
+const oneLine: object = { ...shrinking, overflowX: "clip", overflowY: "visible" };
+const severalLines: object = { ...shrinking, overflowClipMargin: "2px" };
 const ARABIC_LETTER = /[\u0621-\u064A]/;
 
 /** In ems below the middle of a line: the face sets its baseline at 0.335, and the dots of a final "ي" end 0.45 deeper. */
@@ -27,7 +28,7 @@ const DEEPEST_ARABIC_INK = 0.785;
 
 function roomForArabic({ fontSize = 0, lineHeight = 0 }: TextStyle): object {
   const room = lineHeight > 0 ? Math.ceil(DEEPEST_ARABIC_INK * fontSize - lineHeight / 2) : 0;
-  return { overflowClipMargin: `${Math.max(0, room)}px` };
+  return { ...shrinking, overflowClipMargin: `${Math.max(0, room)}px` };
 }
 
 const NUMBER_WITHIN_ARABIC = /[\u0621-\u064A].*\d/;
