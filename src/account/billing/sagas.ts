@@ -9,7 +9,8 @@ import {
 } from "src/api";
 import { _, EMPTY_ARRAY, Resource, watchLatest } from "src/core";
 import type { BillingInformation } from "src/domain";
-import { showFailedOutcome } from "src/generic/toast";
+import { showFailedOutcome, Toast } from "src/generic/toast";
+import { announcer } from "src/platform/announcer";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { BillingInformationActions, InvoicesActions } from "./reducer";
 
@@ -39,7 +40,12 @@ function* saveBillingInformation(
   const outcome = yield* createBillingInformationSaga(action);
   if (outcome.status !== "done") {
     showFailedOutcome(outcome, _("We couldn't save the billing information. Please try again later."));
+    return;
   }
+  // What an earlier try had to tell no longer holds.
+  Toast.hide();
+  // On screen only the button comes to rest, which a screen reader does not tell.
+  announcer.announce(_("Your changes are saved"));
 }
 
 export function* billingInformationSaga(): SagaGenerator<void> {
