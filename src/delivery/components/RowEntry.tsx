@@ -30,5 +30,5 @@ const styles = StyleSheet.create({
     gap: Dimensions.primarySpacing,
   },
   label: { flexShrink: 0 },
-  value: { flexShrink: 1 },
+  value: { flexShrink: 1, minWidth: 0 },
 });
