@@ -267,6 +267,15 @@ const CASES: Case[] = [
     after: "USD 7,654",
   },
   {
+    record: "how an agency spent its credits",
+    as: "agencyOwner",
+    flags: { EnableProtool: true },
+    open: (page) => enter(page, "packages"),
+    before: (page) => page.getByTestId("breakdownTotal").filter({ hasText: "279" }),
+    change: ({ store: { creditUses } }) => creditUses.all().forEach(({ id }) => void creditUses.remove(id)),
+    after: (page) => page.getByTestId("breakdownTotal").filter({ hasText: /Breakdown\s*0$/ }),
+  },
+  {
     record: "an agency's ads",
     as: "agencyOwner",
     flags: { EnableProtool: true },

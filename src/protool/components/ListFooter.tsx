@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
-import { ResourceActionStatus } from "src/api";
+import { ResourceActionStatus, ResourceFetchReason, type ResourceFetchState } from "src/api";
 import { _, addTestID } from "src/core";
 import { NoResults, NoResultsWithDrawing } from "src/generic";
 import { Button, Spinner } from "src/kit";
@@ -17,7 +17,8 @@ export const LoadFailure = ({ onRetry }: { onRetry: () => void }) => (
 );
 
 interface ListFooterProps {
-  status: ResourceActionStatus;
+  /** How the last request for the rows went. */
+  fetch: Pick<ResourceFetchState, "status" | "reason">;
   isEmpty: boolean;
   emptyText: string;
   Placeholder: ComponentType;
@@ -27,13 +28,17 @@ interface ListFooterProps {
 
 /** Says under a list that its rows are on their way, did not come, or are none. */
 export function ListFooter({
-  status,
+  fetch: { status, reason },
   isEmpty,
   emptyText,
   Placeholder,
   placeholders = 3,
   onRetry,
 }: ListFooterProps) {
+  // A refresh leaves the rows as they are, also when it fails.
+  if (!isEmpty && reason !== ResourceFetchReason.LOAD_NEXT_PAGE) {
+    return null;
+  }
   if (status === ResourceActionStatus.SUCCESS) {
     return (
       isEmpty && (

@@ -26,29 +26,12 @@ interface PagedListProps<Row> {
 
 const keyOf = ({ externalID }: { externalID: string }) => externalID;
 
-function Footer<Row>({ rows, fetch: { status, reason }, load, Placeholder, emptyText }: PagedListProps<Row>) {
-  const isEmpty = rows.length === 0;
-  // A refresh has its own spinner, and leaves the rows as they are when it fails.
-  const isShown = isEmpty || reason === LOAD_NEXT_PAGE;
-  const retry = () => load(isEmpty ? FOREGROUND_REFRESH : LOAD_NEXT_PAGE);
-  return (
-    isShown && (
-      <ListFooter
-        status={status}
-        isEmpty={isEmpty}
-        emptyText={emptyText}
-        Placeholder={Placeholder}
-        onRetry={retry}
-      />
-    )
-  );
-}
-
 /** Cards that are pulled to refresh and load their next page near the end. */
 export function PagedList<Row extends { externalID: string }>(props: PagedListProps<Row>) {
-  const { resource, rows, renderRow, fetch, hasMore, load, testID } = props;
+  const { resource, rows, renderRow, fetch, hasMore, load, testID, Placeholder, emptyText } = props;
   useFresh(resource);
   const isLoading = fetch.status === ResourceActionStatus.LOADING;
+  const isEmpty = rows.length === 0;
   return (
     <List
       {...addTestID(testID)}
@@ -62,7 +45,15 @@ export function PagedList<Row extends { externalID: string }>(props: PagedListPr
           onRefresh={() => load(USER_REFRESH)}
         />
       }
-      footer={<Footer {...props} />}
+      footer={
+        <ListFooter
+          fetch={fetch}
+          isEmpty={isEmpty}
+          emptyText={emptyText}
+          Placeholder={Placeholder}
+          onRetry={() => load(isEmpty ? FOREGROUND_REFRESH : LOAD_NEXT_PAGE)}
+        />
+      }
       contentContainerStyle={styles.content}
     />
   );

@@ -35,14 +35,12 @@ const renderPlace = (place: Place) => <AgentItem {...place} />;
 
 export function AgentsFooter({ isEmpty, placeholders = 4 }: { isEmpty: boolean; placeholders?: number }) {
   const dispatch = useDispatch();
-  // Agents that are held stay as they are while they are asked for again.
-  const status = useSelector(({ agencyAgents: { data, fetch } }) =>
-    data ? ResourceActionStatus.SUCCESS : fetch.status,
-  );
+  const { data, fetch } = useSelector((state) => state.agencyAgents);
   useFresh(Resource.AGENCY_AGENTS);
   return (
     <ListFooter
-      status={status}
+      // Agents that are held stay as they are while they are asked for again.
+      fetch={data ? { ...fetch, status: ResourceActionStatus.SUCCESS } : fetch}
       isEmpty={isEmpty}
       emptyText={_("There are no agents.")}
       Placeholder={CardPlaceholder}

@@ -104,7 +104,7 @@ export function QuotaList({ agent }: OfAgent) {
       renderRow={renderOrder}
       footer={
         <ListFooter
-          status={fetch.status}
+          fetch={fetch}
           isEmpty={orders.length === 0}
           emptyText={_("This agent doesn't have any used quota yet")}
           Placeholder={QuotaCardPlaceholder}

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
+import { useFresh } from "src/api/fresh";
 import { _, addTestID, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import type { Agent, CreditConsumptionLogEntry } from "src/domain";
 import { List, VerticalProgressPoints } from "src/generic";
@@ -32,13 +33,12 @@ function useCreditConsumptionLog(agent: Agent | undefined) {
   const dispatch = useDispatch();
   const { params: query } = useRecordsOf(agent?.userExternalID, Resource.CREDIT_CONSUMPTION_BREAKDOWN).fetch;
   const { data, fetch } = useRecordsOf(agent?.userExternalID, Resource.CREDIT_CONSUMPTION_LOG);
-  const { status } = fetch;
   const nextPageURL = data?.next;
   return {
     data: data?.results ?? (EMPTY_ARRAY as readonly CreditConsumptionLogEntry[]),
-    status,
+    fetch,
     loadMore() {
-      if (query && nextPageURL && status !== ResourceActionStatus.LOADING) {
+      if (query && nextPageURL && fetch.status !== ResourceActionStatus.LOADING) {
         dispatch(
           loadResource(Resource.CREDIT_CONSUMPTION_LOG, ResourceFetchReason.LOAD_NEXT_PAGE, {
             ...query,
@@ -68,7 +68,10 @@ const keyOf = (_entry: unknown, index: number) => String(index);
 /** How credits were spent, by kind and one by one. */
 export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps) {
   const isAdmin = useSelector(selectIsUserProAdmin);
-  const { data, status, loadMore, reload } = useCreditConsumptionLog(agent);
+  const { data, fetch, loadMore, reload } = useCreditConsumptionLog(agent);
+  useFresh(Resource.CREDIT_INFO);
+  useFresh(Resource.CREDIT_CONSUMPTION_LOG);
+  useFresh(Resource.CREDIT_CONSUMPTION_BREAKDOWN);
   return (
     <List
       {...addTestID("consumptionLog")}
@@ -90,11 +93,11 @@ export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps)
       }
       footer={
         <ListFooter
-          status={status}
+          fetch={fetch}
           isEmpty={data.length === 0}
           emptyText={_("You don't have any consumptions yet")}
           Placeholder={CardPlaceholder}
-          onRetry={reload}
+          onRetry={data.length > 0 ? loadMore : reload}
         />
       }
       onEndReached={loadMore}

@@ -57,7 +57,7 @@ export function PackageConsumptionBreakdown({
   const breakdown = useRecordsOf(agent?.userExternalID, Resource.CREDIT_CONSUMPTION_BREAKDOWN);
   const entries = breakdown.data ?? EMPTY_ARRAY;
   const isAwaited = entries.length === 0 && doesStateMatchFilters(breakdown, anyLoad);
-  if (breakdown.fetch.status === ResourceActionStatus.FAILED) {
+  if (breakdown.data === null && breakdown.fetch.status === ResourceActionStatus.FAILED) {
     return null;
   }
   const rows = entries.flatMap((product) => {
