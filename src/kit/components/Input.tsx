@@ -2,7 +2,7 @@ import { type Ref, useEffect, useEffectEvent, useId, useRef, useState } from "re
 import { StyleSheet, TextInput, View } from "react-native";
 import { announcer } from "src/platform/announcer";
 import { defaultFontScaling } from "../primitives/fontScaling";
-import { submitProps, textAlignment } from "../primitives/platform";
+import { oneLineField, submitProps, textAlignment } from "../primitives/platform";
 import { useSpokenName } from "../provider/subject";
 import type { InputProps } from "../types";
 import { AccessorySlot } from "./Accessory";
@@ -82,7 +82,7 @@ export function Input({
             styles.text,
             textAlignment,
             parts.text,
-            props.multiline && [styles.multiline, parts.multiline],
+            props.multiline ? [styles.multiline, parts.multiline] : oneLineField,
             textStyle,
           ]}
         />

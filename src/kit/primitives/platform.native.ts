@@ -76,6 +76,8 @@ export const longPressHandlers = (onLongPress: () => void): object => ({ onLongP
 
 export const sendsByEnter = (_send: () => void): object => ({});
 
+export const oneLineField: object = {};
+
 export const submitProps = (): object => ({});
 
 export const clipped: object = { overflow: "hidden" };

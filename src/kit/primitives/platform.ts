@@ -250,6 +250,9 @@ export const sendsByEnter = (send: () => void): object => ({
   },
 });
 
+/** In a line lower than the face asks for, the wheel of a mouse would shift the text. */
+export const oneLineField: object = { lineHeight: "normal" };
+
 /** Enter takes the focus out of a field, which closes a finger's keyboard. Who has a real one goes on typing. */
 export const submitProps = (): object =>
   window.matchMedia("(pointer: coarse)").matches ? {} : { blurOnSubmit: false };
