@@ -143,7 +143,11 @@ export function agencyRoutes(desk: Desk): Hono {
     if (ads.length === 0 && current === "") {
       throw new Refusal(400, { ad_external_ids: ["Ads or their agent are needed"] });
     }
-    if (ads.some((ad) => store.ads.get(ad)?.agencyExternalID !== agency.externalID)) {
+    const isThere = (externalID: string) => {
+      const ad = store.ads.get(externalID);
+      return ad?.agencyExternalID === agency.externalID && ad.state !== "deleted";
+    };
+    if (!ads.every(isThere)) {
       throw notFound("The ad");
     }
     handOver(agency, next, (ad, agent) =>

@@ -100,6 +100,15 @@ it("says that a change failed, and after one that worked no longer lists the ads
   expect(app.select(selectAgencyAgents)[1]?.totalAds).toBe(0);
 });
 
+it("says that an ad which was deleted elsewhere did not change hands", async () => {
+  const { app, owner, agent } = await openAgents();
+  const { ads } = app.sandbox.store;
+  const { externalID = "" } = ads.find((ad) => ad.agentExternalID === agent.externalID) ?? {};
+  ads.update(externalID, { state: "deleted" });
+  app.dispatch(handOverAds({ agentExternalID: owner.externalID, adsExternalIDs: [externalID] }));
+  await eventually(() => expect(app.alerts).toMatchObject([{ message: "Failed to change agent" }]));
+});
+
 it("leaves the ad's page open that somebody went on to while all ads of an agent change hands", async () => {
   const { app, owner, agent } = await openAgents();
   await app.run(agentAdsLoader, { agent });

@@ -56,5 +56,7 @@ export function* findHandedOver(change: InAgency<AgentChange>): SagaGenerator<tr
     ads_external_ids: adsExternalIDs,
   });
   const ads = readEach(results, transformFullAd);
-  return ads.every(({ agents }) => agents[0]?.externalID === agentExternalID) || null;
+  const moved = ads.filter(({ agents }) => agents[0]?.externalID === agentExternalID);
+  // An ad that was deleted meanwhile is not in the answer.
+  return moved.length === adsExternalIDs.length || null;
 }
