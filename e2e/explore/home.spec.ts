@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { button, expect, LOOKS, tab, test } from "../fixtures";
+import { tabTo } from "../keyboard";
 import { CLUSTER, readResults, searchText, shown, shownText } from "../search/results";
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -227,4 +228,12 @@ test("the largest letters leave the names of tabs and categories whole", async (
       }),
     );
   expect(spoilt).toEqual([]);
+});
+
+test("a category that looks out at the side is shown whole once Tab reaches it", async ({ page, start }) => {
+  await start({ as: "buyer" });
+  const category = button(page, "Fashion & Beauty");
+  await expect(category).not.toBeInViewport({ ratio: 1 });
+  await tabTo(page, category);
+  await expect(category).toBeInViewport({ ratio: 1 });
 });
