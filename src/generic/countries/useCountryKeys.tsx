@@ -1,6 +1,7 @@
 import { type RefObject, useMemo } from "react";
 import { type CellRendererProps, type FlatList, View, type ViewProps } from "react-native";
 import { useLanguage } from "src/core";
+import { isForBrowser } from "src/platform/browserKeys";
 import { Countries, type Country } from "./countries";
 import { findCountry } from "./findCountry";
 
@@ -60,7 +61,7 @@ export function useCountryKeys(
       CellRendererComponent: Cell,
       onKeyDown(event: KeyboardEvent) {
         const { target, currentTarget } = event;
-        if (event.ctrlKey || event.metaKey || event.altKey || !(target instanceof HTMLElement)) {
+        if (isForBrowser(event) || !(target instanceof HTMLElement)) {
           return;
         }
         const current =

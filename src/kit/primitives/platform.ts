@@ -10,6 +10,7 @@ import type {
   ViewStyle,
 } from "react-native";
 import { StyleSheet } from "react-native";
+import { isForBrowser } from "src/platform/browserKeys";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { focusableIn } from "./focusableIn";
 import { splitAtLatin } from "./splitAtLatin";
@@ -65,9 +66,6 @@ export function isFocusShown(event: FocusEvent): boolean {
   const target: unknown = event.target;
   return target instanceof Element && target.matches(":focus-visible");
 }
-
-/** With such a key, the others are the browser's: Alt and an arrow go back. */
-const isForBrowser = (event: KeyboardEvent): boolean => event.altKey || event.ctrlKey || event.metaKey;
 
 /** Properties that call the handler of a pressed key, for those keys that have one. */
 export function keyHandlers(

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
+import { isForBrowser } from "../../browserKeys";
 import { position } from "../../position";
 import type { DrawnMapOptions, MapCamera, MapPadding, MapRegion } from "../types.ts";
 import { Controls } from "./Controls.tsx";
@@ -31,6 +32,11 @@ interface TileMapProps extends DrawnMapOptions {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
+}
+
+interface KeyPress extends Record<"altKey" | "ctrlKey" | "metaKey", boolean> {
+  key: string;
+  preventDefault(): void;
 }
 
 /** The layer beneath is so much coarser, and stands in while tiles load. */
@@ -97,7 +103,10 @@ export function TileMap({
         }: {
           nativeEvent: Record<"deltaY" | "offsetX" | "offsetY", number>;
         }) => canZoom && change((view, size) => zoomTo(view, size, view.zoom - deltaY / 200, { x, y })),
-        onKeyDown: (event: { key: string; preventDefault(): void }) => {
+        onKeyDown: (event: KeyPress) => {
+          if (isForBrowser(event)) {
+            return;
+          }
           const move = canScroll && keyMoves[event.key];
           if (move) {
             event.preventDefault();
