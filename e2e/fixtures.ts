@@ -14,6 +14,8 @@ type Start = (options?: StartOptions) => Promise<Page>;
 interface Fixtures {
   /** A marketplace of this journey's own, with the finished build of the app in front of it. */
   sandbox: RunningSandbox;
+  /** Errors in `page` that nobody caught. A journey that means to cause some takes them out. */
+  uncaught: string[];
   /** Starts the app in `page`. */
   start: Start;
   /** Starts the app on a further phone, in the same marketplace. */
@@ -28,7 +30,10 @@ export const test = base.extend<Fixtures>({
     await sandbox.close();
   },
   baseURL: ({ sandbox }, use) => use(sandbox.origin),
-  page: async ({ page }, use) => {
+  // biome-ignore lint/correctness/noEmptyPattern: as above.
+  uncaught: ({}, use) => use([]),
+  page: async ({ page, uncaught }, use) => {
+    page.on("pageerror", (error) => uncaught.push(String(error)));
     const refusals: string[] = [];
     page.on("console", (message) => {
       if (message.text().includes("Content Security Policy")) {
@@ -37,6 +42,7 @@ export const test = base.extend<Fixtures>({
     });
     await use(page);
     expect(refusals, "The page's policy allows all that the app does").toEqual([]);
+    expect(uncaught, "The app catches its errors").toEqual([]);
   },
   start: ({ page, sandbox }, use) => use((options) => startApp(page, sandbox, options)),
   startAnother: async ({ browser, sandbox }, use) => {

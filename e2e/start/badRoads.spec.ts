@@ -73,7 +73,7 @@ for (const [name, disturb, isSilent] of failures) {
   });
 }
 
-test("a browser that blocks cookies is not taken for a lost connection", async ({ page }) => {
+test("a browser that blocks cookies is not taken for a lost connection", async ({ page, uncaught }) => {
   await page.addInitScript(() =>
     Object.defineProperty(window, "localStorage", {
       get() {
@@ -84,6 +84,7 @@ test("a browser that blocks cookies is not taken for a lost connection", async (
   await page.goto("/");
   await expect(page.getByText("Your browser blocks cookies.")).toBeVisible();
   await expect(page.getByText("Please check your internet")).toBeHidden();
+  expect(new Set(uncaught.splice(0))).toEqual(new Set(["SecurityError: Blocked"]));
 });
 
 test("stored copies open the app while the backend keeps them waiting", async ({ page, sandbox }) => {
@@ -109,8 +110,6 @@ const others = ["settings", "userPreferences", "uniqueLeads", "localSavedACcount
 
 for (const copy of ["{{", '"text"', '{"a":1}', "[null]"]) {
   test(`stored copies damaged to ${copy} are replaced`, async ({ page, sandbox }) => {
-    const errors: Error[] = [];
-    page.on("pageerror", (error) => errors.push(error));
     await signIn(page, sandbox);
     await keepCopies(page, [...copies, ...others], copy);
     await page.goto("/");
@@ -118,7 +117,6 @@ for (const copy of ["{{", '"text"', '{"a":1}', "[null]"]) {
     await expect
       .poll(() => page.evaluate(() => localStorage.getItem("categories-hydrate-v3")))
       .toContain("externalID");
-    expect(errors).toEqual([]);
   });
 }
 
@@ -128,11 +126,12 @@ test("a session that cannot be restored leads to the login", async ({ page }) =>
   await expect(login(page)).toBeVisible();
 });
 
-test("a page whose script is lost on the way offers to start again", async ({ page }) => {
+test("a page whose script is lost on the way offers to start again", async ({ page, uncaught }) => {
   await page.route("**/assets/App-*.js", (route) => route.abort());
   await page.goto("/");
   const retry = page.getByRole("button", { name: "Retry" });
   await expect(retry).toBeVisible();
+  expect(uncaught.splice(0).join()).toContain("Failed to fetch dynamically imported module");
   await page.unrouteAll();
   await retry.click();
   await expect(login(page)).toBeVisible();

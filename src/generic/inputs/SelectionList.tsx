@@ -25,11 +25,8 @@ export function SelectionList<Value extends ChoiceValue>({
 }: SelectionListProps<Value>) {
   const isSelected = (value: Value) =>
     Array.isArray(selectedValue) ? selectedValue.includes(value) : selectedValue === value;
-  const press = ({ value }: Choice<Value>) => {
-    const choice = choices.find((other) => other.value === value);
-    if (choice) {
-      onChange(choice);
-    }
+  const press = (choice: Choice<Value>) => {
+    onChange(choice);
     keyboard.dismiss();
   };
   return (
