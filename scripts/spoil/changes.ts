@@ -50,10 +50,10 @@ export const shapeOf = (path: Path) => path.map((key) => (/^\d+$/.test(String(ke
 const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
   // The following page, and the categories that the home tab shows.
   [/^/, /(^|\.)(next|hasMorePages|PopularCategoriesExternalIDs)(\.|$)/],
-  // The ad that a page is about, and what similar ads are found by.
+  // The ad that a page is about, whose it is, and what similar ads and its packages are found by.
   [
     /^GET \/api\/listing\/\?external_id=/,
-    /^(externalID|title|virtualState|category(\.\*\.id)?|geography(\.\w+)?|extraFields(\.price)?)$/,
+    /^(externalID|userExternalID|title|virtualState|(category|location)(\.\*\.(id|externalID))?|geography(\.\w+)?|extraFields(\.price)?)$/,
   ],
   [/^GET \/api\/agency\//, /^externalID$/],
 ];
