@@ -99,7 +99,7 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   await expect(card).toContainText(/Disabled.*Assigned to: Rita Fares/);
 });
 
-test("a promotion that ends while its ad's page is open leaves the page", async ({
+test("an ad's page follows the end of its promotion, and says when the ad was deleted elsewhere", async ({
   page,
   sandbox,
   start,
@@ -127,6 +127,13 @@ test("a promotion that ends while its ad's page is open leaves the page", async 
   await page.clock.fastForward("05:00");
   await expect(text(page, "Your ad is not promoted yet")).toBeVisible();
   await expect(page.getByText("Elite").filter({ visible: true })).toHaveCount(0);
+
+  ads.update(externalID, { state: "deleted" });
+  await page.clock.fastForward("00:30");
+  await button(page, "View full ad").click();
+  await button(page, "Go back").click();
+  await expect(allShown(page, "protoolAdDetails")).toHaveCount(0);
+  await expect(text(page, "Ad not found!")).toBeVisible();
 });
 
 test("ads and credits that could not be loaded are asked for again on coming back", async ({

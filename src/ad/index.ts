@@ -14,6 +14,7 @@ export * from "./hidden";
 export * from "./metrics";
 export { AdLocationName } from "./page/AdLocationName";
 export { BasicInfoSection as BasicInfo, UpdatedAt } from "./page/basicInfo/BasicInfoSection";
+export { MissingAdScreen } from "./page/DisabledAdScreen";
 export { Description } from "./page/description/Description";
 export { useRedactedAdDescription } from "./page/description/useRedactedAdDescription";
 export { AdDetailsRow, AdMultipleEnumFieldRow } from "./page/fields/rows";

@@ -6,6 +6,7 @@ import { BOTTOM_EDGE, Screen } from "src/generic";
 import { Button, Icon, Text } from "src/kit";
 import { useNavigation, useSearchAnew } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
+import { getAdIsGoneMessage } from "../record/hooks";
 
 const DRAWING = 142;
 
@@ -47,6 +48,9 @@ export function DisabledAdScreen({ ad, message }: { ad: Ad | null; message: stri
     </Screen>
   );
 }
+
+/** Stands in place of an ad that the marketplace has no longer. */
+export const MissingAdScreen = () => <DisabledAdScreen ad={null} message={getAdIsGoneMessage()} />;
 
 const styles = StyleSheet.create({
   content: {

@@ -41,14 +41,18 @@ export const useClearAd = () => useResetResource(Resource.AD);
 export const isInExcludedCategory = ({ category }: Ad, excludedSlugs: readonly string[]): boolean =>
   category.some(({ slug }) => excludedSlugs.includes(slug));
 
+/** Whether the marketplace has the ad no longer. */
+export const useIsAdGone = (ad: Ad | null): boolean =>
+  useSelector(
+    (state) => ad !== null && (ad.state === AdState.DELETED || selectIsAdGone(state, ad.externalID)),
+  );
+
 /** Why the ad may not be shown, or null. */
 export function useForbiddenAdMessage(ad: Ad | null): string | null {
   const hiddenAds = useSelector(selectLocalHiddenAds);
   const excludedSlugs = useSelector(selectExcludedCategoriesSlugs);
   const canEdit = useCanActiveUserEditAd(ad);
-  const isGone = useSelector(
-    (state) => ad !== null && (ad.state === AdState.DELETED || selectIsAdGone(state, ad.externalID)),
-  );
+  const isGone = useIsAdGone(ad);
   const brandName = useBrandName();
   if (!ad) {
     return null;

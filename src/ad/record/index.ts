@@ -1,2 +1,2 @@
-export { useAd, useAdOfPage, useClearAd, useForbiddenAdMessage } from "./hooks";
+export { useAd, useAdOfPage, useClearAd, useForbiddenAdMessage, useIsAdGone } from "./hooks";
 export { adSaga, fetchAdSaga } from "./sagas";

@@ -4,15 +4,15 @@ import { BackHeader, ErrorMessageWithRetry, Screen } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { deepLinkingAdDetailsRouteLoader } from "../loaders/adPage";
 import { AdPage } from "../page/AdPage";
-import { DisabledAdScreen } from "../page/DisabledAdScreen";
+import { MissingAdScreen } from "../page/DisabledAdScreen";
 import { RemarketingPagePlaceholder } from "../page/placeholders";
-import { getAdIsGoneMessage, useAdOfPage } from "../record/hooks";
+import { useAdOfPage } from "../record/hooks";
 import { selectFetchFor, selectIsAdGone } from "../selectors";
 
 function LoadFailure({ adExternalID }: { adExternalID: string }) {
   const runSaga = useRunSaga();
   if (useSelector((state) => selectIsAdGone(state, adExternalID))) {
-    return <DisabledAdScreen ad={null} message={getAdIsGoneMessage()} />;
+    return <MissingAdScreen />;
   }
   const retry = () => runSaga(contained(deepLinkingAdDetailsRouteLoader), { adExternalID });
   return (

@@ -1,10 +1,18 @@
 import { useRef } from "react";
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useSharedValue } from "react-native-reanimated";
-import { AdGallery, AdHeaderBar, EditAdButton, ShareAdButton, useAdOfPage } from "src/ad";
+import {
+  AdGallery,
+  AdHeaderBar,
+  EditAdButton,
+  MissingAdScreen,
+  ShareAdButton,
+  useAdOfPage,
+  useIsAdGone,
+} from "src/ad";
 import { useAnimatedTransparentHeader } from "src/animations";
 import { _, addTestID, useSelector } from "src/core";
-import { AdState, AdUtils } from "src/domain";
+import { AdState, AdUtils, type FullAd } from "src/domain";
 import { OptionsButton, Screen, TabbedSection, TabbedSections } from "src/generic";
 import { AdBanner } from "src/myads/banners";
 import { MainRoutes, useRouteParams } from "src/navigation";
@@ -25,11 +33,7 @@ const measureInto =
   ({ nativeEvent }: LayoutChangeEvent) =>
     height.set(nativeEvent.layout.height);
 
-/** An ad as those see it who manage it. */
-export default function ProtoolAdDetailsScreen() {
-  const { ad: listed } = useRouteParams(MainRoutes.PROTOOL_AD_DETAILS);
-  const newest = useAdOfPage(listed.externalID, listed);
-  const ad = AdUtils.isFullAd(newest) ? newest : listed;
+function ManagedAd({ ad, shownSince }: { ad: FullAd; shownSince: FullAd["updatedAt"] }) {
   const isAdmin = useSelector(selectIsUserProAdmin);
   const sheet = useAdCTAOptions(ad, { includeMainActions: true });
   const { scrollHandler, scrollValue, headerAnimatedStyles, titleStyle, iconStyle } =
@@ -82,7 +86,7 @@ export default function ProtoolAdDetailsScreen() {
           stickyOffset={headerHeight}
         >
           <TabbedSection key="overview" title={_("Overview")} style={styles.section}>
-            <StatsSection ad={ad} start={listed.updatedAt} />
+            <StatsSection ad={ad} start={shownSince} />
           </TabbedSection>
           {(AdUtils.isActiveAd(ad) || ad.state === AdState.PENDING) && (
             <TabbedSection key="promoTools" title={_("Promo Tools")} style={styles.section}>
@@ -98,6 +102,14 @@ export default function ProtoolAdDetailsScreen() {
       </Animated.ScrollView>
     </Screen>
   );
+}
+
+/** An ad as those see it who manage it. */
+export default function ProtoolAdDetailsScreen() {
+  const { ad: listed } = useRouteParams(MainRoutes.PROTOOL_AD_DETAILS);
+  const newest = useAdOfPage(listed.externalID, listed);
+  const ad = AdUtils.isFullAd(newest) ? newest : listed;
+  return useIsAdGone(ad) ? <MissingAdScreen /> : <ManagedAd ad={ad} shownSince={listed.updatedAt} />;
 }
 
 const styles = StyleSheet.create({
