@@ -37,12 +37,12 @@ export async function measureStart(sandbox: RunningSandbox, clock: StartClock): 
     ["signedOut", "signed out"],
     ["signedIn", "signed in"],
   ] as const) {
-    print(`First screen, ${title}`, timeOf(name, "first"), " ms", 1000);
+    print(`First screen, ${title}`, timeOf(name, "first"), " ms", 700);
     print(`Second start, ${title}`, timeOf(name, "second"), " ms");
     print("  more than an empty page", timeOf(name, "second") - timeOf("empty", "second"), " ms", 200);
   }
   const scriptsOf = (name: keyof typeof starts) => median(runs.map((run) => run[name].first.scripts)) / 1024;
   print("Script before the first screen, compressed", scriptsOf("signedOut"), " KB", 400);
   print("Script before the home tab's feed, compressed", scriptsOf("signedIn"), " KB", 400);
-  print("Home tab's feed on a slow phone and line", timeOf("slow", "first"), " ms", 2500);
+  print("Home tab's feed on a slow phone and line", timeOf("slow", "first"), " ms", 2200);
 }
