@@ -43,8 +43,11 @@ function* walk(value: unknown, path: Path = []): Generator<[Path, unknown]> {
   }
 }
 
+const IDENTIFIER = /^(\d+|[\da-f-]{36})$/;
+
 /** The same for each entry of a list, and of a record that is kept by identifier. */
-export const shapeOf = (path: Path) => path.map((key) => (/^\d+$/.test(String(key)) ? "*" : key)).join(".");
+export const shapeOf = (path: Path) =>
+  path.map((key) => (IDENTIFIER.test(String(key)) ? "*" : key)).join(".");
 
 /** What a screen chooses its content by: with another value it rightly shows something else. */
 const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
@@ -56,6 +59,7 @@ const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
     /^(externalID|userExternalID|title|virtualState|(category|location)(\.\*\.(id|externalID))?|geography(\.\w+)?|extraFields(\.price)?)$/,
   ],
   [/^GET \/api\/agency\//, /^externalID$/],
+  [/^chat load_recent_rooms /, /^rooms$/],
 ];
 
 const isLead = (answer: string, path: Path) =>
