@@ -59,6 +59,8 @@ const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
     /^(externalID|userExternalID|title|virtualState|(category|location)(\.\*\.(id|externalID))?|geography(\.\w+)?|extraFields(\.price)?)$/,
   ],
   [/^GET \/api\/agency\//, /^externalID$/],
+  // The agency that the business tool works for.
+  [/^GET \/api\/user\/[^/]+\/agencies/, /^\*(\.(externalID|name))?$/],
   [/^chat load_recent_rooms /, /^rooms$/],
 ];
 
