@@ -24,7 +24,9 @@ export const AdConsumptionCard = memo(function AdConsumptionCard({
   return (
     <View {...addTestID("adConsumption")} style={useCardFrame()}>
       <View style={styles.header}>
-        <Text category="s1">{productLabel}</Text>
+        <Text category="s1" numberOfLines={2}>
+          {productLabel}
+        </Text>
         <View style={styles.row}>
           <Text category="p2" appearance="hint" numberOfLines={1} style={styles.shrinking}>
             {describeDay(usedAt, useLocale())}

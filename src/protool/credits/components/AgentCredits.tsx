@@ -47,7 +47,9 @@ export function AgentCredits({ agent }: OfAgent) {
           fill={useTheme().grey_05}
         />
         <View style={styles.grown}>
-          <Text category="s1">{agent.name}</Text>
+          <Text category="s1" numberOfLines={2}>
+            {agent.name}
+          </Text>
           <Text category="p2">
             {_("Agent available credits: {agentAvailableCredits}", { agentAvailableCredits })}
           </Text>
