@@ -62,6 +62,9 @@ const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
   // The agency that the business tool works for.
   [/^GET \/api\/user\/[^/]+\/agencies/, /^\*(\.(externalID|name))?$/],
   [/^chat load_recent_rooms /, /^rooms$/],
+  // The place that is searched; and the hits of a section, which goes with its title.
+  [/^POST \/search\/_msearch \{"index":"[^"]*locations/, /_source\.externalID$/],
+  [/^POST \/search\/_msearch /, /^responses\.\*\.hits(\.hits)?$/],
 ];
 
 const isLead = (answer: string, path: Path) =>
