@@ -115,15 +115,30 @@ export class Trials {
   }
 }
 
+/** Numbers of categories and the like stand in many records that have nothing to do with each other. */
+const SHORTEST_OWN_IDENTIFIER = 6;
+
+/** Whether the row names the record that the text belongs to: a chat's row shows its ad and the other person. */
+function isNamedIn(row: string, { answers }: Sound, { answer, path }: Leaf): boolean {
+  const end = path.findLastIndex((key) => typeof key === "number") + 1;
+  const record = valueAt(answers.get(answer), path.slice(0, end)) as { externalID?: unknown } | undefined;
+  const identifier = String(record?.externalID ?? "");
+  return identifier.length >= SHORTEST_OWN_IDENTIFIER && row.includes(`"${identifier}"`);
+}
+
+/** Picks the texts that a row shows. */
+function shownBy(sound: Sound, answer: string, row: Path): (leaf: Leaf) => boolean {
+  const content = JSON.stringify(valueAt(sound.answers.get(answer), row)) ?? "";
+  return (leaf) => (leaf.answer === answer && beginsWith(leaf.path, row)) || isNamedIn(content, sound, leaf);
+}
+
 /**
  * What a change may cost: the smallest entry of a list around it that shows anything. Outside of such rows a field may
  * only cost what it holds itself.
  */
-export function rowOf({ shown }: Sound, { answer, path }: Change): Path {
+export function rowOf(sound: Sound, { answer, path }: Change): Path {
   const ends = path.flatMap((key, index) => (typeof key === "number" ? [index + 1] : [])).reverse();
-  const end = ends.find((length) =>
-    shown.some((leaf) => leaf.answer === answer && beginsWith(leaf.path, path.slice(0, length))),
-  );
+  const end = ends.find((length) => sound.shown.some(shownBy(sound, answer, path.slice(0, length))));
   return path.slice(0, end);
 }
 
@@ -138,9 +153,9 @@ const isAskedOtherwise = (sound: Answers, spoilt: Answers, answer: string) =>
 function listRow(sound: Sound, change: Change): Leaf[] {
   const row = rowOf(sound, change);
   const isWholeList = Array.isArray(valueAt(sound.answers.get(change.answer), row));
-  return sound.shown.filter(({ answer, path }) =>
+  return sound.shown.filter(
     isWholeList
-      ? addressOf(answer) === addressOf(change.answer)
-      : answer === change.answer && beginsWith(path, row),
+      ? ({ answer }) => addressOf(answer) === addressOf(change.answer)
+      : shownBy(sound, change.answer, row),
   );
 }
