@@ -1,7 +1,7 @@
 import { buffers, channel } from "redux-saga";
-import { actionsOfResource, createResource } from "src/api";
+import { actionsOfResource } from "src/api";
 import { DraftAdCommands, type PostAdRefererAction, Resource } from "src/core";
-import type { Ad, Category, DraftAd, DraftAdDTO, ImageUploadData } from "src/domain";
+import type { Ad, Category, DraftAd, ImageUploadData } from "src/domain";
 import type { TrackedEvent } from "src/tracking/types";
 import type {
   DraftKey,
@@ -75,8 +75,6 @@ export const editAd = (params: EditAdParams, replaceScreen = false) => ({
 export const catchUp = () => ({ type: DraftAdActions.CATCH_UP });
 
 export const submitAd = () => ({ type: DraftAdActions.SUBMIT_AD });
-
-export const upsertDraftAd = (data: DraftAdDTO) => createResource(Resource.DRAFT_AD, data);
 
 /** Starts the upload of picked images, which enter the draft once they have passed the checks. */
 export const insertPhotos = (images: readonly SizedImage[]) => ({ type: UPLOAD_PHOTOS, images });

@@ -31,8 +31,8 @@ function valueAt(draft: DraftAd, key: string): unknown {
 }
 
 /** What a person can change in an ad, by its keys, in the form in which it is sent. */
-const describe = (ad: DraftAd): ReadonlyMap<string, unknown> =>
-  new Map<string, unknown>([
+export const describeAd = (ad: DraftAd): Readonly<Record<string, unknown>> =>
+  Object.fromEntries<unknown>([
     ["photos", ad.photos?.externalIDs],
     ["title", ad.title],
     ["description", ad.description],
@@ -44,20 +44,20 @@ const describe = (ad: DraftAd): ReadonlyMap<string, unknown> =>
     ...Object.entries(ad.contactInfo ?? {}).map(([name, value]) => [`contactInfo.${name}`, value] as const),
   ]);
 
-type Description = ReturnType<typeof describe>;
+type Description = ReturnType<typeof describeAd>;
 
 const isSame = (one: Description, other: Description, key: string) =>
-  isEqual(one.get(key) || null, other.get(key) || null);
+  isEqual(one[key] || null, other[key] || null);
 
 /** The keys of what a person changed in an ad. */
 export function findChanges(draft: DraftAd, original: DraftAd): string[] {
-  const [mine, before] = [describe(draft), describe(original)];
-  return [...new Set([...mine.keys(), ...before.keys()])].filter((key) => !isSame(mine, before, key));
+  const [mine, before] = [describeAd(draft), describeAd(original)];
+  return Object.keys({ ...mine, ...before }).filter((key) => !isSame(mine, before, key));
 }
 
 /** Takes the person's changes of an ad over to the ad as it is now, and names those that were made to other ends there, too. */
 export function moveChanges(draft: DraftAd, original: DraftAd, latest: DraftAd) {
-  const [mine, before, theirs] = [describe(draft), describe(original), describe(latest)];
+  const [mine, before, theirs] = [describeAd(draft), describeAd(original), describeAd(latest)];
   const changed = findChanges(draft, original);
   return {
     draft: changed.reduce<DraftAd>((ad, key) => withKey(ad, key, valueAt(draft, key)), latest),

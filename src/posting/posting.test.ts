@@ -26,6 +26,7 @@ import { selectAdLimits } from "./limits";
 import {
   selectCreationStatus,
   selectDraftAd,
+  selectIsDraftBegun,
   selectPhotoByExternalID,
   selectPhotosExternalIDs,
   selectUploadedPhotosCount,
@@ -181,6 +182,36 @@ test("an ad whose answer got lost is found among the seller's own, not posted ag
   await publish(app);
   expect(app.navigation.stack()).not.toContain(MainRoutes.POST_AD_ERROR);
   expect([app.sandbox.requests.list(UPSERT).length, count()]).toEqual([1, before + 1]);
+});
+
+/** Posts an ad of which the app can't find out whether it was posted. */
+async function postIntoTheUnknown() {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "bicycles");
+  const { ads } = app.sandbox.store;
+  const before = ads.size;
+  app.sandbox.switches.addRule({ action: "lose", path: UPSERT, times: 1 });
+  // One's own ads are read once before the ad is sent.
+  app.sandbox.switches.addRule({ action: "cut", path: "/ads/", skip: 1, times: 3 });
+  await publish(app);
+  expect(app.navigation.stack()).toContain(MainRoutes.POST_AD_ERROR);
+  return { app, ads, countPosted: () => ads.size - before };
+}
+
+test("an ad whose fate is unknown is changed, not posted beside itself, once it is found", async () => {
+  const { app, ads, countPosted } = await postIntoTheUnknown();
+  app.dispatch(updateDraftAdField("extraFields.price", 99));
+  await publish(app);
+  const { externalID = "" } = app.select(selectDraftAd) ?? {};
+  expect([countPosted(), ads.get(externalID)?.extraFields.price]).toEqual([1, 99]);
+});
+
+test("an ad whose fate was unknown when the app was closed is not offered again", async () => {
+  const { app, countPosted } = await postIntoTheUnknown();
+  app.device.setAppState("background");
+  const again = await app.restart();
+  await eventually(() => expect(again.select(selectDraftAd)?.isUploaded).toBe(true));
+  expect([again.select(selectIsDraftBegun), countPosted()]).toEqual([false, 1]);
 });
 
 test("a page that a push opened during the publishing stays in front of what follows", async () => {

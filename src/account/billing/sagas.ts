@@ -1,4 +1,3 @@
-import isEqual from "fast-deep-equal";
 import {
   API,
   createKordaCreationResourceSaga,
@@ -7,6 +6,7 @@ import {
   type ResourceCreation,
   selectAPI,
 } from "src/api";
+import { holds } from "src/api/command";
 import { _, EMPTY_ARRAY, Resource, watchLatest } from "src/core";
 import type { BillingInformation } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
@@ -25,7 +25,7 @@ function* findSaved({
 }: ResourceCreation<typeof Resource.BILLING_INFORMATION>): SagaGenerator<BillingInformation | null> {
   const api = yield* selectAPI(API.KORDA);
   const held = yield* call([api, api.billingInformation], { externalID });
-  return isEqual({ ...held, ...billingInformation }, held) ? held : null;
+  return holds(held, billingInformation) ? held : null;
 }
 
 const createBillingInformationSaga = createKordaCreationResourceSaga(

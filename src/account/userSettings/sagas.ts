@@ -1,4 +1,3 @@
-import isEqual from "fast-deep-equal";
 import type { Task } from "redux-saga";
 import {
   API,
@@ -8,7 +7,7 @@ import {
   selectAPI,
   selectIsRunning,
 } from "src/api";
-import { type Command, runCommand } from "src/api/command";
+import { type Command, holds, runCommand } from "src/api/command";
 import { _, getI18n, Resource, select, watchEvery, watchLatest } from "src/core";
 import { showFailedOutcome } from "src/generic/toast";
 import { engagement } from "src/platform/engagement";
@@ -72,7 +71,7 @@ function saveOnServer(change: OpenChange): Command<true> {
     *look() {
       const api = yield* selectAPI(API.KORDA);
       const held = yield* call([api, api.userSettings], { userExternalID });
-      return isEqual({ ...held, ...settings }, held) || null;
+      return holds(held, settings) || null;
     },
   };
 }

@@ -75,6 +75,60 @@ test("what is asked for again while it runs is sent once; other values wait for 
   expect(server).toMatchObject({ sent: 3, price: 90 });
 });
 
+/** A package on a server, which may be used again and again. */
+function createPackage({ send = [], list = [] }: { send?: unknown[]; list?: unknown[] }) {
+  const uses = ["an earlier boost"];
+  const use = async (content: string, run = runCommand) => {
+    const outcome = runSaga({ channel: stdChannel() }, run<string>, {
+      subject: "package",
+      content,
+      *send(): SagaGenerator<string> {
+        const fault = send.shift();
+        yield* call(() => Promise.resolve());
+        if (fault !== "request lost") {
+          uses.push(`${content} ${uses.length}`);
+        }
+        if (fault) {
+          throw lost;
+        }
+        return "used";
+      },
+      *findAlike() {
+        const fault = list.shift();
+        yield* call(() => (fault ? Promise.reject(fault) : Promise.resolve()));
+        return uses.filter((one) => one.includes(content)).map((id) => ({ id, result: "used" }));
+      },
+    }).toPromise() as Promise<Outcome<string>>;
+    return [(await settle(outcome)).status, uses.length];
+  };
+  return { use };
+}
+
+test("an earlier use never passes for a new one, and nothing is sent when the earlier ones can't be read", async () => {
+  const { use } = createPackage({ send: [lost, "request lost"], list: [lost] });
+  expect(await use("boost")).toEqual(["refused", 1]);
+  expect(await use("boost")).toEqual(["done", 2]);
+  expect(await use("boost")).toEqual(["refused", 2]);
+  expect(await use("boost")).toEqual(["done", 3]);
+});
+
+test("a doubt outlives another change of its subject and the app, but not the hour", async () => {
+  const isBroken = [lost, lost, lost];
+  const { use } = createPackage({
+    send: [lost, null, lost],
+    list: [null, ...isBroken, null, null, null, ...isBroken],
+  });
+  expect(await use("boost")).toEqual(["unknown", 2]);
+  expect(await use("elite")).toEqual(["done", 3]);
+  vi.resetModules();
+  const { runCommand: afterRestart } = await import(".");
+  expect(await use("boost", afterRestart)).toEqual(["done", 3]);
+
+  expect(await use("boost", afterRestart)).toEqual(["unknown", 4]);
+  vi.advanceTimersByTime(3_600_000);
+  expect(await use("boost", afterRestart)).toEqual(["done", 5]);
+});
+
 test("after an unknown outcome the next press looks first", async () => {
   const { server, run } = createServer({ send: [lost], look: [lost, lost, lost] });
   await settle(run(90));

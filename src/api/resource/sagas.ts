@@ -246,47 +246,48 @@ export const createLocalStorageFetchResourceSaga = createBoundFetchSaga(API.LOCA
 export const createElasticSearchFetchResourceSaga = createBoundFetchSaga(API.ELASTIC_SEARCH);
 
 /** Finds in the marketplace's records what a creation has made whose answer got lost, else answers null. */
-export type FindCreated<Key extends Resource> = (
-  data: ResourceCreation<Key>,
-  firstSentAt: number,
-) => SagaGenerator<unknown>;
+export type FindCreated<Key extends Resource> = (data: ResourceCreation<Key>) => SagaGenerator<unknown>;
+
+/** Runs a change of a resource, and tells the resource how that ended. What comes after a logout belongs to nobody. */
+export function* settleCreation<Key extends Resource, Result>(
+  key: Key,
+  actions: NoInfer<ResourceActions<Key>>,
+  change: () => SagaGenerator<Outcome<Result>>,
+): SagaGenerator<Outcome<Result>> {
+  const selectStatus = (state: object) => selectResourceState(key)(state)?.creation.status;
+  const statusBefore = yield* select(selectStatus);
+  const outcome = yield* call(change);
+  const wasReset =
+    statusBefore === ResourceActionStatus.LOADING &&
+    (yield* select(selectStatus)) === ResourceActionStatus.INITIAL;
+  if (!wasReset) {
+    yield* put<UnknownAction>(
+      outcome.status === "done"
+        ? { type: actions.INSERT, data: outcome.result }
+        : { type: actions.SET_CREATION_ERROR, error: outcome.error },
+    );
+  }
+  return outcome;
+}
 
 function createBoundCreationSaga(api: ResourceClientName) {
   return <Key extends Resource>(
     key: Key,
     actions: NoInfer<ResourceActions<Key>>,
     findCreated?: FindCreated<Key>,
-  ): CreateResourceSaga<Key> => {
-    const selectCreationStatus = (state: object) => selectResourceState(key)(state)?.creation.status;
-
-    return function* createInResource({ data }) {
-      const statusBefore = yield* select(selectCreationStatus);
-      /** What comes after a logout belongs to nobody. */
-      const settle = function* (action: UnknownAction): SagaGenerator<void> {
-        const status = yield* select(selectCreationStatus);
-        const wasReset =
-          statusBefore === ResourceActionStatus.LOADING && status === ResourceActionStatus.INITIAL;
-        if (!wasReset) {
-          yield* put(action);
-        }
-      };
-      const outcome = yield* runCommand<unknown>({
-        subject: `${key}/creation`,
-        content: data,
-        *send() {
-          const client = yield* selectAPI(api);
-          return yield* call([client, client.createResource], key, data);
-        },
-        look: findCreated && ((firstSentAt) => findCreated(data, firstSentAt)),
-      });
-      yield* settle(
-        outcome.status === "done"
-          ? { type: actions.INSERT, data: outcome.result }
-          : { type: actions.SET_CREATION_ERROR, error: outcome.error },
+  ): CreateResourceSaga<Key> =>
+    ({ data }) =>
+      settleCreation(key, actions, () =>
+        runCommand<unknown>({
+          subject: `${key}/creation`,
+          content: data,
+          *send() {
+            const client = yield* selectAPI(api);
+            return yield* call([client, client.createResource], key, data);
+          },
+          look: findCreated && (() => findCreated(data)),
+        }),
       );
-      return outcome;
-    };
-  };
 }
 
 export const createKordaCreationResourceSaga = createBoundCreationSaga(API.KORDA);

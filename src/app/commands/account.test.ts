@@ -5,7 +5,7 @@ import { createResource } from "src/api";
 import { eventually, type TestApp } from "src/app/testing";
 import { testCommands } from "src/app/testing/testCommands";
 import { Resource, type RootState, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
-import type { UserSettings } from "src/domain";
+import type { SavedSearch, UserSettings } from "src/domain";
 import { VerificationCodeActions } from "src/login/constants";
 import { MainRoutes, navigate } from "src/navigation";
 import { refineSearch } from "src/search/actions";
@@ -19,6 +19,7 @@ const SETTINGS = [
   "offersNotificationsActive",
   "recommendationsNotificationsActive",
   "showPhoneNumberInAds",
+  "allowChatCommunicationInAds",
 ] as const;
 
 const profileOf = ({ sandbox, person }: TestApp) => {
@@ -47,14 +48,18 @@ testCommands({
       const { profile, update } = profileOf(app);
       const stored = await eventually(() => app.select(selectUserSettings) ?? expect.unreachable());
       return (attempt) => {
-        const name = SETTINGS[attempt] as (typeof SETTINGS)[number];
-        const done = !stored[name];
+        const name = SETTINGS[attempt % SETTINGS.length] as (typeof SETTINGS)[number];
+        const done = !profile()?.settings[name];
         return {
           press: () => app.dispatch(setBatchSettings({ [name]: done })),
           held: () => profile()?.settings[name],
           shown: () => app.select(selectUserSettings)?.[name],
           done,
           changeElsewhere: () => update({ settings: { ...(stored as UserSettings), [name]: done } }),
+          changeBeside: () =>
+            update({
+              settings: { ...(profile()?.settings as UserSettings), pushNotificationLanguage: "ar" },
+            }),
         };
       };
     },
@@ -67,7 +72,7 @@ testCommands({
       const { userExternalID: externalID, profile, update } = profileOf(app);
       return (attempt) => {
         const done = `invoices-${attempt}@example.com`;
-        const billingInformation = { customerType: "residential", email: done, city: "Tyre" } as const;
+        const billingInformation = { customerType: "residential", email: done, city: "Tyre " } as const;
         return {
           press: () =>
             app.dispatch(createResource(Resource.BILLING_INFORMATION, { externalID, billingInformation })),
@@ -75,6 +80,7 @@ testCommands({
           shown: () => app.select((state: RootState) => state.billingInformation.data?.email),
           done,
           changeElsewhere: () => update({ billing: { ...billingInformation, email: "else@example.com" } }),
+          changeBeside: () => update({ billing: { ...billingInformation, email: "else@example.com" } }),
         };
       };
     },
@@ -88,8 +94,10 @@ testCommands({
       const { userExternalID } = profileOf(app);
       return (attempt) => {
         const text = `lamp ${attempt}`;
-        const count = (searches: readonly { id: number; params: { freeTextQuery?: unknown } }[] | null) =>
-          searches?.filter(({ id, params }) => id > 0 && params.freeTextQuery === text).length;
+        const count = (searches: readonly { id: number; params: SavedSearch["params"] }[] | null) =>
+          searches?.filter(
+            ({ id, params }) => id > 0 && params.freeTextQuery === text && !params.extraFields?.price,
+          ).length;
         app.dispatch(refineSearch({ freeTextQuery: text, page: 1 }));
         return {
           press: () => app.dispatch(addSavedSearch()),
@@ -98,6 +106,13 @@ testCommands({
           done: 1,
           changeElsewhere: () =>
             savedSearches.put({ id: 1, userExternalID, name: "Chairs", params: { freeTextQuery: "chair" } }),
+          changeBeside: () =>
+            savedSearches.put({
+              id: 2,
+              userExternalID,
+              name: "Cheap lamps",
+              params: { freeTextQuery: text, extraFields: { price: { max: 9 } } },
+            }),
         };
       };
     },
@@ -108,13 +123,13 @@ testCommands({
     method: "DELETE",
     prepare({ store }) {
       const userExternalID = store.users.find(({ name }) => name === "Karim Haddad")?.externalID ?? "";
-      for (const id of [1, 2, 3, 4]) {
+      for (const id of [1, 2, 3, 4, 5, 6]) {
         store.savedSearches.put({ id, userExternalID, name: `Search ${id}`, params: { freeTextQuery: "x" } });
       }
     },
     async open(app) {
       const { savedSearches } = app.sandbox.store;
-      await eventually(() => expect(app.select(selectSavedSearches)).toHaveLength(4));
+      await eventually(() => expect(app.select(selectSavedSearches)).toHaveLength(6));
       return (attempt) => {
         const isIt = ({ id }: { id: number }) => id === attempt + 1;
         return {
@@ -123,6 +138,7 @@ testCommands({
           shown: () => app.select(selectSavedSearches)?.some(isIt),
           done: false,
           changeElsewhere: () => savedSearches.remove(attempt + 1),
+          changeBeside: () => savedSearches.update(attempt + 1, { name: "Renamed" }),
         };
       };
     },
@@ -140,6 +156,7 @@ testCommands({
         shown: () => app.select(selectUserProfile)?.name,
         done: `Nadia ${attempt}`,
         changeElsewhere: () => users.update(externalID, { name: "Someone" }),
+        changeBeside: () => users.update(externalID, { description: "Sells lamps" }),
       });
     },
   },
@@ -169,6 +186,7 @@ testCommands({
           shown: () => app.select(selectUserProfile)?.phoneNumber,
           done: target,
           changeElsewhere: () => users.update(externalID, { phoneNumber: "+96170555999" }),
+          changeBeside: () => users.update(externalID, { description: "Sells lamps" }),
         };
       };
     },

@@ -50,6 +50,7 @@ testCommands({
                 ? favorites().filter((externalID) => externalID !== ad.externalID)
                 : [...favorites(), ad.externalID],
             }),
+          changeBeside: () => profiles.update(user, { favorites: [...favorites(), `9${ad.externalID}`] }),
         };
       };
     },
@@ -67,6 +68,7 @@ testCommands({
           shown: () => app.select((state: RootState) => selectNewestAd(state, ad.externalID)?.state),
           done: "inactive",
           changeElsewhere: () => ads.update(ad.externalID, { state: "sold", updatedAt: seconds() }),
+          changeBeside: () => ads.update(ad.externalID, { slug: "else", updatedAt: seconds() }),
           doneAfterwards: "sold",
         };
       };
@@ -81,21 +83,25 @@ testCommands({
       return async (attempt) => {
         const { id: adID, externalID } = await openAd(app, false, attempt);
         const reportAdTemplate = { issue: "fraud", description: "Asks for money first", userID };
-        const count = () => complaints.filter(({ aboutID }) => aboutID === externalID).length;
+        const count = () =>
+          complaints.filter(({ aboutID, byExternalID }) => aboutID === externalID && byExternalID === userID)
+            .length;
+        const complain = (byExternalID: string) =>
+          complaints.put({
+            id: byExternalID,
+            about: "ad",
+            aboutID: externalID,
+            byExternalID,
+            createdAt: seconds(),
+            template: {},
+          });
         return {
           press: () => app.dispatch(createResource(Resource.REPORT_AD, { adID, reportAdTemplate })),
           held: count,
           shown: count,
           done: 1,
-          changeElsewhere: () =>
-            complaints.put({
-              id: "1",
-              about: "ad",
-              aboutID: externalID,
-              byExternalID: userID,
-              createdAt: seconds(),
-              template: {},
-            }),
+          changeElsewhere: () => complain(userID),
+          changeBeside: () => complain("someone"),
         };
       };
     },
@@ -105,16 +111,23 @@ testCommands({
     path: "/api/listing/upsert",
     async open(app) {
       const { ads } = app.sandbox.store;
-      return async (attempt) => {
-        const title = `Bicycle number ${attempt}`;
+      // Each attempt posts the same ad anew.
+      const title = "Bicycle";
+      const count = () => ads.filter((ad) => ad.title.en === title).length;
+      return async () => {
         await fillDraft(app, "bicycles");
-        app.dispatch(updateDraftAdField("title", title));
+        app.dispatch(updateDraftAdField("title", `${title} `));
+        const before = count();
         return {
           press: () => app.dispatch({ type: DraftAdActions.CREATE }),
-          held: () => ads.filter((ad) => ad.title.en === title).length,
+          held: () => count() - before,
           shown: () => Number(app.select(selectDraftAd)?.isUploaded),
           done: 1,
           changeElsewhere: () => {},
+          changeBeside: () =>
+            ads
+              .filter((ad) => ad.title.en === title)
+              .forEach(({ externalID }) => void ads.update(externalID, { updatedAt: seconds() })),
         };
       };
     },
@@ -127,20 +140,21 @@ testCommands({
       return async (attempt) => {
         app.dispatch(clearDraftAd());
         const { externalID } = await startEditing(app, { state: "active" });
-        const [price, title] = [9_000 + attempt, "Named elsewhere"];
-        app.dispatch(updateDraftAdField("extraFields.price", price));
+        const [description, title] = [`Described anew for the ${attempt}th time.`, "Named elsewhere"];
+        app.dispatch(updateDraftAdField("description", description));
+        const ad = () => ads.get(externalID);
         return {
           press: () => app.dispatch({ type: DraftAdActions.CREATE }),
-          held: () => [ads.get(externalID)?.extraFields.price, ads.get(externalID)?.title.en === title],
-          shown: () =>
-            app.select(selectDraftAd)?.isUploaded && [
-              app.select(selectDraftAd)?.extraFields?.price,
-              app.select(selectDraftAd)?.title === title,
-            ],
-          done: [price, false],
+          held: () => [ad()?.description.en, ad()?.title.en === title],
+          shown: () => {
+            const draft = app.select(selectDraftAd);
+            return draft?.isUploaded && [draft.description, draft.title === title];
+          },
+          done: [description, false],
           changeElsewhere: () =>
             ads.update(externalID, { title: { en: title, ar: title }, updatedAt: seconds() }),
-          doneAfterwards: [price, true],
+          doneAfterwards: [description, true],
+          changeBeside: () => ads.update(externalID, { slug: "else", updatedAt: seconds() }),
         };
       };
     },

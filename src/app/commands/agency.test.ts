@@ -2,7 +2,7 @@ import { createResource } from "src/api";
 import { eventually, type TestApp } from "src/app/testing";
 import { testCommands } from "src/app/testing/testCommands";
 import { CreditsConsumptionAction, Resource, type RootState } from "src/core";
-import type { Agent } from "src/domain";
+import type { AdProductCreditCost, Agent } from "src/domain";
 import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { handOverAds, inviteAgent, removeAgent } from "src/protool/agents/actions";
 import { selectAgencyAgents } from "src/protool/agents/selectors";
@@ -48,7 +48,7 @@ testCommands({
     ...asOwner,
     path: "/agent/invitation",
     async open(app) {
-      const { agents } = await openAgents(app);
+      const { agents, owner } = await openAgents(app);
       return (attempt) => {
         const email = `nada-${attempt}@example.com`;
         const isIt = (agent: { email?: string | null }) => agent.email === email;
@@ -58,6 +58,7 @@ testCommands({
           shown: () => app.select(selectAgencyAgents).filter(isIt).length,
           done: 1,
           changeElsewhere: () => agents.remove("50150"),
+          changeBeside: () => agents.update(owner.externalID, { assignedCredits: attempt }),
         };
       };
     },
@@ -77,6 +78,7 @@ testCommands({
           shown: () => shownAgent(agentExternalID) === undefined,
           done: true,
           changeElsewhere: () => agents.remove(agentExternalID),
+          changeBeside: () => agents.update(agentExternalID, { assignedCredits: 2 }),
         };
       };
     },
@@ -99,6 +101,7 @@ testCommands({
           done: 1,
           changeElsewhere: () => ads.update(second ?? "", { agentExternalID }),
           doneAfterwards: 2,
+          changeBeside: () => ads.update(first ?? "", { slug: "else" }),
         };
       };
     },
@@ -118,6 +121,7 @@ testCommands({
           done: 10,
           changeElsewhere: () => agents.update(agent.externalID, { assignedCredits: 3 }),
           doneAfterwards: 3,
+          changeBeside: () => agents.update(agent.externalID, { whatsappNumber: null }),
         };
       };
     },
@@ -126,7 +130,10 @@ testCommands({
     ...asOwner,
     path: "/apply/",
     async open(app) {
-      const { creditUses } = app.sandbox.store;
+      const { creditUses, ads: allAds } = app.sandbox.store;
+      for (const { externalID } of allAds.filter(({ agencyExternalID }) => agencyExternalID !== null)) {
+        allAds.update(externalID, { state: "active", activeProducts: {} });
+      }
       navigate(ProtoolRoutes.ADS);
       const state = () => app.select((whole: RootState) => whole);
       await eventually(() => expect(state().agencyAds.data?.results.length).toBeGreaterThan(4));
@@ -135,15 +142,33 @@ testCommands({
         const ad = ads?.[attempt] ?? expect.unreachable();
         navigate(MainRoutes.CREDITS_CONSUMPTION, { ad, action: CreditsConsumptionAction.PROMOTE });
         const costs = await eventually(() => state().adProductCreditCost.data ?? expect.unreachable());
-        const used = creditUses.all().length;
+        const [cost, otherCost] = costs as [AdProductCreditCost, AdProductCreditCost];
+        const spend = (costID: string) => {
+          const [model] = creditUses.all();
+          const changes = {
+            id: 90_000 + attempt,
+            adExternalID: ad.externalID,
+            costID,
+            createdAt: Math.floor(Date.now() / 1000),
+          };
+          creditUses.put({ ...(model ?? expect.unreachable()), ...changes });
+        };
+        const isIt = (use: { adExternalID: string; costID: string }) =>
+          use.adExternalID === ad.externalID && use.costID === cost.externalID;
+        const used = creditUses.filter(isIt).length;
         return {
-          press: () => app.dispatch(consumeCredits(ad, costs.slice(0, 1))),
-          held: () => creditUses.all().length - used,
-          shown: () =>
-            state().creditConsumptionLog.data?.results.filter((use) => use.ad.externalID === ad.externalID)
-              .length,
+          press: () => app.dispatch(consumeCredits(ad, [cost])),
+          held: () => creditUses.filter(isIt).length - used,
+          shown: () => {
+            const types = cost.productBundle.products.map(({ type }) => type).join();
+            const log = state().creditConsumptionLog.data?.results ?? [];
+            const isShown = (use: (typeof log)[number]) =>
+              use.ad.externalID === ad.externalID && use.products.join() === types;
+            return log.filter(isShown).length - used;
+          },
           done: 1,
           changeElsewhere: () => {},
+          changeBeside: () => spend(otherCost.externalID),
         };
       };
     },

@@ -1,6 +1,6 @@
 import { fetchAdSaga } from "src/ad/record";
 import { createResource, loadResource, ResourceFetchReason } from "src/api";
-import type { TestApp } from "src/app/testing";
+import { eventually, type TestApp } from "src/app/testing";
 import { type Command, testCommands } from "src/app/testing/testCommands";
 import { Resource } from "src/core";
 import { selectAddresses } from "src/delivery/addresses";
@@ -45,6 +45,7 @@ const applyPurchase = (
       purchases.update(id, { usageLimit: usageLimit + 4 });
     }
     return async (attempt) => {
+      let usesElsewhere = 0;
       navigate(MainRoutes.TAB);
       const { externalID = "" } = ofPhones[attempt] ?? {};
       const none = { activeProducts: {}, agencyExternalID: null, agentExternalID: null };
@@ -55,12 +56,18 @@ const applyPurchase = (
       return {
         press: () => app.dispatch(apply(ad, order)),
         held: () =>
-          purchases.get(order.id)?.consumptions.filter(({ adExternalID }) => adExternalID === externalID)
-            .length,
+          (purchases.get(order.id)?.consumptions ?? []).filter((use) => use.adExternalID === externalID)
+            .length - usesElsewhere,
         shown: () => Number(SUCCESS_SCREENS.includes(app.navigation.current().name)),
         done: 1,
         changeElsewhere: () => purchases.update(order.id, { usages: order.usageLimit }),
         doneAfterwards: 0,
+        changeBeside: () => {
+          usesElsewhere = 1;
+          const { consumptions = [], usages = 0 } = purchases.get(order.id) ?? {};
+          const use = { ...consumptions[0], adExternalID: externalID, appliedAt: seconds() - 1 };
+          purchases.update(order.id, { consumptions: [...consumptions, use as never], usages: usages + 1 });
+        },
       };
     };
   },
@@ -77,8 +84,14 @@ testCommands({
       const location = locations.find(({ slug }) => slug === "jbeil")?.externalID ?? "";
       return (attempt) => {
         const name = `Port ${attempt}`;
-        const address = { name, address_line_one: "Quay 3", address_line_two: "", location, notes: "" };
-        const isIt = (held: { name: unknown }) => held.name === name;
+        const address = {
+          name: `${name} `,
+          address_line_one: "Quay 3",
+          address_line_two: "",
+          location,
+          notes: "",
+        };
+        const isIt = (held: { name: unknown; notes: unknown }) => held.name === name && held.notes === "";
         return {
           press: () =>
             app.dispatch(createResource(Resource.ADDRESS_INFORMATION, { userExternalID, address })),
@@ -86,6 +99,10 @@ testCommands({
           shown: () => app.select(selectAddresses)?.filter(isIt).length,
           done: 1,
           changeElsewhere: () => addresses.all().forEach(({ id }) => void addresses.remove(id)),
+          changeBeside: () => {
+            const [like] = addresses.filter((held) => held.userExternalID === userExternalID);
+            addresses.put({ ...(like ?? expect.unreachable()), id: 90_000, name, notes: "Ring twice" });
+          },
         };
       };
     },
@@ -113,6 +130,49 @@ testCommands({
           shown: () => app.select(selectAddresses)?.every(({ id }) => id !== addressID),
           done: true,
           changeElsewhere: () => addresses.remove(addressID),
+          changeBeside: () => addresses.update(addressID, { notes: "Ring twice" }),
+        };
+      };
+    },
+  },
+  "changeAddress (another city)": {
+    as: "buyer",
+    path: "/addressBook",
+    method: "PATCH",
+    async open(app) {
+      const { addresses, locations } = app.sandbox.store;
+      const { externalID: userExternalID } = app.person("buyer");
+      const model = addresses.find((address) => address.userExternalID === userExternalID);
+      const placeIn = (slug: string) => locations.find((place) => place.slug === slug)?.externalID ?? "";
+      return async (attempt) => {
+        const addressID = 91_000 + attempt;
+        const [before, after] = [placeIn("jbeil"), placeIn("achrafieh")];
+        const texts = { name: "Port", addressLineOne: "Quay 3", addressLineTwo: "", notes: "" };
+        const own = { id: addressID, isDefault: false, locationExternalID: before };
+        addresses.put({ ...(model ?? expect.unreachable()), ...texts, ...own });
+        const { USER_REFRESH } = ResourceFetchReason;
+        app.dispatch(
+          loadResource(Resource.ADDRESS_INFORMATION, USER_REFRESH, { externalID: userExternalID }),
+        );
+        const find = () => app.select(selectAddresses)?.find(({ id }) => id === addressID);
+        await eventually(() => expect(find()).toBeDefined());
+        const change = {
+          ...{ userExternalID, addressID, isDefault: false, isDeleted: false },
+          address: {
+            name: "Port",
+            address_line_one: "Quay 3",
+            address_line_two: "",
+            location: after,
+            notes: "",
+          },
+        };
+        return {
+          press: () => app.dispatch({ type: AddressesAction.EDIT_ADDRESS, ...change }),
+          held: () => addresses.get(addressID)?.locationExternalID,
+          shown: () => find()?.locationPath.at(-1)?.externalID,
+          done: after,
+          changeElsewhere: () => addresses.update(addressID, { locationExternalID: placeIn("tyre") }),
+          changeBeside: () => addresses.update(addressID, { isDefault: false }),
         };
       };
     },
@@ -127,13 +187,13 @@ testCommands({
       const ordered = deliveryOrders.all().map((order) => order.adExternalID);
       const model = ads.get(adExternalID) ?? expect.unreachable();
       const others = ads.filter(
-        ({ externalID, state, userExternalID }) =>
-          state === "active" && userExternalID === model.userExternalID && !ordered.includes(externalID),
+        ({ externalID, state, agencyExternalID }) =>
+          state === "active" && agencyExternalID === null && !ordered.includes(externalID),
       );
       return (attempt) => {
         const externalID = others[attempt]?.externalID ?? "";
-        const { categoryID, extraFields, deliveryInformation, locationID } = model;
-        ads.update(externalID, { categoryID, extraFields, deliveryInformation, locationID });
+        const { userExternalID, categoryID, extraFields, deliveryInformation, locationID } = model;
+        ads.update(externalID, { userExternalID, categoryID, extraFields, deliveryInformation, locationID });
         const requestDetails = RequestDeliveryUtils.transformToDTO({
           adExternalID: externalID,
           addressID,
@@ -155,6 +215,7 @@ testCommands({
               updatedAt: seconds(),
             }),
           doneAfterwards: 0,
+          changeBeside: () => ads.update(externalID, { slug: "else", updatedAt: seconds() }),
         };
       };
     },
@@ -185,6 +246,7 @@ testCommands({
             ].find(({ id }) => id === orderID)?.status,
           done: "delivered",
           changeElsewhere: () => deliveryOrders.update(orderID, { status: "canceled_by_seller" }),
+          changeBeside: () => deliveryOrders.update(orderID, { notes: "Ring twice", updatedAt: seconds() }),
           doneAfterwards: "canceled_by_seller",
         };
       };

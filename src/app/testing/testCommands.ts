@@ -16,6 +16,8 @@ interface Attempt {
   changeElsewhere: () => unknown;
   /** What both say after that, if the change no longer fits. */
   doneAfterwards?: unknown;
+  /** Another device changes something else of the record, or adds one that says the same. */
+  changeBeside: () => unknown;
 }
 
 export interface Command extends TestAppOptions {
@@ -35,6 +37,17 @@ const countNotices = ({ toasts, alerts, navigation, actions }: TestApp) =>
     actions.filter(({ type, error }) => type === SessionActionKey.SET_ERROR && error),
   ].flat().length;
 
+/** Presses again only if the app says that nothing came of it. */
+async function pressUntilDone(app: TestApp, { press, held, done }: Attempt): Promise<void> {
+  const notices = countNotices(app);
+  const before = held();
+  press();
+  await eventually(() => expect([notices, before]).not.toEqual([countNotices(app), held()]));
+  if (!isEqual(held(), done)) {
+    press();
+  }
+}
+
 const CASES: Record<string, (app: TestApp, attempt: Attempt, command: Command) => Promise<unknown>> = {
   async "pressed twice"(_app, { press }) {
     press();
@@ -44,15 +57,20 @@ const CASES: Record<string, (app: TestApp, attempt: Attempt, command: Command) =
     sandbox.switches.addRule({ action: "lose", path, method, times: 1 });
     press();
   },
-  async "request lost"(app, { press, held, done }, { path, method }) {
+  async "request lost"(app, attempt, { path, method }) {
     app.sandbox.switches.addRule({ action: "cut", path, method, times: 1 });
-    const notices = countNotices(app);
-    const before = held();
+    await pressUntilDone(app, attempt);
+  },
+  async "request lost while something else changed the record, by a slow clock"(app, attempt, command) {
+    app.skipTime(-2000);
+    await attempt.changeBeside();
+    app.sandbox.switches.addRule({ action: "cut", path: command.path, method: command.method, times: 1 });
+    await pressUntilDone(app, attempt);
+  },
+  async "answer lost, by a fast clock"({ sandbox, skipTime }, { press }, { path, method }) {
+    skipTime(4000);
+    sandbox.switches.addRule({ action: "lose", path, method, times: 1 });
     press();
-    await eventually(() => expect([notices, before]).not.toEqual([countNotices(app), held()]));
-    if (!isEqual(held(), done)) {
-      press();
-    }
   },
   async "changed elsewhere before"({ skipTime }, { press, changeElsewhere }) {
     await changeElsewhere();
@@ -62,7 +80,7 @@ const CASES: Record<string, (app: TestApp, attempt: Attempt, command: Command) =
 };
 
 /**
- * Makes each change in four ways. Afterwards the app says what the marketplace holds, and nothing was done twice. The names
+ * Makes each change in six ways. Afterwards the app says what the marketplace holds, and nothing was done twice. The names
  * are those of the API's operations.
  */
 export function testCommands(commands: Record<string, Command>): void {

@@ -23,6 +23,7 @@ export const StorageKeys = {
   LEADS_LAST_SEEN: "leadsLastSeen",
   UNCONFIRMED_ORDERS: "unconfirmedOrders",
   NOTIFICATIONS_ANSWERED: "notificationsAnswered",
+  DOUBTED_CHANGES: "doubtedChanges",
 } as const;
 export type StorageKeys = (typeof StorageKeys)[keyof typeof StorageKeys];
 

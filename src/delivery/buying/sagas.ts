@@ -8,12 +8,13 @@ import {
   ResourceFetchReason,
   selectAPI,
 } from "src/api";
-import { type Command, runCommand } from "src/api/command";
+import { type Command, holds, runCommand } from "src/api/command";
 import { learnLatestAds } from "src/api/latestAds";
 import { _, AppError, AppErrorName, Resource, select, watchLatest, watchLeading } from "src/core";
 import {
   AdUtils,
   type DeliveryOrder,
+  type DeliveryOrderDocument,
   transformBuyingDeliveryOrder,
   transformBuyingDeliveryOrders,
   transformFullAd,
@@ -50,6 +51,22 @@ function* findObstacle({ adExternalID, shownPrice }: NewOrder): SagaGenerator<st
   return ad.price === shownPrice ? null : _("The price has changed. Please look at it and confirm again.");
 }
 
+/** Whether an order is the one that was asked for: another device may have ordered the same to another address. */
+const isOrderOf = (
+  { ad, deliveryAddress, buyer, deliveryType }: DeliveryOrderDocument,
+  { adExternalID, requestDetails }: NewOrder,
+): boolean =>
+  ad.externalID === adExternalID &&
+  holds(
+    { address: deliveryAddress.id, name: buyer.name, phone: buyer.phoneNumber, deliveryType },
+    {
+      address: requestDetails.delivery_address,
+      name: requestDetails.name,
+      phone: requestDetails.phone_number,
+      deliveryType: requestDetails.delivery_type,
+    },
+  );
+
 /** Answers the order, or why there is none. An earlier press may have placed it, so the ad is looked at last. */
 const placeOnServer = (newOrder: NewOrder, userExternalID: string): Command<DeliveryOrder | string> => ({
   subject: `deliveryOrder/${newOrder.adExternalID}`,
@@ -66,7 +83,7 @@ const placeOnServer = (newOrder: NewOrder, userExternalID: string): Command<Deli
   *look() {
     const api = yield* selectAPI(API.KORDA);
     const orders = yield* call([api, api.activeBuyerDeliveryOrders], { userExternalID });
-    const placed = orders.find(({ ad }) => ad.externalID === newOrder.adExternalID);
+    const placed = orders.find((order) => isOrderOf(order, newOrder));
     return placed ? transformBuyingDeliveryOrder(placed) : null;
   },
 });

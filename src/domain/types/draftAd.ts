@@ -55,6 +55,8 @@ export interface DraftAd {
   isUploaded?: boolean;
   /** While an ad is edited: the ad as it was loaded, and when. */
   original?: { readonly ad: DraftAd; readonly loadedAt: number };
+  /** A new ad as it was sent last. Its answer may have got lost. */
+  sent?: DraftAd;
 }
 
 /** When the ad form hides an extra field, and what is sent when it holds nothing. */

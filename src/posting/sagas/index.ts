@@ -9,10 +9,10 @@ import { handleFreeAdUndertakingActions, handlePreviewAdActionSaga } from "./pre
 import { sellSaga } from "./publish";
 import {
   clearDraftAdSaga,
+  goOnWithStoredDraft,
   keepDraftInBackground,
   keepDraftSaga,
   persistDraftAdSaga,
-  preloadDraftAdSaga,
 } from "./storedDraft";
 import { submitAdSaga } from "./submitForm";
 
@@ -37,7 +37,7 @@ export function* draftAdSaga(): SagaGenerator<void> {
   yield* watchEvery(DraftAdActions.CLEAR_DRAFT_AD, clearDraftAdSaga);
   yield* watchEvery(DraftAdActions.SUBMIT_AD, submitAdSaga);
   yield* watchLeading(FreeAdUndertakingChannel, handleFreeAdUndertakingActions);
-  yield* watchLatest(SessionActionKey.STORE, preloadDraftAdSaga);
+  yield* watchLatest(SessionActionKey.STORE, goOnWithStoredDraft);
   yield* watchLatest(PreviewAdActionChannel, handlePreviewAdActionSaga);
   yield* watchDebounced(TYPING_PAUSE, DRAFT_CHANGES, keepDraftSaga);
   yield* keepDraftInBackground();

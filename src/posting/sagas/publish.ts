@@ -1,4 +1,4 @@
-import { createKordaCreationResourceSaga, ResourceActionStatus } from "src/api";
+import { ResourceActionStatus, settleCreation } from "src/api";
 import type { AppSettings } from "src/api/settings";
 import {
   AppError,
@@ -11,22 +11,20 @@ import {
   VerificationCodeReason,
   VerificationCodeTargetType,
 } from "src/core";
-import { type DraftAd, transformDraftAdToDTO } from "src/domain";
+import type { DraftAd } from "src/domain";
 import { getSendErrorText, showFailureToast, type TargetValidation, validateTargetSaga } from "src/login";
 import { goToPreviewAdAction, MainRoutes, navigate, replaceSellRoutesAction } from "src/navigation";
 import { selectIsUserAgent, selectUserPhoneNumber } from "src/session";
 import { selectSessionError } from "src/session/selectors";
 import { EventName, trackAdEvent } from "src/tracking";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
-import { DraftAdActions, persistDraftAd, upsertDraftAd } from "../actions";
+import { DraftAdActions, persistDraftAd } from "../actions";
 import { IN_FORM_FOOTER, PHONE_NUMBER_REFUSALS } from "../constants";
 import { selectCreationStatus, selectDraftAd, selectDraftAdAsFullAd } from "../selectors";
 import { leaveLoadingScreen, performPostUpsertActions } from "./afterPublishing";
 import { catchUpWithAd } from "./catchUp";
-import { findPublished } from "./findPublished";
 import { showLoadFailure } from "./loadAd";
-
-const createAdSaga = createKordaCreationResourceSaga(Resource.DRAFT_AD, DraftAdActions, findPublished);
+import { saveAd } from "./saveAd";
 
 /** A number other than the profile's has to be proven by a code; agents are trusted. */
 function* contactInfoValidationSaga({ contactInfo }: DraftAd): SagaGenerator<TargetValidation> {
@@ -63,11 +61,9 @@ function* trackSellEvent(): SagaGenerator<void> {
 }
 
 function* upsert(draft: DraftAd): SagaGenerator<void> {
-  const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
-  const payload = transformDraftAdToDTO(draft, postAdRenderingConditions[draft.category?.slug ?? ""] ?? {});
   yield* call(navigate, MainRoutes.POST_AD_LOADING);
   yield* trackSellEvent();
-  yield* call(createAdSaga, upsertDraftAd(payload));
+  yield* settleCreation(Resource.DRAFT_AD, DraftAdActions, () => saveAd(draft));
 }
 
 /** The ad is saved by now: whatever fails on the way to the next screen, the seller gets to see it. */

@@ -14,6 +14,7 @@ import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { updateDraftAd } from "../actions";
 import { selectDraftAdCategory, selectDraftAdResource } from "../selectors";
+import { recogniseSentAd } from "./saveAd";
 
 /** Each user has one draft in each language; nobody has none. */
 function* computeStorageKey(): SagaGenerator<string | null> {
@@ -67,4 +68,9 @@ export function* preloadDraftAdSaga(): SagaGenerator<void> {
     const photos = getUploadedPhotos(stored.photos).map((photo) => ({ ...photo, src: photo.url }));
     yield* put(updateDraftAd({ ...stored, photos: createDraftPhotos(photos) }));
   }
+}
+
+export function* goOnWithStoredDraft(): SagaGenerator<void> {
+  yield* preloadDraftAdSaga();
+  yield* recogniseSentAd();
 }

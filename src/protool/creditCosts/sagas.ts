@@ -6,13 +6,14 @@ import {
   resetResource,
   selectAPI,
 } from "src/api";
-import { type Command, type Outcome, runCommand } from "src/api/command";
+import { type Command, holds, type Outcome, runCommand } from "src/api/command";
 import { _, Resource, select, watchLatest, watchLeading } from "src/core";
 import {
   type Ad,
   type AdProductCreditCost,
   AdUtils,
   AdVirtualState,
+  type CreditConsumptionLogEntryDocument,
   CreditsBreakdownScope,
   CreditsUtils,
 } from "src/domain";
@@ -56,7 +57,16 @@ function showFailure(ad: Ad, outcome: Outcome<true>): void {
   });
 }
 
-/** The log tells whether credits were spent on the ad since then: the backend would take a second promotion. */
+const isSpentOn = (
+  { consumption, products }: CreditConsumptionLogEntryDocument,
+  { credits, productBundle }: AdProductCreditCost,
+): boolean =>
+  holds(
+    { credits: consumption, types: products },
+    { credits, types: productBundle.products.map(({ type }) => type) },
+  );
+
+/** The backend would take a second promotion. */
 const spendOnServer = (
   { externalID: adExternalID }: Ad,
   costs: readonly AdProductCreditCost[],
@@ -70,17 +80,18 @@ const spendOnServer = (
       yield* call([api, api.consumeAdProductCredit], { adExternalID, adProductCreditCostExternalIDs });
       return true;
     },
-    *look(firstSentAt) {
+    *findAlike() {
       const agencyExternalID = (yield* select(selectUserAgency))?.externalID ?? "";
       const api = yield* selectAPI(API.KORDA);
       const { results } = yield* call([api, api.creditConsumptionLog], {
         agencyExternalID,
         scope: CreditsBreakdownScope.SELF,
       });
-      const sentSecond = Math.floor(firstSentAt / 1000);
-      return (
-        results.some(({ ad, createdAt }) => ad.externalID === adExternalID && createdAt >= sentSecond) || null
-      );
+      return results
+        .filter(
+          (entry) => entry.ad.externalID === adExternalID && costs.some((cost) => isSpentOn(entry, cost)),
+        )
+        .map(({ createdAt }) => ({ id: String(createdAt), result: true }));
     },
   };
 };

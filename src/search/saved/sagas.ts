@@ -1,5 +1,5 @@
 import { API, createKordaFetchResourceSaga, selectAPI } from "src/api";
-import { type Command, runCommand } from "src/api/command";
+import { type Command, holds, runCommand } from "src/api/command";
 import { selectCategoriesAsDict } from "src/categories/selectors";
 import { _, AppError, BRANDING, contained, Resource, select, watchEvery, watchLatest } from "src/core";
 import type { SavedSearch } from "src/domain";
@@ -84,12 +84,13 @@ function* findSearch(userExternalID: string, isIt: (search: SavedSearch) => bool
   return (yield* call([api, api.savedSearches], { userExternalID })).find(isIt);
 }
 
-/** The same name may belong to another search, which another device has saved. */
-const isSameSearch = (one: Pick<SavedSearch, "name" | "params">, other: typeof one): boolean =>
-  one.name === other.name &&
-  one.params.category?.externalID === other.params.category?.externalID &&
-  one.params.location?.externalID === other.params.location?.externalID &&
-  (one.params.freeTextQuery ?? "") === (other.params.freeTextQuery ?? "");
+/** What makes a search: its category's and place's records may have been read in another language. */
+const contentOf = ({ name, params }: Pick<SavedSearch, "name" | "params">) => ({
+  ...params,
+  name,
+  category: params.category?.externalID,
+  location: params.location?.externalID,
+});
 
 const addOnServer = (
   userExternalID: string,
@@ -102,7 +103,7 @@ const addOnServer = (
     return yield* call([api, api.addSavedSearch], { userExternalID, search });
   },
   *look() {
-    return (yield* findSearch(userExternalID, (saved) => isSameSearch(saved, search))) ?? null;
+    return (yield* findSearch(userExternalID, (saved) => holds(contentOf(saved), contentOf(search)))) ?? null;
   },
 });
 

@@ -67,7 +67,8 @@ export function* editEmailHandler(
   yield* changeAccount(config, {
     send: completeChangeEmailChallenge,
     request: { codeToken, code, accessToken },
-    isMade: (profile) => profile.email === email,
+    // The identity server keeps addresses in small letters.
+    isMade: (profile) => String(profile.email).toLowerCase() === email.trim().toLowerCase(),
   });
   yield* put(resetActiveOtpOperation());
   return yield* getRefreshedSession(context, config);

@@ -1,0 +1,139 @@
+import { API, ResourceActionStatus, selectAPI } from "src/api";
+import { type Alike, type Command, holds, type Outcome, runCommand } from "src/api/command";
+import type { AppSettings } from "src/api/settings";
+import { SagaContextKeys, select } from "src/core";
+import {
+  type DraftAd,
+  type DraftAdDTO,
+  type FullAdDocument,
+  transformDraftAdToDTO,
+  transformFullAdForDraftAd,
+  type UpsertAdReply,
+} from "src/domain";
+import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { updateDraftAd, updateDraftAdField } from "../actions";
+import { describeAd, findChanges } from "../draftKeys";
+import { selectCreationStatus, selectDraftAdFromFullAd, selectDraftAdResource } from "../selectors";
+
+/** Out of these the marketplace takes phone numbers and the like. */
+const CLEANED_TEXTS = ["title", "description"];
+
+const toReply = ({ id, externalID, state, product }: FullAdDocument): UpsertAdReply => ({
+  id,
+  external_id: externalID,
+  state,
+  product,
+  product_purchase_id: null,
+});
+
+const identityOf = ({ id, external_id }: UpsertAdReply) => ({ id, externalID: String(external_id) });
+
+function* isSavedIn(document: FullAdDocument, draft: DraftAd): SagaGenerator<boolean> {
+  const ad = yield* select(selectDraftAdFromFullAd, transformFullAdForDraftAd(document));
+  return holds(describeAd(ad), describeAd(draft), {
+    before: draft.original && describeAd(draft.original.ad),
+    cleaned: CLEANED_TEXTS,
+  });
+}
+
+function* toPayload(draft: DraftAd): SagaGenerator<DraftAdDTO> {
+  const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
+  return transformDraftAdToDTO(draft, postAdRenderingConditions[draft.category?.slug ?? ""] ?? {});
+}
+
+function* send(payload: DraftAdDTO): SagaGenerator<UpsertAdReply> {
+  const api = yield* selectAPI(API.KORDA);
+  return yield* call([api, api.submitAd], payload);
+}
+
+function* editOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
+  const payload = yield* toPayload(draft);
+  const { externalID = "" } = draft;
+  return {
+    subject: `ad/${externalID}/content`,
+    content: payload,
+    send: () => send(payload),
+    *look() {
+      const api = yield* selectAPI(API.KORDA);
+      const document = yield* call([api, api.ad], { externalID });
+      return (yield* isSavedIn(document, draft)) ? toReply(document) : null;
+    },
+  };
+}
+
+function* postOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
+  const payload = yield* toPayload(draft);
+  return {
+    subject: "newAd",
+    content: payload,
+    send: () => send(payload),
+    *findAlike() {
+      const api = yield* selectAPI(API.KORDA);
+      const { results } = yield* call([api, api.myAds], {
+        userExternalID: draft.userExternalID ?? "",
+        categoryExternalID: payload.category_id,
+      });
+      const alike: Alike<UpsertAdReply>[] = [];
+      for (const document of results) {
+        if (yield* isSavedIn(document, draft)) {
+          alike.push({ id: document.externalID, result: toReply(document) });
+        }
+      }
+      return alike;
+    },
+  };
+}
+
+/** What became of the ad when it was sent before: null when it is not there. Sends nothing. */
+function* findEarlier(sent: DraftAd): SagaGenerator<Outcome<UpsertAdReply | null>> {
+  const sendNothing = () => call(() => null);
+  return yield* runCommand<UpsertAdReply | null>({ ...(yield* postOnServer(sent)), send: sendNothing });
+}
+
+/** The ad that was sent before gets what was changed since, and from now on the draft edits it. */
+function* goOnWith(
+  posted: UpsertAdReply,
+  draft: DraftAd,
+  sent: DraftAd,
+): SagaGenerator<Outcome<UpsertAdReply>> {
+  yield* put(updateDraftAd({ ...(yield* select(selectDraftAdResource)), ...identityOf(posted) }));
+  return findChanges(draft, sent).length > 0
+    ? yield* runCommand(yield* editOnServer({ ...draft, ...identityOf(posted) }))
+    : { status: "done", result: posted };
+}
+
+/** Finds an ad that was being posted when the app was closed, so that nobody is asked to go on with it. */
+export function* recogniseSentAd(): SagaGenerator<void> {
+  const draft = yield* select(selectDraftAdResource);
+  const isBeingSent = (yield* select(selectCreationStatus)) === ResourceActionStatus.LOADING;
+  if (!draft?.sent || draft.externalID || isBeingSent) {
+    return;
+  }
+  const earlier = yield* findEarlier(draft.sent);
+  const isUntouched = (yield* select(selectDraftAdResource)) === draft;
+  if (earlier.status === "done" && earlier.result && isUntouched) {
+    // What the account adds to the contact was sent, too, but is no part of the draft.
+    const sent = { ...draft.sent, contactInfo: draft.contactInfo };
+    const isUploaded = findChanges(draft, sent).length === 0;
+    yield* put(updateDraftAd({ ...draft, ...identityOf(earlier.result), isUploaded }));
+  }
+}
+
+function* postAd({ sent, ...draft }: DraftAd): SagaGenerator<Outcome<UpsertAdReply>> {
+  if (sent) {
+    const earlier = yield* findEarlier(sent);
+    if (earlier.status !== "done") {
+      return earlier;
+    }
+    if (earlier.result) {
+      return yield* goOnWith(earlier.result, draft, sent);
+    }
+  }
+  yield* put(updateDraftAdField("sent", draft));
+  return yield* runCommand(yield* postOnServer(draft));
+}
+
+/** Posts the draft, or saves the changes of the ad that it edits. */
+export function* saveAd(draft: DraftAd): SagaGenerator<Outcome<UpsertAdReply>> {
+  return draft.externalID ? yield* runCommand(yield* editOnServer(draft)) : yield* postAd(draft);
+}
