@@ -21,6 +21,8 @@ test("what stands at the window's end makes way for the whole keyboard", () => {
   const { result } = renderHook(useCoveredHeight);
   act(openKeyboard);
   expect(result.current).toBe(KEYBOARD);
+  const sheetThatOpensLater = renderHook(useCoveredHeight);
+  expect(sheetThatOpensLater.result.current).toBe(KEYBOARD);
   act(() => DeviceEventEmitter.emit(hide, {}));
   expect(result.current).toBe(0);
 });

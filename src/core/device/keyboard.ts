@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useSyncExternalStore } from "react";
 import { keyboard } from "src/platform/keyboard";
 
 interface KeyboardState {
@@ -6,22 +6,19 @@ interface KeyboardState {
   keyboardHeight: number;
 }
 
-const HIDDEN: KeyboardState = { isKeyboardVisible: false, keyboardHeight: 0 };
+function followKeyboard(onChange: () => void): () => void {
+  const stopFollowing = [keyboard.onShow(onChange), keyboard.onHide(onChange)];
+  return () => {
+    for (const stop of stopFollowing) {
+      stop();
+    }
+  };
+}
 
+/** Also tells of a keyboard that has been open since before the screen that asks. */
 export function useIsKeyboardVisible(): KeyboardState {
-  const [state, setState] = useState(HIDDEN);
-  useEffect(() => {
-    const stopFollowing = [
-      keyboard.onShow(({ height }) => setState({ isKeyboardVisible: true, keyboardHeight: height })),
-      keyboard.onHide(() => setState(HIDDEN)),
-    ];
-    return () => {
-      for (const stop of stopFollowing) {
-        stop();
-      }
-    };
-  }, []);
-  return state;
+  const keyboardHeight = useSyncExternalStore(followKeyboard, keyboard.getHeight);
+  return { isKeyboardVisible: keyboardHeight > 0, keyboardHeight };
 }
 
 /** Closing the keyboard also takes the focus from the input. */

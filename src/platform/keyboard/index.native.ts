@@ -37,6 +37,7 @@ export const keyboard: KeyboardService = {
     const subscription = Keyboard.addListener(events.hide, listener);
     return () => subscription.remove();
   },
+  getHeight: () => coveredHeight,
   dismiss: () => Keyboard.dismiss(),
   measureFocusedInput: () =>
     new Promise((resolve) => {

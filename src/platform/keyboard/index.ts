@@ -57,6 +57,7 @@ export const keyboard: KeyboardService = {
         listener();
       }
     }),
+  getHeight: height.get,
   dismiss() {
     const input = document.activeElement;
     if (input instanceof HTMLElement && input.matches(TEXT_FIELDS)) {

@@ -11,6 +11,8 @@ export interface KeyboardService {
   /** `height` is how much of the window the keyboard covers once it has arrived. */
   onShow(listener: (event: { height: number }) => void): () => void;
   onHide(listener: () => void): () => void;
+  /** How much of the window the keyboard covers now, or will once it has arrived. */
+  getHeight(): number;
   dismiss(): void;
   /** Where the input that has the focus stands; null when none has it. */
   measureFocusedInput(): Promise<FocusedInput | null>;
