@@ -22,6 +22,7 @@ import {
 import { Toast } from "src/generic/toast";
 import { getCurrentRoute, goBack, ModalRoutes, navigate } from "src/navigation";
 import { imagePicker, type PickedImage } from "src/platform/imagePicker";
+import { interactions } from "src/platform/interactions";
 import {
   extractJWTPayload,
   selectSessionTokenData,
@@ -50,6 +51,8 @@ interface PictureChange {
 const report = (error: unknown) => ErrorTracker.captureException(error, { errorSource: "profilePicture" });
 
 async function pick({ type }: PictureAction): Promise<PickedImage | undefined> {
+  // An iPhone opens no picker while the card is still closing, and never says so.
+  await interactions.settled();
   if (type === TAKE_PHOTO) {
     return imagePicker.openCamera({ cropInCircle: true });
   }
