@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from "react";
-import { ErrorTracker, now, useStopwatch } from "src/core";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { now, useStopwatch } from "src/core";
 import { audioRecorder, type Recorder, type RecordingSettings } from "src/platform/audioRecorder";
 import { files } from "src/platform/files";
 import { pausePlaying } from "./useAudioPlayer";
@@ -12,6 +12,8 @@ export interface Recording {
 
 export interface AudioRecorder {
   isRecording: boolean;
+  /** The microphone was pulled out, or a call took it. What it had heard by then can still be had from `stop`. */
+  isCutShort: boolean;
   /** Milliseconds. */
   audioDuration: number;
   /** Gets ready to record; to be called before `start`. */
@@ -28,10 +30,14 @@ const settings: RecordingSettings = Object.freeze({
   quality: "high",
 });
 
+/** Milliseconds between two looks at whether the microphone is still there. */
+const LOOKING_INTERVAL = 500;
+
 /** Records one voice note into a file of the app. */
 export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
   const [fileName] = useState(() => `${prefix}-${now()}.aac`);
   const [isRecording, setRecording] = useState(false);
+  const [isCutShort, setCutShort] = useState(false);
   const recorder = useRef<Recorder | null>(null);
   const isRunning = useRef(false);
   const { time: audioDuration, start: startWatch, stop: stopWatch } = useStopwatch();
@@ -49,8 +55,20 @@ export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
     [],
   );
 
+  const lookAfterRecorder = useEffectEvent(() => {
+    if (!recorder.current?.isRecording()) {
+      stopWatch();
+      setCutShort(true);
+    }
+  });
+  useEffect(() => {
+    const timer = isRecording ? setInterval(lookAfterRecorder, LOOKING_INTERVAL) : undefined;
+    return () => clearInterval(timer);
+  }, [isRecording]);
+
   return {
     isRecording,
+    isCutShort,
     audioDuration,
     async init() {
       recorder.current?.destroy();
@@ -63,13 +81,9 @@ export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
         return;
       }
       pausePlaying();
-      try {
-        await current.start();
-      } catch (error) {
-        ErrorTracker.captureException(error);
-        return;
-      }
+      await current.start();
       if (recorder.current === current) {
+        setCutShort(false);
         mark(true);
         startWatch();
       }

@@ -39,7 +39,12 @@ export const audioRecorder: AudioRecorder = {
       },
       async start() {
         recorder.record();
+        // During a call, iOS refuses without a word.
+        if (!recorder.isRecording) {
+          throw new Error("The microphone is in use");
+        }
       },
+      isRecording: () => recorder.isRecording,
       async stop() {
         await recorder.stop();
         await allowRecording(false);

@@ -13,12 +13,20 @@ function openMicrophone(): Promise<MediaStream> {
   });
 }
 
+/** Some browsers begin with the first sound, which a microphone that another program holds never gives. */
+const LONGEST_START = 5000;
+
 function waitFor(recorder: MediaRecorder, event: "start" | "stop"): Promise<void> {
   return new Promise((resolve, reject) => {
     recorder.addEventListener(event, () => resolve(), { once: true });
     recorder.addEventListener("error", () => reject(new Error("The recording failed")), { once: true });
   });
 }
+
+const failAfter = (time: number): Promise<never> =>
+  new Promise((_resolve, reject) =>
+    setTimeout(() => reject(new Error("The microphone gives no sound")), time),
+  );
 
 /**
  * Each browser records in formats of its own, which others play badly or not at all. So the file holds plain samples, and the
@@ -54,15 +62,19 @@ export const audioRecorder: AudioRecorder = {
         parts = [];
         const started = waitFor(recorder, "start");
         recorder.start();
-        await started;
+        await Promise.race([started, failAfter(LONGEST_START)]);
       },
+      isRecording: () => recorder?.state === "recording",
       async stop() {
-        if (recorder?.state !== "recording") {
+        if (!recorder) {
           throw new Error("Nothing is being recorded");
         }
-        const stopped = waitFor(recorder, "stop");
-        recorder.stop();
-        await stopped;
+        // A microphone that was pulled out has ended the recording already.
+        if (recorder.state === "recording") {
+          const stopped = waitFor(recorder, "stop");
+          recorder.stop();
+          await stopped;
+        }
         release();
         await files.write(path, toWave(await decodeSound(new Blob(parts))));
       },

@@ -10,6 +10,8 @@ export interface Recorder {
   prepare(): Promise<void>;
   /** Resolves once recording has begun. */
   start(): Promise<void>;
+  /** Turns false by itself when the microphone is taken away. */
+  isRecording(): boolean;
   /** Resolves once the file is complete. */
   stop(): Promise<void>;
   /** Ends a recording without keeping it. */

@@ -40,7 +40,7 @@ interface RecorderProps {
 }
 
 function useVoiceNote({ onClose, onSubmit }: RecorderProps) {
-  const { isRecording, audioDuration, init, start, stop } = useAudioRecorder();
+  const { isRecording, isCutShort, audioDuration, init, start, stop } = useAudioRecorder();
   const [hasFailed, setFailed] = useState(false);
   const fail = (error: unknown) => {
     ErrorTracker.captureException(error);
@@ -66,6 +66,7 @@ function useVoiceNote({ onClose, onSubmit }: RecorderProps) {
   };
   return {
     isRecording,
+    isCutShort,
     audioDuration,
     hasFailed,
     discard,
@@ -73,11 +74,22 @@ function useVoiceNote({ onClose, onSubmit }: RecorderProps) {
   };
 }
 
+function describe({ hasFailed, isCutShort, isRecording }: ReturnType<typeof useVoiceNote>): string {
+  if (hasFailed) {
+    return _("Could not record voice message");
+  }
+  if (isCutShort) {
+    return _("Recording stopped");
+  }
+  return isRecording ? _("Recording") : "";
+}
+
 /** Covers the composer's row, and records from the moment it is shown. */
 export function Recorder(props: RecorderProps) {
   const styles = useThemedStyles(createStyles);
   const motion = usePanelMotion();
-  const { isRecording, audioDuration, hasFailed, discard, submit } = useVoiceNote(props);
+  const note = useVoiceNote(props);
+  const { isRecording, isCutShort, audioDuration, hasFailed, discard, submit } = note;
   return (
     <View style={styles.panel}>
       <Animated.View style={motion.discard}>
@@ -88,10 +100,10 @@ export function Recorder(props: RecorderProps) {
           onPress={discard}
         />
       </Animated.View>
-      <Animated.View style={[styles.dot, motion.dot]} />
+      {!hasFailed && !isCutShort && <Animated.View style={[styles.dot, motion.dot]} />}
       {!hasFailed && <Text testID="audioDurationText">{formatDuration(audioDuration / 1000)}</Text>}
       <Text isNews appearance="hint" numberOfLines={1} style={styles.label}>
-        {hasFailed ? _("Could not record voice message") : _("Recording")}
+        {describe(note)}
       </Text>
       {!hasFailed && (
         <Animated.View style={[styles.submit, motion.submit]}>
