@@ -1,4 +1,5 @@
 import { expect, findPerson, test } from "../fixtures";
+import { heard } from "../listening/hear";
 import { press, text } from "./steps";
 
 test("a seller is reported with a reason and a comment", async ({ page, sandbox, start }) => {
@@ -17,4 +18,5 @@ test("a seller is reported with a reason and a comment", async ({ page, sandbox,
   await expect
     .poll(() => sandbox.store.complaints.filter(({ aboutID }) => aboutID === externalID))
     .toMatchObject([{ template: { reason: "4", comment: "Sends the same offer daily" } }]);
+  await expect.poll(() => heard(page)).toContain("You have successfully reported the user.");
 });

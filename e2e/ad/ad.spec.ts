@@ -1,5 +1,6 @@
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { button, expect, follow, test } from "../fixtures";
+import { heard } from "../listening/hear";
 import { openCard } from "./steps";
 
 const collectorsCar = ({ store }: RunningSandbox) => store.ads.find(({ photos }) => photos.length === 20);
@@ -43,6 +44,7 @@ test("an ad is reported once and hidden; dead links say so", async ({ page, sand
     await page.getByRole("textbox", { name: "Comment" }).fill("Asks for money first");
     await button(page, "Send").click();
     await expect(page.getByText(outcome)).toBeVisible();
+    await expect.poll(async () => (await heard(page)).at(-1)).toMatch(outcome);
   }
   await page.getByTestId("hideAdLink").click();
   await expect(page.getByTestId("adDetails")).toHaveCount(0);

@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import sharp from "sharp";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { button, expect, findPerson, follow, tab, test } from "../fixtures";
+import { heard } from "../listening/hear";
 import { pressByKey, readCode, typeInto } from "../login/person";
 import {
   choose,
@@ -226,6 +227,7 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   await expect(page.getByText("Publishing ...")).toBeVisible();
   await button(page, "Retry").click();
   await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
+  await expect.poll(() => heard(page)).toContain("Your changes are saved");
   const { year, make, features } = car.extraFields;
   expect(sandbox.store.ads.get(car.externalID)?.extraFields).toMatchObject({
     price: 7777,

@@ -1,6 +1,7 @@
 import { createKordaCreationResourceSaga, resetResource } from "src/api";
 import { _, Resource, watchLatest } from "src/core";
 import { showFailedOutcome } from "src/generic/toast";
+import { announcer } from "src/platform/announcer";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { ReportUserActions } from "./reducer";
 
@@ -8,7 +9,10 @@ const createUserReportSaga = createKordaCreationResourceSaga(Resource.REPORT_USE
 
 function* sendReport(action: Parameters<typeof createUserReportSaga>[0]): SagaGenerator<void> {
   const outcome = yield* createUserReportSaga(action);
-  if (outcome.status !== "done") {
+  if (outcome.status === "done") {
+    // On screen only the sheet closes, which a screen reader does not tell.
+    announcer.announce(_("You have successfully reported the user."));
+  } else {
     showFailedOutcome(outcome, _("There was a problem sending report."));
   }
   yield* put(resetResource(Resource.REPORT_USER));

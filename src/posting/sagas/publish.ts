@@ -1,6 +1,7 @@
 import { ResourceActionStatus, settleCreation } from "src/api";
 import type { AppSettings } from "src/api/settings";
 import {
+  _,
   AppError,
   AppErrorName,
   ErrorTracker,
@@ -14,6 +15,7 @@ import {
 import type { DraftAd } from "src/domain";
 import { getSendErrorText, showFailureToast, type TargetValidation, validateTargetSaga } from "src/login";
 import { goToPreviewAdAction, MainRoutes, navigate, replaceSellRoutesAction } from "src/navigation";
+import { announcer } from "src/platform/announcer";
 import { selectIsUserAgent, selectUserPhoneNumber } from "src/session";
 import { selectSessionError } from "src/session/selectors";
 import { EventName, trackAdEvent } from "src/tracking";
@@ -102,7 +104,12 @@ export function* sellSaga(): SagaGenerator<void> {
     leaveLoadingScreen(replaceSellRoutesAction(MainRoutes.POST_AD_ERROR));
   } else if (status === ResourceActionStatus.LOADING) {
     // In any other status the draft was given up meanwhile, by a logout for one.
-    yield* leavePublishing(Boolean(draft.externalID));
+    const isEditFlow = Boolean(draft.externalID);
+    yield* leavePublishing(isEditFlow);
+    if (isEditFlow) {
+      // A promoted ad's page comes next, and looks as it did before.
+      announcer.announce(_("Your changes are saved"));
+    }
     yield* put({ type: DraftAdActions.POST_SUCCESS });
     yield* put(persistDraftAd());
   }
