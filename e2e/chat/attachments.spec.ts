@@ -138,12 +138,17 @@ test("a microphone that does not record says so, and what one had heard before i
   await expect.poll(deal.contents).toMatchObject([{ audio: {} }]);
 });
 
-test("one voice note plays at a time, and none under another screen", async ({ page, sandbox, start }) => {
+test("a voice note that was lost once loads after all; one plays at a time, and none under another screen", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   const deal = findDeal(sandbox);
   const place = `nexil/sentRecordings/${deal.buyer}/${deal.adXID}/note`;
   const url = keepInBucket(sandbox.store, place, createRecording(60), "audio/wav");
   deal.send(deal.buyer, { audio: { url } });
   deal.send(deal.buyer, { audio: { url } });
+  sandbox.switches.addRule({ action: "fail", path: "/v0/b/", status: 500, times: 1 });
   await passTips(await start(deal.asBuyer));
   const [first, second] = [page.getByTestId("audioMessage").first(), page.getByTestId("audioMessage").last()];
   await button(first, "Play").click();

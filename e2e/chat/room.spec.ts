@@ -171,6 +171,35 @@ test("a room that fails to load is asked for again, leaves the one before unread
   await expect.poll(() => logOf(page, "open")).toEqual([`tel:${phoneNumber}`, `sms:${phoneNumber}`]);
 });
 
+test("the ad and the other person are looked up again when that was lost once, in the room and in the inbox", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  const title = sandbox.store.ads.get(deal.adXID)?.title.en ?? "";
+  const name = findPerson(sandbox, "seller").name ?? "";
+  const loseLookups = () => {
+    for (const path of ["/api/listing/", "/api/users/search/"]) {
+      sandbox.switches.addRule({ action: "fail", path, status: 500, times: 1 });
+    }
+  };
+  loseLookups();
+  await start(deal.asBuyer);
+  await passTips(page);
+  await expect(shown(page, "goToAdDetails")).toContainText(title);
+  await expect(shown(page, "goToSellerProfile")).toContainText(name);
+
+  loseLookups();
+  await start({ as: "buyer" });
+  await page.getByTestId("chats").click();
+  const row = shown(page, `listItem${deal.adXID}${deal.seller}`);
+  await expect(row).toContainText(title);
+  await expect(row).toContainText(name);
+  expect(sandbox.switches.rules()).toEqual([]);
+});
+
 test("on a slow line a seller's conversation never shows as a buyer's new one", async ({
   page,
   sandbox,

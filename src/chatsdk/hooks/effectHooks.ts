@@ -1,5 +1,8 @@
 import { useEffect } from "react";
+import { useAskAgain } from "src/core";
 import * as effects from "../effects";
+import { hasLookupFailed } from "../rules";
+import type { CacheEntry } from "../types";
 import { createThunkHook } from "./createThunkHook";
 import { useAdsByXID, useContactsByXID } from "./selectorHooks";
 
@@ -32,16 +35,23 @@ export const useLoadRoom = createThunkHook(effects.loadRoom);
 export const useMarkAsReceived = createThunkHook(effects.markAsReceived);
 export const useMarkAsRead = createThunkHook(effects.markAsRead);
 
+const useRetryFailedLookups = createThunkHook(effects.retryFailedLookups);
+
+function useWithRetries<Entry extends CacheEntry<unknown>>(entries: readonly Entry[]) {
+  useAskAgain(entries.some(hasLookupFailed), useRetryFailedLookups());
+  return entries;
+}
+
 /** Loads what the cache lacks. The list should keep its identity between draws. */
 export function useAsyncAdsByXID(adXIDs: readonly string[]) {
   const load = useLoadAdsByXID();
   useEffect(() => void load({ adXIDs }), [load, adXIDs]);
-  return useAdsByXID(adXIDs);
+  return useWithRetries(useAdsByXID(adXIDs));
 }
 
 /** Loads what the cache lacks. The list should keep its identity between draws. */
 export function useAsyncContactsByXID(userXIDs: readonly string[]) {
   const load = useLoadContactsByXID();
   useEffect(() => void load({ userXIDs }), [load, userXIDs]);
-  return useContactsByXID(userXIDs);
+  return useWithRetries(useContactsByXID(userXIDs));
 }

@@ -1,3 +1,4 @@
+export { useAskAgain } from "./askAgain";
 export { type Countdown, useCountdown } from "./countdown";
 export { useDebouncedCallback, useSinglePress } from "./debounce";
 export { useEveryMinute } from "./everyMinute";

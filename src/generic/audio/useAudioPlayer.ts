@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
-import { formatDuration } from "src/core";
+import { formatDuration, useAskAgain } from "src/core";
 import { audioPlayer, type Sound } from "src/platform/audioPlayer";
 
 export interface AudioPlayer {
@@ -68,6 +68,8 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
   const [stored, setStored] = useState(() => startWith(source));
   const playback = stored.source === source ? stored : startWith(source);
   const sound = useRef<Sound | null>(null);
+  const [attempt, setAttempt] = useState(0);
+  useAskAgain(Boolean(playback.error), () => setAttempt(attempt + 1));
 
   const change = useCallback(
     (changes: Partial<Playback>) =>
@@ -75,6 +77,7 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     [source],
   );
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a further attempt loads the same source anew
   useEffect(() => {
     let isWanted = true;
     setStored((before) => (before.source === source ? before : startWith(source)));
@@ -82,7 +85,7 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
       (loaded) => {
         if (isWanted) {
           sound.current = loaded;
-          change({ isLoaded: true, duration: loaded.duration });
+          change({ isLoaded: true, error: null, duration: loaded.duration, position: null });
         } else {
           loaded.release();
         }
@@ -97,7 +100,7 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
       sound.current?.release();
       sound.current = null;
     };
-  }, [source, change]);
+  }, [source, change, attempt]);
 
   const isFocused = useIsFocused();
   useEffect(() => {

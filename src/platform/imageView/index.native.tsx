@@ -1,8 +1,7 @@
 import { Image, type ImageContentFit, type ImageSource } from "expo-image";
 import { useEffect, useState } from "react";
 import type { ImageStyle, StyleProp } from "react-native";
-import { connectivity } from "../connectivity";
-import { askAgain } from "./askAgain.ts";
+import { askAgain } from "../askAgain";
 import type { ImageResizeMode, ImageViewComponent } from "./types.ts";
 
 export type * from "./types.ts";
@@ -30,9 +29,7 @@ export const ImageView: ImageViewComponent = ({
       return;
     }
     const ask = () => void Image.prefetch(source, "disk").then((isFound) => isFound && setLost(undefined));
-    return askAgain(ask, (listener) =>
-      connectivity.onChange(({ isInternetReachable }) => isInternetReachable && listener()),
-    );
+    return askAgain(ask);
   }, [isLost, source]);
   const fail = () => {
     setLost(source);

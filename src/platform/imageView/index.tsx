@@ -1,7 +1,7 @@
 import { type CSSProperties, useEffect, useState } from "react";
 import { type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { askAgain } from "../askAgain";
 import { files } from "../files";
-import { askAgain } from "./askAgain.ts";
 import type { ImageResizeMode, ImageViewComponent } from "./types.ts";
 
 export type * from "./types.ts";
@@ -62,10 +62,7 @@ function awaitPicture(address: string, onFound: () => void): () => void {
   const ask = () => {
     probe.src = address;
   };
-  const stop = askAgain(ask, (listener) => {
-    window.addEventListener("online", listener);
-    return () => window.removeEventListener("online", listener);
-  });
+  const stop = askAgain(ask);
   return () => {
     probe.onload = null;
     stop();
