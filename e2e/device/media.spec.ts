@@ -54,6 +54,13 @@ test("the picker's camera can be used, cancelled and refused", async ({ page }) 
   await page.goBack();
   expect(await cancelled).toBe("E_PICKER_CANCELLED");
 
+  const pulledOut = shoot();
+  await page.getByRole("button", { name: "Take photo" }).waitFor();
+  await page.locator("video").evaluate((preview: HTMLVideoElement) => {
+    (preview.srcObject as MediaStream).getTracks()[0]?.dispatchEvent(new Event("ended"));
+  });
+  expect(await pulledOut).toBe("E_CAMERA_IS_NOT_AVAILABLE");
+
   await presetDevice(page, { permissions: { camera: "blocked" } });
   await page.reload();
   expect(await shoot()).toBe("E_PICKER_NO_CAMERA_PERMISSION");

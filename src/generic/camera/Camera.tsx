@@ -15,6 +15,7 @@ import { Dimensions, Icons } from "src/theme";
 import { TouchableIcon } from "../menus";
 import { checkOrRequestCameraPermissions } from "../permissions";
 import { Screen, TOP_EDGE } from "../screen";
+import { Toast } from "../toast";
 
 interface CameraProps {
   /** None while the device's cameras are being looked up. */
@@ -74,6 +75,7 @@ function Viewfinder({
       onMediaCaptured(await camera.current.takePhoto(options));
     } catch (error) {
       ErrorTracker.captureException(error);
+      Toast.show({ type: "error", text1: _("The photo could not be added") });
     } finally {
       isCapturing.current = false;
     }

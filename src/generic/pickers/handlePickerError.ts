@@ -10,6 +10,12 @@ const codeOf = (error: unknown): unknown =>
 const isByChoice = (code: unknown) =>
   code === PickerErrorCode.PICKER_CANCELLED || code === PickerErrorCode.PERMISSION_MISSING;
 
+/** No space on the device would help. */
+const cameraFailures: readonly unknown[] = [
+  PickerErrorCode.FAILED_TO_OPEN_CAMERA,
+  PickerErrorCode.CAMERA_IS_NOT_AVAILABLE,
+];
+
 /** Hands a failed pick to the handler of its code. Others are told and reported, unless the person changed their mind. */
 export function handlePickerError(error: unknown, handlers: PickerErrorHandlers = {}): void {
   const code = codeOf(error);
@@ -24,6 +30,8 @@ export function handlePickerError(error: unknown, handlers: PickerErrorHandlers 
   ErrorTracker.captureException(error);
   if (code === PickerErrorCode.NO_IMAGE_DATA_FOUND) {
     Toast.show({ type: "error", text1: _("This photo can't be added. Please try another one.") });
+  } else if (cameraFailures.includes(code)) {
+    Toast.show({ type: "error", text1: _("The photo could not be added") });
   } else {
     tellNotSaved(_("The photo could not be added"));
   }

@@ -51,6 +51,11 @@ export async function capturePhoto(): Promise<Blob> {
         cancel();
       });
       const close = openFullScreen(texts.camera, [preview, createFooter(leave, shutter)], cancel);
+      // A camera that is pulled out would leave its last picture standing, or a black one.
+      stream.getTracks()[0]?.addEventListener("ended", () => {
+        close();
+        reject(new DeviceError(ImagePickerFailure.CAMERA_NOT_AVAILABLE));
+      });
     });
   } finally {
     stopCamera(stream);
