@@ -23,8 +23,11 @@ export function strike(switches: Switches): MiddlewareHandler<Bindings> {
     if (switches.rules().length === 0) {
       return next();
     }
+    // Read as text, an uploaded file that does not say what it is would be spoilt.
     const hasText =
-      !["GET", "HEAD"].includes(context.req.method) && !BINARY.test(context.req.header("content-type") ?? "");
+      switches.rules().some(({ body }) => body !== undefined) &&
+      !["GET", "HEAD"].includes(context.req.method) &&
+      !BINARY.test(context.req.header("content-type") ?? "");
     const rule = switches.take({
       method: context.req.method,
       path: pathname + search,
