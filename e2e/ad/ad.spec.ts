@@ -36,8 +36,14 @@ test("a buyer looks through a car's photos and sheets and calls from its descrip
   await expect(page.getByRole("heading", { name: "+9613200301" })).toBeVisible();
 });
 
-test("an ad is reported once and hidden; dead links say so", async ({ page, sandbox, start }) => {
+test("an ad's seller shows after a lost answer; it is reported once and hidden; dead links say so", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  sandbox.switches.addRule({ action: "fail", path: "/api/users/search/", status: 500, times: 1 });
   await start({ as: "buyer", link: linkToCar(sandbox) });
+  await expect(page.getByTestId("viewProfile")).toContainText("Member since");
   for (const outcome of [/successfully reported/, /already reported/]) {
     await page.getByTestId("reportAdLink").click();
     await page.getByRole("radio", { name: "Fraud" }).click();

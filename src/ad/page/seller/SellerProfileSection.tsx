@@ -1,8 +1,10 @@
+import { useIsFocused } from "@react-navigation/native";
 import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar, useUserAvatar } from "src/account/avatar";
-import { _, addTestID, formatTimestamp, useLocale, useSelector } from "src/core";
+import { useIsResourceInErrorState } from "src/api";
+import { _, addTestID, formatTimestamp, Resource, useAskAgain, useLocale, useSelector } from "src/core";
 import { type Ad, type FeaturedBusiness, FeaturedBusinessUtils } from "src/domain";
 import { Image } from "src/generic";
 import { Icon, Text, Touchable, useTheme } from "src/kit";
@@ -11,6 +13,7 @@ import { AssetImage, Dimensions, Icons } from "src/theme";
 import { EventName, trackAdEvent } from "src/tracking";
 import { VerifiedSellerBadge } from "src/verification/badge";
 import { IN_AD_BODY } from "../../constants";
+import { loadSeller } from "../../profiles/sagas";
 import { selectSellerProfileByID } from "../../selectors";
 import type { AdProps } from "../adProps";
 import { useLastComplete } from "../memory";
@@ -18,12 +21,17 @@ import { Section } from "../Section";
 import { CertificationRow } from "./CertificationRow";
 
 /** Stays when a page further on loads another seller. */
-const useSellerProfileForAd = ({ userExternalID }: Ad) =>
-  useLastComplete(
+function useSellerProfileForAd({ userExternalID }: Ad) {
+  const dispatch = useDispatch();
+  const profile = useLastComplete(
     "seller",
     useSelector((state) => selectSellerProfileByID(state, userExternalID)),
     Boolean,
   );
+  const hasFailed = useIsResourceInErrorState(Resource.SELLER_PROFILE);
+  useAskAgain(useIsFocused() && !profile, () => hasFailed && dispatch(loadSeller(userExternalID)));
+  return profile;
+}
 
 function useSellerName(ad: Ad): string | undefined {
   const profile = useSellerProfileForAd(ad);
