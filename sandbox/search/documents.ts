@@ -37,11 +37,13 @@ function namesOf({ category, location, formattedExtraFields }: AdDocument): unkn
 }
 
 function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDocument {
+  const subject = [ad.title, ad.title_l1, ...namesOf(ad)].filter(Boolean);
   return {
     ...ad,
     category: byLevel(ad.category),
     location: byLevel(ad.location),
-    query: [ad.title, ad.title_l1, ...namesOf(ad), description, description_l1].filter(Boolean),
+    subject,
+    query: [...subject, description, description_l1].filter(Boolean),
   };
 }
 

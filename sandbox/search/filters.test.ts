@@ -113,6 +113,7 @@ describe("filters", () => {
     ["typing errors", "ipohne", COUNT / 2],
     ["every word, in any order", "new iphone", COUNT / 2],
     ["plurals", "iphones", COUNT / 2],
+    ["one word for many that are spelt unlike it", "الهاتف", COUNT / 2],
     ["Arabic with the article and other spellings", "السيارات", COUNT / 2],
     ["a make in Arabic", "تويوتا", COUNT / 4],
     ["no typing errors in short words", "bnw", 0],

@@ -113,6 +113,22 @@ describe("a search", () => {
     );
   });
 
+  it("looks first where most ads are about a word, be it one or many, not where ads mention it", async () => {
+    const { search, params } = await start();
+    const found: (string | undefined)[] = [];
+    const texts = {
+      هاتف: "mobile-phones",
+      شاحن: "mobile-accessories",
+      book: "books",
+      watches: "smart-watches",
+    };
+    for (const freeTextQuery of Object.keys(texts)) {
+      await search({ freeTextQuery });
+      found.push(params().category?.slug);
+    }
+    expect(found).toEqual(Object.values(texts));
+  });
+
   it("drops the category that its text found with the text or the place, and keeps one that was chosen", async () => {
     const { search, category, place, params } = await start();
     const location = await place("beirut");

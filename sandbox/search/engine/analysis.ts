@@ -41,7 +41,27 @@ const FILTERS: Record<string, TokenFilter> = {
   arabic_normalization: normalizeArabic,
 };
 
-const STEMMERS: Record<string, TokenFilter> = { minimal_english: stemEnglishPlural, arabic: stemArabic };
+const STEMMERS: Record<string, TokenFilter> = {
+  arabic: stemArabic,
+  plural_english: stemEnglishPlural,
+  possessive_english: (term) => term.replace(/['’]s$/, ""),
+};
+
+/** Each rule names words and the one that stands for them: "women, ladies => woman". The filters before change both. */
+function replaceWords(rules: readonly string[], before: TokenFilter): TokenFilter {
+  const replacements = new Map<string, string>();
+  for (const rule of rules) {
+    if (!/^[^\s,]+(, [^\s,]+)* => [^\s,]+$/.test(rule)) {
+      refuse(`The synonym rule [${rule}] is of a kind that is not known here`, "illegal_argument_exception");
+    }
+    const words = rule.split(/, | => /).map(before);
+    const replacement = words.pop() ?? "";
+    for (const word of words) {
+      replacements.set(word, replacement);
+    }
+  }
+  return (term) => replacements.get(term) ?? term;
+}
 
 function createEdgeTokenizer(settings: Json): Tokenizer {
   const shortest = Number(settings.min_gram);
@@ -102,22 +122,31 @@ export class Analysis {
   }
 
   #filters(names: unknown): TokenFilter {
-    const filters = ((names ?? []) as string[]).map((name) => FILTERS[name] ?? this.#ownFilter(name));
+    const change = ((names ?? []) as string[]).reduce<TokenFilter>(
+      (before, name) => {
+        const filter = FILTERS[name] ?? this.#ownFilter(name, before);
+        return (term) => filter(before(term));
+      },
+      (term) => term,
+    );
     // The same few thousand words make up all texts.
     const known = new Map<string, string>();
     return (term) => {
-      const changed = known.get(term) ?? filters.reduce((current, filter) => filter(current), term);
+      const changed = known.get(term) ?? change(term);
       known.set(term, changed);
       return changed;
     };
   }
 
   /** A word that a filter empties is left out. */
-  #ownFilter(name: string): TokenFilter {
-    const { type, language, stopwords } = this.#definition("filter", name);
+  #ownFilter(name: string, before: TokenFilter): TokenFilter {
+    const { type, language, stopwords, synonyms } = this.#definition("filter", name);
     if (type === "stop") {
       const words = new Set(stopwords as string[]);
       return (term) => (words.has(term) ? "" : term);
+    }
+    if (type === "synonym") {
+      return replaceWords(synonyms as string[], before);
     }
     const stemmer = type === "stemmer" ? STEMMERS[String(language)] : undefined;
     return stemmer ?? refuse(`Unknown filter [${name}]`, "illegal_argument_exception");

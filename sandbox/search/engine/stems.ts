@@ -1,12 +1,29 @@
-/** "cars" → "car", "batteries" → "battery". */
+const KEEP_THEIR_E = [
+  "avalanches",
+  "caches",
+  "canoes",
+  "cliches",
+  "headaches",
+  "heartaches",
+  "moustaches",
+  "mustaches",
+  "oboes",
+  "porsches",
+  "quiches",
+  "shoes",
+  "tranches",
+];
+
+/** "cars" → "car", "batteries" → "battery", "dresses" → "dress". */
 export function stemEnglishPlural(word: string): string {
-  if (word.length < 3 || !word.endsWith("s") || /(us|ss)$/.test(word)) {
+  if (!/.[^us]s$/.test(word)) {
     return word;
   }
-  if (word.length > 3 && /[^ae]ies$/.test(word)) {
+  if (/..ies$/.test(word)) {
     return `${word.slice(0, -3)}y`;
   }
-  return /[iaoe]es$/.test(word) ? word : word.slice(0, -1);
+  const keepsE = KEEP_THEIR_E.some((kept) => word.endsWith(kept) || kept.endsWith(word));
+  return word.slice(0, /(..x|.o|.[cs]h|.ss)es$/.test(word) && !keepsE ? -2 : -1);
 }
 
 const ARABIC_PREFIXES = ["ال", "وال", "بال", "كال", "فال", "لل", "و"];

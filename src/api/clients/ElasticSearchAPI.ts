@@ -52,6 +52,11 @@ const FEED_SECTION: Partial<SearchSettings> = {
   hitsPerPage: 4,
 };
 
+/** An ad's title, kind and place, without its description. */
+const SUBJECT = "subject";
+/** So many ads that only mention a text, or one like it, tell as much as one that is about it. */
+const MENTIONS_PER_SUBJECT = 20;
+
 const toCollection = (filters: Filters) =>
   filters instanceof FilterCollection ? filters : new FilterCollection(filters);
 
@@ -135,13 +140,13 @@ export class ElasticSearchAPI extends ResourceAPI {
     }));
   }
 
-  /** How many ads each category has. Those with the very words of a text tell more than many with similar ones. */
+  /** How many ads each category has. First come those with by far the most ads that are about a text. */
   async fetchCategoryFacets({ filters }: { filters: Filters }): Promise<readonly FacetCount[]> {
-    const asked = toCollection(filters);
-    const text = asked.getFilterValue<string>(FilterKeys.QUERY);
-    const exactly = asked.copy().refine(new QueryFilter({ value: text }));
+    const found = toCollection(filters);
+    const value = found.getFilterValue<string>(FilterKeys.QUERY);
+    const about = found.copy().refine(new QueryFilter({ value, fields: [SUBJECT] }));
     const results = await this.fetchAll(
-      [asked, exactly].map((collection) =>
+      [found, about].map((collection) =>
         this.createAdsJob(collection, {
           exhaustiveNbHits: false,
           hitsPerPage: 1,
@@ -150,10 +155,11 @@ export class ElasticSearchAPI extends ResourceAPI {
         }),
       ),
     );
-    const [all = [], exact = []] = results.map(({ facets }) => facets?.[FilterValues.category]);
-    const exactCounts = new Map(exact.map(({ value, count }) => [value, count]));
-    const countExact = ({ value }: FacetCount) => exactCounts.get(value) ?? 0;
-    return [...all].sort((one, other) => countExact(other) - countExact(one));
+    const [all = [], ofSubject = []] = results.map(({ facets }) => facets?.[FilterValues.category]);
+    const countsOfSubject = new Map(ofSubject.map(({ value, count }) => [value, count]));
+    const weigh = ({ value, count }: FacetCount) =>
+      count + (countsOfSubject.get(value) ?? 0) * MENTIONS_PER_SUBJECT;
+    return [...all].sort((one, other) => weigh(other) - weigh(one));
   }
 
   async fetchFavorites(adExternalIDs: readonly string[]): Promise<LiteAdDocument[]> {
