@@ -22,6 +22,10 @@ test("a saved search is listed, opens as it was saved, and is gone once deleted"
 }) => {
   await start({ as: "buyer", link: "/en/pets/dogs/?filter=price_min_1" });
   await readResults(page);
+  const [list, save] = await Promise.all(
+    ["recyclerList", "saveSearchButtonPressable"].map((testID) => shown(page, testID).boundingBox()),
+  );
+  expect(save?.y, "covers no ad").toBeGreaterThanOrEqual((list?.y ?? 0) + (list?.height ?? Infinity));
   await shown(page, "saveSearchButtonPressable").click();
   await expect(shown(page, "saveSearchButtonPressable")).toContainText(/saved/i);
 

@@ -1,13 +1,14 @@
 import { memo, useCallback, useMemo } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addTestID, BRANDING, DFP, EMPTY_ARRAY, isLowEndDevice, ListViewTypes, useSelector } from "src/core";
 import { useScrollValue } from "src/core/screen";
 import { InterscrollerProvider } from "src/dfp";
 import { useTheme } from "src/kit";
 import { useFetchMoreAds } from "src/search";
 import { selectHits } from "src/search/engine";
-import { selectFontSizeModifier } from "src/theme";
+import { Dimensions, selectFontSizeModifier } from "src/theme";
 import useLatestCallback from "use-latest-callback";
 import type { ListRow } from "../enhancers";
 import { useSearchResults } from "../hooks";
@@ -15,7 +16,6 @@ import { useCurrentListLayout } from "../layouts";
 import { CardsList, type RowRenderer } from "./CardsList";
 import { LoadingFooter } from "./LoadingFooter";
 import { renderRowWithExtraElements } from "./renderRowWithExtraElements";
-import { useRoomForSaveButton } from "./SaveSearchButton";
 import { SearchFooter } from "./SearchFooter";
 
 const USUAL_CARD_HEIGHT = 150;
@@ -60,9 +60,7 @@ export const AdsList = memo(function AdsList({
   });
 
   const backgroundColor = useTheme()["background-search-screen"];
-  const paddingBottom = useRoomForSaveButton();
-  // A browser also scrolls to the control that gets the focus.
-  const focusArea: object = { scrollPaddingBottom: paddingBottom };
+  const paddingBottom = useSafeAreaInsets().bottom || Dimensions.primarySpacing;
   return (
     <InterscrollerProvider scrollValue={scrollValue} interscrollerLayoutY={interscrollerLayoutY}>
       <CardsList
@@ -77,7 +75,6 @@ export const AdsList = memo(function AdsList({
         onScroll={scrollHandler}
         resetCondition={firstHit}
         footer={holdsHitsBack ? <LoadingFooter isFirstPage layoutType={layoutType} /> : <SearchFooter />}
-        style={focusArea}
         contentContainerStyle={[{ backgroundColor, paddingBottom }, style]}
       />
     </InterscrollerProvider>

@@ -2,25 +2,19 @@ import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useEnableSavedSearches } from "src/api";
 import { _, addTestID } from "src/core";
-import { Button, Icon, Layout } from "src/kit";
+import { Button, Icon, Layout, useTheme } from "src/kit";
 import { useAuthProtectedCallback } from "src/login";
 import { useSaveSearch } from "src/search/saved";
-import { Dimensions, Icons, Shadows } from "src/theme";
+import { Dimensions, Icons } from "src/theme";
 
-const HEIGHT = 44;
-
-const useDistanceFromBottom = () => useSafeAreaInsets().bottom || Dimensions.primarySpacing;
-
-/** What the results keep free at their end, so that the button covers none of them. */
-export const useRoomForSaveButton = () => useDistanceFromBottom() + HEIGHT + Dimensions.primarySpacing;
-
-/** Floats over the bottom of the results. */
+/** Stands beneath the results: floating over them, it would cover a card's own buttons. */
 export function SaveSearchButton() {
-  const bottom = useDistanceFromBottom();
+  const paddingBottom = useSafeAreaInsets().bottom || Dimensions.ternarySpacing;
+  const borderColor = useTheme()["border-basic-color-4"];
   const [isSaved, toggle] = useSaveSearch();
   const press = useAuthProtectedCallback(toggle);
   return useEnableSavedSearches() ? (
-    <Layout style={[styles.floating, { bottom }]}>
+    <Layout style={[styles.footer, { paddingBottom, borderColor }]}>
       <Button
         size="medium"
         appearance="outline"
@@ -38,10 +32,5 @@ export function SaveSearchButton() {
 }
 
 const styles = StyleSheet.create({
-  floating: {
-    position: "absolute",
-    alignSelf: "center",
-    borderRadius: Dimensions.primaryBorderRadius,
-    boxShadow: Shadows.toast,
-  },
+  footer: { alignItems: "center", paddingTop: Dimensions.ternarySpacing, borderTopWidth: 1 },
 });
