@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { withSystemFace } from "src/platform/fontFaces";
 import type { ResolvedParameters } from "./componentStyles";
 
 /** Styles are written for both reading directions. */
@@ -35,7 +36,8 @@ export function createStyleParts<Parts extends { root: object }>(...parts: Exclu
       const [part, property] = locate(parameter, names);
       const style = styles[part];
       if (style && value !== undefined) {
-        style[inReadingOrder[property] ?? property] = value;
+        style[inReadingOrder[property] ?? property] =
+          property === "fontFamily" ? withSystemFace(String(value)) : value;
       }
     }
     // Registered, because a browser ranks a plain "padding" above the "paddingEnd" of a registered style.

@@ -1,6 +1,7 @@
 import { type ComponentType, Fragment, type ReactNode, useMemo } from "react";
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { Text, type TextProps, type Theme, useTheme } from "src/kit";
+import { withSystemFace } from "src/platform/fontFaces";
 import { openLink } from "../../links/useOpenLink";
 import { Flow } from "./flow";
 import { type HtmlElement, type HtmlNode, parseHtml } from "./parse";
@@ -38,7 +39,7 @@ const lookUp = <Entry,>(table: Readonly<Record<string, Entry>> | undefined, tag:
   table && Object.hasOwn(table, tag) ? table[tag] : undefined;
 
 function createTagStyles(theme: Theme): Readonly<Record<string, TextStyle>> {
-  const bold: TextStyle = { fontFamily: theme["font-family-medium"] };
+  const bold: TextStyle = { fontFamily: withSystemFace(theme["font-family-medium"]) };
   const italic: TextStyle = { fontStyle: "italic" };
   const underlined: TextStyle = { textDecorationLine: "underline" };
   const struck: TextStyle = { textDecorationLine: "line-through" };
@@ -114,7 +115,7 @@ export function HtmlText({ html, style, renderers, tagsStyles, ...text }: HtmlTe
   const theme = useTheme();
   const nodes = useMemo(() => parseHtml(html), [html]);
   const base: TextStyle = {
-    fontFamily: theme["font-family"],
+    fontFamily: withSystemFace(theme["font-family"]),
     color: theme["text-basic-color"],
     ...StyleSheet.flatten(style),
   };

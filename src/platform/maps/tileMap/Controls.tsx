@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { withSystemFace } from "../../fontFaces";
 
 interface ControlsProps {
   isDark: boolean;
@@ -34,6 +35,6 @@ const styles = StyleSheet.create({
   },
   dark: { backgroundColor: "#2c3646" },
   button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
-  sign: { fontFamily: "ProximaNova-Regular", fontSize: 22, lineHeight: 26, color: "#4a5563" },
+  sign: { fontFamily: withSystemFace("ProximaNova-Regular"), fontSize: 22, lineHeight: 26, color: "#4a5563" },
   darkSign: { color: "#d7dde5" },
 });

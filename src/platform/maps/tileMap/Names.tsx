@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { withSystemFace } from "../../fontFaces";
 import type { ShownMap } from "./context.ts";
 import { toScreen } from "./mercator.ts";
 import { chooseNames, type Place } from "./placeNames.ts";
@@ -92,11 +93,22 @@ const WIDTH = 160;
 
 const styles = StyleSheet.create({
   place: { position: "absolute", top: -10, left: -WIDTH / 2, width: WIDTH, alignItems: "center" },
-  name: { fontFamily: "ProximaNova-Regular", fontSize: 12, lineHeight: 20, textShadowRadius: 3 },
-  important: { fontFamily: "ProximaNova-Bold", fontSize: 14 },
+  name: {
+    fontFamily: withSystemFace("ProximaNova-Regular"),
+    fontSize: 12,
+    lineHeight: 20,
+    textShadowRadius: 3,
+  },
+  important: { fontFamily: withSystemFace("ProximaNova-Bold"), fontSize: 14 },
   light: { color: "#3d4a57", textShadowColor: "white" },
   dark: { color: "#c3b18f", textShadowColor: "#1b2331" },
-  attribution: { position: "absolute", bottom: 2, left: 6, fontFamily: "ProximaNova-Regular", fontSize: 9 },
+  attribution: {
+    position: "absolute",
+    bottom: 2,
+    left: 6,
+    fontFamily: withSystemFace("ProximaNova-Regular"),
+    fontSize: 9,
+  },
   lightNote: { color: "#5c6b78" },
   darkNote: { color: "#8795a5" },
 });
