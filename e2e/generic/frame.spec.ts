@@ -14,6 +14,9 @@ test("a modal screen shows what it covers, and keeps people off it", async ({ pa
     await page.keyboard.press(key);
     await expect(dialog.locator(":focus")).toHaveCount(1);
   }
+  await dialog.getByRole("textbox").fill("Sold");
+  await page.keyboard.press("Escape");
+  await expect(dialog).toBeFocused();
   await page.keyboard.press("Escape");
   await expect(dialog).toHaveCount(0);
   await expect(opener).toBeFocused();

@@ -99,6 +99,9 @@ test("a newcomer signs up, finds an ad and asks its seller, and hears each scree
   await expect(focused).toHaveAttribute("aria-expanded", "true");
   await page.keyboard.press("ArrowDown");
   await expect(focused).toHaveRole("option");
+  await page.keyboard.press("Escape");
+  await expect(focused).toHaveRole("combobox");
+  await page.keyboard.press("ArrowDown");
   await page.keyboard.press("Enter");
   await expect(focused).toHaveRole("heading");
   await go(/^(Elite|FEATURED|USD)/);

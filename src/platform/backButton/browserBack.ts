@@ -83,18 +83,40 @@ function followHistory(): void {
   window.addEventListener("keydown", guard, true);
 }
 
-/** There the key means the suggestion or the word, and leaving would lose what was typed. */
-const isFilledField = (target: EventTarget | null): boolean =>
-  (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) && target.value !== "";
+/** The field in which a person writes, or among whose suggestions they are. */
+function findField({ target }: Event): HTMLInputElement | HTMLTextAreaElement | null {
+  const isSuggestion = target instanceof Element && target.closest("[role=option]");
+  const field = isSuggestion ? document.querySelector("input[aria-expanded=true]") : target;
+  return field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement ? field : null;
+}
+
+/** From a suggestion back to its field, and from there out of it, into the dialog around it if there is one. */
+function stepOutOf(field: HTMLElement): void {
+  if (field === document.activeElement) {
+    field.blur();
+    field.closest<HTMLElement>("[role=dialog]")?.focus({ preventScroll: true });
+  } else {
+    field.focus();
+  }
+}
 
 function followEscape(): void {
   let isPressed = false;
   window.addEventListener(
     "keydown",
-    ({ key, isComposing, target }) => {
+    (event) => {
+      if (event.repeat) {
+        return;
+      }
       // The browser itself closes its dialogs by this key.
-      isPressed =
-        key === "Escape" && !isComposing && !isFilledField(target) && !document.querySelector("dialog[open]");
+      isPressed = event.key === "Escape" && !event.isComposing && !document.querySelector("dialog[open]");
+      const field = isPressed ? findField(event) : null;
+      // Leaving the screen at once would lose what was typed.
+      if (field?.value) {
+        isPressed = false;
+        event.preventDefault();
+        stepOutOf(field);
+      }
     },
     true,
   );
