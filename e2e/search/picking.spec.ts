@@ -15,6 +15,11 @@ test("a text finds its categories without a flash of 'no results', and is rememb
   await expect(shown(page, "adTitle").first()).toContainText(/iphone/i);
   expect(await hasSeenNoResults()).toBe(false);
 
+  await expect(shown(page, "searchSummary")).toBeFocused();
+  for (const name of ["More categories", "All country", "Filters"]) {
+    await page.keyboard.press("Shift+Tab");
+    await expect(page.locator(":focus")).toHaveAccessibleName(name);
+  }
   await shown(page, "moreCategoriesTab").click();
   await expect(shown(page, "categoryName-pets")).toHaveCount(0);
   await shown(page, "categoryName-mobile-phones-accessories").click();

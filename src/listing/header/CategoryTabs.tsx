@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useEnableSearchAdsCount } from "src/api";
 import {
   selectCategoryTabs,
@@ -8,7 +8,7 @@ import {
 } from "src/categories/selectors";
 import { _, addTestID, CategoryRefineAction, useSelector } from "src/core";
 import { useStrip } from "src/generic";
-import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { arrowKeys, Icon, Text, Touchable, useTheme } from "src/kit";
 import { useNavigateToParentCategories } from "src/navigation";
 import { useRefinedSearch } from "src/search";
 import { Dimensions, type IconName, Icons } from "src/theme";
@@ -89,16 +89,24 @@ function Strip({ children }: { children: ReactNode }) {
       horizontal
       bounces={false}
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.tabs}
+      contentContainerStyle={styles.content}
       {...addTestID("categoryTabsScrollView")}
     >
-      {children}
+      <View
+        role="toolbar"
+        accessibilityLabel={_("Category")}
+        style={styles.tabs}
+        {...arrowKeys({ among: "button", axis: "horizontal" })}
+      >
+        {children}
+      </View>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  tabs: { flexGrow: 1 },
+  content: { flexGrow: 1 },
+  tabs: { flexGrow: 1, flexDirection: "row" },
   tab: {
     flexGrow: 1,
     flexDirection: "row",
