@@ -62,10 +62,11 @@ test("an alert keeps the focus, gives it back, and is left by its buttons or by 
       document.title = "kept";
     };
     window.services.alerts.alert("Delete it?", "", [
-      { text: "Keep", style: "cancel", onPress: keep },
       { text: "Delete" },
+      { text: "Keep", style: "cancel", onPress: keep },
     ]);
   });
+  await expect(page.getByRole("button", { name: "Keep" })).toBeFocused();
   await page.mouse.click(5, 5);
   await expect(page.getByRole("alertdialog", { name: "Delete it?" })).toBeVisible();
   await page.keyboard.press("Escape");
@@ -78,7 +79,7 @@ test("an alert keeps the focus, gives it back, and is left by its buttons or by 
         window.services.alerts.showActionSheet({ options, cancelButtonIndex: 2 }, resolve);
       }),
   );
-  await page.getByRole("button", { name: "Call" }).waitFor();
+  await expect(page.getByRole("dialog", { name: "Below" })).toBeVisible();
   await page.keyboard.press("Escape");
   expect(await answer).toBe(2);
 });

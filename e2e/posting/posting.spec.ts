@@ -218,7 +218,8 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   await expect(button(page, /^Brand and Model/)).toBeDisabled();
   await shown(page, "headerBackButton").click();
   await expect(page.getByText("You will lose progress")).toBeVisible();
-  await button(page, "CANCEL").click();
+  await expect(button(page, "CANCEL")).toBeFocused();
+  await page.keyboard.press("Enter");
   await type(page, "price", "7777");
   await next(page);
 

@@ -36,7 +36,7 @@ export const askToContinueAd = (): Promise<boolean> =>
   new Promise((answer) => {
     alerts.alert(_("You have started to create an ad."), _("Do you want to continue?"), [
       { text: _("NO"), onPress: () => answer(false) },
-      { text: _("YES"), onPress: () => answer(true) },
+      { text: _("YES"), isPreferred: true, onPress: () => answer(true) },
     ]);
   });
 

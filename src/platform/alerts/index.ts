@@ -8,13 +8,15 @@ export const alerts: Alerts = {
   alert(title, message, buttons, options) {
     const shown: readonly AlertButton[] = buttons?.length ? buttons : [{ text: systemTexts().ok }];
     const cancel = shown.find(({ style }) => style === "cancel");
+    const harmless = shown.find(({ isPreferred }) => isPreferred) ?? cancel;
     openDialog({
       title,
       message,
-      actions: shown.map(({ text, onPress, style }) => ({
-        text,
-        onPress,
-        emphasis: style === "destructive" ? "destructive" : undefined,
+      actions: shown.map((button) => ({
+        text: button.text,
+        onPress: button.onPress,
+        emphasis: button.style === "destructive" ? "destructive" : undefined,
+        takesFocus: button === harmless,
       })),
       onEscape: cancel && (() => cancel.onPress?.()),
       onDismiss: options?.cancelable ? () => options.onDismiss?.() : undefined,

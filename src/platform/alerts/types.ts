@@ -2,6 +2,8 @@ export interface AlertButton {
   text: string;
   onPress?: () => void;
   style?: "default" | "cancel" | "destructive";
+  /** Enter chooses it on an iPhone and in a browser; there, else the cancel button. For the choice that destroys nothing. */
+  isPreferred?: boolean;
 }
 
 interface AlertOptions {

@@ -1,12 +1,13 @@
 import { ofDevice } from "../backButton/presses.ts";
 import dialogStyles from "./dialog.css?inline";
 import { type IconName, icons } from "./icons.ts";
-import { systemTexts } from "./texts.ts";
 
 interface DialogAction {
   text: string;
   onPress?: () => void;
   emphasis?: "primary" | "destructive";
+  /** Where none does, the first action takes it. */
+  takesFocus?: boolean;
   /** The action stands apart below the others, as "Cancel" does in a sheet. */
   apart?: boolean;
 }
@@ -44,14 +45,27 @@ function createText(tag: "h2" | "p", id: string, text: string): HTMLElement {
   return element;
 }
 
-function createButton({ text, emphasis, apart }: DialogAction, choose: () => void): HTMLButtonElement {
+function createButton(
+  { text, emphasis, takesFocus, apart }: DialogAction,
+  choose: () => void,
+): HTMLButtonElement {
   const button = document.createElement("button");
   button.type = "button";
   button.textContent = text;
+  button.autofocus = takesFocus === true;
   button.dataset.emphasis = emphasis ?? "";
   button.toggleAttribute("data-apart", apart === true);
   button.addEventListener("click", choose);
   return button;
+}
+
+/** As "More options: Blue sofa". */
+function nameByOpener(dialog: HTMLElement): void {
+  const opener = document.activeElement;
+  if (opener && opener !== document.body) {
+    opener.id ||= `device-dialog-${count}-opener`;
+    dialog.setAttribute("aria-labelledby", opener.id);
+  }
 }
 
 /**
@@ -101,7 +115,7 @@ export function openDialog(content: DialogContent): () => void {
     dialog.setAttribute(title ? "aria-describedby" : "aria-labelledby", messageId);
   }
   if (!title && !message) {
-    dialog.setAttribute("aria-label", systemTexts().choose);
+    nameByOpener(dialog);
   }
   const buttons = document.createElement("div");
   buttons.className = "device-dialog-actions";
