@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
-import { addTestID } from "src/core";
-import { Icon, Subject, Text, Touchable, useTheme } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { ForwardLabel } from "src/generic";
+import { Subject, Text, Touchable, useTheme } from "src/kit";
+import { Dimensions } from "src/theme";
 
 /** The frame of every part of the ad's page. */
 export function Section({ title, children, style, ...view }: ViewProps & { title?: string }) {
@@ -26,25 +26,15 @@ interface SectionExpandButtonProps {
 
 /** Opens what a section has no room for. */
 export function SectionExpandButton({ label, testID, onPress }: SectionExpandButtonProps) {
-  const theme = useTheme();
-  const { iconTernary, secondarySpacing } = Dimensions;
   return (
     <Touchable
       accessibilityLabel={label}
       onPress={onPress}
       activeOpacity={1}
-      hitSlop={secondarySpacing}
+      hitSlop={Dimensions.secondarySpacing}
       style={styles.expand}
     >
-      <Text category="s2" status="info-primary" {...addTestID(testID)}>
-        {label}
-      </Text>
-      <Icon
-        name={Icons.CHEVRON_RIGHT}
-        width={iconTernary}
-        height={iconTernary}
-        fill={theme["color-info-primary"]}
-      />
+      <ForwardLabel text={label} testID={testID} />
     </Touchable>
   );
 }
@@ -57,11 +47,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
   },
   title: { marginBottom: Dimensions.primarySpacing },
-  expand: {
-    flexDirection: "row",
-    alignItems: "center",
-    alignSelf: "flex-start",
-    gap: Dimensions.elementSpacing,
-    marginTop: Dimensions.sectionSpacing,
-  },
+  expand: { alignSelf: "flex-start", marginTop: Dimensions.sectionSpacing },
 });

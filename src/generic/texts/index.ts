@@ -1,3 +1,4 @@
+export { ForwardLabel } from "./ForwardLabel";
 export { HighlightedText } from "./HighlightedText";
 export { type HtmlRendererProps, HtmlText } from "./html/HtmlText";
 export { decodeCharacterReferences } from "./html/parse";

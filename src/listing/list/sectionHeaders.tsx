@@ -2,17 +2,17 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, BRANDING, useStore } from "src/core";
 import { AdProduct } from "src/domain";
-import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { ForwardLabel } from "src/generic";
+import { Text, Touchable } from "src/kit";
 import { useNavigateToCustomSearchedAds } from "src/navigation";
 import { type SortOption, selectCurrentSearchParams } from "src/search/engine";
 import { createRandomEliteSort, createRandomFeaturedSort } from "src/search/slots";
-import { Dimensions, Icons, useAdjustedSize } from "src/theme";
+import { Dimensions, useAdjustedSize } from "src/theme";
 
 const HEIGHT = 48;
-const { iconPrimary, ternarySpacing, primarySpacing, elementSpacing } = Dimensions;
+const { ternarySpacing, primarySpacing, elementSpacing } = Dimensions;
 
 export function ProductSectionHeader({ title, onPress }: { title: string; onPress?: () => void }) {
-  const theme = useTheme();
   return (
     <View style={[styles.header, { height: useAdjustedSize(HEIGHT) }]}>
       <Text category="s1" role="heading" numberOfLines={1} style={styles.title}>
@@ -26,15 +26,7 @@ export function ProductSectionHeader({ title, onPress }: { title: string; onPres
           style={styles.viewAll}
           {...addTestID("viewAll")}
         >
-          <Text category="s2" status="primary">
-            {_("View all")}
-          </Text>
-          <Icon
-            name={Icons.ARROW_RIGHT}
-            width={iconPrimary}
-            height={iconPrimary}
-            fill={theme["text-primary-color"]}
-          />
+          <ForwardLabel text={_("View all")} />
         </Touchable>
       )}
     </View>
@@ -88,6 +80,6 @@ export const FallbackSlotsSeparator = () => (
 const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", paddingStart: elementSpacing },
   title: { flex: 1 },
-  viewAll: { flexDirection: "row", alignItems: "center", alignSelf: "stretch" },
+  viewAll: { justifyContent: "center", alignSelf: "stretch" },
   separator: { paddingHorizontal: elementSpacing, paddingTop: primarySpacing, paddingBottom: ternarySpacing },
 });

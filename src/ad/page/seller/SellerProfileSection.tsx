@@ -6,10 +6,10 @@ import { UserAvatar, useUserAvatar } from "src/account/avatar";
 import { useIsResourceInErrorState } from "src/api";
 import { _, addTestID, formatTimestamp, Resource, useAskAgain, useLocale, useSelector } from "src/core";
 import { type Ad, type FeaturedBusiness, FeaturedBusinessUtils } from "src/domain";
-import { Image } from "src/generic";
-import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { ForwardLabel, Image } from "src/generic";
+import { Text, Touchable } from "src/kit";
 import { useNavigateToAgencyProfile, useNavigateToSellerProfile } from "src/navigation";
-import { AssetImage, Dimensions, Icons } from "src/theme";
+import { AssetImage, Dimensions } from "src/theme";
 import { EventName, trackAdEvent } from "src/tracking";
 import { VerifiedSellerBadge } from "src/verification/badge";
 import { IN_AD_BODY } from "../../constants";
@@ -39,24 +39,13 @@ function useSellerName(ad: Ad): string | undefined {
 }
 
 function Facts({ name, children }: { name: string; children: ReactNode }) {
-  const color = useTheme()["color-primary-default"];
   return (
     <View style={styles.facts}>
       <Text category="s2" numberOfLines={2} {...addTestID("profileName")}>
         {name || " "}
       </Text>
       {children}
-      <View style={styles.link}>
-        <Text category="s2" status="primary" {...addTestID("seeProfile")}>
-          {_("See profile")}
-        </Text>
-        <Icon
-          name={Icons.ARROW_RIGHT}
-          width={Dimensions.iconSecondary}
-          height={Dimensions.iconSecondary}
-          fill={color}
-        />
-      </View>
+      <ForwardLabel text={_("See profile")} testID="seeProfile" />
     </View>
   );
 }
@@ -136,7 +125,6 @@ export const SellerProfileSection = memo(function SellerProfileSection({ ad }: A
 const styles = StyleSheet.create({
   card: { flexDirection: "row", alignItems: "flex-start", gap: Dimensions.primarySpacing },
   facts: { flex: 1, gap: Dimensions.elementSpacing },
-  link: { flexDirection: "row", alignItems: "center" },
   avatar: { width: 64, height: 64 },
   logo: { width: 140, height: 46, borderRadius: 10 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID } from "src/core";
 import type { Ad } from "src/domain";
+import { ForwardLabel } from "src/generic";
 import { Text, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { EventName, type EventParameters, trackEventAction } from "src/tracking";
@@ -26,18 +27,10 @@ function useTrackedGoToPackages(parameters?: EventParameters, ad?: Ad): () => vo
   }, [dispatch, parameters, ad]);
 }
 
-/** Looks like a link; the banner around it takes the press, so that the keyboard stops there once. */
-function GoToPackagesButton({ text = _("View packages") }: { text?: string }) {
-  const styles = useThemedStyles(createStyles);
-  return (
-    <View {...addTestID("discountBannerButton")} style={styles.link}>
-      <Text category="s2" status="info-primary">
-        {text}
-      </Text>
-      <SquareIcon name={Icons.ARROW_RIGHT} size={Dimensions.iconSecondary} color="color-info-primary" />
-    </View>
-  );
-}
+/** The banner around it takes the press, so that the keyboard stops there once. */
+const GoToPackages = ({ text }: { text: string }) => (
+  <ForwardLabel text={text} testID="discountBannerButton" />
+);
 
 export function BusinessPackagesBanner({ trackingParameters, ad }: BannerProps) {
   const styles = useThemedStyles(createStyles);
@@ -48,7 +41,7 @@ export function BusinessPackagesBanner({ trackingParameters, ad }: BannerProps) 
         <Text category="s1" numberOfLines={2}>
           {_("Buy in bundles and pay less!")}
         </Text>
-        <GoToPackagesButton text={_("View offers")} />
+        <GoToPackages text={_("View offers")} />
       </View>
       <SquareIcon name={Icons.DISCOUNT} size={2 * Dimensions.iconSecondary} />
     </Touchable>
@@ -63,7 +56,7 @@ export function DiscountBanner({ trackingParameters }: Omit<BannerProps, "ad">) 
       <Text category="p2" appearance="hint" numberOfLines={2} style={textStyles.filling}>
         {_("Discounts on Bundles")}
       </Text>
-      <GoToPackagesButton />
+      <GoToPackages text={_("View packages")} />
     </Touchable>
   );
 }
@@ -84,5 +77,4 @@ const createStyles = (theme: Theme) =>
       backgroundColor: theme["background-basic-color-2"],
     },
     texts: { flex: 1, gap: elementSpacing },
-    link: { flexDirection: "row", alignItems: "center" },
   });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { _ } from "src/core";
 import { PackageGroupKey } from "src/domain";
+import { ForwardLabel } from "src/generic";
 import { Text, Touchable } from "src/kit";
 import { useNavigateToPackagesExample } from "src/navigation";
 import { Dimensions, type IconName, Icons } from "src/theme";
@@ -61,10 +62,7 @@ function SeeExample() {
   const seeExample = useNavigateToPackagesExample();
   return (
     <Touchable hitSlop={Dimensions.secondarySpacing} onPress={() => seeExample()} style={styles.link}>
-      <Text category="s2" status="info-primary">
-        {_("See example")}
-      </Text>
-      <SquareIcon name={Icons.ARROW_RIGHT} size={Dimensions.iconSecondary} color="color-info-primary" />
+      <ForwardLabel text={_("See example")} />
     </Touchable>
   );
 }
@@ -99,10 +97,5 @@ export function ApplyPackageSectionHeader({ groupKey }: { groupKey: string }) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", gap: Dimensions.primarySpacing },
-  link: {
-    flexDirection: "row",
-    alignItems: "center",
-    alignSelf: "flex-start",
-    marginTop: Dimensions.elementSpacing,
-  },
+  link: { alignSelf: "flex-start", marginTop: Dimensions.elementSpacing },
 });

@@ -77,7 +77,7 @@ function PaymentBreakdown({ payment }: { payment: Payment }) {
         <SquareIcon
           name={isExpanded ? Icons.ARROW_UP : Icons.ARROW_DOWN}
           size={Dimensions.iconSecondary}
-          color="color-info-primary"
+          color="red_06"
         />
       </Touchable>
       {isExpanded && (
