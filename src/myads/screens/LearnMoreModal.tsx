@@ -133,7 +133,12 @@ export default function LearnMoreModal() {
 
 const { primarySpacing, secondarySpacing, ternarySpacing, screenHeight } = Dimensions;
 const styles = StyleSheet.create({
-  card: { height: 0.6 * screenHeight, alignItems: "stretch", padding: primarySpacing, gap: secondarySpacing },
+  card: {
+    maxHeight: 0.6 * screenHeight,
+    alignItems: "stretch",
+    padding: primarySpacing,
+    gap: secondarySpacing,
+  },
   message: { gap: secondarySpacing },
   buttons: { flexDirection: "row", gap: ternarySpacing },
   button: { flex: 1 },
