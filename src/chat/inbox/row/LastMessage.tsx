@@ -33,7 +33,7 @@ function LastMessage({ content, icon, isHint, ...flags }: Preview & PreviewFlags
         />
       )}
       <Text
-        category={flags.isUnread ? "label" : "p2"}
+        category={flags.isUnread ? "s2" : "p2"}
         appearance={isHint ? "hint" : "default"}
         numberOfLines={1}
         style={styles.text}
