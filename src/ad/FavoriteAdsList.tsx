@@ -1,9 +1,9 @@
 import { useCallback, useMemo } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { ResourceFetchReason, selectIsResourceInErrorState, useIsAwaited, useIsPulled } from "src/api";
 import { useHitsEnhancers } from "src/api/settings";
 import { _, addTestID, EMPTY_ARRAY, ListLayoutType, ListViewTypes, Resource, useSelector } from "src/core";
-import { ErrorMessageWithRetry, NoResults } from "src/generic";
+import { ErrorMessageWithRetry, GraphicWithTitleAndMessage } from "src/generic";
 import {
   CardsList,
   type HitsEnhancer,
@@ -14,7 +14,7 @@ import {
   useLocalHiddenAdsEnhancer,
 } from "src/listing";
 import { RefreshControl } from "src/platform/refreshControl";
-import { Dimensions } from "src/theme";
+import { Dimensions, Icons } from "src/theme";
 import { useFavorites, useLoadFavorites } from "./favorites";
 
 const PLACEHOLDERS = Array<PlainRow>(6).fill({ viewType: ListViewTypes.MEDIUM_HORIZONTAL_PLACEHOLDER });
@@ -35,14 +35,13 @@ const selectHasFailed = selectIsResourceInErrorState(Resource.FAVORITES);
 /** A list that could not be loaded is not an empty one. */
 function NoFavorites() {
   const load = useLoadFavorites();
-  return (
-    <View style={styles.empty}>
-      {useSelector(selectHasFailed) ? (
-        <ErrorMessageWithRetry subtitle={_("favorites")} onRetryPress={load} />
-      ) : (
-        <NoResults noResultText={_("You haven't liked anything yet.")} />
-      )}
-    </View>
+  return useSelector(selectHasFailed) ? (
+    <ErrorMessageWithRetry subtitle={_("favorites")} onRetryPress={load} />
+  ) : (
+    <GraphicWithTitleAndMessage
+      image={Icons.NO_SAVED_SEARCHES}
+      title={_("You haven't liked anything yet.")}
+    />
   );
 }
 
@@ -75,5 +74,4 @@ export function FavoriteAdsList() {
 
 const styles = StyleSheet.create({
   content: { paddingTop: Dimensions.ternarySpacing, paddingBottom: 2 * Dimensions.contentSpacing },
-  empty: { paddingTop: 2 * Dimensions.sectionSpacing },
 });

@@ -1,10 +1,11 @@
 import { memo } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView } from "react-native";
 import { RoomMemberRole, type RoomsQuery } from "src/chatsdk";
 import { _ } from "src/core";
-import { Button, type ButtonProps, Icon, Text } from "src/kit";
+import { GraphicWithTitleAndMessage } from "src/generic";
+import { Button, type ButtonProps } from "src/kit";
 import { useNavigateToAdCreation, useNavigateToExploreTab } from "src/navigation";
-import { Dimensions, Icons } from "src/theme";
+import { Icons } from "src/theme";
 import { isFiltered } from "./QuickFilters";
 
 interface NoChatRoomsProps {
@@ -51,31 +52,18 @@ function useAction({ query, onLoadMore }: NoChatRoomsProps): EmptyAction | undef
 export const NoChatRooms = memo(function NoChatRooms(props: NoChatRoomsProps) {
   const action = useAction(props);
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.body}>
-      <Icon name={Icons.NO_CONVERSATIONS} width={150} height={150} />
-      <Text category="h5" role="heading" style={styles.text}>
-        {getInfoTitle(props.query)}
-      </Text>
-      <Text appearance="hint" style={styles.text}>
-        {getInfoMessage(props.query)}
-      </Text>
-      {action && (
-        <Button status={action.status} style={styles.button} onPress={() => action.run()}>
-          {action.text}
-        </Button>
-      )}
+    <ScrollView bounces={false}>
+      <GraphicWithTitleAndMessage
+        image={Icons.NO_CONVERSATIONS}
+        title={getInfoTitle(props.query)}
+        message={getInfoMessage(props.query)}
+      >
+        {action && (
+          <Button status={action.status} onPress={() => action.run()}>
+            {action.text}
+          </Button>
+        )}
+      </GraphicWithTitleAndMessage>
     </ScrollView>
   );
-});
-
-const styles = StyleSheet.create({
-  body: {
-    flexGrow: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    gap: Dimensions.ternarySpacing,
-    padding: Dimensions.sectionSpacing,
-  },
-  text: { textAlign: "center" },
-  button: { alignSelf: "stretch", marginTop: Dimensions.primarySpacing },
 });

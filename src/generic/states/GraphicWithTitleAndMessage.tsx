@@ -1,42 +1,57 @@
-import { StyleSheet, View } from "react-native";
+import type { ReactNode } from "react";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { _, useHasInternet } from "src/core";
 import { Icon, Text } from "src/kit";
-import { Dimensions, type IconName } from "src/theme";
+import { Dimensions, type IconName, Icons } from "src/theme";
 
-interface GraphicWithTitleAndMessageProps {
+interface GraphicWithTitleAndMessageProps extends Pick<ViewProps, "testID"> {
   image: IconName;
   title: string;
   message?: string;
+  /** What leads on from here. */
+  children?: ReactNode;
 }
 
-/** What an empty screen shows. */
-export function GraphicWithTitleAndMessage({ image, title, message }: GraphicWithTitleAndMessageProps) {
+function Graphic({ image, title, message, children, testID }: GraphicWithTitleAndMessageProps) {
   return (
-    <View style={styles.block}>
-      <View style={styles.drawing}>
-        <Icon name={image} width={0.7 * Dimensions.screenWidth} height={0.5 * Dimensions.screenWidth} />
-      </View>
-      <View style={styles.texts}>
-        <Text category="h5" style={styles.centred}>
-          {title}
+    <View testID={testID} style={styles.block}>
+      <Icon name={image} width={200} height={150} />
+      <Text isNews category="h5" role="heading" style={styles.text}>
+        {title}
+      </Text>
+      {message ? (
+        <Text category="p2" appearance="hint" style={styles.text}>
+          {message}
         </Text>
-        {message ? (
-          <Text category="p2" appearance="hint" style={styles.centred}>
-            {message}
-          </Text>
-        ) : null}
-      </View>
+      ) : null}
+      {children && <View style={styles.further}>{children}</View>}
     </View>
   );
 }
 
+export const NoInternetView = () => (
+  <Graphic
+    image={Icons.NO_INTERNET_ILLUSTRATION}
+    title={_("No internet connection")}
+    message={_("Oops...the internet connection appears to be offline.")}
+  />
+);
+
+/** What an empty list or screen shows. Offline, it may only seem empty. */
+export function GraphicWithTitleAndMessage(props: GraphicWithTitleAndMessageProps) {
+  return useHasInternet() === false ? <NoInternetView /> : <Graphic {...props} />;
+}
+
+const { screenHeight, sectionSpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
-  block: { width: "100%", height: "100%" },
-  drawing: { flex: 3, alignItems: "center", justifyContent: "center" },
-  texts: {
-    flex: 4,
+  block: {
     alignItems: "center",
-    gap: Dimensions.ternarySpacing,
-    paddingHorizontal: Dimensions.primarySpacing,
+    gap: ternarySpacing,
+    // The same place on every screen, however high the part is that would be filled.
+    paddingTop: 0.08 * screenHeight,
+    paddingBottom: sectionSpacing,
+    paddingHorizontal: sectionSpacing,
   },
-  centred: { textAlign: "center" },
+  text: { textAlign: "center" },
+  further: { alignSelf: "stretch", marginTop: ternarySpacing },
 });

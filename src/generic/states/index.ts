@@ -7,9 +7,9 @@ export {
   ErrorMessageTitle,
 } from "./ErrorMessage";
 export { ErrorMessageWithRetry } from "./ErrorMessageWithRetry";
-export { NoInternetView, NoResults, NoResultsWithDrawing } from "./emptyStates";
-export { GraphicWithTitleAndMessage } from "./GraphicWithTitleAndMessage";
+export { GraphicWithTitleAndMessage, NoInternetView } from "./GraphicWithTitleAndMessage";
 export { Loading, LoadingWithText } from "./Loading";
 export { LoadingOverlay, LoadingOverlayWithText } from "./LoadingOverlay";
 export { LogoScreen, LogoScreenButton, LogoScreenText, LogoScreenTitle } from "./LogoScreen";
+export { NoResults } from "./NoResults";
 export { usePulse } from "./usePulse";

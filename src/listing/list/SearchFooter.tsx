@@ -1,17 +1,18 @@
 import { memo } from "react";
 import { useHasInternet, useSelector } from "src/core";
+import { NoInternetView } from "src/generic";
 import { useRetrySearch } from "src/search";
 import { SearchFooterState } from "../constants";
 import { useCurrentListLayout } from "../layouts";
 import { selectSearchFooterState } from "../selectors";
 import { ListFailure } from "./ListFailure";
 import { LoadingFooter } from "./LoadingFooter";
-import { NoResults, Offline } from "./NoResults";
+import { NoResults } from "./NoResults";
 
 /** Offline there is nothing to press: the search comes by itself with the connection. */
 function SearchFailure() {
   const retry = useRetrySearch();
-  return useHasInternet() ? <ListFailure onRetry={retry} /> : <Offline />;
+  return useHasInternet() ? <ListFailure onRetry={retry} /> : <NoInternetView />;
 }
 
 export const SearchFooter = memo(function SearchFooter() {

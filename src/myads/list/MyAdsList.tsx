@@ -12,11 +12,17 @@ import {
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useHasInternet, useSelector } from "src/core";
 import type { FullAd } from "src/domain";
-import { ErrorMessageWithRetry, List, LoadingWithText } from "src/generic";
-import { Button, Text } from "src/kit";
+import {
+  ErrorMessageWithRetry,
+  GraphicWithTitleAndMessage,
+  List,
+  LoadingWithText,
+  NoInternetView,
+} from "src/generic";
+import { Button } from "src/kit";
 import { useNavigateToAdCreation } from "src/navigation";
 import { RefreshControl } from "src/platform/refreshControl";
-import { Dimensions } from "src/theme";
+import { Dimensions, Icons } from "src/theme";
 import { selectIsFiltered, selectMyAdsNextPageURL, selectMyAdsResults } from "../selectors";
 import { MyAdsCard } from "./MyAdsCard";
 
@@ -25,12 +31,6 @@ const { USER_REFRESH, LOAD_NEXT_PAGE, FOREGROUND_REFRESH } = ResourceFetchReason
 
 const useLoadMyAds = (reason: ResourceFetchReason) => useLoadResource(MY_ADS, reason);
 
-const Message = ({ text }: { text: string }) => (
-  <Text category="h5" isNews style={styles.message}>
-    {text}
-  </Text>
-);
-
 const Failure = ({ reason }: { reason: ResourceFetchReason }) => (
   <ErrorMessageWithRetry subtitle={_("ads")} onRetryPress={useLoadMyAds(reason)} />
 );
@@ -38,10 +38,9 @@ const Failure = ({ reason }: { reason: ResourceFetchReason }) => (
 function FirstAd() {
   const sell = useNavigateToAdCreation();
   return (
-    <View style={styles.firstAd}>
-      <Message text={_("You don't have any ads yet")} />
+    <GraphicWithTitleAndMessage image={Icons.PAA_ADD_IMAGES} title={_("You don't have any ads yet")}>
       <Button onPress={() => sell()}>{_("Start selling")}</Button>
-    </View>
+    </GraphicWithTitleAndMessage>
   );
 }
 
@@ -51,15 +50,22 @@ function WithoutAds() {
   const hasFailed = useIsResourceInErrorState(MY_ADS);
   const isFiltered = useSelector(selectIsFiltered);
   if (isOffline) {
-    return <Message text={_("Oops...the internet connection appears to be offline.")} />;
+    return <NoInternetView />;
   }
   if (hasFailed) {
     return <Failure reason={FOREGROUND_REFRESH} />;
   }
   if (isLoading) {
-    return <LoadingWithText text={_("Loading ads...")} />;
+    return <LoadingWithText text={_("Loading ads...")} style={styles.loading} />;
   }
-  return isFiltered ? <Message text={_("You don't have ads with current filters")} /> : <FirstAd />;
+  return isFiltered ? (
+    <GraphicWithTitleAndMessage
+      image={Icons.NO_RESULTS}
+      title={_("You don't have ads with current filters")}
+    />
+  ) : (
+    <FirstAd />
+  );
 }
 
 /** The ads on screen stay after a refresh that failed, but may be out of date. */
@@ -113,11 +119,7 @@ export const MyAdsList = memo(function MyAdsList() {
       refreshControl={
         <RefreshControl refreshing={useIsPulled(MY_ADS)} onRefresh={useLoadMyAds(USER_REFRESH)} />
       }
-      whenEmpty={
-        <View style={styles.empty}>
-          <WithoutAds />
-        </View>
-      }
+      whenEmpty={<WithoutAds />}
       header={<FailedRefresh />}
       footer={<FurtherPage />}
       {...addTestID("recyclerList")}
@@ -126,9 +128,7 @@ export const MyAdsList = memo(function MyAdsList() {
 });
 
 const styles = StyleSheet.create({
-  empty: { minHeight: Dimensions.screenHeight / 2, justifyContent: "center" },
-  message: { textAlign: "center", marginHorizontal: Dimensions.primarySpacing },
-  firstAd: { gap: Dimensions.primarySpacing, marginHorizontal: Dimensions.primarySpacing },
+  loading: { minHeight: Dimensions.screenHeight / 2 },
   aboveAds: { paddingBottom: Dimensions.primarySpacing },
   further: { paddingBottom: Dimensions.primarySpacing },
 });

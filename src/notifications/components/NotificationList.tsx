@@ -9,11 +9,11 @@ import {
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
-import { ErrorMessageWithRetry, List, LoadingWithText } from "src/generic";
+import { ErrorMessageWithRetry, GraphicWithTitleAndMessage, List, LoadingWithText } from "src/generic";
 import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
+import { Icons } from "src/theme";
 import { useNotifications } from "../hooks";
-import { EmptyNotifications } from "./EmptyNotifications";
 import { useLoadMore } from "./hooks";
 import { NotificationListItem } from "./NotificationListItem";
 
@@ -28,7 +28,11 @@ function NoNotifications() {
   return useIsResourceInErrorState(Resource.NOTIFICATIONS) ? (
     <ErrorMessageWithRetry subtitle={_("notifications")} onRetryPress={load} />
   ) : (
-    <EmptyNotifications />
+    <GraphicWithTitleAndMessage
+      image={Icons.NOTIFICATIONS_BELL}
+      title={_("No notifications yet")}
+      message={_("Check back here for updates")}
+    />
   );
 }
 

@@ -2,9 +2,9 @@ import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { ResourceActionStatus, ResourceFetchReason, type ResourceFetchState } from "src/api";
 import { _, addTestID } from "src/core";
-import { NoResults, NoResultsWithDrawing } from "src/generic";
+import { GraphicWithTitleAndMessage, NoResults } from "src/generic";
 import { Button, Spinner } from "src/kit";
-import { Dimensions } from "src/theme";
+import { Dimensions, Icons } from "src/theme";
 
 /** Says that something did not come, and asks for it again. */
 export const LoadFailure = ({ onRetry }: { onRetry: () => void }) => (
@@ -40,13 +40,7 @@ export function ListFooter({
     return null;
   }
   if (status === ResourceActionStatus.SUCCESS) {
-    return (
-      isEmpty && (
-        <View style={styles.note}>
-          <NoResultsWithDrawing message={emptyText} />
-        </View>
-      )
-    );
+    return isEmpty && <GraphicWithTitleAndMessage image={Icons.EMPTY_STATE_SEARCH} title={emptyText} />;
   }
   if (status === ResourceActionStatus.FAILED) {
     return <LoadFailure onRetry={onRetry} />;

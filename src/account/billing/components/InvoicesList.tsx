@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { ResourceFetchReason, useIsAwaited, useLoadResource } from "src/api";
 import { _, addTestID, EMPTY_ARRAY, Resource } from "src/core";
 import { GraphicWithTitleAndMessage } from "src/generic";
@@ -24,13 +24,11 @@ function InvoicesListItem({ invoice }: { invoice: Invoice }) {
 }
 
 const NoInvoices = () => (
-  <View style={styles.centre}>
-    <GraphicWithTitleAndMessage
-      image={Icons.INVOICE}
-      title={_("You don't have invoices")}
-      message={`${_("Haven't you tried out featured ads yet?")}\n ${_("Increase your views!")}`}
-    />
-  </View>
+  <GraphicWithTitleAndMessage
+    image={Icons.INVOICE}
+    title={_("You don't have invoices")}
+    message={`${_("Haven't you tried out featured ads yet?")}\n ${_("Increase your views!")}`}
+  />
 );
 
 export function InvoicesList() {
@@ -53,5 +51,4 @@ export function InvoicesList() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  centre: { flex: 1, justifyContent: "center" },
 });

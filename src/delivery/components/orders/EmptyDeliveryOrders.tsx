@@ -1,9 +1,9 @@
-import { StyleSheet, View } from "react-native";
 import { _, addTestID } from "src/core";
 import { DeliveryOrderState } from "src/domain";
-import { Button, Icon, Text } from "src/kit";
+import { GraphicWithTitleAndMessage } from "src/generic";
+import { Button } from "src/kit";
 import { useNavigateToKnowMoreAboutDelivery } from "src/navigation";
-import { Dimensions, Icons } from "src/theme";
+import { Icons } from "src/theme";
 
 interface EmptyMessage {
   title: string;
@@ -26,28 +26,13 @@ export const useEmptySellingOrdersMessage = (state: DeliveryOrderState): EmptyMe
 export function EmptyDeliveryOrders({ title, description }: EmptyMessage) {
   const explain = useNavigateToKnowMoreAboutDelivery();
   return (
-    <View {...addTestID("emptyDeliveryOrdersLayout")} style={styles.empty}>
-      <Icon name={Icons.EMPTY_DELIVERY_ORDERS} width={181} height={138} />
-      <Text category="h5" style={styles.centred} {...addTestID("emptyDeliveryOrdersTitle")}>
-        {title}
-      </Text>
-      <Text category="p2" style={styles.centred} {...addTestID("emptyDeliveryOrdersDescription")}>
-        {description}
-      </Text>
-      <Button appearance="outline" onPress={() => explain()}>
-        {_("Know more")}
-      </Button>
-    </View>
+    <GraphicWithTitleAndMessage
+      {...addTestID("emptyDeliveryOrdersLayout")}
+      image={Icons.EMPTY_DELIVERY_ORDERS}
+      title={title}
+      message={description}
+    >
+      <Button onPress={() => explain()}>{_("Know more")}</Button>
+    </GraphicWithTitleAndMessage>
   );
 }
-
-const styles = StyleSheet.create({
-  empty: {
-    flexGrow: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    gap: Dimensions.primarySpacing,
-    padding: Dimensions.primarySpacing,
-  },
-  centred: { textAlign: "center" },
-});

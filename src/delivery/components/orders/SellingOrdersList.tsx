@@ -86,10 +86,13 @@ export function SellingOrdersList({
   if (hasFailed) {
     return <OrdersLoadFailure onRetry={load} />;
   }
-  return orders.length === 0 ? (
-    <EmptyDeliveryOrders {...emptyMessage} />
-  ) : (
-    <OrderCardsList testID="sellingDeliveryOrdersDetailsList" data={orders} renderItem={renderItem} />
+  return (
+    <OrderCardsList
+      testID="sellingDeliveryOrdersDetailsList"
+      data={orders}
+      renderItem={renderItem}
+      ListEmptyComponent={<EmptyDeliveryOrders {...emptyMessage} />}
+    />
   );
 }
 

@@ -42,9 +42,7 @@ function EmptyOrders({ status }: { status: ProductStatus }) {
     [ProductStatus.SCHEDULED]: _("You don't have any scheduled orders."),
   };
   return (
-    <View style={styles.empty}>
-      <GraphicWithTitleAndMessage image={Icons.BAG} title={_("Nothing here...")} message={messages[status]} />
-    </View>
+    <GraphicWithTitleAndMessage image={Icons.BAG} title={_("Nothing here...")} message={messages[status]} />
   );
 }
 
@@ -85,11 +83,10 @@ export const OrdersList = memo(function OrdersList({ status }: { status: Product
   );
 });
 
-const { primarySpacing, screenHeight } = Dimensions;
+const { primarySpacing } = Dimensions;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingHorizontal: primarySpacing, paddingBottom: primarySpacing },
   placeholder: { marginTop: primarySpacing },
-  empty: { height: 0.7 * screenHeight, marginTop: primarySpacing },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { ResourceFetchReason, useIsPulled, useIsResourceInErrorState } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useSelector } from "src/core";
@@ -19,13 +19,11 @@ import { PaymentCard } from "./PaymentCard";
 import { usePaymentSortType } from "./sorting";
 
 const PaymentsPlaceholder = () => (
-  <View style={styles.empty}>
-    <GraphicWithTitleAndMessage
-      image={Icons.INVOICE}
-      title={_("You don't have payments")}
-      message={`${_("Haven't you tried out featured ads yet?")}\n ${_("Increase your views!")}`}
-    />
-  </View>
+  <GraphicWithTitleAndMessage
+    image={Icons.INVOICE}
+    title={_("You don't have payments")}
+    message={`${_("Haven't you tried out featured ads yet?")}\n ${_("Increase your views!")}`}
+  />
 );
 
 /** A page that failed is missing at the end, a refresh at the top. */
@@ -81,5 +79,4 @@ export function PaymentsList() {
 
 const styles = StyleSheet.create({
   content: { paddingTop: Dimensions.primarySpacing },
-  empty: { height: 0.75 * Dimensions.screenHeight },
 });

@@ -3,29 +3,23 @@ import { useDispatch } from "react-redux";
 import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, Resource, useSelector } from "src/core";
-import { ErrorMessageWithRetry } from "src/generic";
+import { ErrorMessageWithRetry, GraphicWithTitleAndMessage } from "src/generic";
 import { FlatList } from "src/generic/scroll";
-import { Icon, Spinner, Text, useTheme } from "src/kit";
+import { Spinner, useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { useUserExternalID } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { selectSavedSearches } from "../selectors";
 import { SavedSearchCard } from "./SavedSearchCard";
 
-const DRAWING_SIDE = 142;
-
 const NoSavedSearches = () => (
-  <View style={styles.empty}>
-    <Icon name={Icons.NO_SAVED_SEARCHES} width={DRAWING_SIDE} height={DRAWING_SIDE} />
-    <Text category="h5" style={[styles.centred, styles.title]}>
-      {_("You don't have any saved searches yet")}
-    </Text>
-    <Text category="p1" appearance="hint" style={styles.centred}>
-      {_(
-        "Save your favorite searches to see all the new ads from what you're interested in. All your saved searches can be accessed here, in your account",
-      )}
-    </Text>
-  </View>
+  <GraphicWithTitleAndMessage
+    image={Icons.NO_SAVED_SEARCHES}
+    title={_("You don't have any saved searches yet")}
+    message={_(
+      "Save your favorite searches to see all the new ads from what you're interested in. All your saved searches can be accessed here, in your account",
+    )}
+  />
 );
 
 export function SavedSearchesList() {
@@ -43,7 +37,7 @@ export function SavedSearchesList() {
   };
   if (!searches && isLoading) {
     return (
-      <View aria-busy style={styles.empty}>
+      <View aria-busy style={styles.loading}>
         <Spinner />
       </View>
     );
@@ -77,7 +71,5 @@ export function SavedSearchesList() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: Dimensions.primarySpacing, gap: Dimensions.secondarySpacing },
-  empty: { flex: 1, alignItems: "center", justifyContent: "center", gap: Dimensions.primarySpacing },
-  centred: { textAlign: "center" },
-  title: { maxWidth: "65%" },
+  loading: { flex: 1, alignItems: "center", justifyContent: "center" },
 });
