@@ -136,7 +136,7 @@ export const features = {
   "color-success-sell-ad-banner": "$green_02",
   "recent-search-fill-color": "$grey_05",
   "wallet-background": "$red_01",
-  "color-unread-badge": "$red_04",
+  "color-unread-badge": "$red_05",
   "color-action-button-background-active": "$red_02",
   "color-favorite-filled": "$red_05",
   "color-packages-selected": "$red_05",
