@@ -2,7 +2,7 @@ export interface AlertButton {
   text: string;
   onPress?: () => void;
   style?: "default" | "cancel" | "destructive";
-  /** Enter chooses it on an iPhone and in a browser; there, else the cancel button. For the choice that destroys nothing. */
+  /** Enter presses it at once. For the choice that destroys nothing, where that is not the cancel button. */
   isPreferred?: boolean;
 }
 
