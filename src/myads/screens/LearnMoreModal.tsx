@@ -70,7 +70,10 @@ function CustomerSupportCTA() {
 function LearnMoreContent({ ad }: { ad: Ad }) {
   const message = useSelector((state) => selectModerationMessage(state, ad));
   return message === null ? (
-    <LoadingWithText text={_("We are taking a look to see what is wrong with your ad.")} />
+    <LoadingWithText
+      text={_("We are taking a look to see what is wrong with your ad.")}
+      style={styles.loading}
+    />
   ) : (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.message} tabIndex={0}>
       {message ? <HtmlText html={message} /> : <DefaultMessage />}
@@ -139,6 +142,7 @@ const styles = StyleSheet.create({
     padding: primarySpacing,
     gap: secondarySpacing,
   },
+  loading: { minHeight: 0.2 * screenHeight },
   message: { gap: secondarySpacing },
   buttons: { flexDirection: "row", gap: ternarySpacing },
   button: { flex: 1 },
