@@ -104,6 +104,13 @@ test("profiles open from links, narrowed to their place, and show all ads again"
   await button(page, "Apply").click();
   await page.getByTestId("removeCategory").click();
   await expect(page.getByTestId("removeCategory")).toHaveCount(0);
+
+  for (const link of ["/en/profile/nobody-by-this-name", "/en/companies/999999"]) {
+    await follow(page, link);
+    await expect(page.getByRole("heading", { name: "Profile not found!" })).toBeVisible();
+    await button(page, "Go back").click();
+    await expect(page.getByText("Profile not found!")).toHaveCount(0);
+  }
 });
 
 test("an ad of a list says when it can't be loaded, and when it is gone", async ({

@@ -45,9 +45,9 @@ export function selectFetchFor(
   return isAsked && params.externalID === externalID ? fetch : undefined;
 }
 
-/** Whether the backend no longer has the ad. A list may show it for a while yet. */
-export function selectIsAdGone(state: RootState, externalID: string): boolean {
-  const error = selectFetchFor(state, Resource.AD, externalID)?.error;
+/** Whether the backend no longer has the record. A list may show it for a while yet. */
+export function selectIsGone(state: RootState, key: SingleRecord, externalID: string): boolean {
+  const error = selectFetchFor(state, key, externalID)?.error;
   return error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
 }
 

@@ -8,7 +8,7 @@ import { useBrandName } from "src/api/settings";
 import { _, now, Resource, useEveryMinute, useSelector } from "src/core";
 import { type Ad, AdState, AdUtils } from "src/domain";
 import { useCanActiveUserEditAd } from "src/session";
-import { selectAd, selectIsAdGone, selectLocalHiddenAds } from "../selectors";
+import { selectAd, selectIsGone, selectLocalHiddenAds } from "../selectors";
 
 export const useAd = () => useSelector(selectAd);
 
@@ -44,7 +44,8 @@ export const isInExcludedCategory = ({ category }: Ad, excludedSlugs: readonly s
 /** Whether the marketplace has the ad no longer. */
 export const useIsAdGone = (ad: Ad | null): boolean =>
   useSelector(
-    (state) => ad !== null && (ad.state === AdState.DELETED || selectIsAdGone(state, ad.externalID)),
+    (state) =>
+      ad !== null && (ad.state === AdState.DELETED || selectIsGone(state, Resource.AD, ad.externalID)),
   );
 
 /** Why the ad may not be shown, or null. */

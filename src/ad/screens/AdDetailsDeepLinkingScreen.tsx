@@ -7,11 +7,11 @@ import { AdPage } from "../page/AdPage";
 import { MissingAdScreen } from "../page/DisabledAdScreen";
 import { RemarketingPagePlaceholder } from "../page/placeholders";
 import { useAdOfPage } from "../record/hooks";
-import { selectFetchFor, selectIsAdGone } from "../selectors";
+import { selectFetchFor, selectIsGone } from "../selectors";
 
 function LoadFailure({ adExternalID }: { adExternalID: string }) {
   const runSaga = useRunSaga();
-  if (useSelector((state) => selectIsAdGone(state, adExternalID))) {
+  if (useSelector((state) => selectIsGone(state, Resource.AD, adExternalID))) {
     return <MissingAdScreen />;
   }
   const retry = () => runSaga(contained(deepLinkingAdDetailsRouteLoader), { adExternalID });
