@@ -1,7 +1,9 @@
 import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
+import { openAccount } from "../account/steps";
 import { presetDevice } from "../device/presetDevice";
-import { expect, test } from "../fixtures";
+import { button, expect, findPerson, follow, test } from "../fixtures";
+import { shown } from "../helpers";
 
 /** Everything that the page's storage holds as text, apart from cookies. */
 const readStorage = (page: Page) =>
@@ -71,4 +73,32 @@ test("two tabs stay signed in where a refresh token works once", async ({
   for (const tab of [page, other]) {
     await expect(tab.getByRole("tab").first()).toHaveAttribute("aria-selected", "true");
   }
+});
+
+test("a logout leaves none of the person's records in the browser's cache", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { externalID } = findPerson(sandbox, "seller");
+  await start({ as: "seller" });
+  for (const link of ["/wallet", "/myorders/billing", "/myorders/selling", "/myorders/payments", "/myads"]) {
+    await follow(page, link);
+    await expect(page.getByRole("progressbar").filter({ visible: true })).toHaveCount(0);
+  }
+  await openAccount(page, "logoutButton");
+  await button(page, "Confirm").click();
+  await expect(shown(page, "logoutButton")).toBeHidden();
+
+  const asked = sandbox.requests.list(externalID).filter(({ method }) => method === "GET");
+  expect(asked.length).toBeGreaterThan(5);
+  const kept = await page.evaluate(
+    async (paths) => {
+      const ask = (path: string) => fetch(path, { cache: "only-if-cached", mode: "same-origin" });
+      const answers = await Promise.allSettled(paths.map(ask));
+      return paths.filter((_path, index) => answers[index]?.status === "fulfilled");
+    },
+    [...new Set(asked.map(({ path }) => path))],
+  );
+  expect(kept).toEqual([]);
 });

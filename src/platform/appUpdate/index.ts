@@ -9,7 +9,7 @@ const TIME_LIMIT = 10_000;
 
 const fetchPage = () =>
   withTimeoutSignal(TIME_LIMIT, async (signal) => {
-    const answer = await httpFetch(location.origin, { signal, cache: "no-store", credentials: "omit" });
+    const answer = await httpFetch(location.origin, { signal, credentials: "omit" });
     return answer.ok ? answer.text() : null;
   });
 

@@ -32,7 +32,7 @@ async function isReachable(): Promise<boolean> {
   }
   try {
     await withTimeoutSignal(PROBE_LIMIT, (signal) =>
-      httpFetch(location.origin, { method: "HEAD", signal, cache: "no-store", credentials: "omit" }),
+      httpFetch(location.origin, { method: "HEAD", signal, credentials: "omit" }),
     );
     return true;
   } catch {
