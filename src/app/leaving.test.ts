@@ -1,4 +1,4 @@
-import isEqual from "fast-deep-equal";
+import isEqual from "fast-deep-equal/es6";
 import { loadResource, ResourceActionStatus, ResourceFetchReason } from "src/api";
 import { selectCategoryBySlug } from "src/categories";
 import { selectChatStatus } from "src/chat/selectors";
@@ -42,6 +42,7 @@ const DRAFT_TITLE = "My grandmother's piano";
 const UNSENT_MESSAGE = "Meet me behind the bakery";
 const SEARCH = "A present for Layla";
 const PASSPORT_PHOTO = `${files.cacheFolder}/passport.jpg`;
+const PICKED_PHOTO = `${files.cacheFolder}/piano.jpg`;
 
 /** What everybody sees, and what belongs to the device. Every other slice must be as it was before the start. */
 const OUTLAST_A_PERSON = [
@@ -53,6 +54,10 @@ const OUTLAST_A_PERSON = [
   // They say how the session ended.
   ...["session", "nexil"],
 ];
+
+/** JSON leaves out what these hold. */
+const toText = (value: unknown) =>
+  JSON.stringify(value, (_key, part) => (part instanceof Map || part instanceof Set ? [...part] : part));
 
 const isLoading = (state: RootState) =>
   JSON.stringify(state).includes(`"status":"${ResourceActionStatus.LOADING}"`);
@@ -101,11 +106,17 @@ async function writeDraft(app: TestApp): Promise<void> {
     updateDraftAd({ category: app.select((state: RootState) => selectCategoryBySlug(state, "boats")) }),
   );
   app.dispatch(updateDraftAdField("title", DRAFT_TITLE));
-  await eventually(() => expect(JSON.stringify(readStorage()).includes(DRAFT_TITLE)).toBe(true));
+  const key = computeDraftAdKey(app.select(selectUserExternalID) ?? "", "en");
+  await eventually(async () => expect((await secureStore.get(key))?.password).toContain(DRAFT_TITLE));
 }
 
-/** Answers the keys under which the device keeps something for the person's return. */
-async function sell(app: TestApp): Promise<string[]> {
+/** The keys under which the device keeps something for the person's return. */
+interface Kept {
+  storage: string[];
+  secrets: string[];
+}
+
+async function sell(app: TestApp): Promise<Kept> {
   const userExternalID = app.person("seller").externalID;
   await visitTabs(app, MainTabRoutes.MY_ADS);
   navigate(MainRoutes.NOTIFICATION_CENTER);
@@ -116,7 +127,7 @@ async function sell(app: TestApp): Promise<string[]> {
   }
   app.dispatch(orderCreationDone("order-1"));
   await app.run(rememberOrder, "order-1", []);
-  await files.write(PASSPORT_PHOTO, "photo");
+  await Promise.all([PASSPORT_PHOTO, PICKED_PHOTO].map((path) => files.write(path, "photo")));
   app.dispatch({
     type: UserVerificationActions.INSERT_IMAGE,
     image: { externalID: "1", url: PASSPORT_PHOTO },
@@ -128,10 +139,13 @@ async function sell(app: TestApp): Promise<string[]> {
   expect(listChangedSlices(app)).toEqual(
     expect.arrayContaining(["favorites", "savedSearches", "addressInformation", "userVerification", "myAds"]),
   );
-  return [computeDraftAdKey(userExternalID, "en"), computeUnconfirmedOrdersKey(userExternalID)];
+  return {
+    storage: [computeUnconfirmedOrdersKey(userExternalID)],
+    secrets: [computeDraftAdKey(userExternalID, "en")],
+  };
 }
 
-async function manageAgency(app: TestApp): Promise<string[]> {
+async function manageAgency(app: TestApp): Promise<Kept> {
   await visitTabs(app, MainTabRoutes.PROTOOL);
   for (const route of [ProtoolRoutes.ADS, ProtoolRoutes.AGENTS, ProtoolRoutes.LEADS, ProtoolRoutes.CREDITS]) {
     navigate(route);
@@ -142,7 +156,7 @@ async function manageAgency(app: TestApp): Promise<string[]> {
       expect.arrayContaining(["agencyAds", "agencyAgents", "protoolLeads"]),
     ),
   );
-  return [];
+  return { storage: [], secrets: [] };
 }
 
 const refuseRefresh = ({ sandbox }: TestApp) =>
@@ -185,7 +199,7 @@ describe.each(Object.entries(ENDINGS))("after %s", (_ending, end) => {
     const marks = [externalID, name, email, phoneNumber, DRAFT_TITLE, UNSENT_MESSAGE, SEARCH, ...tokens];
     const namingThem = (entries: [string, unknown][]) =>
       entries
-        .filter((entry) => marks.some((mark) => mark && JSON.stringify(entry).includes(mark)))
+        .filter((entry) => marks.some((mark) => mark && toText(entry).includes(mark)))
         .map(([key]) => key);
 
     const run = await end(app);
@@ -199,14 +213,13 @@ describe.each(Object.entries(ENDINGS))("after %s", (_ending, end) => {
         storage: namingThem(readStorage()).sort(),
         secrets: secrets.flatMap((secret) => secret?.username ?? []),
         cookies: namingThem(Object.entries(await cookies.get(BRANDING.canonicalUrl))),
-        hasPhoto: await files.exists(PASSPORT_PHOTO),
+        photos: await Promise.all([PASSPORT_PHOTO, PICKED_PHOTO].map(files.exists)),
       }).toEqual({
         changed: [],
         slices: [],
-        storage: keptForTheirReturn,
-        secrets: [],
+        ...keptForTheirReturn,
         cookies: [],
-        hasPhoto: false,
+        photos: [false, false],
       });
     });
   });

@@ -6,9 +6,11 @@ import {
   selectIsUserVerificationEnabled,
   selectResourceState,
 } from "src/api";
+import { forgetLatestAds } from "src/api/latestAds";
 import {
   AppError,
   AppErrorName,
+  contained,
   DraftFiltersType,
   ErrorTracker,
   FilterSagaActions,
@@ -31,6 +33,7 @@ import {
   navigationDispatch,
   resetToHomePageAction,
 } from "src/navigation";
+import { files } from "src/platform/files";
 import { interactions } from "src/platform/interactions";
 import type { changePassword as changePasswordAction, endSession } from "src/session/actions";
 import {
@@ -125,6 +128,7 @@ export function* restoreSaga(): SagaGenerator<void> {
 
 function* resetUserResources(): SagaGenerator<void> {
   yield* all(userRelatedResources.map((resource) => put(resetResource(resource))));
+  yield* put(forgetLatestAds());
   const { LOCAL_HIDDEN_ADS } = Resource;
   yield* put(
     loadResource(LOCAL_HIDDEN_ADS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, { userExternalID: null }),
@@ -138,7 +142,7 @@ function* leaveServices(): SagaGenerator<void> {
 /** Leaves nothing of the person for the next one. */
 function* forgetUser(): SagaGenerator<void> {
   yield* put({ type: FilterSagaActions.CLEAR_FILTERS });
-  yield* all([call(resetUserResources), call(leaveServices)]);
+  yield* all([call(resetUserResources), call(leaveServices), call(contained(files.removeCopies))]);
 }
 
 /** Clears the device's tokens, which are also there when the session ran out while the app was closed. */

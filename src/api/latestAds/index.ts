@@ -2,7 +2,7 @@ import { useSelector } from "src/core";
 import type { Ad } from "src/domain";
 import { selectLatestAd, selectNewestAd } from "./selectors";
 
-export { changeLatestAd, learnLatestAds } from "./actions";
+export { changeLatestAd, forgetLatestAds, learnLatestAds } from "./actions";
 export { type LatestAds, latestAdsReducer } from "./reducer";
 export { selectLatestAd, selectNewestAd };
 

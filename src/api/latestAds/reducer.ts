@@ -82,7 +82,12 @@ export function latestAdsReducer(state: LatestAds = none, action: UnknownAction)
   if (answers.has(action.type)) {
     return remember(state, findAds(action.data ?? action.content));
   }
-  return action.type === LatestAdsActions.CHANGE
-    ? change(state, action as ReturnType<typeof changeLatestAd>)
-    : state;
+  switch (action.type) {
+    case LatestAdsActions.CHANGE:
+      return change(state, action as ReturnType<typeof changeLatestAd>);
+    case LatestAdsActions.FORGET:
+      return none;
+    default:
+      return state;
+  }
 }

@@ -1,3 +1,4 @@
+import { clear, createStore as openDatabase } from "idb-keyval";
 import type { Middleware, UnknownAction } from "redux";
 import type { SagaMonitor, Task } from "redux-saga";
 import { type RunningSandbox, startSandbox } from "sandbox/server";
@@ -141,7 +142,7 @@ export async function startApp({ as, link, flags = {}, settings = {}, prepare }:
   const errors: unknown[] = [];
   fakeMethod(ErrorTracker, "captureException", (error) => void errors.push(error));
   localStorage.clear();
-  await Promise.all(Object.values(SecureStorageKeys).map((key) => SecureStorage.resetSensitiveData(key)));
+  await clear(openDatabase("device-secrets", "entries"));
   registerLoaders(routeLoaders);
 
   switchFlags(sandbox, flags);

@@ -38,6 +38,14 @@ async function toBytes(content: Blob & { arrayBuffer?(): Promise<ArrayBuffer> })
 
 const withoutLastSlash = (directory: Directory) => toPath(directory.uri).replace(/\/$/, "");
 
+async function removeCopies(): Promise<void> {
+  for (const folder of COPIES.map((name) => new Directory(Paths.cache, name))) {
+    if (folder.exists) {
+      folder.delete();
+    }
+  }
+}
+
 export const files: FileStore = {
   documentsFolder: withoutLastSlash(Paths.document),
   cacheFolder: withoutLastSlash(Paths.cache),
@@ -65,13 +73,8 @@ export const files: FileStore = {
       file.delete();
     }
   },
-  async removeLeftovers() {
-    for (const folder of COPIES.map((name) => new Directory(Paths.cache, name))) {
-      if (folder.exists) {
-        folder.delete();
-      }
-    }
-  },
+  removeCopies,
+  removeLeftovers: removeCopies,
   async download({ fromUrl, toFile, headers }) {
     const { status } = await downloadAsync(fromUrl, withFolder(toFile).uri, { headers });
     return { status };

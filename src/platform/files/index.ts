@@ -56,12 +56,10 @@ async function remove(address: string): Promise<void> {
 const CACHE = "/cache";
 const LOCK = "device-files";
 
-async function clearCache(): Promise<void> {
-  const paths = await keys<string>(database());
-  await delMany(
-    paths.filter((path) => path.startsWith(`${CACHE}/`)),
-    database(),
-  );
+async function removeCopies(): Promise<void> {
+  const paths = (await keys<string>(database())).filter((path) => path.startsWith(`${CACHE}/`));
+  await delMany(paths, database());
+  paths.forEach(forgetDisplayAddress);
 }
 
 export const files: FileStore = {
@@ -83,14 +81,15 @@ export const files: FileStore = {
     }
   },
   remove,
+  removeCopies,
   async removeLeftovers() {
     // Every open page holds the lock, since what another one has picked is no leftover. Pages without encryption have none.
     const locks = globalThis.navigator?.locks;
     if (!locks) {
-      await clearCache();
+      await removeCopies();
       return;
     }
-    await locks.request(LOCK, { ifAvailable: true }, (lock) => (lock ? clearCache() : undefined));
+    await locks.request(LOCK, { ifAvailable: true }, (lock) => (lock ? removeCopies() : undefined));
     void locks.request(LOCK, { mode: "shared" }, () => new Promise(() => {}));
   },
   async download({ fromUrl, toFile, headers }) {

@@ -4,7 +4,7 @@ import {
   computeDraftAdKey,
   createAppStateChannel,
   getI18n,
-  Storage,
+  SecureStorage,
   select,
   watchEvery,
 } from "src/core";
@@ -16,7 +16,7 @@ import { updateDraftAd } from "../actions";
 import { selectDraftAdCategory, selectDraftAdResource } from "../selectors";
 import { recogniseSentAd } from "./saveAd";
 
-/** Each user has one draft in each language; nobody has none. */
+/** Each user has one draft in each language, which outlasts a logout; nobody has none. */
 function* computeStorageKey(): SagaGenerator<string | null> {
   const userExternalID = yield* select(selectUserExternalID);
   return userExternalID ? computeDraftAdKey(userExternalID, getI18n().language) : null;
@@ -27,7 +27,7 @@ const noteStorage = createStorageNotice(() => _("Your unfinished ad could not be
 function* store(draft: DraftAd | null): SagaGenerator<void> {
   const key = yield* computeStorageKey();
   if (key) {
-    noteStorage(yield* call(Storage.storeData, key, draft));
+    noteStorage(yield* call(SecureStorage.storeSensitiveData, key, JSON.stringify(draft)));
   }
 }
 
@@ -61,7 +61,8 @@ export function* preloadDraftAdSaga(): SagaGenerator<void> {
   if (!key || (yield* select(selectDraftAdResource))) {
     return;
   }
-  const stored = yield* call(Storage.getData<DraftAd>, key);
+  const text = yield* call(SecureStorage.getSensitiveData, key);
+  const stored: DraftAd | null = text && JSON.parse(text);
   const isStillWanted = key === (yield* computeStorageKey()) && !(yield* select(selectDraftAdResource));
   if (stored && isStillWanted) {
     // The picked files may be gone by now: only what was uploaded can be shown and published.
