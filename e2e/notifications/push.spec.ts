@@ -1,5 +1,7 @@
 import type { Page } from "@playwright/test";
-import { button, expect, test } from "../fixtures";
+import { openAccount } from "../account/steps";
+import { button, expect, findPerson, test } from "../fixtures";
+import { shown } from "../helpers";
 import { signIn } from "../signIn";
 import { openNotificationCentre, startWithoutNotifications } from "./openCentre";
 
@@ -100,6 +102,37 @@ for (const services of ["gms", "hms"]) {
       .toEqual(["attestation"]);
   });
 }
+
+test("messages for somebody who has logged out are not shown, though the services hear of it late", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { origin, switches } = sandbox;
+  const user = findPerson(sandbox, "seller").externalID;
+  const chatMessage = { title: "Karim Haddad", body: "Is it still for sale?" };
+  const received = waitForMessage(page, chatMessage.body);
+  await start({ as: "seller" });
+  await waitForDevice(origin, user);
+  switches.addRule({ action: "fail", path: "registerDevice" });
+  await openAccount(page, "logoutButton");
+  await button(page, "Confirm").click();
+  await expect(shown(page, "logoutButton")).toBeHidden();
+
+  await page.evaluate(() => window.device.setAppState("background"));
+  const data = { type: "new_message", roomXID: "1", createdAt: String(Date.now()) };
+  await push(origin, { user, notification: chatMessage, data });
+  await received;
+  switches.reset();
+  const owners = async () => {
+    const { devices } = (await (await fetch(`${origin}/sandbox/push`)).json()) as {
+      devices: { userExternalID: string | null }[];
+    };
+    return devices.map(({ userExternalID }) => userExternalID);
+  };
+  await expect.poll(owners).not.toContain(user);
+  expect(await page.evaluate(() => window.device.notifications)).toEqual([]);
+});
 
 test("the centre lists what came, page by page, and marks what was seen and read", async ({
   page,

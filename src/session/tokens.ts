@@ -8,6 +8,7 @@ interface JWTPayload {
   /** In seconds, like `iat`, the time at which the server made the token. */
   exp?: number;
   iat?: number;
+  external_id?: string;
   [claim: string]: unknown;
 }
 

@@ -24,6 +24,7 @@ export const StorageKeys = {
   UNCONFIRMED_ORDERS: "unconfirmedOrders",
   NOTIFICATIONS_ANSWERED: "notificationsAnswered",
   DOUBTED_CHANGES: "doubtedChanges",
+  PUSH_REGISTRATION: "pushRegistration",
 } as const;
 export type StorageKeys = (typeof StorageKeys)[keyof typeof StorageKeys];
 

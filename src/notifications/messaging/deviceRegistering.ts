@@ -1,22 +1,27 @@
 import { type EventChannel, eventChannel } from "redux-saga";
-import { getI18n, SecureStorage, SecureStorageKeys, watchLatest } from "src/core";
+import { getI18n, now, SecureStorage, SecureStorageKeys, watchLatest } from "src/core";
 import { FirebaseAuth } from "src/login";
 import { cloudFunctions } from "src/platform/cloudFunctions";
 import { cloudMessaging } from "src/platform/push";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
 import { MessagingActions } from "../constants";
 import { type PushNotificationProvider, PushNotificationProviderFactory } from "../push";
+import { rememberRegistration } from "../push/registration";
 
 const REGION = "europe-west1";
 
-const orNothing = <Value>(answer: Promise<Value>): Promise<Value | undefined> =>
-  answer.catch(() => undefined);
+/** Milliseconds. */
+const FIRST_PAUSE = 2_000;
+const LONGEST_PAUSE = 5 * 60_000;
+
+type DeviceData = { language: string; HMSToken?: string };
 
 /** Registers the device for whoever is signed in to Firebase. */
-async function registerDevice(data: { language: string; HMSToken?: string }): Promise<void> {
+async function registerDevice(data: DeviceData): Promise<void> {
+  const since = now();
   const [idToken, messagingToken] = await Promise.all([
-    orNothing(FirebaseAuth.getAccessToken()),
-    data.HMSToken ? undefined : orNothing(cloudMessaging.getToken()),
+    FirebaseAuth.getAccessToken(),
+    data.HMSToken ? undefined : cloudMessaging.getToken(),
   ]);
   await cloudFunctions.call({
     region: REGION,
@@ -25,20 +30,30 @@ async function registerDevice(data: { language: string; HMSToken?: string }): Pr
     idToken: idToken?.token,
     messagingToken: messagingToken ?? undefined,
   });
+  await rememberRegistration(idToken?.claims.external_id as string | undefined, since);
 }
 
-/** Nothing waits for the call: the next change of the signed-in user makes up for one that failed. */
-const registerBehind = (data: Parameters<typeof registerDevice>[0]) => void orNothing(registerDevice(data));
+/** Until the call arrives, the device goes on getting the messages of whoever used it before. The next start calls again. */
+function* registerUntilHeard(data: DeviceData): SagaGenerator<void> {
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    try {
+      yield* call(registerDevice, data);
+      return;
+    } catch {
+      yield* delay(pause);
+    }
+  }
+}
 
 export function* registerUnregisterDeviceSaga(): SagaGenerator<void> {
   const { language } = getI18n();
   if (PushNotificationProviderFactory.hasGMS) {
-    registerBehind({ language });
+    yield* registerUntilHeard({ language });
     return;
   }
   const HMSToken = yield* call(SecureStorage.getSensitiveData, SecureStorageKeys.HMS_TOKEN);
   if (HMSToken) {
-    registerBehind({ language, HMSToken });
+    yield* registerUntilHeard({ language, HMSToken });
   }
 }
 

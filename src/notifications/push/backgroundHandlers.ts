@@ -1,8 +1,9 @@
 import { ENVIRONMENT, ServicesProvider } from "src/core";
 import { appBadge } from "src/platform/appBadge";
-import { cloudMessaging } from "src/platform/push";
+import { cloudMessaging, filterMessages } from "src/platform/push";
 import { system } from "src/platform/system";
 import { HmsProvider } from "./HmsProvider";
+import { isForReader } from "./registration";
 import type { PushMessageData } from "./types";
 
 async function countOnIcon(): Promise<void> {
@@ -14,6 +15,7 @@ async function countOnIcon(): Promise<void> {
  * there is no screen then, and no store.
  */
 export function registerBackgroundHandlers(handle: (data: PushMessageData) => Promise<unknown>): void {
+  filterMessages(isForReader);
   cloudMessaging.setBackgroundMessageHandler(async ({ data = {} }) => {
     if (system.isIOS) {
       void countOnIcon();

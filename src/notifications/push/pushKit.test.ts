@@ -25,11 +25,14 @@ vi.mock(
 );
 const callFunction = vi.hoisted(() => vi.fn(async (_call: object) => null));
 vi.mock("src/platform/cloudFunctions", () => ({ cloudFunctions: { call: callFunction } }));
-vi.mock("src/login", () => ({ FirebaseAuth: { getAccessToken: async () => ({ token: "firebase" }) } }));
+vi.mock("src/login", () => ({
+  FirebaseAuth: { getAccessToken: async () => ({ token: "firebase", claims: {} }) },
+}));
 vi.mock("src/platform/push", () => {
   const subscription = { remove: () => undefined };
   return {
     hasGoogleServices: async () => false,
+    filterMessages: () => undefined,
     cloudMessaging: { setBackgroundMessageHandler: () => undefined },
     pushKit: {
       getToken: async () => ({ token: "first" }),

@@ -1,4 +1,5 @@
 import { createSignal } from "../signal";
+import { isMessageWanted } from "./filter.ts";
 import type { PushLine, SentMessage } from "./line.ts";
 import type { EndSubscription, SystemNotification } from "./types.ts";
 
@@ -39,17 +40,16 @@ export function createDelivery(
     void handler?.(message);
   }
 
-  function deliver(message: SentMessage): void {
-    if (device.isInForeground()) {
-      foreground.emit(message);
-    } else {
-      deliverInBackground(message);
+  async function deliver(message: SentMessage): Promise<void> {
+    const pass = device.isInForeground() ? foreground.emit : deliverInBackground;
+    if (await isMessageWanted(message.data)) {
+      pass(message);
     }
   }
 
   async function deliverHeadless(): Promise<void> {
     const message = await device.getHeadlessMessage();
-    if (message?.service === line.service) {
+    if (message?.service === line.service && (await isMessageWanted(message.data))) {
       deliverInBackground(message);
     }
   }
@@ -58,7 +58,7 @@ export function createDelivery(
     onMessage(listener: (message: SentMessage) => void): EndSubscription {
       if (!isFollowing) {
         isFollowing = true;
-        line.onMessage(deliver);
+        line.onMessage((message) => void deliver(message));
       }
       return foreground.subscribe(listener);
     },

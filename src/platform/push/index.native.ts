@@ -7,6 +7,7 @@ import { connection, phoneDevice } from "./phoneDevice";
 import { phoneMessaging } from "./phoneMessaging";
 import { createPushKit } from "./pushKit.ts";
 
+export { filterMessages } from "./filter.ts";
 export type * from "./types.ts";
 
 const GOOGLE_SERVICES = "com.google.android.gms";

@@ -4,6 +4,7 @@ import { createCloudMessaging } from "./cloudMessaging.ts";
 import { createLine } from "./line.ts";
 import { createPushKit } from "./pushKit.ts";
 
+export { filterMessages } from "./filter.ts";
 export { isHeadlessLaunch } from "./launch.ts";
 export type * from "./types.ts";
 

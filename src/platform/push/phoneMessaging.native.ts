@@ -1,6 +1,7 @@
 import * as Notifications from "expo-notifications";
 import { defineTask } from "expo-task-manager";
 import { system } from "../system";
+import { isMessageWanted } from "./filter.ts";
 import { phoneDevice, toPushData, toSystemNotification } from "./phoneDevice";
 import type { CloudMessage, CloudMessaging, SystemNotification } from "./types.ts";
 
@@ -36,9 +37,12 @@ async function getToken(): Promise<string> {
 export const phoneMessaging: CloudMessaging = {
   getToken,
   onMessage(listener) {
-    const subscription = Notifications.addNotificationReceivedListener((notification) =>
-      listener(toCloudMessage(toSystemNotification(notification))),
-    );
+    const subscription = Notifications.addNotificationReceivedListener(async (notification) => {
+      const message = toCloudMessage(toSystemNotification(notification));
+      if (await isMessageWanted(message.data)) {
+        listener(message);
+      }
+    });
     return () => subscription.remove();
   },
   onNotificationOpenedApp: (listener) =>
@@ -52,8 +56,11 @@ export const phoneMessaging: CloudMessaging = {
       // A tap on a notification reaches the task, too.
       if (!("actionIdentifier" in payload) && !phoneDevice.isInForeground()) {
         // The toolkit adds a copy of the field "body" under this name.
-        const { dataString: _, ...data } = payload.data;
-        await handler({ messageId: "", data: toPushData(data) });
+        const { dataString: _, ...fields } = payload.data;
+        const data = toPushData(fields);
+        if (await isMessageWanted(data)) {
+          await handler({ messageId: "", data });
+        }
       }
     });
     void Notifications.registerTaskAsync(BACKGROUND_TASK);

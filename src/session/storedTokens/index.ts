@@ -85,6 +85,12 @@ async function readTokens(): Promise<SessionTokenData> {
   return heldTokens;
 }
 
+/** Who is signed in, for code that runs without the store. */
+export async function readStoredUserID(): Promise<string | undefined> {
+  const { idToken } = await inOrder(readTokens);
+  return isParsableJWT(idToken) ? extractJWTPayload(idToken).external_id : undefined;
+}
+
 /** What another tab has made of this refresh token; null when it is still the one that is stored. */
 export async function readLatestTokens(refreshToken: string): Promise<TokenResponse | null> {
   const stored = await inOrder(readTokens);

@@ -1,0 +1,31 @@
+import { Storage, StorageKeys } from "src/core";
+import { readStoredUserID } from "src/session/storedTokens";
+import type { PushMessageData } from "./types";
+
+/** Whose messages the push services send to this device. */
+interface Registration {
+  /** Absent when nobody was signed in. */
+  userExternalID?: string;
+  since: number;
+}
+
+const readRegistration = () => Storage.getData<Registration>(StorageKeys.PUSH_REGISTRATION);
+
+export async function rememberRegistration(userExternalID: string | undefined, since: number): Promise<void> {
+  const known = await readRegistration();
+  if (!known || known.userExternalID !== userExternalID) {
+    await Storage.storeData(StorageKeys.PUSH_REGISTRATION, { userExternalID, since });
+  }
+}
+
+/**
+ * Messages for whoever used the device before go on coming until the services have heard of the change, and then those that
+ * were already on their way.
+ */
+export async function isForReader({ createdAt }: PushMessageData): Promise<boolean> {
+  const registration = await readRegistration();
+  return (
+    !registration ||
+    (registration.userExternalID === (await readStoredUserID()) && !(Number(createdAt) < registration.since))
+  );
+}
