@@ -48,6 +48,7 @@ jest.mock("@react-native-async-storage/async-storage", () => ({
     getItem: async (key: string) => mockStored.get(key) ?? null,
     setItem: async (key: string, text: string) => void mockStored.set(key, text),
     removeItem: async (key: string) => void mockStored.delete(key),
+    getAllKeys: async () => [...mockStored.keys()],
     multiRemove: async (keys: string[]) => keys.forEach((key) => void mockStored.delete(key)),
   },
 }));

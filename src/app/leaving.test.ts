@@ -106,8 +106,7 @@ async function writeDraft(app: TestApp): Promise<void> {
     updateDraftAd({ category: app.select((state: RootState) => selectCategoryBySlug(state, "boats")) }),
   );
   app.dispatch(updateDraftAdField("title", DRAFT_TITLE));
-  const key = computeDraftAdKey(app.select(selectUserExternalID) ?? "", "en");
-  await eventually(async () => expect((await secureStore.get(key))?.password).toContain(DRAFT_TITLE));
+  await eventually(() => expect(toText(readStorage())).toContain(DRAFT_TITLE));
 }
 
 /** The keys under which the device keeps something for the person's return. */

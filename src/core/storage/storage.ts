@@ -50,6 +50,9 @@ export const Storage = {
     });
   },
 
+  findKeys: async (prefix: string): Promise<readonly string[]> =>
+    ((await reported(storage.getAllKeys)) ?? []).filter((key) => key.startsWith(prefix)),
+
   async removeItem(key: string): Promise<void> {
     await reported(() => storage.removeItem(key));
   },

@@ -11,5 +11,6 @@ export const storage: KeyValueStore = {
   getItem: (key) => inOrder(() => AsyncStorage.getItem(key)),
   setItem: (key, value) => inOrder(() => AsyncStorage.setItem(key, value)),
   removeItem: (key) => inOrder(() => AsyncStorage.removeItem(key)),
+  getAllKeys: () => inOrder(() => AsyncStorage.getAllKeys()),
   multiRemove: (keys) => inOrder(() => AsyncStorage.multiRemove([...keys])),
 };

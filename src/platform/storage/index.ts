@@ -13,6 +13,9 @@ export const storage: KeyValueStore = {
   async removeItem(key) {
     localStorage.removeItem(key);
   },
+  async getAllKeys() {
+    return Array.from(localStorage, (_, index) => localStorage.key(index) ?? "");
+  },
   async multiRemove(keys) {
     for (const key of keys) {
       localStorage.removeItem(key);

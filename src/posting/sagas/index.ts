@@ -13,6 +13,7 @@ import {
   keepDraftInBackground,
   keepDraftSaga,
   persistDraftAdSaga,
+  sealDraftsSaga,
 } from "./storedDraft";
 import { submitAdSaga } from "./submitForm";
 
@@ -38,6 +39,7 @@ export function* draftAdSaga(): SagaGenerator<void> {
   yield* watchEvery(DraftAdActions.SUBMIT_AD, submitAdSaga);
   yield* watchLeading(FreeAdUndertakingChannel, handleFreeAdUndertakingActions);
   yield* watchLatest(SessionActionKey.STORE, goOnWithStoredDraft);
+  yield* watchEvery(SessionActionKey.RESET, sealDraftsSaga);
   yield* watchLatest(PreviewAdActionChannel, handlePreviewAdActionSaga);
   yield* watchDebounced(TYPING_PAUSE, DRAFT_CHANGES, keepDraftSaga);
   yield* keepDraftInBackground();

@@ -5,6 +5,8 @@ import {
   createAppStateChannel,
   getI18n,
   SecureStorage,
+  Storage,
+  StorageKeys,
   select,
   watchEvery,
 } from "src/core";
@@ -16,7 +18,7 @@ import { updateDraftAd } from "../actions";
 import { selectDraftAdCategory, selectDraftAdResource } from "../selectors";
 import { recogniseSentAd } from "./saveAd";
 
-/** Each user has one draft in each language, which outlasts a logout; nobody has none. */
+/** Each user has one draft in each language; nobody has none. */
 function* computeStorageKey(): SagaGenerator<string | null> {
   const userExternalID = yield* select(selectUserExternalID);
   return userExternalID ? computeDraftAdKey(userExternalID, getI18n().language) : null;
@@ -27,7 +29,10 @@ const noteStorage = createStorageNotice(() => _("Your unfinished ad could not be
 function* store(draft: DraftAd | null): SagaGenerator<void> {
   const key = yield* computeStorageKey();
   if (key) {
-    noteStorage(yield* call(SecureStorage.storeSensitiveData, key, JSON.stringify(draft)));
+    noteStorage(yield* call(Storage.storeData, key, draft));
+    if (!draft) {
+      yield* call(SecureStorage.resetSensitiveData, key);
+    }
   }
 }
 
@@ -55,14 +60,26 @@ export function* keepDraftInBackground(): SagaGenerator<void> {
   });
 }
 
+/** Drafts wait for their owners' return, but whoever uses the device meanwhile can't read them. */
+export function* sealDraftsSaga(): SagaGenerator<void> {
+  for (const key of yield* call(Storage.findKeys, `${StorageKeys.DRAFT_AD}-`)) {
+    const draft = yield* call(Storage.getData, key);
+    yield* call(SecureStorage.storeSensitiveData, key, JSON.stringify(draft));
+  }
+}
+
+function* readDraft(key: string): SagaGenerator<DraftAd | null> {
+  const draft = yield* call(Storage.getData<DraftAd>, key);
+  return draft ?? JSON.parse((yield* call(SecureStorage.getSensitiveData, key)) ?? "null");
+}
+
 /** Brings back the signed-in user's stored draft, unless the store holds one. */
 export function* preloadDraftAdSaga(): SagaGenerator<void> {
   const key = yield* computeStorageKey();
   if (!key || (yield* select(selectDraftAdResource))) {
     return;
   }
-  const text = yield* call(SecureStorage.getSensitiveData, key);
-  const stored: DraftAd | null = text && JSON.parse(text);
+  const stored = yield* readDraft(key);
   const isStillWanted = key === (yield* computeStorageKey()) && !(yield* select(selectDraftAdResource));
   if (stored && isStillWanted) {
     // The picked files may be gone by now: only what was uploaded can be shown and published.

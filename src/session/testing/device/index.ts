@@ -32,6 +32,7 @@ const storage: KeyValueStore = {
   getItem: async (key) => device.texts.get(key) ?? null,
   setItem: async (key, value) => void device.texts.set(key, value),
   removeItem: async (key) => void device.texts.delete(key),
+  getAllKeys: async () => [...device.texts.keys()],
   multiRemove: async (keys) => {
     for (const key of keys) {
       device.texts.delete(key);
