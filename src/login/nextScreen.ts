@@ -28,7 +28,7 @@ import {
 } from "src/navigation";
 import { selectSessionAccessToken } from "src/session/selectors";
 import { selectRestrictedProfileConfig, selectUserExternalID } from "src/session/user/selectors";
-import { call, delay, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { all, call, delay, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import type { ComputeNextScreenAction } from "./types";
 
 /** Lets the explore tab settle before the bubble that points to the profile. */
@@ -91,7 +91,9 @@ export function* computeNextScreenSaga(action: ComputeNextScreenAction): SagaGen
   }
   const protectedRoute = yield* takeProtectedRoute();
   if (protectedRoute && isSignedIn) {
-    navigationDispatch((state) => closeLoginScreenAction(state, protectedRoute));
+    const { name, params, actions = [] } = protectedRoute;
+    yield* all(actions.map((one) => put(one)));
+    navigationDispatch((state) => closeLoginScreenAction(state, { name, params }));
     return;
   }
   if (!(yield* applyRecentLocation())) {

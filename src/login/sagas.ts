@@ -55,6 +55,7 @@ import { all, call, delay, fork, put, race, type SagaGenerator, spawn } from "ty
 import { setupUserForTracking } from "./analytics";
 import { ensureConsistentAuth, withFirebaseLoginSync } from "./firebase";
 import { AuthHandlers } from "./handlers";
+import { keepInterruptedSearch } from "./interruptedSearch";
 import { handleChangePasswordError, trackPasswordChange } from "./passwordChange";
 import { getCreatedPassword, saveLocalSavedAccount, updateRememberedPassword } from "./rememberedAccounts";
 import type { LocalSavedAccount } from "./types";
@@ -149,6 +150,7 @@ function* forgetUser(): SagaGenerator<void> {
 const sessionEndedSaga = withFirebaseLoginSync(function* ({
   refreshToken,
 }: ReturnType<typeof endSession>): SagaGenerator<void> {
+  yield* keepInterruptedSearch();
   yield* all([call(session.forgetTokensOf, refreshToken), call(forgetUser)]);
 });
 
