@@ -368,6 +368,55 @@ test("a draft that comes back does not show a number that was hidden on another 
   );
 });
 
+test("an old ad is edited with the account's present number, also when its draft comes back", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { phoneNumber, externalID: userExternalID } = app.person("buyer");
+  const contactInfo: Ad["contactInfo"] = {
+    name: "Karim",
+    mobile: "+9613999111",
+    roles: ["show_phone_number"],
+  };
+  const ad = await startEditing(app, { contactInfo });
+  const shown = (run: Run) => run.select(selectDraftAd)?.contactInfo?.mobile;
+  expect(shown(app)).toBe(phoneNumber);
+
+  app.dispatch(updateDraftAdField("contactInfo.mobile", "+9613999222"));
+  app.dispatch(updateDraftAdField("extraFields.price", 77));
+  app.device.setAppState("background");
+  const again = await app.restart();
+  await eventually(() => expect(again.select(selectDraftAd)?.extraFields?.price).toBe(77));
+  expect(shown(again)).toBe(phoneNumber);
+
+  await publish(again);
+  expect(app.sandbox.store.ads.get(ad.externalID)).toMatchObject({
+    contactInfo: { ...contactInfo, mobile: phoneNumber },
+    extraFields: { price: 77 },
+  });
+  expect(app.sandbox.store.users.get(userExternalID)?.phoneNumber).toBe(phoneNumber);
+});
+
+test("an agent's ad opens with the agent's number for the agency's owner, or not at all", async () => {
+  const app = await startApp({ as: "agencyOwner" });
+  const { ads, agents } = app.sandbox.store;
+  const { externalID: owner } = app.person("agencyOwner");
+  const agency = agents.find(({ userExternalID }) => userExternalID === owner)?.agencyExternalID;
+  const { externalID = "", contactInfo } =
+    ads.find(
+      (ad) => ad.agencyExternalID === agency && ad.userExternalID !== owner && ad.state === "active",
+    ) ?? {};
+  const open = () => app.dispatch(editAd({ externalID }));
+  app.sandbox.switches.addRule({ action: "fail", path: "/contactInfo", status: 404, times: 1 });
+  open();
+  await eventually(() =>
+    expect(app.alerts).toMatchObject([{ message: "There was a problem retrieving your ad" }]),
+  );
+  expect(app.navigation.stack()).toEqual([MainRoutes.TAB]);
+
+  open();
+  await arrivesAt(app, MainRoutes.EDIT_AD_FORM);
+  expect(app.select(selectDraftAd)?.contactInfo).toEqual(contactInfo);
+});
+
 test("an edit link takes over from an open edit, after a question if that was changed, and leaves for the tabs when its ad is foreign or unknown", async () => {
   const app = await startApp({ as: "buyer" });
   await startEditing(app);
@@ -439,7 +488,7 @@ test("an ad that is slow to load gives way to a link, and to a new ad", async ()
   const [slow = "", linked = ""] = app.sandbox.store.ads
     .filter(({ userExternalID, state }) => userExternalID === seller && state === "active")
     .map(({ externalID }) => externalID);
-  app.sandbox.switches.addRule({ action: "hang", path: `/${slow}/contactInfo` });
+  app.sandbox.switches.addRule({ action: "hang", path: `external_id=${slow}` });
 
   app.dispatch(editAd({ externalID: slow }));
   navigate(MainRoutes.EDIT_AD_DEEPLINKING, { externalID: linked });
@@ -464,7 +513,7 @@ test("an unfinished ad outlives an edit that never opens, and gives way to anoth
   app.dispatch(editAd({ externalID: "1" }));
   await eventually(() => expect(app.alerts).toMatchObject([{ title: "Network error" }]));
 
-  app.sandbox.switches.addRule({ action: "delay", path: `/${externalID}/contactInfo`, delay: 200 });
+  app.sandbox.switches.addRule({ action: "delay", path: `external_id=${externalID}`, delay: 200 });
   app.dispatch(editAd({ externalID }));
   await arrivesAt(app, ModalRoutes.LOADING_MODAL);
   goBack();

@@ -27,7 +27,7 @@ type Members<Prefix extends string, Record> = {
 
 /** What can be written into the draft, by key: one of its members, or a member of one of its records. */
 export type DraftValues = Required<Omit<DraftAd, "extraFields">> &
-  Members<"contactInfo", AdContactInfo> &
+  Members<"contactInfo", Partial<AdContactInfo>> &
   Members<"deliveryInformation", Required<DraftDeliveryInformation>> &
   Record<`extraFields.${string}`, ExtraFieldValue | undefined>;
 

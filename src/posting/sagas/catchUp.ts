@@ -56,9 +56,7 @@ export function* catchUpWithAd(): SagaGenerator<"current" | "disputed" | "unreac
   if (!loaded) {
     return "unreachable";
   }
-  const { contactInfo } = loaded.draft;
-  const mobile = contactInfo?.mobile ?? original.ad.contactInfo?.mobile;
-  const latest = { ...loaded.draft, contactInfo: { ...contactInfo, mobile } };
+  const latest = loaded.draft;
   const draft = yield* select(selectDraftAdResource);
   if (draft?.original !== original || isEqual(latest, original.ad)) {
     return "current";

@@ -3,6 +3,7 @@ import { _, ErrorTracker, select } from "src/core";
 import { type DraftAd, type FullAd, type Location, transformFullAdForDraftAd } from "src/domain";
 import { fetchLocationByExternalID } from "src/locations";
 import { alerts } from "src/platform/alerts";
+import { selectIsUserAgent } from "src/session";
 import { all, call, type SagaGenerator } from "typed-redux-saga";
 import { selectDraftAdFromFullAd } from "../selectors";
 
@@ -19,14 +20,12 @@ function* fetchFullLocationSilently(location: Location | undefined): SagaGenerat
 
 function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
   const api = yield* selectAPI(API.KORDA);
+  const isAgent = yield* select(selectIsUserAgent);
   const { document, mobile } = yield* all({
     document: call([api, api.ad], { externalID }),
-    // Without the ad's own number the form offers the profile's.
-    mobile: call(() =>
-      api.adContactInfo({ externalID }).then(
-        (numbers) => numbers.mobile || undefined,
-        () => undefined,
-      ),
+    // Only agents' ads have numbers of their own. All others show the account's, which the draft leaves out.
+    mobile: call(async () =>
+      isAgent ? ((await api.adContactInfo({ externalID })).mobile ?? "") : undefined,
     ),
   });
   const ad = transformFullAdForDraftAd(document);

@@ -12,7 +12,7 @@ import {
 } from "src/core";
 import { createDraftPhotos, type DraftAd, getUploadedPhotos } from "src/domain";
 import { createStorageNotice } from "src/generic/toast";
-import { selectUserExternalID } from "src/session";
+import { selectIsUserAgent, selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { updateDraftAd } from "../actions";
 import { selectDraftAdCategory, selectDraftAdResource } from "../selectors";
@@ -84,7 +84,10 @@ export function* preloadDraftAdSaga(): SagaGenerator<void> {
   if (stored && isStillWanted) {
     // The picked files may be gone by now: only what was uploaded can be shown and published.
     const photos = getUploadedPhotos(stored.photos).map((photo) => ({ ...photo, src: photo.url }));
-    yield* put(updateDraftAd({ ...stored, photos: createDraftPhotos(photos) }));
+    const draft = { ...stored, photos: createDraftPhotos(photos) };
+    // Posting would make a number that was typed back then the account's.
+    const contactInfo = { ...stored.contactInfo, mobile: undefined };
+    yield* put(updateDraftAd((yield* select(selectIsUserAgent)) ? draft : { ...draft, contactInfo }));
   }
 }
 

@@ -1,11 +1,10 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDisableInternationalNumbers } from "src/api";
 import { useEnablePhoneValidationOnPAA } from "src/api/settings";
 import { _ } from "src/core";
 import { Banner, PhoneNumberInput, usePhoneNumberFormField } from "src/generic";
 import { Button, Text } from "src/kit";
-import { useIsUserAgent } from "src/session";
+import { useIsUserAgent, useUserProfile } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { useUpdateDraftAdKey } from "../hooks";
 import type { SellerDetailsForm } from "./useReviewSellerDetailsForm";
@@ -45,14 +44,15 @@ const AdditionNotice = () => (
 export function PhoneBlock({ form }: { form: SellerDetailsForm }) {
   const binding = usePhoneNumberFormField(form, "phoneNumber");
   const update = useUpdateDraftAdKey();
-  const [initialNumber] = useState(binding.value);
+  const accountNumber = useUserProfile()?.phoneNumber ?? "";
   const isVerifiedOnPosting = useEnablePhoneValidationOnPAA();
   const isAgent = useIsUserAgent();
   const isChanged =
-    isVerifiedOnPosting && !isAgent && binding.isValid === true && binding.value !== initialNumber;
+    isVerifiedOnPosting && !isAgent && binding.isValid === true && binding.value !== accountNumber;
   const change = (phoneNumber: string) => {
     binding.onChange(phoneNumber);
-    update("contactInfo.mobile", phoneNumber);
+    // Left out of the draft, it stays the account's number, also when that changes.
+    update("contactInfo.mobile", phoneNumber === accountNumber ? undefined : phoneNumber);
   };
   return (
     <View>
@@ -67,7 +67,7 @@ export function PhoneBlock({ form }: { form: SellerDetailsForm }) {
         onChange={change}
       />
       {isChanged &&
-        (initialNumber ? <ChangeWarning onUndo={() => change(initialNumber)} /> : <AdditionNotice />)}
+        (accountNumber ? <ChangeWarning onUndo={() => change(accountNumber)} /> : <AdditionNotice />)}
     </View>
   );
 }
