@@ -12,7 +12,10 @@ function toWallClockSeconds(date: Date): string {
 }
 
 /** The app's profile changes as the identity server's attributes. */
-export function userProfileToKeycloakUserProfile(changes: UserProfileChanges): Record<string, unknown> {
+export function userProfileToKeycloakUserProfile(
+  changes: UserProfileChanges,
+  heldWhatsappNumbers: readonly string[] = [],
+): Record<string, unknown> {
   const { birthday, whatsappNumber } = changes;
   const attributes = Object.fromEntries(
     Object.entries(changes).map(([field, value]) => [attributeNames[field] ?? field, value]),
@@ -21,7 +24,8 @@ export function userProfileToKeycloakUserProfile(changes: UserProfileChanges): R
     attributes.birthday = toWallClockSeconds(birthday);
   }
   if (whatsappNumber) {
-    attributes.whatsappContactPhoneNumbers = [whatsappNumber];
+    // The app shows the first one alone: a new number takes its place, and the others stay.
+    attributes.whatsappContactPhoneNumbers = [...new Set([whatsappNumber, ...heldWhatsappNumbers.slice(1)])];
     delete attributes.whatsappNumber;
   }
   return attributes;

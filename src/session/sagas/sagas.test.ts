@@ -215,6 +215,17 @@ describe("ways into an account", () => {
 describe("account changes", () => {
   beforeEach(signUp);
 
+  test("another WhatsApp number takes the first one's place and leaves the second, or nothing is changed", async () => {
+    const [second, another] = ["+96170555124", "+96170555125"];
+    const user = () => t.users.findByEmail(email);
+    t.users.update(user()?.externalID ?? "", { whatsappNumbers: [phone, second] });
+    t.switches.addRule({ action: "fail", path: "/userinfo", status: 503, times: 1 });
+    expect(await t.run(sagas.editUserProfile, { whatsappNumber: another })).toBeNull();
+    expect(user()?.whatsappNumbers).toEqual([phone, second]);
+    await t.run(sagas.editUserProfile, { whatsappNumber: another });
+    expect(user()?.whatsappNumbers).toEqual([another, second]);
+  });
+
   test("profile, phone, e-mail and password arrive in the session", async () => {
     const birthday = new Date(1990, 4, 17);
     await t.run(sagas.editUserProfile, { name: "نادية", birthday, whatsappNumber: phone });

@@ -72,7 +72,12 @@ export const editUserProfile = createWorker(function* (
   config: SessionOperationConfig,
   changes: UserProfileChanges,
 ): SagaGenerator<SessionData | null> {
-  const session = yield* library.editUserProfile(config, userProfileToKeycloakUserProfile(changes));
+  const held = changes.whatsappNumber ? yield* fetchCompleteUserProfile() : {};
+  if (!held) {
+    return null;
+  }
+  const attributes = userProfileToKeycloakUserProfile(changes, held.whatsapp_contact_phone_numbers);
+  const session = yield* library.editUserProfile(config, attributes);
   yield* fetchCompleteUserProfile();
   return session;
 }, renewingCallbacks);
