@@ -29,3 +29,15 @@ test.each([
 ])("%j with the hotline switched to %s", (roles, isOn, expected) => {
   expect(switchHotline(roles, isOn)).toEqual(expected);
 });
+
+test("what a choice took away comes back with the opposite choice", () => {
+  const all = [CHAT, PHONE, SHORT_NUMBER, WHATSAPP];
+  const onlyChat = communicationMethodToContactInfoRoles("chat", all);
+  const withHotline = switchHotline(onlyChat, true);
+  expect(withHotline).toEqual([PHONE, SHORT_NUMBER]);
+  expect(switchHotline(withHotline, false)).toEqual([CHAT]);
+  expect(communicationMethodToContactInfoRoles("both", switchHotline(withHotline, false))).toEqual(all);
+
+  const chosenSince = communicationMethodToContactInfoRoles("both", withHotline);
+  expect(switchHotline(chosenSince, false)).toEqual([CHAT, PHONE]);
+});

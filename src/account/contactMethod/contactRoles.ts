@@ -5,19 +5,25 @@ type Roles = readonly AdContactInfoRole[];
 
 const { PHONE, CHAT, SHORT_NUMBER: HOTLINE } = AdContactInfoRole;
 
+/** By the ways of contact that a choice led to: those before it. The opposite choice brings them back. */
+const replaced = new WeakMap<Roles, Roles>();
+
+function replace(before: Roles, after: Roles): Roles {
+  replaced.set(after, before);
+  return after;
+}
+
 /** Further roles, such as the hotline, only stay with a phone number. */
-export function communicationMethodToContactInfoRoles(
-  method: CommunicationMethod,
-  current: Roles,
-): AdContactInfoRole[] {
-  const further = current.filter((role) => role !== PHONE && role !== CHAT);
+export function communicationMethodToContactInfoRoles(method: CommunicationMethod, current: Roles): Roles {
+  const latest = current.includes(PHONE) ? current : (replaced.get(current) ?? current);
+  const further = latest.filter((role) => role !== PHONE && role !== CHAT);
   switch (method) {
     case CommunicationMethod.BOTH:
       return [CHAT, PHONE, ...further];
     case CommunicationMethod.PHONE:
       return [PHONE, ...further];
     case CommunicationMethod.CHAT:
-      return [CHAT];
+      return replace(latest, [CHAT]);
     default:
       return [];
   }
@@ -30,8 +36,8 @@ export function contactInfoRolesToCommunicationMethod(roles: Roles): Communicati
   return roles.includes(CHAT) ? CommunicationMethod.CHAT : null;
 }
 
-/** An ad with a single way of contact becomes one with a phone number. */
-export function switchHotline(roles: Roles, isOn: boolean): AdContactInfoRole[] {
+/** An ad with a single way of contact becomes one with a phone number, for as long as it shows the hotline's. */
+export function switchHotline(roles: Roles, isOn: boolean): Roles {
   const others = roles.length > 1 ? roles.filter((role) => role !== HOTLINE) : [PHONE];
-  return isOn ? [...others, HOTLINE] : others;
+  return isOn ? replace(roles, [...others, HOTLINE]) : (replaced.get(roles) ?? others);
 }

@@ -7,7 +7,7 @@ type Roles = readonly AdContactInfoRole[];
 /** The ways of contact of the ad that is being written. */
 export function useDraftContactRoles(
   withoutDraft: Roles = EMPTY_ARRAY,
-): [roles: Roles, setRoles: (roles: AdContactInfoRole[]) => void] {
+): [roles: Roles, setRoles: (roles: Roles) => void] {
   const update = useUpdateDraftAdKey();
   return [
     useDraftAdValue("contactInfo")?.roles ?? withoutDraft,

@@ -37,7 +37,7 @@ export interface ActiveProducts {
 export interface AdContactInfo {
   name: string;
   mobile: string;
-  roles: AdContactInfoRole[];
+  roles: readonly AdContactInfoRole[];
 }
 
 export interface AdDeliveryInformation {
