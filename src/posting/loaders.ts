@@ -7,7 +7,7 @@ import { EventName, PageType, trackEventAction } from "src/tracking";
 import { call, put, retry, type SagaGenerator } from "typed-redux-saga";
 import { editAd } from "./actions";
 import { leaveForTabs } from "./sagas/entrances";
-import { showLoadFailure } from "./sagas/loadAd";
+import { noteLoadFailure, showLoadFailure } from "./sagas/loadAd";
 import { preloadDraftAdSaga } from "./sagas/storedDraft";
 import { selectDraftAdCategory } from "./selectors";
 
@@ -70,8 +70,7 @@ function* fetchLinkedAd(externalID: string): SagaGenerator<FullAd | null> {
     const api = yield* selectAPI(API.KORDA);
     return transformFullAd(yield* call([api, api.ad], { externalID }));
   } catch (error) {
-    ErrorTracker.captureException(error);
-    showLoadFailure();
+    showLoadFailure(noteLoadFailure(error));
     return null;
   }
 }

@@ -350,6 +350,42 @@ test("an edit rests on the ad as it is by now, and says so when both sides chang
   });
 });
 
+test("an ad that was deactivated on another device goes online again only after a warning", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { externalID } = await startEditing(app);
+  const { ads } = app.sandbox.store;
+  ads.update(externalID, { state: "inactive" });
+  app.skipTime(60_000);
+  await publish(app);
+  expect(app.alerts).toMatchObject([{ message: expect.stringContaining("goes online again") }]);
+  expect(ads.get(externalID)?.state).toBe("inactive");
+  await publish(app);
+  expect(ads.get(externalID)?.state).toBe("pending");
+
+  await startEditing(app, { state: "inactive" });
+  expect(app.alerts).toHaveLength(2);
+});
+
+test("the edit of an ad that was deleted on another device says so, and is not offered again", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { externalID, categoryID } = await startEditing(app);
+  app.dispatch(updateDraftAdField("extraFields.price", 77));
+  app.device.setAppState("background");
+  app.sandbox.store.ads.update(externalID, { state: "deleted" });
+  app.skipTime(60_000);
+
+  const again = await app.restart();
+  await eventually(() => expect(again.select(selectDraftAd)?.extraFields?.price).toBe(77));
+  again.dispatch(createAd(categoryID));
+  await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
+  again.dispatch(catchUp());
+  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Ad not found!" }]));
+  expect(again.navigation.stack()).toEqual([MainRoutes.TAB]);
+
+  const later = await again.restart();
+  expect(later.select(selectDraftAd)).toBeNull();
+});
+
 test("a draft that comes back does not show a number that was hidden on another device meanwhile", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "bicycles");
@@ -405,7 +441,7 @@ test("an agent's ad opens with the agent's number for the agency's owner, or not
       (ad) => ad.agencyExternalID === agency && ad.userExternalID !== owner && ad.state === "active",
     ) ?? {};
   const open = () => app.dispatch(editAd({ externalID }));
-  app.sandbox.switches.addRule({ action: "fail", path: "/contactInfo", status: 404, times: 1 });
+  app.sandbox.switches.addRule({ action: "fail", path: "/contactInfo", status: 400, times: 1 });
   open();
   await eventually(() =>
     expect(app.alerts).toMatchObject([{ message: "There was a problem retrieving your ad" }]),
@@ -437,13 +473,13 @@ test("an edit link takes over from an open edit, after a question if that was ch
   expect(app.select(selectDraftAd)?.title).toBe("Renamed, but not posted yet");
   app.dispatch(updateDraftAdField("title", own?.title.en ?? ""));
 
-  for (const [externalID, message] of [
-    [foreign?.externalID, "This ad can't be edited from app."],
-    ["1", "There was a problem retrieving your ad"],
-  ]) {
+  for (const [externalID, alert] of [
+    [foreign?.externalID, { message: "This ad can't be edited from app." }],
+    ["1", { title: "Ad not found!" }],
+  ] as const) {
     follow(externalID);
     await eventually(() => expect(app.navigation.stack()).toEqual([MainRoutes.TAB]));
-    expect(app.alerts.at(-1)?.message).toBe(message);
+    expect(app.alerts.at(-1)).toMatchObject(alert);
     expect(app.select(selectDraftAd)?.externalID).toBeUndefined();
   }
 });
@@ -511,7 +547,7 @@ test("an unfinished ad outlives an edit that never opens, and gives way to anoth
   await fillDraft(app, "garden-outdoor");
   navigate(MainRoutes.TAB);
   app.dispatch(editAd({ externalID: "1" }));
-  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Network error" }]));
+  await eventually(() => expect(app.alerts).toMatchObject([{ title: "Ad not found!" }]));
 
   app.sandbox.switches.addRule({ action: "delay", path: `external_id=${externalID}`, delay: 200 });
   app.dispatch(editAd({ externalID }));

@@ -98,6 +98,9 @@ const LOST_CONNECTIONS: readonly string[] = [
   AppErrorName.TYPE_ERROR,
 ];
 
+export const isNotFound = (error: unknown): boolean =>
+  error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
+
 /** Nothing tells then whether the request arrived. */
 export const isLostConnection = (error: unknown): boolean =>
   error instanceof Error && LOST_CONNECTIONS.includes(error.name);

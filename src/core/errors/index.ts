@@ -3,6 +3,7 @@ export {
   AppError,
   AppErrorName,
   isLostConnection,
+  isNotFound,
   LoginAppError,
   LoginErrorCode,
   TolvikChallengeError,

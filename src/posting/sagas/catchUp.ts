@@ -1,13 +1,14 @@
 import isEqual from "fast-deep-equal";
 import { isRecent } from "src/api";
 import { _, joinWithCommas, now, select } from "src/core";
-import type { DraftAd } from "src/domain";
+import { AdState, type DraftAd } from "src/domain";
+import { navigationDispatch, resetSellRoutesAction } from "src/navigation";
 import { alerts } from "src/platform/alerts";
-import { put, type SagaGenerator } from "typed-redux-saga";
-import { updateDraftAd } from "../actions";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { clearDraftAd, updateDraftAd } from "../actions";
 import { moveChanges } from "../draftKeys";
 import { selectDraftAdResource, selectFieldForDraftAd } from "../selectors";
-import { loadDraftAdSaga } from "./loadAd";
+import { type LoadFailure, loadDraftAdSaga, showLoadFailure } from "./loadAd";
 
 /** The draft of an edit, with the ad that it rests on. */
 export const restOn = (ad: DraftAd, draft: DraftAd = ad): DraftAd => ({
@@ -43,29 +44,48 @@ function* showDisputed(keys: readonly string[]): SagaGenerator<void> {
   );
 }
 
+export const warnOfReactivation = () =>
+  alerts.alert(
+    _("Warning"),
+    _("This ad was deactivated. When you post your changes, it goes online again."),
+    [{ text: _("OK") }],
+  );
+
 /**
  * Brings an edit up to the ad as the marketplace holds it now: what its person changed stays, the rest is taken over. Says so
- * when both sides changed the same.
+ * when both sides changed the same, when the ad was taken offline, and when it is gone.
  */
-export function* catchUpWithAd(): SagaGenerator<"current" | "disputed" | "unreachable"> {
+export function* catchUpWithAd(): SagaGenerator<"current" | "disputed" | LoadFailure> {
   const { externalID = "", original } = (yield* select(selectDraftAdResource)) ?? {};
   if (!original || isRecent(original.loadedAt)) {
     return "current";
   }
   const loaded = yield* loadDraftAdSaga({ externalID });
-  if (!loaded) {
-    return "unreachable";
+  if (loaded === "unreachable") {
+    return loaded;
+  }
+  const draft = yield* select(selectDraftAdResource);
+  if (draft?.original !== original) {
+    return "current";
+  }
+  if (loaded === "gone") {
+    yield* call(navigationDispatch, resetSellRoutesAction);
+    yield* put(clearDraftAd());
+    showLoadFailure(loaded);
+    return loaded;
   }
   const latest = loaded.draft;
-  const draft = yield* select(selectDraftAdResource);
-  if (draft?.original !== original || isEqual(latest, original.ad)) {
+  if (isEqual(latest, original.ad)) {
     return "current";
   }
   const { draft: moved, disputed } = moveChanges(draft, original.ad, latest);
   yield* put(updateDraftAd(restOn(latest, moved)));
-  if (disputed.length === 0) {
-    return "current";
+  const wasDeactivated = latest.state === AdState.INACTIVE && original.ad.state !== latest.state;
+  if (wasDeactivated) {
+    warnOfReactivation();
   }
-  yield* showDisputed(disputed);
-  return "disputed";
+  if (disputed.length > 0) {
+    yield* showDisputed(disputed);
+  }
+  return wasDeactivated || disputed.length > 0 ? "disputed" : "current";
 }

@@ -1,6 +1,6 @@
 import { selectExcludedCategoriesSlugs, setResource } from "src/api";
 import { _, Resource, select } from "src/core";
-import { AdUtils, type Category, type DraftAd } from "src/domain";
+import { AdState, AdUtils, type Category, type DraftAd } from "src/domain";
 import { type LoadingCover, withLoadingModal } from "src/modals";
 import {
   askToContinueAd,
@@ -15,7 +15,7 @@ import {
 import { alerts } from "src/platform/alerts";
 import { selectManagesAd } from "src/protool/userAgencies";
 import { selectIsAccountSuspended, selectIsUserDalmericAgent, selectUserExternalID } from "src/session";
-import { EventName, trackEventAction } from "src/tracking";
+import { EventName, PostAdFlowType, trackEventAction } from "src/tracking";
 import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
 import {
   type beginAd,
@@ -26,9 +26,15 @@ import {
   updateDraftAdField,
 } from "../actions";
 import { FlowStatus, IN_FORM_BODY } from "../constants";
-import { selectDraftAdCategory, selectDraftAdID, selectFlowStatus, selectIsDraftBegun } from "../selectors";
+import {
+  selectDraftAdCategory,
+  selectDraftAdID,
+  selectDraftAdResource,
+  selectFlowStatus,
+  selectIsDraftBegun,
+} from "../selectors";
 import type { EditAdParams } from "../types";
-import { restOn } from "./catchUp";
+import { restOn, warnOfReactivation } from "./catchUp";
 import { type LoadedAd, loadDraftAdSaga, showLoadFailure } from "./loadAd";
 import { clearDraftAdSaga } from "./storedDraft";
 
@@ -106,8 +112,11 @@ function* loadEditableDraft(
   if (!waitingScreen.isOpen()) {
     return null;
   }
-  if (!loaded) {
-    showLoadFailure();
+  if (typeof loaded === "string") {
+    showLoadFailure(loaded);
+    if (loaded === "gone" && (yield* select(selectDraftAdResource))?.externalID === params.externalID) {
+      yield* put(clearDraftAd());
+    }
     return null;
   }
   const obstacle = yield* findObstacle(loaded);
@@ -153,6 +162,9 @@ function* openFormWhenLoaded(params: EditAdParams, waitingScreen: WaitingScreen)
   }
   yield* put(setResource(Resource.DRAFT_AD, restOn(draft)));
   yield* call(navigationDispatch, openEditAdForm(params));
+  if (draft.state === AdState.INACTIVE && params.flowType !== PostAdFlowType.REPUBLISH) {
+    warnOfReactivation();
+  }
   yield* put(
     trackEventAction({
       event: EventName.PAGE_VIEW,

@@ -1,5 +1,5 @@
 import { API, selectAPI } from "src/api";
-import { _, ErrorTracker, select } from "src/core";
+import { _, ErrorTracker, isNotFound, select } from "src/core";
 import { type DraftAd, type FullAd, type Location, transformFullAdForDraftAd } from "src/domain";
 import { fetchLocationByExternalID } from "src/locations";
 import { alerts } from "src/platform/alerts";
@@ -11,6 +11,8 @@ export interface LoadedAd {
   draft: DraftAd;
   ad: FullAd;
 }
+
+export type LoadFailure = "gone" | "unreachable";
 
 /** An ad names its place only; the form also needs the place's roles. */
 function* fetchFullLocationSilently(location: Location | undefined): SagaGenerator<Location | undefined> {
@@ -34,15 +36,28 @@ function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
   return { ad, draft: { ...draft, location, contactInfo: { ...draft.contactInfo, mobile } } };
 }
 
-/** The ad with the draft that edits it, or null when it can't be had. Leaves the draft in the store alone. */
-export function* loadDraftAdSaga({ externalID }: { externalID: string }): SagaGenerator<LoadedAd | null> {
+export function noteLoadFailure(error: unknown): LoadFailure {
+  if (isNotFound(error)) {
+    return "gone";
+  }
+  ErrorTracker.captureException(error);
+  return "unreachable";
+}
+
+/** The ad with the draft that edits it. Leaves the draft in the store alone. */
+export function* loadDraftAdSaga({
+  externalID,
+}: {
+  externalID: string;
+}): SagaGenerator<LoadedAd | LoadFailure> {
   try {
     return yield* fetchDraftAdSaga(externalID);
   } catch (error) {
-    ErrorTracker.captureException(error);
-    return null;
+    return noteLoadFailure(error);
   }
 }
 
-export const showLoadFailure = () =>
-  alerts.alert(_("Network error"), _("There was a problem retrieving your ad"), [{ text: _("OK") }]);
+export const showLoadFailure = (failure: LoadFailure) =>
+  failure === "gone"
+    ? alerts.alert(_("Ad not found!"))
+    : alerts.alert(_("Network error"), _("There was a problem retrieving your ad"), [{ text: _("OK") }]);

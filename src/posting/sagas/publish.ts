@@ -83,7 +83,7 @@ export function* sellSaga(): SagaGenerator<void> {
   const basis = yield* catchUpWithAd();
   if (basis !== "current") {
     if (basis === "unreachable") {
-      showLoadFailure();
+      showLoadFailure(basis);
     }
     yield* put({ type: DraftAdActions.SET_CREATION_ERROR, error: null });
     return;
