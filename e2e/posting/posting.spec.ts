@@ -267,6 +267,9 @@ test("a new phone number is proven by a code before the ad is published", async 
   start,
 }) => {
   const boat = giveAd(sandbox, "Karim Haddad", "boats");
+  sandbox.store.ads.update(boat.externalID, {
+    contactInfo: { ...boat.contactInfo, mobile: "+96171555333" },
+  });
   // A minute of this journey passes at once, so the first message would still arrive on the second code's screen.
   sandbox.switches.set("holdTextMessages", true);
   await page.clock.install();
@@ -274,9 +277,13 @@ test("a new phone number is proven by a code before the ad is published", async 
   await input(page, "title").waitFor();
   await next(page);
   const phone = shown(page, "phoneNumberInput");
+  const present = findPerson(sandbox, "buyer").phoneNumber?.slice(4) ?? "";
+  await expect(phone).toHaveValue(present);
   await phone.fill("71555444");
+  await page.goBack();
+  await next(page);
   await button(page, "Undo").click();
-  await expect(phone).toHaveValue(boat.contactInfo.mobile.slice(4));
+  await expect(phone).toHaveValue(present);
   await phone.fill("71555444");
   await button(page, "Post Now").click();
   await expect(phone).toBeHidden();
@@ -295,12 +302,14 @@ test("a new phone number is proven by a code before the ad is published", async 
   expect(findPerson(sandbox, "buyer").phoneNumber).toBe("+96171555444");
 });
 
-test("a number that was begun before the hotline was ticked is not published unseen", async ({
+test("a number that was begun before the hotline was ticked is not published unseen, and WhatsApp outlives a look at the other ways", async ({
   page,
   sandbox,
   start,
 }) => {
   const { externalID, contactInfo } = giveAd(sandbox, "Samer Karam", "apartments-villas-for-sale");
+  const roles = ["allow_chat_communication", "show_phone_number", "show_whatsapp_phone_number"] as const;
+  sandbox.store.ads.update(externalID, { contactInfo: { ...contactInfo, roles } });
   await start({ as: "agencyOwner", link: `/edit/${externalID}` });
   await input(page, "title").waitFor();
   await next(page);
@@ -309,9 +318,11 @@ test("a number that was begun before the hotline was ticked is not published uns
   await hotline.click();
   await hotline.click();
   await expect(shown(page, "phoneNumberInput")).toHaveValue(contactInfo.mobile.slice(4));
+  await pressText(page, "Vendoro Chat");
+  await pressText(page, "Both");
   await button(page, "Post Now").click();
   await expect.poll(() => sandbox.requests.list("/upsert")).toHaveLength(1);
-  expect(sandbox.store.ads.get(externalID)?.contactInfo.mobile).toBe(contactInfo.mobile);
+  expect(sandbox.store.ads.get(externalID)?.contactInfo).toEqual({ ...contactInfo, roles });
 });
 
 test("a seller without free posts is told how long to wait", async ({ page, sandbox, start }) => {

@@ -48,7 +48,7 @@ export function PhoneBlock({ form }: { form: SellerDetailsForm }) {
   const isVerifiedOnPosting = useEnablePhoneValidationOnPAA();
   const isAgent = useIsUserAgent();
   const isChanged =
-    isVerifiedOnPosting && !isAgent && binding.isValid === true && binding.value !== accountNumber;
+    isVerifiedOnPosting && !isAgent && binding.isValid !== false && binding.value !== accountNumber;
   const change = (phoneNumber: string) => {
     binding.onChange(phoneNumber);
     // Left out of the draft, it stays the account's number, also when that changes.
