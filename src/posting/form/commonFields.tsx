@@ -1,12 +1,12 @@
 import { memo, useCallback, useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
-import { _, LocationRefineAction, useSelector } from "src/core";
+import { _, LocationRefineAction, useSelector, useStore } from "src/core";
 import { cleanTypedText, computeLocationDisplayName } from "src/domain";
 import { TextFormFieldInput, useAdDescriptionFormField, useAdTitleFormField } from "src/generic";
 import { useNavigateToLocationFilters } from "src/navigation";
 import { IN_FORM_BODY } from "../constants";
 import { useDraftAdValue, useUpdateDraftAdKey } from "../hooks";
-import { selectIsLocationEditable, selectTitlePredefinedValue } from "../selectors";
+import { selectDraftAdTitle, selectIsLocationEditable, selectTitlePredefinedValue } from "../selectors";
 import { FormFieldContainer, SellFormRow } from "./SellFormRow";
 import type { SellFormProps } from "./types";
 
@@ -26,17 +26,27 @@ function useWriteText(key: "title" | "description", onChange: (text: string) => 
   );
 }
 
+/** Names a car by its make, model and year for as long as the title is the suggested one: any other is the person's. */
+function useSuggestedTitle(isEditForm: boolean, write: (title: string) => void): void {
+  const { getState } = useStore();
+  const suggestion = cleanTypedText(useSelector(selectTitlePredefinedValue));
+  const lastSuggestion = useRef("");
+  useEffect(() => {
+    if (!suggestion || isEditForm) {
+      return;
+    }
+    if ([undefined, "", lastSuggestion.current].includes(selectDraftAdTitle(getState()))) {
+      write(suggestion);
+    }
+    lastSuggestion.current = suggestion;
+  }, [suggestion, isEditForm, write, getState]);
+}
+
 const TitleFormField = memo(function TitleFormField({ form, isEditForm }: Omit<SellFormProps, "categoryID">) {
   const binding = useAdTitleFormField(form, "title");
   const title = useDraftAdValue("title");
   const write = useWriteText("title", binding.onChange);
-  const composedTitle = useSelector(selectTitlePredefinedValue);
-  const hasTyped = useRef(false);
-  useEffect(() => {
-    if (composedTitle && !isEditForm && !hasTyped.current) {
-      write(composedTitle);
-    }
-  }, [composedTitle, isEditForm, write]);
+  useSuggestedTitle(isEditForm, write);
   return (
     <FormFieldContainer fieldKey="title" isTextInput>
       <TextFormFieldInput
@@ -46,10 +56,7 @@ const TitleFormField = memo(function TitleFormField({ form, isEditForm }: Omit<S
         placeholder={_("Enter title")}
         autoCorrect
         autoCapitalize="sentences"
-        onChange={(text) => {
-          hasTyped.current = true;
-          write(text);
-        }}
+        onChange={write}
       />
     </FormFieldContainer>
   );
