@@ -17,7 +17,6 @@ import {
   insertPhotos,
   previewAd,
   removePhoto,
-  retryPhotoUpload,
   submitAd,
   updateDraftAdField,
 } from "./actions";
@@ -27,6 +26,7 @@ import {
   selectCreationStatus,
   selectDraftAd,
   selectIsDraftBegun,
+  selectIsAnyImageUploading,
   selectPhotoByExternalID,
   selectPhotosExternalIDs,
   selectUploadedPhotosCount,
@@ -251,7 +251,7 @@ test("leaving the code screen calls the publishing off", async () => {
   expect([app.toasts, app.sandbox.requests.list(UPSERT)]).toEqual([[], []]);
 });
 
-test("photos fail and are retried one by one, and a removed one stays away", async () => {
+test("photos fail, are left out only when the seller says so, and a removed one stays away", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "garden-outdoor");
   app.sandbox.switches.addRule({ action: "fail", method: "PUT", status: 500, times: 1 });
@@ -259,10 +259,18 @@ test("photos fail and are retried one by one, and a removed one stays away", asy
   await uploadsEnd(app);
   expect(app.alerts).toMatchObject([{ title: "Invalid image ratio" }]);
   expect(app.select((state) => selectPhotoByExternalID(state, "failing"))?.state).toBe("failed");
+  app.dispatch(submitAd());
+  expect(app.alerts.at(-1)?.title).toBe("1 photo could not be uploaded");
+  expect(app.navigation.current().name).toBe(MainRoutes.CREATE_AD_FORM);
+  app.alerts.at(-1)?.press("Continue without");
+  await arrivesAt(app, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
+  goBack();
 
   app.dispatch(insertPhotos([picked("removed")]));
   app.dispatch(removePhoto("removed"));
-  app.dispatch(retryPhotoUpload("failing"));
+  app.dispatch(submitAd());
+  app.alerts.at(-1)?.press("Try again");
+  await eventually(() => expect(app.select(selectIsAnyImageUploading)).toBe(true));
   app.dispatch(submitAd());
   expect(app.alerts.at(-1)?.title).toBe("Some of the images are still loading");
   await eventually(() =>

@@ -104,6 +104,9 @@ export const selectUploadedPhotosCount = (state: RootState): number => selectUpl
 export const selectIsAnyImageUploading = (state: RootState): boolean =>
   getDraftPhotos(selectPhotos(state)).some((photo) => photo.state === ImageUploadState.LOADING);
 
+export const selectFailedPhotos = (state: RootState) =>
+  getDraftPhotos(selectPhotos(state)).filter((photo) => photo.state === ImageUploadState.FAILED);
+
 /** Whether the draft holds anything that its person gave. The form itself fills in how the price is given. */
 export function selectIsDraftBegun(state: RootState): boolean {
   const draft = selectDraftAdResource(state) ?? {};

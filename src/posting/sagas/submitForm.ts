@@ -10,13 +10,14 @@ import { SessionActionKey } from "src/session/constants";
 import { EventName, trackAdEvent } from "src/tracking";
 import { selectIsUserVerified } from "src/verification/selectors";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
-import { updateDraftAdField } from "../actions";
+import { retryPhotoUpload, updateDraftAdField } from "../actions";
 import { FormImagesValidationState, IN_FORM_FOOTER } from "../constants";
 import {
   selectDraftAdAsFullAd,
   selectDraftAdCategory,
   selectDraftAdResource,
   selectExtraFieldValue,
+  selectFailedPhotos,
   selectIsAnyImageUploading,
   selectIsDeliverySupported,
   selectUploadedPhotosCount,
@@ -42,6 +43,30 @@ function* checkImageUploading(): SagaGenerator<FormImagesValidationState> {
     return FormImagesValidationState.NO_IMAGES_UPLOADED;
   }
   return FormImagesValidationState.VALID;
+}
+
+const askAboutFailedPhotos = (count: number) =>
+  new Promise<"retry" | "goOn">((answer) => {
+    const title = _(
+      "{count, plural, one {# photo} two {# photos} few {# photos} many {# photos} other {# photos}} could not be uploaded",
+      { count },
+    );
+    alerts.alert(title, undefined, [
+      { text: _("Try again"), onPress: () => answer("retry") },
+      { text: _("Continue without"), onPress: () => answer("goOn") },
+    ]);
+  });
+
+/** Answers whether the ad goes on as it is. Photos that could not be uploaded are never left out unasked. */
+function* settleFailedPhotos(): SagaGenerator<boolean> {
+  const photos = yield* select(selectFailedPhotos);
+  if (photos.length === 0 || (yield* call(askAboutFailedPhotos, photos.length)) === "goOn") {
+    return true;
+  }
+  for (const { externalID } of photos) {
+    yield* put(retryPhotoUpload(externalID));
+  }
+  return false;
 }
 
 function* checkDeliveryEligibillity(): SagaGenerator<boolean> {
@@ -71,7 +96,7 @@ function* cleanTexts(): SagaGenerator<void> {
 export function* submitAdSaga(): SagaGenerator<void> {
   keyboard.dismiss();
   yield* trackClickNext();
-  if ((yield* checkImageUploading()) !== FormImagesValidationState.VALID) {
+  if ((yield* checkImageUploading()) !== FormImagesValidationState.VALID || !(yield* settleFailedPhotos())) {
     return;
   }
   yield* cleanTexts();
