@@ -324,6 +324,17 @@ test("an unfinished edit outlives the app, without the photos that were on their
   await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
 });
 
+test("an edit cleans the text that was changed, and leaves the other one alone in both languages", async () => {
+  const app = await startApp({ as: "buyer" });
+  const description = { en: "Blue 🚂, see https://example.com/a", ar: "أزرق 🚂، https://example.com/a" };
+  const { externalID } = await startEditing(app, { description });
+  app.dispatch(updateDraftAdField("title", "Train set 🚂 https://example.com"));
+  app.dispatch(submitAd());
+  await arrivesAt(app, MainRoutes.SELL_DELIVERY_DETAILS);
+  await publish(app);
+  expect(app.sandbox.store.ads.get(externalID)).toMatchObject({ title: { en: "Train set" }, description });
+});
+
 test("an edit rests on the ad as it is by now, and says so when both sides changed the same", async () => {
   const app = await startApp({ as: "buyer" });
   const ad = await startEditing(app);

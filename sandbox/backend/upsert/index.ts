@@ -81,12 +81,13 @@ interface Poster {
 function readContent(desk: Desk, body: Body, { user, owner }: Poster, edited: Ad | null) {
   const category = checkCategory(desk, body, edited);
   const location = checkLocation(desk, body, category, edited);
-  const { title, description } = checkTexts(body);
+  const { title: writtenTitle, description } = checkTexts(body);
+  const title = bothLanguages(writtenTitle, edited?.title);
   const extraFields = checkExtraFields(desk, body, category, edited);
   return {
-    title: bothLanguages(title, edited?.title),
+    title,
     description: bothLanguages(withoutPhoneNumbers(description), edited?.description),
-    slug: slugOf(title) || "ad",
+    slug: slugOf(title.en) || "ad",
     categoryID: category.id,
     locationID: location.id,
     purpose: category.purpose,

@@ -84,11 +84,14 @@ function* checkDeliveryEligibillity(): SagaGenerator<boolean> {
   return price >= (constraints.minPrice ?? 1) && price <= constraints.maxPrice;
 }
 
-/** Whether a web address at a text's end is complete shows only when the form is left. */
+/** Whether a web address at a text's end is complete shows only when the form is left. Untouched texts stay as they were. */
 function* cleanTexts(): SagaGenerator<void> {
+  const draft = yield* select(selectDraftAdResource);
   for (const key of ["title", "description"] as const) {
-    const text = (yield* select(selectDraftAdResource))?.[key] ?? "";
-    yield* put(updateDraftAdField(key, cleanAdText(text)));
+    const text = draft?.[key] ?? "";
+    if (text !== draft?.original?.ad[key]) {
+      yield* put(updateDraftAdField(key, cleanAdText(text)));
+    }
   }
 }
 
