@@ -38,12 +38,16 @@ export function addressRoutes(desk: Desk): Hono {
       .filter(({ userExternalID }) => userExternalID === externalID)
       .sort((first, second) => Number(second.isDefault) - Number(first.isDefault) || first.id - second.id);
 
-  const readAddress = (body: Body, before?: Address) => {
+  /** People write in one language; a text that stayed as it was keeps its translation. */
+  const readAddress = (body: Body, language: Language, before?: Address) => {
     const location = textIn(body, "location") || before?.locationExternalID;
     if (catalogue.locations.find(location) === undefined) {
       throw new Refusal(400, { location: ["There is no such location"] });
     }
-    const value = (name: string, old?: Words) => (name in body ? textIn(body, name) : (old ?? ""));
+    const value = (name: string, old: Words = "") => {
+      const text = textIn(body, name);
+      return name in body && text !== inLanguage(old, language) ? text : old;
+    };
     return {
       name: value("name", before?.name),
       addressLineOne: value("address_line_one", before?.addressLineOne),
@@ -70,7 +74,7 @@ export function addressRoutes(desk: Desk): Hono {
       id: store.nextID(),
       userExternalID: user.externalID,
       isDefault: addressesOf(user).length === 0,
-      ...readAddress(body),
+      ...readAddress(body, languageOf(context)),
     });
     return context.json(addressDocument(desk, address, languageOf(context)));
   });
@@ -102,7 +106,7 @@ export function addressRoutes(desk: Desk): Hono {
         store.addresses.update(other.id, { isDefault: other.id === address.id });
       }
     }
-    store.addresses.update(address.id, readAddress(body, address));
+    store.addresses.update(address.id, readAddress(body, languageOf(context), address));
     return context.body(null, 204);
   });
 

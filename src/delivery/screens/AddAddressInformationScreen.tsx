@@ -30,11 +30,12 @@ interface AddressValues {
 }
 
 function toFormValues(address?: AddressInformation): AddressValues {
-  const city = address?.locationPath?.[BRANDING.cityLevel];
-  const cityName = AddressInfoUtils.getAddressLocationName(city, i18n.language);
+  const path = address?.locationPath ?? [];
+  const cityName = AddressInfoUtils.getAddressLocationName(path[BRANDING.cityLevel], i18n.language);
   return {
     name: address?.name ?? "",
-    city: city && cityName ? { name: cityName, externalID: city.externalID } : null,
+    // The address may lie in a place below its city, and stays there until a city is chosen.
+    city: cityName ? { name: cityName, externalID: path.at(-1)?.externalID } : null,
     addressLineOne: address?.addressLineOne ?? "",
     addressLineTwo: address?.addressLineTwo ?? "",
     note: address?.notes ?? "",
