@@ -92,14 +92,15 @@ test("somebody without a password creates one, logs in with it and changes it", 
   await expect(text(page, "Your password has been changed successfully.")).toBeVisible();
 });
 
-test("billing information: no form after a failed load, and a save keeps the second address line", async ({
+test("billing information: no form after a failed load, and a save keeps what is not on screen", async ({
   page,
   sandbox,
   start,
 }) => {
   const { externalID } = findPerson(sandbox, "seller");
   const billing = () => sandbox.store.profiles.get(externalID)?.billing;
-  Object.assign(billing() ?? {}, { addressLineTwo: "3rd floor" });
+  const hidden = { addressLineTwo: "3rd floor", vatNumber: "1234567-8", commercialNumber: "55501" };
+  Object.assign(billing() ?? {}, hidden);
   const outage = sandbox.switches.addRule({ action: "fail", status: 500, path: "billingInfo" });
   await start({ as: "seller" });
   await follow(page, "/myorders?section=billing");
@@ -116,7 +117,7 @@ test("billing information: no form after a failed load, and a save keeps the sec
   await button(page, "Save").click();
   await expect.poll(billing).toMatchObject({
     customerName: "Rana Saleh",
-    addressLineTwo: "3rd floor",
+    ...hidden,
     city: "Achrafieh",
     state: "Beirut",
   });

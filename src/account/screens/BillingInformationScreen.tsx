@@ -39,8 +39,8 @@ function StoredBillingForm() {
   const trackSave = useTrackEvent(saveEvent);
   const defaultValues = useMemo(() => toFormValues(stored ?? {}), [stored]);
   const save = (information: SubmittedBillingInformation) => {
-    // A save replaces the whole record, and only the web site has a field for the second line.
-    submit({ ...information, addressLineTwo: stored?.addressLineTwo });
+    // A save replaces the whole record: what is not on screen stays as it was.
+    submit({ ...stored, ...information });
     trackSave();
   };
   return (

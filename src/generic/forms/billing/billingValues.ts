@@ -20,24 +20,17 @@ export function fillBillingForm(saved: BillingDefaultValues): BillingFormValues 
   ) as unknown as BillingFormValues;
 }
 
-/** The record to save. Fields that are not on screen, such as those of a business, are missing from the values. */
+/** The record's values on screen. Those that are not, such as a private customer's tax number, are missing. */
 export function toBillingInformation(
-  values: Partial<BillingFormValues>,
+  { customerType, address, city, ...texts }: Partial<BillingFormValues>,
   savedState?: string | null,
 ): SubmittedBillingInformation {
-  const { customerType, customerName, phoneNumber, email, address, city } = values;
-  const { businessName, vatNumber, commercialNumber } = values;
   const state = city?.hierarchy?.find(({ level }) => level === BRANDING.cityLevel - 1)?.name;
   return {
+    ...texts,
     customerType: customerType ?? undefined,
-    customerName,
-    phoneNumber,
-    email,
     addressLineOne: address,
     state: state ?? savedState ?? undefined,
     city: city?.name,
-    ...(businessName && { businessName }),
-    ...(vatNumber && { vatNumber }),
-    ...(commercialNumber && { commercialNumber }),
   };
 }
