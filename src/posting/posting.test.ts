@@ -324,15 +324,30 @@ test("an unfinished edit outlives the app, without the photos that were on their
   await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
 });
 
-test("an edit cleans the text that was changed, and leaves the other one alone in both languages", async () => {
-  const app = await startApp({ as: "buyer" });
-  const description = { en: "Blue 🚂, see https://example.com/a", ar: "أزرق 🚂، https://example.com/a" };
-  const { externalID } = await startEditing(app, { description });
+test("an edit cleans the text that was changed, and leaves alone the other one, its translation and a delivery of unknown limits", async () => {
+  const app = await startApp({
+    as: "buyer",
+    prepare: ({ switches }) => switches.addRule({ action: "fail", status: 400, path: "/delivery/config" }),
+  });
+  const { addresses } = app.sandbox.store;
+  const { externalID: person } = app.person("buyer");
+  const untouched: Partial<Ad> = {
+    description: { en: "Blue 🚂, see https://example.com/a", ar: "أزرق 🚂، https://example.com/a" },
+    deliveryInformation: {
+      weight: 2,
+      height: null,
+      width: null,
+      length: null,
+      pickupAddressID: addresses.find(({ userExternalID }) => userExternalID === person)?.id ?? 0,
+      deliveryType: "SERVICE_DELIVERY",
+    },
+  };
+  const { externalID } = await startEditing(app, untouched);
   app.dispatch(updateDraftAdField("title", "Train set 🚂 https://example.com"));
   app.dispatch(submitAd());
-  await arrivesAt(app, MainRoutes.SELL_DELIVERY_DETAILS);
+  await arrivesAt(app, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
   await publish(app);
-  expect(app.sandbox.store.ads.get(externalID)).toMatchObject({ title: { en: "Train set" }, description });
+  expect(app.sandbox.store.ads.get(externalID)).toMatchObject({ title: { en: "Train set" }, ...untouched });
 });
 
 test("an edit rests on the ad as it is by now, and says so when both sides changed the same", async () => {

@@ -106,8 +106,11 @@ export function* submitAdSaga(): SagaGenerator<void> {
   yield* put({ type: SessionActionKey.SET_ERROR, error: null });
   if (yield* checkDeliveryEligibillity()) {
     yield* call(navigate, MainRoutes.SELL_DELIVERY_DETAILS);
-  } else {
-    yield* put(updateDraftAdField("deliveryInformation", null));
-    yield* call(navigate, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
+    return;
   }
+  // While its limits are unknown, nobody can say that the ad's delivery is refused.
+  if (yield* select(selectDeliveryConstraints)) {
+    yield* put(updateDraftAdField("deliveryInformation", null));
+  }
+  yield* call(navigate, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
 }
