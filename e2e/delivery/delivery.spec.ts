@@ -179,7 +179,7 @@ test("a collected order can no longer be cancelled; others are declined and canc
   await expect(shown(buyerPage, "buyingOrders-archived")).toContainText("The buyer is no longer interested.");
 });
 
-test("an edit replaces a deleted pickup address, and the next one switches delivery off", async ({
+test("an edit replaces a deleted pickup address, the next keeps one that is new, and delivery that was switched off stays off", async ({
   page,
   sandbox,
   start,
@@ -214,10 +214,26 @@ test("an edit replaces a deleted pickup address, and the next one switches deliv
   expect(delivery()?.weight).toBe(7.5);
   expect(addresses.get(delivery()?.pickupAddressID ?? 0)?.name).toMatchObject({ en: "Home" });
 
-  await button(page, "View Your Ad").click();
-  await expect.poll(() => ads.get(externalID)?.state).toBe("active");
-  await openDeliveryDetails();
+  const openNextEdit = async () => {
+    await button(page, "View Your Ad").click();
+    await expect.poll(() => ads.get(externalID)?.state).toBe("active");
+    await openDeliveryDetails();
+  };
+  const home = addresses.get(delivery()?.pickupAddressID ?? 0) as Address;
+  const { id: pickupAddressID } = addresses.put({ ...home, id: 9000, name: "Workshop", isDefault: false });
+  ads.update(externalID, {
+    deliveryInformation: { weight: 2, pickupAddressID, deliveryType: "SERVICE_DELIVERY" },
+  });
+  await openNextEdit();
+  await expect(shown(page, "deliveryAddressDropDown")).toContainText("Workshop");
+  await press(page, "termsCheckBox");
+  await publish();
+  expect(delivery()).toMatchObject({ weight: 2, pickupAddressID });
+
+  await openNextEdit();
   await press(page, "deliveryToggle");
+  await publish();
+  await openNextEdit();
   await publish();
   expect(delivery()).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import type { FieldValues } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { ResourceFetchReason, useIsResourceInErrorState } from "src/api";
@@ -48,9 +48,10 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
     binding.onChange(choice);
     onAddressUpdated?.(choice?.value ?? null);
   };
+  // Until the newest address book is there, the default may stand in for an address that it lacks.
+  const [wantedID, setWantedID] = useState(initialSelectedID);
   const initial =
-    addresses.find(({ value }) => value === initialSelectedID) ??
-    addresses.find(({ isDefault }) => isDefault);
+    addresses.find(({ value }) => value === wantedID) ?? addresses.find(({ isDefault }) => isDefault);
   const chooseInitial = useRef(() => {});
   chooseInitial.current = () => choose(initial ?? null);
   const initialID = initial?.value;
@@ -71,7 +72,10 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
       choices={addresses}
       disabled={addresses.length === 0}
       value={binding.value}
-      onChange={choose}
+      onChange={(choice) => {
+        setWantedID(choice?.value);
+        choose(choice);
+      }}
     />
   );
 }

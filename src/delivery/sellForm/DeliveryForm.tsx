@@ -5,7 +5,7 @@ import { useBrandName, useDeliveryConfig } from "src/api/settings";
 import { _, addTestID, useSelector } from "src/core";
 import { DeliveryServiceType } from "src/domain";
 import { Divider, Text, Toggle } from "src/kit";
-import { useDraftAdDeliveryInfoValue, useUpdateDraftAdKey } from "src/posting";
+import { useDraftAdDeliveryInfoValue, useDraftAdValue, useUpdateDraftAdKey } from "src/posting";
 import { Dimensions } from "src/theme";
 import { useLoadAddressesOnMount } from "../addresses";
 import { DeliveryFormFields } from "./DeliveryFormFields";
@@ -53,7 +53,10 @@ function EnabledBody({ form }: DeliveryFormProps) {
 
 /** Lets the seller describe how the ad is delivered, or switch delivery off. Writes into the draft at once. */
 export function DeliveryForm({ form }: DeliveryFormProps) {
-  const [deliveryEnabled, setDeliveryEnabled] = useState(true);
+  const isNewAd = useDraftAdValue("original") === null;
+  const isDelivered = useDraftAdValue("deliveryInformation") !== null;
+  // An edited ad that is not delivered stays so until its seller switches delivery on.
+  const [deliveryEnabled, setDeliveryEnabled] = useState(isNewAd || isDelivered);
   const updateDraft = useUpdateDraftAdKey();
   useLoadAddressesOnMount();
   const toggle = (isEnabled: boolean) => {
