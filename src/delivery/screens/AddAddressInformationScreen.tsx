@@ -64,6 +64,7 @@ function AddressFields({ form }: { form: FormStore<AddressValues> }) {
         {...useCityFormField(form, "city")}
         level={BRANDING.cityLevel}
         label={requiredLabel(i18n, _("City and Area"), true)}
+        placeHolder={_("Enter your city")}
         testID="cityInput"
       />
       <TextFormFieldInput

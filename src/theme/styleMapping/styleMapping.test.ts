@@ -118,6 +118,10 @@ describe.each([
     expect(tooPale).toEqual([]);
   });
 
+  it("hints in a field can be read", () => {
+    expect(contrast(theme["color-input-placeholder"] ?? "", page)).toBeGreaterThan(4.5);
+  });
+
   it("tags can be read", () => {
     const tooPale = Object.keys(theme).filter(
       (token) =>

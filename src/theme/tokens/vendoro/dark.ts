@@ -56,6 +56,7 @@ export const tokens = {
   "color-info-chip-background": "$grey_02",
   "color-info-chip-border": "$red_07",
   "color-pagination-background": "$grey_07",
+  "color-input-placeholder": "#919395",
   "color-pagination-text": "$black",
   "color-primary-button-background": "$grey_01",
   "color-primary-button-text": "$white",

@@ -81,7 +81,8 @@ export const controls = {
   "color-select-option-background-selected": "$color-primary-transparent-active",
   "color-select-option-background-active": "$red_04",
   "color-pagination-background": "$grey_01",
-  "color-input-placeholder": "$grey_04",
+  // The palette's grey for hints is too pale to read on white.
+  "color-input-placeholder": "#6F7377",
   "color-input-focus-border": "$blue_05",
   "color-basic-input-caption": "$grey_05",
   "color-basic-input-border": "$grey_03",
