@@ -205,8 +205,8 @@ test("an edit replaces a deleted pickup address, the next keeps one that is new,
   await start({ as: "seller", flags: { EnableSelfDelivery: false } });
   await openDeliveryDetails();
   await shown(page, "draftAdWeightInput").fill("31");
-  await press(page, "termsCheckBox");
-  await expect(shown(page, "submitButton")).toBeDisabled();
+  await press(page, "termsCheckBox", "submitButton");
+  await expect(text(page, "Value should be at most 30.")).toBeVisible();
   await shown(page, "draftAdWeightInput").fill("7,5");
   await expect(shown(page, "draftAdWeightInput")).toHaveValue("7.5");
   await shown(page, "draftAdWeightInput").fill("٧٫٥");

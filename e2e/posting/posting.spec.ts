@@ -36,6 +36,8 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   await openForm(page, sandbox, "bedroom-furniture");
   await next(page);
   await expect(page.getByText("Title should not be empty")).toBeVisible();
+  await expect(page.getByText("You need to have at least one image uploaded.")).toBeInViewport();
+  await expect(page.getByText("Please pick a location")).toBeVisible();
 
   sandbox.switches.addRule({ action: "fail", method: "PUT", path: "/temp/", status: 500, times: 1 });
   await pickPhotos(page, [await photo("red"), await photo("green", 1800, 300), await photo("blue")]);
@@ -54,16 +56,17 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   await shown(page, "negotiableCheckBox").click();
   await shown(page, "field-category").scrollIntoViewIfNeeded();
   await next(page);
-  await button(page, "OK").click();
-  await expect(shown(page, "field-location")).toBeInViewport();
+  await expect(page.getByText("Please pick a location")).toBeInViewport();
   await pickPlace(page);
+  await expect(page.getByText("Please pick a location")).toHaveCount(0);
   await next(page);
 
   await page.getByRole("radio", { name: /^MMO/ }).click();
   await shown(page, "draftAdWeightInput").fill("31");
   await expect(page.getByText("Value should be at most 30. Please edit the field.")).toBeVisible();
   await shown(page, "draftAdWeightInput").fill("12.5");
-  await expect(shown(page, "submitButton")).toBeDisabled();
+  await next(page);
+  await expect(page.getByText("You should accept the delivery terms")).toBeVisible();
   await shown(page, "termsCheckBox").click();
   await next(page);
   await button(page, "Post Now").click();

@@ -107,6 +107,9 @@ export const selectIsAnyImageUploading = (state: RootState): boolean =>
 export const selectFailedPhotos = (state: RootState) =>
   getDraftPhotos(selectPhotos(state)).filter((photo) => photo.state === ImageUploadState.FAILED);
 
+export const selectLacksPhoto = (state: RootState): boolean =>
+  CategoryUtils.shouldRequirePhotos(selectDraftAdCategory(state)) && selectUploadedPhotosCount(state) === 0;
+
 /** Whether the draft holds anything that its person gave. The form itself fills in how the price is given. */
 export function selectIsDraftBegun(state: RootState): boolean {
   const draft = selectDraftAdResource(state) ?? {};

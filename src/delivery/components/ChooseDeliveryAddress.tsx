@@ -68,7 +68,8 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
       testID="deliveryAddressDropDown"
       label={label}
       placeholder={_("Select address")}
-      caption={binding.errorCaption ?? ""}
+      caption=""
+      errorCaption={binding.errorCaption}
       choices={addresses}
       disabled={addresses.length === 0}
       value={binding.value}

@@ -66,6 +66,7 @@ function TermsCheckBox({ form }: DeliveryFormProps) {
         <CheckBox
           {...addTestID("termsCheckBox")}
           accessibilityLabel={`${before} ${link} ${after}`}
+          status={errorCaption ? "danger" : undefined}
           checked={value === true}
           onChange={onChange}
         />

@@ -3,7 +3,7 @@ import { useFresh } from "src/api/fresh";
 import { useDeliveryConfig } from "src/api/settings";
 import { _, Resource, useI18n, useSelector } from "src/core";
 import { DeliveryInfoUtils, DeliveryProvider, DeliveryServiceType } from "src/domain";
-import { useFormField } from "src/generic";
+import { ErrorCaption, useFormField } from "src/generic";
 import { Radio, RadioGroup, Text } from "src/kit";
 import { useUpdateDraftAdDeliveryInformation } from "src/posting";
 import { Dimensions } from "src/theme";
@@ -38,7 +38,7 @@ const providerRules = () => ({ required: describeChoice() });
 
 /** Who brings the parcel: the edition's delivery service, or the seller. */
 export function DeliveryProvidersField({ form }: DeliveryFormProps) {
-  const { value, onChange } = useFormField(form, "deliveryType", providerRules);
+  const { value, onChange, errorCaption } = useFormField(form, "deliveryType", providerRules);
   const update = useUpdateDraftAdDeliveryInformation();
   const choices = useProviderChoices();
   const choose = (index: number) => {
@@ -55,7 +55,7 @@ export function DeliveryProvidersField({ form }: DeliveryFormProps) {
         style={styles.group}
       >
         {choices.map(({ label, hint, disabled }) => (
-          <Radio key={label} disabled={disabled}>
+          <Radio key={label} disabled={disabled} status={errorCaption ? "danger" : undefined}>
             {() => (
               <View style={styles.texts}>
                 <Text category="s1" appearance={disabled ? "hint" : "default"}>
@@ -69,11 +69,12 @@ export function DeliveryProvidersField({ form }: DeliveryFormProps) {
           </Radio>
         ))}
       </RadioGroup>
-      {!value && (
-        <Text category="p2" appearance="hint">
+      {!value && !errorCaption && (
+        <Text category="c1" appearance="hint">
           {describeChoice()}
         </Text>
       )}
+      <ErrorCaption text={errorCaption} />
     </>
   );
 }

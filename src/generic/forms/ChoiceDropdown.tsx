@@ -25,7 +25,7 @@ function Dropdown<Value extends ChoiceValue>({
   placeholder = " ",
   testID = "choiceDropdownSelect",
   isValid: _isValid,
-  errorCaption: _errorCaption,
+  errorCaption,
   wasTouched: _wasTouched,
   ...select
 }: ChoiceDropdownProps<Value>) {
@@ -36,7 +36,8 @@ function Dropdown<Value extends ChoiceValue>({
       {...addTestID(testID)}
       size="large"
       placeholder={placeholder}
-      caption={caption ?? " "}
+      status={errorCaption ? "danger" : "basic"}
+      caption={errorCaption ?? caption ?? " "}
       selectedIndex={selectedIndex === -1 ? null : selectedIndex}
       value={choices[selectedIndex]?.label}
       onSelect={(index) => onChange(choices[index] ?? null)}

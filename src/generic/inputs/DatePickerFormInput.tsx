@@ -6,6 +6,7 @@ import { Dimensions, Icons } from "src/theme";
 import type { FormFieldBinding } from "../forms";
 import { getBirthdayBounds } from "./datePicker/calendarDays";
 import { DatePickerModal } from "./datePicker/DatePickerModal";
+import { ErrorCaption } from "./ErrorCaption";
 
 interface DatePickerFormInputProps {
   label: string;
@@ -64,11 +65,7 @@ export function DatePickerFormInput({
       >
         <Text appearance={date === null || disabled ? "hint" : "default"}>{leftToRight(shown)}</Text>
       </Touchable>
-      {errorCaption && (
-        <Text category="c1" status="danger" role="alert" style={styles.error}>
-          {errorCaption}
-        </Text>
-      )}
+      <ErrorCaption text={errorCaption} />
       {hint && <Hint text={hint} />}
       {isOpen && (
         <DatePickerModal
@@ -92,7 +89,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: Dimensions.primaryBorderRadius,
   },
-  error: { marginTop: 6 },
   hint: { flexDirection: "row", alignItems: "center", gap: 6, marginTop: 6 },
   hintText: { flexShrink: 1 },
 });

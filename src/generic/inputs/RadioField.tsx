@@ -22,6 +22,7 @@ export function RadioField<Value extends string | number>({
   wasTouched: _wasTouched,
   ...group
 }: RadioFieldProps<Value>) {
+  const error = isValid === true ? undefined : errorCaption;
   return (
     <>
       <RadioGroup
@@ -31,10 +32,12 @@ export function RadioField<Value extends string | number>({
         onChange={(index) => onChange(choices[index] ?? null)}
       >
         {choices.map((choice) => (
-          <Radio key={String(choice.value)}>{choice.label}</Radio>
+          <Radio key={String(choice.value)} status={error ? "danger" : undefined}>
+            {choice.label}
+          </Radio>
         ))}
       </RadioGroup>
-      {isValid !== true && <ErrorCaption text={errorCaption} />}
+      <ErrorCaption text={error} />
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { addTestID } from "src/core";
-import { Chip } from "src/kit";
+import { Chip, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
 import type { Choice, ChoiceValue } from "../rows";
@@ -13,6 +13,7 @@ interface SelectionListProps<Value extends ChoiceValue> {
   onChange: (choice: Choice<Value>) => void;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
+  hasError?: boolean;
 }
 
 /** Chips of which one or several are chosen. */
@@ -22,7 +23,9 @@ export function SelectionList<Value extends ChoiceValue>({
   onChange,
   style,
   disabled,
+  hasError,
 }: SelectionListProps<Value>) {
+  const theme = useTheme();
   const isSelected = (value: Value) =>
     Array.isArray(selectedValue) ? selectedValue.includes(value) : selectedValue === value;
   const press = (choice: Choice<Value>) => {
@@ -39,6 +42,7 @@ export function SelectionList<Value extends ChoiceValue>({
           selected={isSelected(choice.value)}
           disabled={disabled}
           onPress={() => press(choice)}
+          style={hasError && { borderColor: theme["color-danger-default"] }}
         >
           {choice.label}
         </Chip>

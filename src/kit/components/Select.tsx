@@ -63,13 +63,18 @@ export function Select({
 }: SelectProps) {
   const [isOpen, setOpen] = useState(false);
   const listId = useId();
+  const captionId = useId();
   const parts = useFieldStyles("Select", { size, status, disabled, focused: isOpen });
   const items = elementsIn<SelectItemProps>(children);
   const shown = value ?? (typeof selectedIndex === "number" ? items[selectedIndex]?.props.title : undefined);
   const hasValue = !isEmptyLabel(shown);
   const name = fieldName(label) ?? placeholder;
-  // React Native does not know this one.
-  const control: object = { "aria-controls": listId };
+  // React Native does not know these.
+  const control: object = {
+    "aria-controls": listId,
+    "aria-invalid": status === "danger" || undefined,
+    "aria-describedby": status === "danger" ? captionId : undefined,
+  };
 
   const open = () => {
     setOpen(true);
@@ -105,7 +110,7 @@ export function Select({
   );
   const list = arrowKeys({ among: "option", axis: "vertical" });
   return (
-    <Field label={label} caption={caption} styles={parts} style={style}>
+    <Field label={label} caption={caption} captionId={captionId} styles={parts} style={style}>
       <Popover
         visible={isOpen}
         anchor={renderField}

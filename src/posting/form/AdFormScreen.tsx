@@ -11,7 +11,6 @@ import {
   useIsScrollEnabled,
   useScrollToSection,
 } from "src/generic";
-import { alerts } from "src/platform/alerts";
 import { useSubmitSellForm } from "../hooks";
 import { ImagePickerDraggable } from "../photos/ImagePickerDraggable";
 import { selectDraftAd } from "../selectors";
@@ -25,11 +24,11 @@ function SellForm({ form, categoryID, isEditForm }: SellFormProps) {
   return (
     <>
       <CategoryPicker categoryID={categoryID} />
-      <ImagePickerDraggable />
+      <ImagePickerDraggable form={form} />
       <AdDetailsExtraFields form={form} categoryID={categoryID} isEditForm={isEditForm} />
       <SectionDivider />
       <AdCommonFields form={form} isEditForm={isEditForm} />
-      <AdLocationPicker categoryID={categoryID} isEditForm={isEditForm} />
+      <AdLocationPicker form={form} categoryID={categoryID} isEditForm={isEditForm} />
       <PriceSection form={form} categoryID={categoryID} isEditForm={isEditForm} />
     </>
   );
@@ -46,14 +45,7 @@ function ScrollingForm({
   const form = useForm<ExtraFields>({ defaultValues, shouldFocusError: false });
   const scrollToSection = useScrollToSection();
   const submitSellForm = useSubmitSellForm();
-  const goOn = () => {
-    if (selectDraftAd(getState())?.location) {
-      submitSellForm();
-    } else {
-      void scrollToSection("location").then(() => alerts.alert(_("Please pick a location")));
-    }
-  };
-  const submit = form.handleSubmit(goOn, (errors) => scrollToSection(...Object.keys(errors)));
+  const submit = form.handleSubmit(submitSellForm, (errors) => scrollToSection(...Object.keys(errors)));
   return (
     <FormScreen
       header={<BackHeader title={_("Ad details")} />}

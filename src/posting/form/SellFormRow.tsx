@@ -74,7 +74,7 @@ export function SellFormRow({
         activeOpacity={0.5}
         disabled={disabled}
         onPress={onPress}
-        style={[styles.box, disabled && styles.disabledBox]}
+        style={[styles.box, disabled && styles.disabledBox, errorCaption !== "" && styles.wrongBox]}
       >
         <HighlightedText text={line} textProps={{ category: "p1", numberOfLines: 1, style: lineStyle }} />
         {!disabled && <Icon name={Icons.ARROW_RIGHT} style={styles.chevron} />}
@@ -103,6 +103,7 @@ const createStyles = (theme: Theme) =>
       borderColor: theme["color-basic-disabled"],
       backgroundColor: theme["color-basic-disabled"],
     },
+    wrongBox: { borderColor: theme["color-danger-default"] },
     line: { flex: 1 },
     placeholder: { color: theme["color-input-placeholder"] },
     disabledText: { color: theme["text-disabled-color"] },

@@ -129,7 +129,12 @@ function SelectionListField({ field, form }: FieldProps) {
     <FormFieldContainer fieldKey={field.attribute} errorCaption={errorCaption}>
       <FieldLabel>{getFieldLabel(field)}</FieldLabel>
       <Subject value={joinWithCommas([getFieldLabel(field), errorCaption].filter(Boolean))}>
-        <SelectionList choices={chips} selectedValue={values} onChange={choose} />
+        <SelectionList
+          choices={chips}
+          selectedValue={values}
+          onChange={choose}
+          hasError={Boolean(errorCaption)}
+        />
       </Subject>
     </FormFieldContainer>
   );

@@ -7,6 +7,7 @@ import { useNavigateToLocationFilters } from "src/navigation";
 import { IN_FORM_BODY } from "../constants";
 import { useDraftAdValue, useUpdateDraftAdKey } from "../hooks";
 import { selectDraftAdTitle, selectIsLocationEditable, selectTitlePredefinedValue } from "../selectors";
+import { useDraftError } from "./draftBinding";
 import { FormFieldContainer, SellFormRow } from "./SellFormRow";
 import type { SellFormProps } from "./types";
 
@@ -102,9 +103,10 @@ export const AdCommonFields = ({ form, isEditForm }: Omit<SellFormProps, "catego
 );
 
 export const AdLocationPicker = memo(function AdLocationPicker({
+  form,
   categoryID,
   isEditForm,
-}: Omit<SellFormProps, "form">) {
+}: SellFormProps) {
   const location = useDraftAdValue("location");
   const isEditable = useSelector(selectIsLocationEditable);
   const name = (location && computeLocationDisplayName(location)) ?? "";
@@ -113,12 +115,14 @@ export const AdLocationPicker = memo(function AdLocationPicker({
     defaultValue: name,
     trackingParams: { ...IN_FORM_BODY, categoryID },
   });
+  const errorCaption = useDraftError(form, "location", location ? null : _("Please pick a location"));
   return (
-    <FormFieldContainer fieldKey="location">
+    <FormFieldContainer fieldKey="location" errorCaption={errorCaption}>
       <SellFormRow
         title={_("Location *")}
         text={name}
         placeholder={_("Choose location")}
+        errorCaption={errorCaption}
         disabled={isEditForm && !isEditable}
         onPress={() => openPicker()}
       />

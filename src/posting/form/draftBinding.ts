@@ -4,6 +4,7 @@ import {
   type Choice,
   useCategoryFieldChoiceFormField,
   useCategoryMultipleChoiceFormField,
+  useFormField,
 } from "src/generic";
 import { useDraftAdExtraFieldValue, useUpdateDraftAdExtraField } from "../hooks";
 import type { AdForm, FieldProps } from "./types";
@@ -31,6 +32,12 @@ export function useEmptyWhenHidden(attribute: string | undefined, isShown: boole
   const update = useUpdateDraftAdExtraField();
   const empty = useCallback(() => attribute && update(attribute, null), [attribute, update]);
   useWhenHidden(isShown, empty);
+}
+
+/** The error of something that the draft alone holds. It shows once the form was submitted, until it is mended. */
+export function useDraftError(form: AdForm, name: string, error: string | null): string | undefined {
+  const getRules = useCallback(() => ({ validate: () => error ?? true }), [error]);
+  return useFormField(form, name, getRules).errorCaption;
 }
 
 const { MAKE, MODEL } = AdExtraFieldsKeys;

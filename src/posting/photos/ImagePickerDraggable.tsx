@@ -1,11 +1,24 @@
 import { memo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, withSubject } from "src/core";
-import { Button, Icon, Text, type Theme, Touchable, useAnnouncement, useThemedStyles } from "src/kit";
+import { _, addTestID, useSelector, withSubject } from "src/core";
+import {
+  Button,
+  Icon,
+  Subject,
+  Text,
+  type Theme,
+  Touchable,
+  useAnnouncement,
+  useThemedStyles,
+} from "src/kit";
 import { Dimensions, Icons } from "src/theme";
 import { reorderPhotos } from "../actions";
+import { useDraftError } from "../form/draftBinding";
+import { FormFieldContainer } from "../form/SellFormRow";
+import type { AdForm } from "../form/types";
 import { useDraftAdPhotoExternalIDs } from "../hooks";
+import { selectIsAnyImageUploading, selectLacksPhoto } from "../selectors";
 import { DraggablePhoto } from "./DraggablePhoto";
 import { IMAGE_ITEM_SIZE, ITEM_LENGTH, moveEntry, STRIP_PADDING } from "./stripLayout";
 import { useAddImages } from "./useAddImages";
@@ -15,7 +28,7 @@ function AddMoreImages() {
   const styles = useThemedStyles(createStyles);
   const addImages = useAddImages();
   return (
-    <View {...addTestID("addImageCard")} style={[styles.box, styles.invitation]}>
+    <View {...addTestID("addImageCard")} style={styles.invitation}>
       <Icon name={Icons.PAA_ADD_IMAGES} width={108} height={49} />
       <Button {...addTestID("addMoreImages")} appearance="outline" onPress={addImages}>
         {_("Add images")}
@@ -80,26 +93,40 @@ function PhotoStrip({ externalIDs }: { externalIDs: readonly string[] }) {
   );
 }
 
+function usePhotosError(form: AdForm): string | undefined {
+  const isUploading = useSelector(selectIsAnyImageUploading);
+  const isMissing = useSelector(selectLacksPhoto) && !isUploading;
+  return useDraftError(form, "photos", isMissing ? _("You need to have at least one image uploaded.") : null);
+}
+
 /** The photos of the draft, or the invitation to add some. */
-export const ImagePickerDraggable = memo(function ImagePickerDraggable() {
+export const ImagePickerDraggable = memo(function ImagePickerDraggable({ form }: { form: AdForm }) {
   const styles = useThemedStyles(createStyles);
   const externalIDs = useDraftAdPhotoExternalIDs();
   const count = externalIDs.length;
   const [found] = useState(externalIDs);
   useAnnouncement(count > 0 && externalIDs !== found && withSubject(_("Photos"), String(count)));
-  if (count === 0) {
-    return <AddMoreImages />;
-  }
+  const errorCaption = usePhotosError(form);
   return (
-    <View style={styles.box}>
-      <View style={styles.row}>
-        <AddButton />
-        <PhotoStrip externalIDs={externalIDs} />
+    <FormFieldContainer fieldKey="photos" errorCaption={errorCaption}>
+      <View style={[styles.box, errorCaption !== undefined && styles.wrongBox]}>
+        <Subject value={errorCaption}>
+          {count === 0 ? (
+            <AddMoreImages />
+          ) : (
+            <>
+              <View style={styles.row}>
+                <AddButton />
+                <PhotoStrip externalIDs={externalIDs} />
+              </View>
+              <Text category="c1" appearance="hint">
+                {_("Tap on images to edit them, or press, hold and move for reordering.")}
+              </Text>
+            </>
+          )}
+        </Subject>
       </View>
-      <Text category="c1" appearance="hint">
-        {_("Tap on images to edit them, or press, hold and move for reordering.")}
-      </Text>
-    </View>
+    </FormFieldContainer>
   );
 });
 
@@ -107,16 +134,16 @@ const createStyles = (theme: Theme) =>
   StyleSheet.create({
     box: {
       gap: Dimensions.ternarySpacing,
-      marginBottom: Dimensions.contentSpacing,
       padding: Dimensions.secondarySpacing,
       borderWidth: 1,
       borderRadius: Dimensions.primaryBorderRadius,
       borderColor: theme["color-basic-input-border"],
     },
+    wrongBox: { borderColor: theme["color-danger-default"] },
     invitation: {
       alignItems: "center",
       gap: Dimensions.secondarySpacing,
-      padding: Dimensions.primarySpacing,
+      padding: Dimensions.elementSpacing,
     },
     centred: { textAlign: "center" },
     row: { flexDirection: "row", alignItems: "center", gap: STRIP_PADDING },

@@ -1,7 +1,7 @@
 import type { AppSettings } from "src/api/settings";
 import { _, SagaContextKeys, select } from "src/core";
 import { selectDeliveryConstraints } from "src/delivery/constraints";
-import { AdExtraFieldsKeys, CategoryUtils, cleanAdText } from "src/domain";
+import { AdExtraFieldsKeys, cleanAdText } from "src/domain";
 import { MainRoutes, navigate } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { keyboard } from "src/platform/keyboard";
@@ -14,13 +14,12 @@ import { retryPhotoUpload, updateDraftAdField } from "../actions";
 import { FormImagesValidationState, IN_FORM_FOOTER } from "../constants";
 import {
   selectDraftAdAsFullAd,
-  selectDraftAdCategory,
   selectDraftAdResource,
   selectExtraFieldValue,
   selectFailedPhotos,
   selectIsAnyImageUploading,
   selectIsDeliverySupported,
-  selectUploadedPhotosCount,
+  selectLacksPhoto,
 } from "../selectors";
 
 function* trackClickNext(): SagaGenerator<void> {
@@ -37,8 +36,7 @@ function* checkImageUploading(): SagaGenerator<FormImagesValidationState> {
     );
     return FormImagesValidationState.IMAGES_UPLOADING;
   }
-  const category = yield* select(selectDraftAdCategory);
-  if (CategoryUtils.shouldRequirePhotos(category) && (yield* select(selectUploadedPhotosCount)) === 0) {
+  if (yield* select(selectLacksPhoto)) {
     alerts.alert(_("You need to have at least one image uploaded."));
     return FormImagesValidationState.NO_IMAGES_UPLOADED;
   }

@@ -27,13 +27,13 @@ export default function DeliveryDetailsScreen() {
   const { form } = useDefaultForm<DeliveryFormValues>(
     DeliveryInfoUtils.mapDraftAdDeliveryInfoToFormValues(information),
   );
-  const goOn = useNavigateToReviewSellerDetails();
+  const navigateToReview = useNavigateToReviewSellerDetails();
+  const submit = form.handleSubmit(() => navigateToReview());
   return (
     <FormScreen
       header={<DeliveryDetailsHeader />}
       submitButtonText={_("Next")}
-      disabled={!form.formState.isValid}
-      onSubmit={() => goOn()}
+      onSubmit={() => void submit()}
     >
       <DeliveryForm form={form} />
     </FormScreen>

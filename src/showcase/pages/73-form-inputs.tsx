@@ -126,7 +126,12 @@ function CategoryFields() {
   return (
     <>
       <TextFormFieldInput {...mileage} label={sample("Mileage", "عداد المسافة")} keyboardType="number-pad" />
-      <SelectionList choices={extras()} selectedValue={selected} onChange={toggle} />
+      <SelectionList
+        choices={extras()}
+        selectedValue={selected}
+        onChange={toggle}
+        hasError={Boolean(chosen.errorCaption)}
+      />
       <ErrorCaption text={chosen.errorCaption} />
       <Button disabled={disabled} onPress={() => form.reset()}>
         {sample("Start again", "البدء من جديد")}
