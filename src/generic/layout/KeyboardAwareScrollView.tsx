@@ -24,6 +24,8 @@ export interface KeyboardAwareScrollViewProps extends Omit<ScrollViewProps, "onS
 }
 
 const indicatorInsets = { right: 1 };
+/** The line beneath an input says how it was read, or what is wrong with it. */
+const CAPTION_HEIGHT = 32;
 
 /** The scroll container of forms: the input that has the focus never hides behind the keyboard. */
 export function KeyboardAwareScrollView({
@@ -44,7 +46,7 @@ export function KeyboardAwareScrollView({
     extraKeyboardHeight,
   });
   // Browsers scroll to the caret and to focused buttons themselves, and must know what is covered.
-  const focusArea: object = { scrollPaddingBottom: coveredHeight + footerHeight };
+  const focusArea: object = { scrollPaddingBottom: coveredHeight + footerHeight + CAPTION_HEIGHT };
 
   return (
     <Animated.ScrollView
