@@ -208,6 +208,7 @@ test("an edit replaces a deleted pickup address, the next keeps one that is new,
   await press(page, "termsCheckBox", "submitButton");
   await expect(text(page, "Value should be at most 30.")).toBeVisible();
   await shown(page, "draftAdWeightInput").fill("7,5");
+  await shown(page, "draftAdWeightInput").blur();
   await expect(shown(page, "draftAdWeightInput")).toHaveValue("7.5");
   await shown(page, "draftAdWeightInput").fill("٧٫٥");
   await publish();

@@ -39,7 +39,8 @@ test("numbers keep every digit that is typed", async ({ page }) => {
   await offer.pressSequentially("1500.05");
   await expect(offer).toHaveValue("1,500.05");
   await offer.pressSequentially("9");
-  await expect(offer).toHaveValue("1,500.05");
+  await expect(offer).toHaveValue("1,500.059");
+  await expect(page.getByText("Please enter a valid number.")).toBeVisible();
 
   const [min, max] = [page.getByTestId("minInput-price"), page.getByTestId("maxInput-price")];
   await min.pressSequentially("0");

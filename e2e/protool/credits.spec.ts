@@ -24,6 +24,8 @@ test("credits that an admin hands out are spent once by the agent, and both see 
   await shown(page, "updateCredits").click();
   await expect(shown(page, "confirm")).toBeDisabled();
   await shown(page, "creditInput").fill("٢٠x");
+  await expect(shown(page, "confirm")).toBeDisabled();
+  await shown(page, "creditInput").fill("٢٠");
   await expect(shown(page, "creditChange")).toContainText("Credits to remove from Rita Fares180");
   await shown(page, "confirm").click();
   await expect(text(page, "180 credits removed from Rita Fares")).toBeVisible();

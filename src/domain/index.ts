@@ -8,6 +8,7 @@ export * from "./business/transformBusiness";
 export * from "./categories/categoryFieldLabel";
 export * from "./categories/categoryFieldUtils";
 export * from "./categories/categoryUtils";
+export * from "./categories/money";
 export * from "./categories/transformCategory";
 export * from "./categories/transformCategoryFields";
 export * from "./constants";

@@ -19,3 +19,4 @@ export {
   today,
 } from "./days";
 export { formatNumber } from "./numbers";
+export { readTypedNumber } from "./typedNumbers";

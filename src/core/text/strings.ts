@@ -7,10 +7,9 @@ export const stripCountryPrefix = (
   callingCode: string | number,
 ): string => phoneNumber?.replace(`+${callingCode}`, "") ?? "";
 
-const ARABIC_ZERO = "٠".charCodeAt(0);
-
+/** Takes Persian and full-width digits, too. The last four bits of each are its value. */
 export const transformArabicNumbersToEnglish = (text: string): string =>
-  text.replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - ARABIC_ZERO));
+  text.replace(/[٠-٩۰-۹０-９]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
 /** For boxes that take words or an identifier: words stay as typed, and a mere number is read in Latin digits. */
 export const readWordsOrNumber = (typed: string): string =>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useDeliveryConfig } from "src/api/settings";
 import { _, addTestID, useI18n } from "src/core";
 import { DeliveryInfoUtils } from "src/domain";
-import { ErrorCaption, TextFormFieldInput, toPlainNumber, useFormField } from "src/generic";
+import { ErrorCaption, NumberFormFieldInput, useFormField } from "src/generic";
 import { CheckBox, Text } from "src/kit";
 import { useNavigateToDeliveryTerms } from "src/navigation";
 import { useDraftAdDeliveryInfoValue, useUpdateDraftAdDeliveryInformation } from "src/posting";
@@ -19,15 +19,14 @@ function DeliveryFormFieldInput({ form, field }: DeliveryFormProps & { field: De
   // The input comes and goes with the provider, and starts from the draft each time.
   const [startText] = useState(String(useDraftAdDeliveryInfoValue(attribute) ?? ""));
   useLayoutEffect(() => form.setValue(attribute, startText), [form, attribute, startText]);
-  const change = (typed: string) => {
-    // No parcel measures thousands, so a comma is a decimal point here.
-    const text = toPlainNumber(typed).replace(",", ".");
+  const change = (text: string) => {
     binding.onChange(text);
     update(attribute, Number(text) || null);
   };
   return (
-    <TextFormFieldInput
+    <NumberFormFieldInput
       {...binding}
+      isWeight={attribute === "weight"}
       label={label}
       testID={testID}
       placeholder="0"

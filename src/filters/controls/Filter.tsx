@@ -1,13 +1,5 @@
 import { useEffect } from "react";
-import { useConvertPriceToAlphabeticalForm } from "src/api/settings";
-import type { Translator } from "src/core";
-import {
-  AdExtraFieldsKeys,
-  CategoryFieldFilterType,
-  CategoryFieldRole,
-  CategoryFieldUtils,
-  hasRole,
-} from "src/domain";
+import { CategoryFieldFilterType, CategoryFieldRole, CategoryFieldUtils, hasRole } from "src/domain";
 import { FilterContainer } from "../components/FilterContainer";
 import { useSearchFacetCount } from "../facets";
 import { useExistingCategoryFieldFilterValue, useSetFilterForCategoryField } from "../state";
@@ -68,18 +60,11 @@ function SeveralChoices({ field }: FieldFilterProps) {
   return field.choices.length > 1 ? <Choices field={field} chips={MultipleChoiceFilter} /> : null;
 }
 
-function Bounds({ field }: FieldFilterProps) {
-  const spellPrice = useConvertPriceToAlphabeticalForm();
-  const captionFormatter =
-    spellPrice && field.attribute === AdExtraFieldsKeys.PRICE
-      ? (bound: number | null, i18n: Translator) => (bound === null ? "" : spellPrice(bound, i18n))
-      : undefined;
-  return (
-    <FilterContainer title={titleOf({ field })}>
-      <RangeFilter field={field} captionFormatter={captionFormatter} />
-    </FilterContainer>
-  );
-}
+const Bounds = ({ field }: FieldFilterProps) => (
+  <FilterContainer title={titleOf({ field })}>
+    <RangeFilter field={field} />
+  </FilterContainer>
+);
 
 /** The control that suits a field of the searched category, or nothing when there is nothing to choose. */
 export function Filter({ field }: FieldFilterProps) {

@@ -1,25 +1,21 @@
 import { memo } from "react";
 import { CategoryFieldUtils, type RangeValue } from "src/domain";
-import { Range, type RangeProps, rangeComparator } from "src/generic";
+import { Range, type RangeProps } from "src/generic";
 import { toRange } from "../values";
+import { useBoundProps } from "./useBoundProps";
 import { type FieldFilterProps, filterMemoisation, useFieldFilter } from "./useFieldFilter";
 
-type RangeFilterProps = FieldFilterProps & Pick<RangeProps, "captionFormatter" | "showLabels">;
+type RangeFilterProps = FieldFilterProps & Pick<RangeProps, "showLabels">;
 
-export const RangeFilter = memo(function RangeFilter({ field, ...inputs }: RangeFilterProps) {
+export const RangeFilter = memo(function RangeFilter({ field, showLabels }: RangeFilterProps) {
   const [value, change] = useFieldFilter(field);
-  const range = toRange(value);
-  const onChange = ({ min = null, max = null }: RangeValue) => {
-    // Leaving an input reports its range once more.
-    if (!rangeComparator(range, { min, max })) {
-      change({ min, max }, `min:${min};max:${max}`);
-    }
-  };
+  const onChange = ({ min = null, max = null }: RangeValue) => change({ min, max }, `min:${min};max:${max}`);
   return (
     <Range
-      {...inputs}
+      {...useBoundProps(field)}
+      showLabels={showLabels}
       testID={field.name}
-      value={range}
+      value={toRange(value)}
       formattable={CategoryFieldUtils.isFieldFormattable(field)}
       onChange={onChange}
     />

@@ -13,6 +13,7 @@ import { goBack, MainRoutes, useNavigation } from "src/navigation";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions, Icons } from "src/theme";
 import { useFilteredChoices, useHierarchicalFilterDisplayValue } from "../choices";
+import { useBoundProps } from "../controls/useBoundProps";
 import {
   setDraftSearchFilterForField,
   useDraftFiltersExtraFieldValue,
@@ -59,13 +60,14 @@ function ChoicesBox({ field, value, onChange }: ControlProps) {
 
 const labelled = (label: string) => ({ label, accessibilityLabel: label });
 
-const Bounds = ({ field: { attribute, name }, value, onChange }: ControlProps) => (
+const Bounds = ({ field, value, onChange }: ControlProps) => (
   <Range
-    testID={attribute}
+    {...useBoundProps(field)}
+    testID={field.attribute}
     value={toRange(value)}
     onChange={onChange}
-    minInputProps={labelled(_("{0} - From", { 0: name }))}
-    maxInputProps={labelled(_("{0} - To", { 0: name }))}
+    minInputProps={labelled(_("{0} - From", { 0: field.name }))}
+    maxInputProps={labelled(_("{0} - To", { 0: field.name }))}
   />
 );
 

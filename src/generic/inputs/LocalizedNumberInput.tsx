@@ -1,33 +1,40 @@
-import { transformArabicNumbersToEnglish } from "src/core";
+import { _, readTypedNumber } from "src/core";
 import { Input, type InputProps } from "src/kit";
-import { acceptLocalizedNumber, showLocalizedNumber } from "./localizedNumbers";
+import type { Separators } from "./localizedNumbers";
+import { useTypedNumber } from "./useTypedNumber";
 
-interface LocalizedNumberInputProps extends InputProps {
-  value?: string;
-  onChangeText: (value: string) => void;
+export interface LocalizedNumberInputProps extends Omit<InputProps, "value" | "onChange" | "onChangeText"> {
+  /** Null is an empty field, NaN a text that is no number. */
+  value: number | null;
+  onChange: (value: number | null) => void;
   allowDecimals?: boolean;
+  /** Group thousands while a person types. */
+  separators?: Separators;
 }
 
-/** A number in the device's own format. `readLocalizedNumber` turns its value into a number. */
+/** A number outside a form. It says itself what it can't read. */
 export function LocalizedNumberInput({
   value,
-  onChangeText,
+  onChange,
+  onBlur,
   allowDecimals = false,
+  separators,
   ...input
 }: LocalizedNumberInputProps) {
-  const change = (text: string) => {
-    const accepted = acceptLocalizedNumber(transformArabicNumbersToEnglish(text), allowDecimals);
-    if (accepted !== null) {
-      onChangeText(accepted);
-    }
-  };
+  const isWhole = !allowDecimals;
+  const { text, ...typing } = useTypedNumber({ value, onChange, onBlur, isWhole, separators });
+  const describeFault = () =>
+    Number.isNaN(readTypedNumber(text))
+      ? _("Please enter a valid number.")
+      : _("Please enter a value without decimal point.");
   return (
     <Input
       testID="localizedInput"
       keyboardType={allowDecimals ? "decimal-pad" : "number-pad"}
       {...input}
-      value={showLocalizedNumber(value, allowDecimals)}
-      onChangeText={change}
+      {...(Number.isNaN(value) && { status: "danger", caption: describeFault() })}
+      {...typing}
+      value={text}
     />
   );
 }

@@ -1,9 +1,12 @@
 import { useEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { _, addTestID, formatNumber, i18n, type Translator } from "src/core";
-import { Input, type InputProps } from "src/kit";
+import { _, addTestID, i18n, type Translator } from "src/core";
+import type { InputProps } from "src/kit";
 import { Dimensions } from "src/theme";
+import { LocalizedNumberInput } from "./LocalizedNumberInput";
 import { changeBound, type RangeValue, rangeComparator, settleBound } from "./rangeBounds";
+
+type BoundProps = Pick<InputProps, "label" | "accessibilityLabel">;
 
 export interface RangeProps {
   value: RangeValue;
@@ -12,13 +15,18 @@ export interface RangeProps {
   testID: string;
   /** Groups thousands. */
   formattable?: boolean;
+  allowDecimals?: boolean;
   captionFormatter?: (bound: number | null, i18n: Translator) => string;
-  minInputProps?: InputProps;
-  maxInputProps?: InputProps;
+  minInputProps?: BoundProps;
+  maxInputProps?: BoundProps;
   showLabels?: boolean;
 }
 
+const SEPARATORS = { decimalSeparator: ".", groupingSeparator: "," };
+
 const isEmpty = ({ min, max }: RangeValue) => min == null && max == null;
+
+const readable = (bound: number | null = null) => (Number.isNaN(bound) ? null : bound);
 
 /** The smallest and the largest number that someone looks for. */
 export function Range({
@@ -27,6 +35,7 @@ export function Range({
   style,
   testID,
   formattable = true,
+  allowDecimals = false,
   captionFormatter,
   minInputProps,
   maxInputProps,
@@ -34,22 +43,28 @@ export function Range({
 }: RangeProps) {
   const [bounds, setBounds] = useState(value);
   const reported = useRef(value);
-  const report = (range: RangeValue) => {
-    reported.current = range;
-    onChange(range);
+  const report = ({ min, max }: RangeValue) => {
+    const range = { min: readable(min), max: readable(max) };
+    if (!rangeComparator(range, reported.current)) {
+      reported.current = range;
+      onChange(range);
+    }
   };
+  const previous = useRef(value);
   useEffect(() => {
     // The fields hold more than was reported, so only a change from elsewhere replaces them.
-    if (isEmpty(value) || !rangeComparator(value, reported.current)) {
+    const isClearedAgain = isEmpty(value) && isEmpty(previous.current);
+    if (isClearedAgain || !rangeComparator(value, reported.current)) {
       reported.current = value;
       setBounds(value);
     }
+    previous.current = value;
   }, [value]);
 
-  const renderInput = (bound: keyof RangeValue, props?: InputProps) => {
+  const renderInput = (bound: keyof RangeValue, props?: BoundProps) => {
     const number = bounds[bound] ?? null;
-    const change = (text: string) => {
-      const { next, isReported } = changeBound(bounds, bound, text);
+    const change = (typed: number | null) => {
+      const { next, isReported } = changeBound(bounds, bound, typed);
       setBounds(next);
       if (isReported) {
         report(next);
@@ -61,17 +76,19 @@ export function Range({
       report(next);
     };
     return (
-      <Input
+      <LocalizedNumberInput
         {...addTestID(`${bound}Input-${testID}`)}
         keyboardType="decimal-pad"
         returnKeyType={showLabels ? "done" : undefined}
         placeholder={bound === "min" ? _("Min") : _("Max")}
         accessibilityLabel={bound === "min" ? _("Min") : _("Max")}
-        caption={captionFormatter?.(number, i18n) ?? ""}
+        caption={captionFormatter?.(readable(number), i18n) ?? ""}
         style={styles.input}
         {...props}
-        value={number === null ? "" : formattable ? formatNumber(number, "") : String(number)}
-        onChangeText={change}
+        allowDecimals={allowDecimals}
+        separators={formattable ? SEPARATORS : undefined}
+        value={number}
+        onChange={change}
         onBlur={settle}
       />
     );

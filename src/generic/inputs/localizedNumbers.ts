@@ -1,51 +1,50 @@
-import { escapeRegex, transformArabicNumbersToEnglish } from "src/core";
-import { system } from "src/platform/system";
+import { readTypedNumber, transformArabicNumbersToEnglish } from "src/core";
+import type { System } from "src/platform/system";
 
-interface Separators {
-  decimalSeparator: string;
-  groupingSeparator: string;
+export type Separators = Pick<System, "decimalSeparator" | "groupingSeparator">;
+
+/** From four digits on there is something to group; the decimals may still be missing. */
+const GROUPABLE = /^([1-9]\d{3,})(?:[.,٫](\d*))?$/;
+
+function groupThousands(text: string, { decimalSeparator, groupingSeparator }: Separators): string {
+  const [, whole, decimals] = GROUPABLE.exec(text) ?? [];
+  if (whole === undefined) {
+    return text;
+  }
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, groupingSeparator);
+  return decimals === undefined ? grouped : grouped + decimalSeparator + decimals;
+}
+
+/** Null is an empty field, NaN a text that is no number. */
+export function writeNumber(value: number | null, separators?: Separators): string {
+  if (value === null || Number.isNaN(value)) {
+    return "";
+  }
+  return separators
+    ? groupThousands(String(value).replace(".", separators.decimalSeparator), separators)
+    : String(value);
+}
+
+/** Whether one text is the other with something put in at one place. */
+function isInsertion(one: string, other: string): boolean {
+  const [short, long] = one.length < other.length ? [one, other] : [other, one];
+  const start = [...short].findIndex((character, index) => character !== long[index]);
+  return short.length < long.length && (start < 0 || long.endsWith(short.slice(start)));
 }
 
 /**
- * A typed number as the forms check and keep it. Arabic keyboards may offer no other point than their own; a comma
- * stays, since it may group thousands.
+ * The text of a field after a change. A key pressed in "1,500" leaves "1,5000", in which the field's own marks are set
+ * anew; a number that was pasted over it keeps the marks that it came with.
  */
-export const toPlainNumber = (typed: string): string =>
-  transformArabicNumbersToEnglish(typed).replace("٫", ".");
-
-/** Reads what a `LocalizedNumberInput` holds: digits and the device's decimal separator. */
-export function readLocalizedNumber(
-  text: string | null | undefined,
-  { decimalSeparator }: Separators = system,
-): number {
-  return text ? Number.parseFloat(text.replace(decimalSeparator, ".")) : Number.NaN;
-}
-
-/** The typed text without grouping, or null when it is no number of the allowed kind. */
-export function acceptLocalizedNumber(
-  text: string,
-  allowDecimals: boolean,
-  { decimalSeparator, groupingSeparator }: Separators = system,
-): string | null {
-  const ungrouped = text.replace(/\s/g, "").replaceAll(groupingSeparator, "");
-  // Keyboards offer either point, whichever the device's format has.
-  const value = ungrouped.replace(/[.٫]/g, decimalSeparator);
-  const fraction = allowDecimals ? `(${escapeRegex(decimalSeparator)}[0-9]{0,2})?` : "";
-  return new RegExp(`^[0-9]*${fraction}$`).test(value) ? value : null;
-}
-
-/** Groups the whole part. A separator and what follows it stay as they were typed. */
-export function showLocalizedNumber(
-  value: string | null | undefined,
-  allowDecimals: boolean,
-  separators: Separators = system,
-): string {
-  const { decimalSeparator, groupingSeparator } = separators;
-  const [whole = "", fraction] = (value ?? "").split(decimalSeparator);
-  const hasFraction = allowDecimals && fraction !== undefined;
-  if (!hasFraction && !(Number(whole) > 0)) {
-    return "";
+export function retypeNumber(shown: string, changed: string, separators?: Separators): string {
+  const text = transformArabicNumbersToEnglish(changed);
+  if (!separators) {
+    return text;
   }
-  const grouped = whole.replace(/^0+(?=\d)/, "").replace(/\B(?=(\d{3})+$)/g, groupingSeparator);
-  return hasFraction ? `${grouped || "0"}${decimalSeparator}${fraction}` : grouped;
+  const ungroup = (grouped: string) => grouped.replaceAll(separators.groupingSeparator, "");
+  const [before, after] = [ungroup(shown), ungroup(text)];
+  const wasGrouped = shown !== before && shown === groupThousands(before, separators);
+  // On a slow phone several keys may come at once, after marks that the field has replaced meanwhile.
+  const wasTyped = isInsertion(shown, text) || Number.isNaN(readTypedNumber(text));
+  return groupThousands(wasGrouped && wasTyped && isInsertion(before, after) ? after : text, separators);
 }

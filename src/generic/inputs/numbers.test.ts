@@ -1,10 +1,6 @@
+import { readTypedNumber } from "src/core";
 import { describe, expect, it } from "vitest";
-import {
-  acceptLocalizedNumber,
-  readLocalizedNumber,
-  showLocalizedNumber,
-  toPlainNumber,
-} from "./localizedNumbers";
+import { retypeNumber, writeNumber } from "./localizedNumbers";
 import { changeBound, settleBound } from "./rangeBounds";
 
 const point = { decimalSeparator: ".", groupingSeparator: "," };
@@ -12,59 +8,70 @@ const arabic = { decimalSeparator: "٫", groupingSeparator: "٬" };
 const comma = { decimalSeparator: ",", groupingSeparator: "." };
 
 describe("a number in the device's format", () => {
-  /** Types one key after the other, as into a field that shows each accepted value. */
-  const type = (keys: string, separators: typeof point, allowDecimals = true) => {
-    let value = "";
-    for (const key of keys) {
-      const text = showLocalizedNumber(value, allowDecimals, separators) + key;
-      value = acceptLocalizedNumber(text, allowDecimals, separators) ?? value;
-    }
-    const shown = showLocalizedNumber(value, allowDecimals, separators);
-    return [shown, readLocalizedNumber(value, separators)];
-  };
+  /** Types one key after the other; "<" deletes one. */
+  const type = (keys: string, separators: typeof point) =>
+    [...keys].reduce(
+      (shown, key) => retypeNumber(shown, key === "<" ? shown.slice(0, -1) : shown + key, separators),
+      "",
+    );
 
   it.each([
     ["1500.05", point, "1,500.05", 1500.05],
     ["1.05", point, "1.05", 1.05],
-    ["0.5", point, "0.5", 0.5],
-    [".5", point, "0.5", 0.5],
+    ["1,2", point, "1,2", 1.2],
+    ["12.", point, "12.", Number.NaN],
+    [".5", point, ".5", 0.5],
     ["1234567,5", comma, "1.234.567,5", 1234567.5],
     ["1500.5", arabic, "1٬500٫5", 1500.5],
     ["1500٫5", point, "1,500.5", 1500.5],
-    ["12.345", point, "12.34", 12.34],
-    ["1.2.3", point, "1.23", 1.23],
-    ["12a", point, "12", 12],
+    ["١٥٠٠", point, "1,500", 1500],
+    ["1.150", point, "1.150", 1150],
+    ["1,2500", point, "12,500", 12500],
+    ["12500<<", point, "125", 125],
+    ["12.345", point, "12.345", 12345],
+    ["1500.059", point, "1,500.059", Number.NaN],
+    ["12a", point, "12a", Number.NaN],
   ])("typing %s shows and reads the same number", (keys, separators, shown, number) => {
-    expect(type(keys, separators)).toEqual([shown, number]);
+    const text = type(keys, separators);
+    expect([text, readTypedNumber(text)]).toEqual([shown, number]);
   });
 
-  it("takes whole numbers alone unless decimals are allowed, and shows nothing for zero", () => {
-    expect(type("1500.5", point, false)).toEqual(["15,005", 15005]);
-    expect(showLocalizedNumber("0", false, point)).toBe("");
-    expect(showLocalizedNumber("000", true, point)).toBe("");
-    expect(acceptLocalizedNumber("1,234,567", false, point)).toBe("1234567");
-    expect(acceptLocalizedNumber(" 1 500 ", false, point)).toBe("1500");
+  it.each([
+    ["1,000", "12,50", "12,50"],
+    ["1,250", "12,50", "12,50"],
+    ["1,000", "100,00", "100,00"],
+    ["1,000", "1000,00", "1,000.00"],
+    ["1,500", "1,500,", "1,500,"],
+    ["1,000", "2500,5", "2,500.5"],
+    ["1,500", "12,500", "12,500"],
+    ["1,500", "1,5200", "15,200"],
+    ["15,000", "1,50000", "150,000"],
+  ])("%s changed to %s shows %s", (shown, changed, expected) => {
+    expect(retypeNumber(shown, changed, point)).toBe(expected);
   });
-});
 
-it("reads Arabic digits with either point, and leaves a comma to the form's rules", () => {
-  expect(["١٢٫٥", "١٢.٥", "1,000"].map(toPlainNumber)).toEqual(["12.5", "12.5", "1,000"]);
+  it("writes a number that nobody typed", () => {
+    expect([100.25, 1500.5, 0, null, Number.NaN].map((number) => writeNumber(number, comma))).toEqual([
+      "100,25",
+      "1.500,5",
+      "0",
+      "",
+      "",
+    ]);
+  });
 });
 
 describe("a range", () => {
   it.each([
-    ["min", "5", { min: null, max: null }, { min: 5, max: null }, true],
-    ["min", "0", { min: null, max: 10 }, { min: 0, max: 10 }, true],
-    ["min", "12", { min: 1, max: 10 }, { min: 12, max: 10 }, false],
-    ["max", "1,500", { min: 5, max: null }, { min: 5, max: 1500 }, true],
-    ["max", "4", { min: 5, max: null }, { min: 5, max: 4 }, false],
-    ["max", "-4", { min: null, max: 3 }, { min: null, max: null }, false],
-    ["min", "", { min: 5, max: 10 }, { min: null, max: 10 }, false],
-    ["min", "٢٠", { min: null, max: null }, { min: 20, max: null }, true],
-    ["min", "5 000", { min: null, max: null }, { min: 5000, max: null }, true],
-    ["min", "٥٬٠٠٠", { min: null, max: null }, { min: 5000, max: null }, true],
-  ] as const)("%s %j in %j makes %j, reported: %s", (bound, text, bounds, next, isReported) => {
-    expect(changeBound(bounds, bound, text)).toEqual({ next, isReported });
+    ["min", 5, { min: null, max: null }, { min: 5, max: null }, true],
+    ["min", 0, { min: null, max: 10 }, { min: 0, max: 10 }, true],
+    ["min", 12, { min: 1, max: 10 }, { min: 12, max: 10 }, false],
+    ["max", 1500, { min: 5, max: null }, { min: 5, max: 1500 }, true],
+    ["max", 4, { min: 5, max: null }, { min: 5, max: 4 }, false],
+    ["max", Number.NaN, { min: null, max: 3 }, { min: null, max: Number.NaN }, true],
+    ["min", null, { min: 5, max: 10 }, { min: null, max: 10 }, false],
+  ] as const)("%s %j in %j makes %j, reported: %s", (bound, value, bounds, next, isReported) => {
+    expect(changeBound(bounds, bound, value)).toEqual({ next, isReported });
   });
 
   it("lets the bound that is left give way", () => {

@@ -2,12 +2,12 @@ import { type ReactElement, useState } from "react";
 import { type KeyboardTypeOptions, StyleSheet, View } from "react-native";
 import { useEnableKmInputWarning } from "src/api/settings";
 import { _, addTestID } from "src/core";
-import { AdExtraFieldsKeys, CategoryFieldUtils, CategoryFieldValueType } from "src/domain";
+import { AdExtraFieldsKeys, CategoryFieldUtils, CategoryFieldValueType, describeMoney } from "src/domain";
 import {
   type CategoryFieldFormatters,
+  NumberFormFieldInput,
   TextFormFieldInput,
   TouchableIcon,
-  toPlainNumber,
   useCategoryFieldFormField,
 } from "src/generic";
 import { useTheme } from "src/kit";
@@ -21,6 +21,7 @@ import type { FieldProps } from "./types";
 import { draftValueToText, isNumberField, textToDraftValue } from "./values";
 
 interface TextFieldProps extends FieldProps {
+  /** Stands in place of an amount's own caption. */
   caption?: string;
   validationFormatter?: CategoryFieldFormatters;
   renderAccessoryLeft?: (isFocused: boolean) => ReactElement;
@@ -39,15 +40,17 @@ export function CategoryFieldTextInput({
   validationFormatter,
   renderAccessoryLeft,
   label,
+  caption,
   ...input
 }: TextFieldProps) {
   const { attribute, name, placeholder } = field;
   const binding = useCategoryFieldFormField(field, form, validationFormatter);
   const update = useUpdateDraftAdExtraField();
   const [isFocused, setFocused] = useState(false);
-  useStartValue(form, attribute, draftValueToText(field, useDraftAdExtraFieldValue(attribute)));
-  const change = (typed: string) => {
-    const text = isNumberField(field) ? toPlainNumber(typed) : typed;
+  const value = useDraftAdExtraFieldValue(attribute);
+  useStartValue(form, attribute, draftValueToText(field, value));
+  const FieldInput = isNumberField(field) ? NumberFormFieldInput : TextFormFieldInput;
+  const change = (text: string) => {
     binding.onChange(text);
     update(attribute, textToDraftValue(field, text));
   };
@@ -55,9 +58,10 @@ export function CategoryFieldTextInput({
   return (
     <FormFieldContainer fieldKey={attribute} isTextInput>
       {label}
-      <TextFormFieldInput
+      <FieldInput
         {...binding}
         {...input}
+        caption={caption ?? describeMoney(attribute, Number(value))}
         label={label ? undefined : fieldLabel}
         accessibilityLabel={fieldLabel}
         placeholder={

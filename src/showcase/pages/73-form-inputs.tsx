@@ -9,6 +9,7 @@ import {
   DatePickerFormInput,
   ErrorCaption,
   LocalizedNumberInput,
+  NumberFormFieldInput,
   RadioField,
   Range,
   SelectionList,
@@ -21,6 +22,7 @@ import {
   useDefaultForm,
 } from "src/generic";
 import { Button } from "src/kit";
+import { system } from "src/platform/system";
 import { Section } from "../components/Section";
 import { sample } from "../sample";
 import type { ShowcasePage } from "../types";
@@ -125,7 +127,11 @@ function CategoryFields() {
     chosen.onChange(extras().filter(({ value }) => selected.includes(value) !== (value === choice.value)));
   return (
     <>
-      <TextFormFieldInput {...mileage} label={sample("Mileage", "عداد المسافة")} keyboardType="number-pad" />
+      <NumberFormFieldInput
+        {...mileage}
+        label={sample("Mileage", "عداد المسافة")}
+        keyboardType="number-pad"
+      />
       <SelectionList
         choices={extras()}
         selectedValue={selected}
@@ -142,7 +148,7 @@ function CategoryFields() {
 
 function Numbers() {
   const [quantity, setQuantity] = useState(0);
-  const [price, setPrice] = useState("");
+  const [price, setPrice] = useState<number | null>(null);
   const [range, setRange] = useState<{ min?: number | null; max?: number | null }>({});
   return (
     <>
@@ -157,9 +163,10 @@ function Numbers() {
       <LocalizedNumberInput
         label={sample("Your offer", "عرضك")}
         value={price}
-        onChangeText={setPrice}
+        onChange={setPrice}
         allowDecimals
-        caption={price || " "}
+        separators={system}
+        caption={price ? `${price} USD` : " "}
       />
       <Range
         testID="price"

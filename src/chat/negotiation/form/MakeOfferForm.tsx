@@ -9,7 +9,7 @@ import { canSendOffer, getMinimumOffer } from "../rating";
 import { useAdPrice } from "../useAdPrice";
 import { PreviousOffers, PriceSuggestions } from "./chips";
 import { type FeedbackTexts, PriceFeedback } from "./PriceFeedback";
-import { PriceInput, useAmountText } from "./PriceInput";
+import { PriceInput, useEnteredAmount } from "./PriceInput";
 
 interface MakeOfferFormProps {
   onSubmit: (amount: number) => void;
@@ -21,7 +21,7 @@ export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
   const adPrice = useAdPrice();
   const { state, value, lastRejectedBid } = useChatSDK().useActiveRoomNegotiationInfo();
   const sellersOffer = state === NegotiationState.SELLER_MADE_OFFER ? value : undefined;
-  const { text, setText, amount, setAmount } = useAmountText(sellersOffer ?? adPrice);
+  const { entered, enter, amount } = useEnteredAmount(sellersOffer ?? adPrice);
   const minimum = getMinimumOffer(adPrice, lastRejectedBid);
   const canSend = canSendOffer(adPrice, amount, minimum);
   const submit = () => {
@@ -35,9 +35,9 @@ export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
       {lastRejectedBid || sellersOffer ? (
         <PreviousOffers rejectedOffer={lastRejectedBid} sellersOffer={sellersOffer} />
       ) : (
-        <PriceSuggestions adPrice={adPrice} activePrice={amount} setActivePrice={setAmount} />
+        <PriceSuggestions adPrice={adPrice} activePrice={amount} setActivePrice={enter} />
       )}
-      <PriceInput value={text} setValue={setText} onSubmit={submit} />
+      <PriceInput value={entered} onChange={enter} onSubmit={submit} />
       <View style={styles.row}>
         <PriceFeedback
           {...texts}

@@ -1,32 +1,20 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, useLocalizedBrandingCurrency } from "src/core";
-import { LocalizedNumberInput, readLocalizedNumber } from "src/generic";
+import { LocalizedNumberInput, type LocalizedNumberInputProps } from "src/generic";
 import { Text } from "src/kit";
 import { system } from "src/platform/system";
 import { Dimensions } from "src/theme";
+import { useFormattedPrice } from "../../hooks";
 
-const writeAmount = (amount?: number): string =>
-  amount ? String(amount).replace(".", system.decimalSeparator) : "";
-
-/**
- * The text of a price input, which has the device's decimal separator, and the amount that it means. It follows the
- * proposed amount until the person chooses another one.
- */
-export function useAmountText(proposedAmount?: number) {
-  const [chosen, setText] = useState<string>();
-  const text = chosen ?? writeAmount(proposedAmount);
-  return {
-    text,
-    setText,
-    amount: readLocalizedNumber(text) || undefined,
-    setAmount: (amount: number) => setText(writeAmount(amount)),
-  };
+/** What a price input holds. It follows the proposed amount until the person enters another one. */
+export function useEnteredAmount(proposedAmount?: number) {
+  const [chosen, enter] = useState<number | null>();
+  const entered = chosen === undefined ? (proposedAmount ?? null) : chosen;
+  return { entered, enter, amount: entered || undefined };
 }
 
-interface PriceInputProps {
-  value: string;
-  setValue: (text: string) => void;
+interface PriceInputProps extends Pick<LocalizedNumberInputProps, "value" | "onChange"> {
   /** For the Enter key. */
   onSubmit: () => void;
   onFocus?: () => void;
@@ -34,7 +22,9 @@ interface PriceInputProps {
   inactive?: boolean;
 }
 
-export function PriceInput({ value, setValue, onSubmit, onFocus, inactive }: PriceInputProps) {
+/** An amount in the device's own format, and beneath it as it was read. */
+export function PriceInput({ value, onChange, onSubmit, onFocus, inactive }: PriceInputProps) {
+  const price = useFormattedPrice(value ?? 0);
   return (
     <View style={[styles.row, inactive && styles.inactive]}>
       <Text category="h5">{useLocalizedBrandingCurrency()}</Text>
@@ -43,8 +33,10 @@ export function PriceInput({ value, setValue, onSubmit, onFocus, inactive }: Pri
           testID="priceInput"
           accessibilityLabel={_("Your offer")}
           allowDecimals
+          separators={system}
           value={value}
-          onChangeText={setValue}
+          onChange={onChange}
+          caption={value ? price : " "}
           onSubmitEditing={onSubmit}
           returnKeyType="send"
           onFocus={onFocus}

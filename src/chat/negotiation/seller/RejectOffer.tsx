@@ -11,7 +11,7 @@ import { useCloseSheet } from "../../components/AdviceSheet";
 import { ChatStatus } from "../../constants";
 import { useSendNegotiation } from "../../hooks";
 import { selectChatStatus } from "../../selectors";
-import { PriceInput, useAmountText } from "../form/PriceInput";
+import { PriceInput, useEnteredAmount } from "../form/PriceInput";
 import { Actions } from "../summary";
 
 /** The places of the reasons in the radio group. */
@@ -21,7 +21,7 @@ const COUNTER_OFFER = 1;
 /** The seller turns an offer down, with or without naming a price. */
 export function RejectOffer() {
   const { value: currentOffer = 0 } = useChatSDK().useActiveRoomNegotiationInfo();
-  const { text, setText, amount = 0 } = useAmountText(currentOffer);
+  const { entered, enter, amount = 0 } = useEnteredAmount(currentOffer);
   const [reason, setReason] = useState<number>();
   const send = useSendNegotiation();
   const close = useCloseSheet();
@@ -57,8 +57,8 @@ export function RejectOffer() {
         <Radio style={styles.reason}>{_("My counter offer is:")}</Radio>
       </RadioGroup>
       <PriceInput
-        value={text}
-        setValue={setText}
+        value={entered}
+        onChange={enter}
         onSubmit={answer}
         inactive={!counters}
         onFocus={() => setReason(COUNTER_OFFER)}

@@ -23,7 +23,7 @@ function checkNumber(value: unknown, valueType: CategoryFieldValueType): true | 
   if ((!isInteger && valueType !== CategoryFieldValueType.FLOAT) || text === "") {
     return true;
   }
-  if (isInteger && !/^[0-9]*$/.test(text)) {
+  if (isInteger && Number.isFinite(Number(text)) && !/^[0-9]*$/.test(text)) {
     return _("Please enter a value without decimal point.");
   }
   return /^[0-9]*\.?[0-9]+$/.test(text) || _("Please enter a valid number.");

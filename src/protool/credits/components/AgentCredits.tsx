@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { _, addTestID, formatNumber, transformArabicNumbersToEnglish, useSelector } from "src/core";
-import { Slider } from "src/generic";
-import { Button, Icon, Input, Layout, Text, useTheme } from "src/kit";
+import { _, addTestID, formatNumber, useSelector } from "src/core";
+import { LocalizedNumberInput, Slider } from "src/generic";
+import { Button, Icon, Layout, Text, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions, Icons } from "src/theme";
 import { creditsLeftTo } from "../../agents/selectors";
@@ -24,14 +24,16 @@ export function AgentCredits({ agent }: OfAgent) {
   const agentAvailableCredits = creditsLeftTo(agent);
   const most = useAvailableCreditsToDistributeForAgent({ agent });
   const value = useSelector(selectNewCredits) ?? agentAvailableCredits;
-  const [isErased, setErased] = useState(false);
-  const change = (credit: number | null, erased = false) => {
-    setErased(erased);
+  // Null and NaN stand for an input that is empty or can't be read, in place of a number.
+  const [blank, setBlank] = useState<number | null>();
+  const change = (credit: number | null) => {
+    setBlank(undefined);
     dispatch(setNewCredit(credit));
   };
-  const type = (text: string) => {
-    const digits = transformArabicNumbersToEnglish(text).replace(/\D/g, "");
-    change(digits === "" ? null : Number(digits), digits === "");
+  const type = (credit: number | null) => {
+    const isNumber = Number.isFinite(credit);
+    setBlank(isNumber ? undefined : credit);
+    dispatch(setNewCredit(isNumber ? credit : null));
   };
   // What was pending for another agent is not offered to this one.
   useLayoutEffect(() => void dispatch(setNewCredit(null)), [dispatch]);
@@ -75,15 +77,13 @@ export function AgentCredits({ agent }: OfAgent) {
           <Text>{formatNumber(most)}</Text>
         </View>
         <View style={styles.row}>
-          <Input
+          <LocalizedNumberInput
             testID="creditInput"
             accessibilityLabel={_("Available credits")}
-            keyboardType="number-pad"
             returnKeyType="done"
-            maxLength={9}
-            value={isErased ? "" : String(value)}
-            onChangeText={type}
-            onBlur={() => setErased(false)}
+            value={blank === undefined ? value : blank}
+            onChange={type}
+            onBlur={() => setBlank(blank ?? undefined)}
             style={styles.grown}
           />
           <Button
