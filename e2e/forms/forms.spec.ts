@@ -30,7 +30,7 @@ test("a business fills in its billing information with the keyboard alone", asyn
   await expect(page.getByText("This email is not valid")).toHaveCount(0);
   await typeInto(page, "Customer name *", "Rana Haddad");
   await typeInto(page, "Business Name *", "Cedar Motors");
-  await typeInto(page, "Tax ID *", "1234567-8");
+  await typeInto(page, "Tax ID *", "١٢٣٤٥٦٧-۸");
   await typeInto(page, "Phone Number", "03 123 456");
   await typeInto(page, "Address Line *", "Hamra Street 12");
   await typeInto(page, "City *", "Beir");
@@ -44,6 +44,7 @@ test("a business fills in its billing information with the keyboard alone", asyn
   await expect(save(page)).toBeEnabled();
   await save(page).press("Enter");
   await expect(page.getByText('"phoneNumber":"+9613123456"')).toBeVisible();
+  await expect(page.getByText('"vatNumber":"1234567-8"')).toBeVisible();
   await expect(page.getByText('"state":"Beirut"')).toBeVisible();
 });
 

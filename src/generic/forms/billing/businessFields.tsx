@@ -1,5 +1,5 @@
 import { useCommercialNumberRequired, useShouldShowCommercialNumber } from "src/api/settings";
-import { _, i18n } from "src/core";
+import { _, i18n, readWordsOrNumber } from "src/core";
 import { requiredLabel, TextFormFieldInput } from "../../inputs";
 import { useCommercialNumberFieldInput, useTaxNumberFormField } from "../fields";
 import type { FormStore } from "../types";
@@ -15,6 +15,7 @@ function VatNumberField({ form, disabled }: FieldProps) {
   return (
     <TextFormFieldInput
       {...field}
+      onChange={(text) => field.onChange(readWordsOrNumber(text))}
       label={requiredLabel(i18n, _("Tax ID"), true)}
       placeholder={_("Enter your Tax ID")}
       disabled={disabled}
@@ -29,6 +30,7 @@ function CommercialNumberField({ form, disabled }: FieldProps) {
   return (
     <TextFormFieldInput
       {...field}
+      onChange={(text) => field.onChange(readWordsOrNumber(text))}
       label={requiredLabel(i18n, _("Commercial number"), required)}
       placeholder={_("Enter your commercial number")}
       disabled={disabled}
