@@ -30,7 +30,10 @@ const identityOf = ({ id, external_id }: UpsertAdReply) => ({ id, externalID: St
 
 function* isSavedIn(document: FullAdDocument, draft: DraftAd): SagaGenerator<boolean> {
   const ad = yield* select(selectDraftAdFromFullAd, transformFullAdForDraftAd(document));
-  return holds(describeAd(ad), describeAd(draft), {
+  // Not every answer tells the number.
+  const mobile = ad.contactInfo?.mobile || draft.contactInfo?.mobile;
+  const held = describeAd({ ...ad, contactInfo: { ...ad.contactInfo, mobile } });
+  return holds(held, describeAd(draft), {
     before: draft.original && describeAd(draft.original.ad),
     cleaned: CLEANED_TEXTS,
   });
