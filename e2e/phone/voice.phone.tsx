@@ -5,6 +5,7 @@ import { system } from "src/platform/system";
 
 const mockModes: { allowsRecording?: boolean }[] = [];
 const mockPrepared: object[] = [];
+const mockMicrophone = { isFree: true };
 /** Neither system's state says that a sound failed. */
 const mockFailure = { playbackState: "idle", error: "Source error" };
 
@@ -19,12 +20,16 @@ jest.mock("expo-audio", () => {
     );
 
   class AudioRecorder extends SharedObject {
+    isRecording = false;
     constructor(options: Record<string, unknown>) {
       super();
       mockPrepared.push(read(options));
     }
     async prepareToRecordAsync(options: Record<string, unknown>) {
       mockPrepared.push(read(options));
+    }
+    record() {
+      this.isRecording = mockMicrophone.isFree;
     }
   }
   class AudioPlayer extends SharedObject {
@@ -78,6 +83,16 @@ test("a voice note that arrives leaves a running recording alone, and sounds als
   // Android records without being asked to allow it.
   const allowed = system.isIOS ? [false, true, true, false] : [undefined, undefined, undefined, undefined];
   expect(mockModes.map(({ allowsRecording }) => allowsRecording)).toEqual(allowed);
+});
+
+test("a recording that the system does not begin is told of", async () => {
+  const recorder = createRecorder();
+  await recorder.prepare();
+  await recorder.start();
+  expect(recorder.isRecording()).toBe(true);
+  mockMicrophone.isFree = false;
+  await expect(recorder.start()).rejects.toThrow("in use");
+  recorder.destroy();
 });
 
 test("a sound that is not there is told of at once", async () => {
