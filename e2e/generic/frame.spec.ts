@@ -16,7 +16,10 @@ test("a modal screen shows what it covers, and keeps people off it", async ({ pa
   }
   await dialog.getByRole("textbox").fill("Sold");
   await page.keyboard.press("Escape");
-  await expect(dialog).toBeFocused();
+  await expect(dialog.getByRole("textbox")).not.toBeFocused();
+  await page.keyboard.press("Tab");
+  await expect(dialog.getByRole("textbox")).toBeFocused();
+  await page.keyboard.press("Escape");
   await page.keyboard.press("Escape");
   await expect(dialog).toHaveCount(0);
   await expect(opener).toBeFocused();

@@ -90,14 +90,16 @@ function findField({ target }: Event): HTMLInputElement | HTMLTextAreaElement | 
   return field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement ? field : null;
 }
 
-/** From a suggestion back to its field, and from there out of it, into the dialog around it if there is one. */
+/** From a suggestion back to its field, and from there to what is around it: Tab then goes on from the same place. */
 function stepOutOf(field: HTMLElement): void {
-  if (field === document.activeElement) {
-    field.blur();
-    field.closest<HTMLElement>("[role=dialog]")?.focus({ preventScroll: true });
-  } else {
+  const around = field.parentElement;
+  if (field !== document.activeElement || !around) {
     field.focus();
+    return;
   }
+  around.tabIndex = -1;
+  around.style.outline = "none";
+  around.focus({ preventScroll: true });
 }
 
 function followEscape(): void {
