@@ -16,15 +16,18 @@ function ActiveFiltersChips() {
   const { leadType, dateInterval, freeTextSearch, agentExternalIDs, adExternalID } =
     useSelector(selectLeadsFilters);
   const agents = useSelector(selectAgencyAgents);
+  const leads = useSelector(selectLeads);
+  // A removed agent's leads still name them.
+  const nameAgent = (id: string) =>
+    agents.find(({ userExternalID }) => userExternalID === id)?.name ??
+    leads.find(({ agent }) => agent.id === id)?.agent.name;
   const applied = [
     { attribute: "leadType", text: leadType && LeadUtils.getLeadTypeDisplayValue(leadType, i18n) },
     { attribute: "dateInterval", text: dateInterval && formatDateRange(dateInterval) },
     { attribute: "freeTextSearch", text: freeTextSearch },
     ...(agentExternalIDs ?? []).map((value) => ({
       attribute: "agentExternalIDs",
-      text:
-        agents.find(({ userExternalID }) => userExternalID === value)?.name ??
-        _("Agent ID {0}", { 0: value }),
+      text: nameAgent(value) || _("Agent"),
       value,
     })),
     { attribute: "adExternalID", text: adExternalID && _("Ad ID: {0}", { 0: adExternalID }) },
