@@ -1,7 +1,8 @@
 import "tsx/cjs";
 import type { ConfigContext, ExpoConfig } from "expo/config";
 import { type ConfigPlugin, withInfoPlist } from "expo/config-plugins";
-import { checkRelease, PHONE_SETTINGS } from "./scripts/release/settings.ts";
+import { PHONE_FORMS } from "./scripts/release/forms.ts";
+import { checkRelease } from "./scripts/release/settings.ts";
 
 /** Adds to app.json what depends on the settings of a build. */
 
@@ -25,7 +26,7 @@ const withoutBackgroundFetch: ConfigPlugin = (config) =>
   });
 
 export default ({ config }: ConfigContext): ExpoConfig => {
-  checkRelease(PHONE_SETTINGS);
+  checkRelease(PHONE_FORMS);
   const isPlainHTTP = env.PLAIN_HTTP === "true";
   const hosts = readLinkHosts();
   const mapsKeys = {

@@ -2,7 +2,8 @@ import { spawnSync } from "node:child_process";
 import { readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { toCommand } from "../lib/tools.mjs";
-import { checkRelease, describeSilence, PHONE_SETTINGS } from "./settings.ts";
+import { PHONE_FORMS } from "./forms.ts";
+import { checkRelease, describeSilence } from "./settings.ts";
 import { TRIAL_SETTINGS } from "./trial.ts";
 
 /**
@@ -48,7 +49,7 @@ function findLeftovers(): string[] {
 }
 
 const onlyBrowsers = process.argv.includes("--browsers");
-checkRelease(onlyBrowsers ? [] : PHONE_SETTINGS, env);
+checkRelease(onlyBrowsers ? {} : PHONE_FORMS, env);
 rmSync(OUTPUT, { recursive: true, force: true });
 for (const line of describeSilence(env)) {
   console.log(line);

@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import type { SANDBOX_SETTINGS } from "../../src/core/config/sandboxSettings.ts";
 import type { SettingName } from "../../src/core/config/settings.ts";
 
@@ -64,6 +65,12 @@ const bases = (sample: string): Form => ({
 
 const text = (sample = "made-up"): Form => matches("a text without spaces", sample, /^\S+$/);
 const digits = (sample: string): Form => matches("a number", sample, /^\d+$/);
+const amount = (sample: string): Form => matches("a number above 0", sample, /^0*[1-9]\d*$/);
+const file = (sample: string): Form => ({
+  wanted: "the path of a file that exists",
+  sample,
+  fits: existsSync,
+});
 
 /** What a release is asked for. */
 export const FORMS: Record<keyof typeof SANDBOX_SETTINGS, Form> = {
@@ -102,7 +109,11 @@ export const FORMS: Record<keyof typeof SANDBOX_SETTINGS, Form> = {
       readAddress(value) !== null && ["{z}", "{x}", "{y}"].every((part) => value.includes(part)),
   },
   MAP_PLACES_URL: address("https://maps.example/places.json"),
-  KEYCLOAK_URL: base("https://id.market.example"),
+  KEYCLOAK_URL: {
+    wanted: 'an https address without "/realms/…", "/" at its end, query or password',
+    sample: "https://id.market.example",
+    fits: (value) => base("").fits(value) && !/\/realms(\/|$)/.test(value),
+  },
   NEXIL_URL: base("https://chat.market.example"),
   LIVE_SCORES_URL: base("https://scores.market.example"),
   SENTRY_DSN: matches(
@@ -126,9 +137,17 @@ export const FORMS: Record<keyof typeof SANDBOX_SETTINGS, Form> = {
   FIREBASE_TOKEN_URL: base("https://token.firebase.example"),
   FIREBASE_API_KEY: text(),
   FIREBASE_STORAGE_URL: base("https://storage.firebase.example"),
-  FIREBASE_STORAGE_BUCKET: text("market-chat"),
+  FIREBASE_STORAGE_BUCKET: matches('a bucket\'s name without "gs://" in front', "market-chat", /^[\w.-]+$/),
   DFP_NETWORK_CODE: digits("1000001"),
   DFP_INTERSCROLLER_FORMAT_ID: digits("10000001"),
+};
+
+/** What the native projects need besides: Google's services files and the keys of its maps. */
+export const PHONE_FORMS: Readonly<Record<string, Form>> = {
+  GOOGLE_SERVICES_ANDROID: file("google-services.json"),
+  GOOGLE_SERVICES_IOS: file("GoogleService-Info.plist"),
+  GOOGLE_MAPS_KEY_ANDROID: text(),
+  GOOGLE_MAPS_KEY_IOS: text(),
 };
 
 /** Services that a release may do without, each with what is missing then. */
@@ -165,9 +184,10 @@ export const FURTHER_FORMS: Partial<Record<SettingName, Form>> = {
     "en,ar",
     /^(en|ar|en, ?ar|ar, ?en)$/,
   ),
-  HITS_PER_PAGE: digits("23"),
-  KORDA_API_TIMEOUT: digits("30000"),
-  TOLVIK_API_TIMEOUT: digits("30000"),
-  KEYCLOAK_TIMEOUT: digits("30000"),
+  HITS_PER_PAGE: amount("23"),
+  KORDA_API_TIMEOUT: amount("30000"),
+  TOLVIK_API_TIMEOUT: amount("30000"),
+  KEYCLOAK_REALM: matches("the name of a realm", "market", /^[^\s/]+$/),
+  KEYCLOAK_TIMEOUT: amount("30000"),
   NEXIL_TOKEN_EXPIRES_SOON_INTERVAL: digits("120000"),
 };

@@ -6,11 +6,12 @@ import { promisify } from "node:util";
 import { afterAll, expect, test } from "vitest";
 import { APP_SCHEME_HOSTS } from "../../src/vendoro/settings/links.ts";
 import { toCommand } from "../lib/tools.mjs";
-import { checkRelease, PHONE_SETTINGS } from "./settings.ts";
+import { PHONE_FORMS } from "./forms.ts";
+import { checkRelease } from "./settings.ts";
 import { TRIAL_SETTINGS } from "./trial.ts";
 
 const change = (name: string, value: string | undefined) => () =>
-  checkRelease(PHONE_SETTINGS, { ...TRIAL_SETTINGS, [name]: value });
+  checkRelease(PHONE_FORMS, { ...TRIAL_SETTINGS, [name]: value });
 
 test.each([
   ["EXPO_PUBLIC_KORDA_API_URL", undefined, "KORDA_API_URL is missing"],
@@ -23,6 +24,11 @@ test.each([
   ["EXPO_PUBLIC_KIVO_HOST", "https://sister.example", "KIVO_HOST must be a host name"],
   ["EXPO_PUBLIC_KORDA_API_BASIC_AUTHORIZATION", "user:password", "must be the Base64 of"],
   ["EXPO_PUBLIC_HITS_PER_PAGE", "many", "HITS_PER_PAGE must be a number"],
+  ["EXPO_PUBLIC_HITS_PER_PAGE", "0", "HITS_PER_PAGE must be a number above 0"],
+  ["EXPO_PUBLIC_HITS_PER_PAGE", "", "HITS_PER_PAGE is missing"],
+  ["EXPO_PUBLIC_KEYCLOAK_URL", "https://id.market.example/realms/market", 'without "/realms/…"'],
+  ["EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET", "gs://market-chat", 'without "gs://"'],
+  ["GOOGLE_SERVICES_IOS", "missing.plist", "GOOGLE_SERVICES_IOS must be the path of a file that exists"],
   ["EXPO_PUBLIC_COOKIE_DOMAIN", "", "COOKIE_DOMAIN is missing"],
   ["EXPO_PUBLIC_COOKIE_DOMAIN", ".www.market.example", "COOKIE_DOMAIN does not cover api.market.example"],
   ["EXPO_PUBLIC_IS_E2E", "true", "EXPO_PUBLIC_IS_E2E must not be set"],

@@ -1,43 +1,34 @@
 import { FORMS, type Form, FURTHER_FORMS, SERVICE_FORMS } from "./forms.ts";
 
 type Environment = Readonly<Record<string, string | undefined>>;
+type Forms = Readonly<Record<string, Form>>;
 
 const PREFIX = "EXPO_PUBLIC_";
 
-/** What the native projects need besides: Google's services files and the keys of its maps. */
-export const PHONE_SETTINGS = [
-  "GOOGLE_SERVICES_ANDROID",
-  "GOOGLE_SERVICES_IOS",
-  "GOOGLE_MAPS_KEY_ANDROID",
-  "GOOGLE_MAPS_KEY_IOS",
-];
-
 /** A release may do without crash reports and without further hosts. */
-const MAY_BE_EMPTY = ["SENTRY_DSN", "FURTHER_LINK_HOSTS"];
+const MAY_BE_EMPTY = [`${PREFIX}SENTRY_DSN`, `${PREFIX}FURTHER_LINK_HOSTS`];
 
 /** They take the session's cookies, or set one that the others ask for. */
 const WITH_COOKIES = ["CANONICAL_URL", "KORDA_API_URL", "KORDA_API_FALLBACK_URLS", "TOLVIK_API_URL"];
 
-const misfit = (name: string, { wanted, sample }: Form) =>
-  `${PREFIX}${name} must be ${wanted}, such as ${sample}`;
+const withPrefix = (forms: Forms): Forms =>
+  Object.fromEntries(Object.entries(forms).map(([name, form]) => [PREFIX + name, form]));
 
-function findMisfits(environment: Environment): string[] {
-  const read = (name: string) => environment[PREFIX + name];
-  const asked = Object.entries(FORMS).flatMap(([name, form]) => {
-    const value = read(name);
-    if (value === "" && MAY_BE_EMPTY.includes(name)) {
-      return [];
-    }
+function findMisfits(environment: Environment, further: Forms): string[] {
+  const asked = Object.entries({ ...withPrefix(FORMS), ...further }).filter(
+    ([name]) => environment[name] !== "" || !MAY_BE_EMPTY.includes(name),
+  );
+  const changed = Object.entries(withPrefix(FURTHER_FORMS)).filter(
+    ([name]) => environment[name] !== undefined,
+  );
+  const chosen = Object.entries(withPrefix(SERVICE_FORMS)).filter(([name]) => environment[name]);
+  return [...asked, ...changed, ...chosen].flatMap(([name, { wanted, sample, fits }]) => {
+    const value = environment[name];
     if (!value) {
-      return [`${PREFIX}${name} is missing: ${form.wanted}, such as ${form.sample}`];
+      return [`${name} is missing: ${wanted}, such as ${sample}`];
     }
-    return form.fits(value) ? [] : [misfit(name, form)];
+    return fits(value) ? [] : [`${name} must be ${wanted}, such as ${sample}`];
   });
-  const further = Object.entries({ ...FURTHER_FORMS, ...SERVICE_FORMS }).flatMap(([name, form]) => {
-    const value = read(name);
-    return !value || form.fits(value) ? [] : [misfit(name, form)];
-  });
-  return [...asked, ...further];
 }
 
 /** The hosts that the session's cookies would not reach. Reads settings that have their form. */
@@ -63,18 +54,14 @@ export const describeSilence = (environment: Environment): string[] =>
   );
 
 /** Whether this is a build for the real services. Throws when such a build lacks a setting, or has one that can't work. */
-export function checkRelease(
-  further: readonly string[] = [],
-  environment: Environment = process.env,
-): boolean {
+export function checkRelease(further: Forms = {}, environment: Environment = process.env): boolean {
   if (environment.EXPO_PUBLIC_RELEASE !== "true") {
     return false;
   }
-  const misfits = findMisfits(environment);
+  const misfits = findMisfits(environment, further);
   const faults = [
     ...misfits,
     ...(misfits.length === 0 ? findUncovered(environment) : []),
-    ...further.filter((name) => !environment[name]).map((name) => `${name} is missing`),
     ...["PLAIN_HTTP", `${PREFIX}IS_E2E`]
       .filter((name) => environment[name] === "true")
       .map((name) => `${name} must not be set`),

@@ -1,9 +1,11 @@
-import { FORMS } from "./forms.ts";
-import { PHONE_SETTINGS } from "./settings.ts";
+import { FORMS, PHONE_FORMS } from "./forms.ts";
 
 /** Made-up settings, with which a release can be built but not used. */
 export const TRIAL_SETTINGS: Readonly<Record<string, string>> = {
   EXPO_PUBLIC_RELEASE: "true",
   ...Object.fromEntries(Object.entries(FORMS).map(([name, { sample }]) => [`EXPO_PUBLIC_${name}`, sample])),
-  ...Object.fromEntries(PHONE_SETTINGS.map((name) => [name, "made-up"])),
+  ...Object.fromEntries(Object.entries(PHONE_FORMS).map(([name, { sample }]) => [name, sample])),
+  // Bundles are made without reading Google's files, so any will do.
+  GOOGLE_SERVICES_ANDROID: "package.json",
+  GOOGLE_SERVICES_IOS: "package.json",
 };
