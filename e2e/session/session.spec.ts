@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
-import { openAccount } from "../account/steps";
+import { logIn, openAccount } from "../account/steps";
 import { presetDevice } from "../device/presetDevice";
 import { button, expect, findPerson, follow, test } from "../fixtures";
 import { shown } from "../helpers";
@@ -101,4 +101,26 @@ test("a logout leaves none of the person's records in the browser's cache", asyn
     [...new Set(asked.map(({ path }) => path))],
   );
   expect(kept).toEqual([]);
+});
+
+test("whoever is logged out in the midst of something returns to it, also to a page with tabs of its own", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  sandbox.switches.set("accessTokenLife", 3);
+  await start({ as: "seller", link: "/savedsearches", settings: { disableChooseLocationScreen: true } });
+  const savedSearches = page.getByRole("tab", { name: "Saved Searches" });
+  await expect(savedSearches).toHaveAttribute("aria-selected", "true");
+  const refusal = { error: "invalid_grant" };
+  sandbox.switches.addRule({
+    action: "fail",
+    body: "grant_type=refresh_token",
+    status: 400,
+    answer: refusal,
+  });
+  await expect(page.getByText("You have been logged out")).toBeVisible({ timeout: 20_000 });
+  sandbox.switches.reset();
+  await logIn(page, findPerson(sandbox, "seller").email ?? "", SAMPLE_PASSWORD);
+  await expect(savedSearches).toHaveAttribute("aria-selected", "true");
 });

@@ -1,4 +1,4 @@
-import type { NavigationState } from "@react-navigation/native";
+import type { NavigationState, PartialState } from "@react-navigation/native";
 import { loginRoutes, MainRoutes, ModalRoutes } from "./constants";
 import { setProtectedRoute } from "./protection/protectedRoute";
 import { getRootState, navigationDispatch } from "./service";
@@ -49,11 +49,25 @@ const steps: ReadonlySet<string> = new Set([
   MainRoutes.USER_VERIFICATION_PROFILE_DETAILS,
 ]);
 
+type OpenRoute = NavigationState["routes"][number] | PartialState<NavigationState>["routes"][number];
+
+const findInner = ({ state }: OpenRoute): OpenRoute | undefined => state?.routes[state.index ?? 0];
+
+/** The route so that it opens again on the screen that is open in it. */
+function toTarget(route: OpenRoute): { name: string; params?: object } {
+  const { name, params } = route;
+  const inner = findInner(route);
+  if (!inner) {
+    return { name, params };
+  }
+  const { name: screen, params: innerParams } = toTarget(inner);
+  return { name, params: { ...params, screen, params: innerParams } };
+}
+
 function findInterruptedPage(state: NavigationState | undefined): RouteTarget | undefined {
   const route = state?.routes.findLast(({ name }) => !steps.has(name));
-  const tabs = route?.state;
-  const { name, params } = tabs?.routes[tabs.index ?? 0] ?? route ?? {};
-  return name === undefined ? undefined : ({ name, params } as RouteTarget);
+  const page = route?.name === MainRoutes.TAB ? findInner(route) : route;
+  return page && (toTarget(page) as RouteTarget);
 }
 
 /** Where a session ends that the server does not continue. The same person returns from there to the present page. */
