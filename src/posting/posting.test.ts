@@ -412,9 +412,12 @@ test("the edit of an ad that was deleted on another device says so, and is not o
   await eventually(() => expect(again.select(selectDraftAd)?.extraFields?.price).toBe(77));
   again.dispatch(createAd(categoryID));
   await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
+  app.sandbox.switches.addRule({ action: "delay", path: `external_id=${externalID}`, delay: 300 });
   again.dispatch(catchUp());
+  await publish(again);
   await eventually(() => expect(app.alerts).toMatchObject([{ title: "Ad not found!" }]));
   expect(again.navigation.stack()).toEqual([MainRoutes.TAB]);
+  expect(app.sandbox.requests.list(UPSERT)).toEqual([]);
 
   const later = await again.restart();
   expect(later.select(selectDraftAd)).toBeNull();

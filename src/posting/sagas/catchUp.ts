@@ -65,7 +65,11 @@ export function* catchUpWithAd(): SagaGenerator<"current" | "disputed" | LoadFai
     return loaded;
   }
   const draft = yield* select(selectDraftAdResource);
-  if (draft?.original !== original) {
+  if (draft?.externalID !== externalID) {
+    // Given up while the ad was on its way: what took its place must not be posted for it.
+    return "gone";
+  }
+  if (draft.original !== original) {
     return "current";
   }
   if (loaded === "gone") {
