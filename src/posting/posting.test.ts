@@ -400,6 +400,17 @@ test("an ad that was deactivated on another device goes online again only after 
   expect(app.alerts).toHaveLength(2);
 });
 
+test("an edit that is given up while it is being posted takes no other draft along", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { externalID } = await startEditing(app);
+  app.skipTime(60_000);
+  app.sandbox.switches.addRule({ action: "delay", path: `external_id=${externalID}`, delay: 300 });
+  app.dispatch({ type: DraftAdActions.CREATE });
+  await fillDraft(app, "bicycles");
+  await setTimeout(600);
+  expect(app.sandbox.requests.list(UPSERT)).toEqual([]);
+});
+
 test("the edit of an ad that was deleted on another device says so, and is not offered again", async () => {
   const app = await startApp({ as: "buyer" });
   const { externalID, categoryID } = await startEditing(app);
@@ -412,12 +423,9 @@ test("the edit of an ad that was deleted on another device says so, and is not o
   await eventually(() => expect(again.select(selectDraftAd)?.extraFields?.price).toBe(77));
   again.dispatch(createAd(categoryID));
   await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
-  app.sandbox.switches.addRule({ action: "delay", path: `external_id=${externalID}`, delay: 300 });
   again.dispatch(catchUp());
-  await publish(again);
   await eventually(() => expect(app.alerts).toMatchObject([{ title: "Ad not found!" }]));
   expect(again.navigation.stack()).toEqual([MainRoutes.TAB]);
-  expect(app.sandbox.requests.list(UPSERT)).toEqual([]);
 
   const later = await again.restart();
   expect(later.select(selectDraftAd)).toBeNull();
