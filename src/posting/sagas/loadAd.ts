@@ -1,7 +1,7 @@
 import { API, selectAPI } from "src/api";
 import { _, ErrorTracker, isNotFound, select } from "src/core";
 import { type DraftAd, type FullAd, type Location, transformFullAdForDraftAd } from "src/domain";
-import { fetchLocationByExternalID } from "src/locations";
+import { lookUpLocation } from "src/locations";
 import { alerts } from "src/platform/alerts";
 import { selectIsUserAgent } from "src/session";
 import { all, call, type SagaGenerator } from "typed-redux-saga";
@@ -14,10 +14,9 @@ export interface LoadedAd {
 
 export type LoadFailure = "gone" | "unreachable";
 
-/** An ad names its place only; the form also needs the place's roles. */
-function* fetchFullLocationSilently(location: Location | undefined): SagaGenerator<Location | undefined> {
-  const [found] = location ? yield* call(fetchLocationByExternalID, location.externalID) : [];
-  return found ?? location;
+/** An ad names its place only. Without the place's roles the form would take the ad's delivery away. */
+function* fetchFullLocation(location: Location | undefined): SagaGenerator<Location | undefined> {
+  return (location && (yield* lookUpLocation(location.externalID))) ?? location;
 }
 
 function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
@@ -32,7 +31,7 @@ function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
   });
   const ad = transformFullAdForDraftAd(document);
   const draft = yield* select(selectDraftAdFromFullAd, ad);
-  const location = yield* fetchFullLocationSilently(draft.location);
+  const location = yield* fetchFullLocation(draft.location);
   return { ad, draft: { ...draft, location, contactInfo: { ...draft.contactInfo, mobile } } };
 }
 
