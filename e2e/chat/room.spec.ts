@@ -297,6 +297,35 @@ test.describe("with mouse and keyboard", () => {
     await expect(field(page)).toHaveValue("");
   });
 
+  test("what is read stays in its place when an older page lands late, and when a message comes", async ({
+    page,
+    sandbox,
+    start,
+  }) => {
+    const deal = findDeal(sandbox);
+    for (let number = 0; number < 100; number += 1) {
+      deal.say(number % 3 ? deal.seller : deal.buyer, `Message ${number}.`);
+    }
+    await passTips(await start(deal.asBuyer));
+    await bubble(page, "Message 99.").hover();
+    sandbox.chat.faults.add({ userXID: deal.buyer, name: "load_recent_messages", delay: 3000, times: 9 });
+    await expect(async () => {
+      await page.mouse.wheel(0, -5000);
+      await expect(page.getByText("Load earlier messages")).toBeInViewport({ timeout: 300 });
+    }).toPass();
+    const [, number] = /Message (\d+)/.exec(await page.getByTestId("chatBubble").first().innerText()) ?? [];
+    const oldest = bubble(page, `Message ${number}.`);
+    const before = await oldest.boundingBox();
+    await expect(bubble(page, `Message ${Number(number) - 1}.`)).toBeAttached();
+    expect(await oldest.boundingBox()).toEqual(before);
+
+    const readHeight = () => page.getByTestId("messagesList").evaluate((list) => list.scrollHeight);
+    const height = await readHeight();
+    deal.say(deal.seller, "Are you there?");
+    await expect.poll(readHeight).toBeGreaterThan(height);
+    expect(await oldest.boundingBox()).toEqual(before);
+  });
+
   test("Page Up reads back, also where no message takes the focus, and an answer is seen to leave", async ({
     page,
     sandbox,

@@ -19,6 +19,7 @@ import { Dimensions } from "src/theme";
 import useLatestCallback from "use-latest-callback";
 import { fromBottom, inPageOrder } from "./fromBottom";
 import { ListCell } from "./ListCell";
+import { PlaceKeeper } from "./PlaceKeeper";
 import type { RowSize } from "./placeRows";
 import { useDrawnRows } from "./useDrawnRows";
 import { usePlacement } from "./usePlacement";
@@ -58,6 +59,10 @@ export interface ListProps<Row> extends ScrollerProps {
 }
 
 const DEFAULT_RENDER_AHEAD = 250;
+/** Browsers keep some part in sight in its place. Beneath the top of a chat, and beyond undrawn rows, others may come. */
+const neverHeld: object = { overflowAnchor: "none" };
+/** Only phones know this. */
+const BY_FIRST_CHILD = { minIndexForVisible: 0 };
 
 /**
  * The list of every screen with many rows. It mounts only those around the screen, and always in their order: the
@@ -67,10 +72,11 @@ export function List<Row>(props: ListProps<Row>) {
   const { rows, keyOf, renderRow, onEndReached, onRowsPlaced, resetCondition } = props;
   const ownRef = useRef<Animated.ScrollView>(null);
   const scroller = props.scrollRef ?? ownRef;
+  const rowsView = useRef<View>(null);
   const scrolled = useRef(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const { placement, noteHeight } = usePlacement(rows, keyOf, props.estimateSize);
-  const { drawn, apart, heightBefore, heightAfter, follow, noteFocus } = useDrawnRows(
+  const { drawn, roomAfter, moved, follow, noteFocus } = useDrawnRows(
     placement,
     props.renderAheadOffset ?? DEFAULT_RENDER_AHEAD,
     resetCondition,
@@ -90,9 +96,11 @@ export function List<Row>(props: ListProps<Row>) {
       checkEnd();
     }
   });
+  const { startsAtBottom } = props;
   const ownHandler = useAnimatedScrollHandler(
-    ({ contentOffset }) => scheduleOnRN(handleScroll, Math.abs(contentOffset.y)),
-    [handleScroll],
+    // A browser counts from the bottom downwards.
+    ({ contentOffset: { y } }) => scheduleOnRN(handleScroll, startsAtBottom ? Math.abs(y) : y),
+    [handleScroll, startsAtBottom],
   );
   const onScroll = useComposedEventHandler([ownHandler, props.onScroll ?? null]);
   const noteHeaderHeight = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeaderHeight(layout.height);
@@ -112,24 +120,23 @@ export function List<Row>(props: ListProps<Row>) {
   const [scrollerStyle, partStyle, order] = props.startsAtBottom
     ? [fromBottom.scroller, fromBottom.part, inPageOrder]
     : [undefined, undefined, <Part,>(parts: Part[]) => parts];
-  // Room for the rows that are not mounted. A browser keeps what is in sight in its place when it changes.
-  const renderRoom = (key: string, height: number) => <View key={key} style={[styles.room, { height }]} />;
+  const renderRoom = (key: string, height: number) =>
+    height > 0 && <View key={key} style={[styles.room, { height }]} />;
   const rowParts = [
-    renderRoom("before", heightBefore),
-    ...drawn.map((cell) => (
+    ...drawn.flatMap(({ cell, roomBefore }) => [
+      renderRoom(`before ${cell.id}`, roomBefore),
       <ListCell
         key={`row ${cell.id}`}
         id={cell.id}
         row={cell.row}
         renderRow={renderRow}
         isHalf={cell.isHalf}
-        top={cell === apart ? cell.top : undefined}
         style={partStyle}
         onMeasure={noteHeight}
         onFocus={noteFocus}
-      />
-    )),
-    renderRoom("after", heightAfter),
+      />,
+    ]),
+    renderRoom("after", roomAfter),
   ];
   return (
     <Animated.ScrollView
@@ -141,6 +148,7 @@ export function List<Row>(props: ListProps<Row>) {
       scrollEventThrottle={16}
       bounces={props.refreshControl !== undefined}
       refreshControl={props.refreshControl}
+      maintainVisibleContentPosition={BY_FIRST_CHILD}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={[styles.list, props.style, scrollerStyle]}
@@ -151,6 +159,7 @@ export function List<Row>(props: ListProps<Row>) {
       ]}
     >
       {order([
+        <PlaceKeeper key="place" scroller={scroller} rows={rowsView} moved={moved} />,
         props.header && (
           <View key="header" onLayout={noteHeaderHeight} style={partStyle}>
             {props.header}
@@ -159,12 +168,12 @@ export function List<Row>(props: ListProps<Row>) {
         rows.length === 0 ? (
           <Fragment key="rows">{props.whenEmpty}</Fragment>
         ) : (
-          <View key="rows" style={styles.rows}>
+          <View ref={rowsView} key="rows" style={styles.rows}>
             {order(rowParts)}
           </View>
         ),
         props.footer && (
-          <View key="footer" style={partStyle}>
+          <View key="footer" style={[partStyle, neverHeld]}>
             {props.footer}
           </View>
         ),
@@ -177,5 +186,5 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { flexGrow: 1 },
   rows: { flexDirection: "row", flexWrap: "wrap", alignContent: "flex-start", alignItems: "flex-start" },
-  room: { width: "100%" },
+  room: { width: "100%", ...neverHeld },
 });

@@ -7,8 +7,6 @@ interface ListCellProps<Row> {
   row: Row;
   renderRow: (row: Row) => ReactNode;
   isHalf?: boolean;
-  /** Given to a cell that stands by itself, away from those that follow each other. */
-  top?: number;
   style?: ViewStyle;
   onMeasure: (id: string, height: number) => void;
   onFocus: (id: string) => void;
@@ -18,7 +16,7 @@ interface ListCellProps<Row> {
  * Draws one row of a list, or nothing when that fails. It does so again only when its record or the way to draw it changes.
  */
 export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
-  const { id, row, renderRow, isHalf, top, style, onMeasure, onFocus } = props;
+  const { id, row, renderRow, isHalf, style, onMeasure, onFocus } = props;
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // In a browser, the cells of a screen that another one covers have no size at all.
     if (layout.width > 0) {
@@ -26,11 +24,7 @@ export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
     }
   };
   return (
-    <View
-      onLayout={measure}
-      onFocus={() => onFocus(id)}
-      style={[isHalf ? styles.half : styles.whole, top !== undefined && [styles.apart, { top }], style]}
-    >
+    <View onLayout={measure} onFocus={() => onFocus(id)} style={[isHalf ? styles.half : styles.whole, style]}>
       <Boundary subject={row}>{() => renderRow(row)}</Boundary>
     </View>
   );
@@ -39,5 +33,4 @@ export const ListCell = memo(function ListCell<Row>(props: ListCellProps<Row>) {
 const styles = StyleSheet.create({
   whole: { width: "100%" },
   half: { width: "50%" },
-  apart: { position: "absolute" },
 });

@@ -1,5 +1,6 @@
 import { startTransition, useDeferredValue, useState } from "react";
 import { Dimensions } from "src/theme";
+import { findCommonMove } from "./findCommonMove";
 import { findRowsBetween } from "./placeRows";
 import type { PlacedRow } from "./usePlacement";
 
@@ -13,44 +14,85 @@ interface Placement<Row> {
   height: number;
 }
 
-/** Decides which rows are mounted: those around the screen, and the one that had the focus last. */
+type Span = readonly [from: number, to: number];
+
+interface Place<Row> {
+  /** How far the list is scrolled, up to the next step; 0 only at its very beginning. */
+  offset: number;
+  /** The first rows in sight, as they lay then. */
+  landmarks: readonly PlacedRow<Row>[];
+  /** How far the rows in sight had moved until then. */
+  moved: number;
+}
+
+/** How far the rows in sight have moved since, by others above them. */
+function findMove<Row>({ offset, landmarks }: Place<Row>, placed: readonly PlacedRow<Row>[]): number {
+  const moves = landmarks.flatMap(({ id, top }) => {
+    const row = offset > 0 && placed.find((one) => one.id === id);
+    return row ? row.top - top : [];
+  });
+  return findCommonMove(moves);
+}
+
+/** The rows that reach into a span, each with the room between it and the one before. */
+function pickRows<Row>(placement: Placement<Row>, spans: readonly Span[]) {
+  const { placed, tops, height } = placement;
+  const ranges = spans.map(([from, to]) => findRowsBetween(placement, from, to));
+  let bottom = 0;
+  const drawn = placed.flatMap((cell, index) => {
+    if (!ranges.some(({ start, end }) => index >= start && index < end)) {
+      return [];
+    }
+    const roomBefore = cell.top - bottom;
+    bottom = tops[index + 1] ?? height;
+    return { cell, roomBefore };
+  });
+  return { drawn, roomAfter: height - bottom };
+}
+
+/** Decides which rows are mounted: those around the screen, and those from which the keyboard goes on. */
 export function useDrawnRows<Row>(
   placement: Placement<Row>,
   renderAheadOffset: number,
   resetCondition: unknown,
 ) {
-  const { placed, tops, height } = placement;
-  const [offset, setOffset] = useState(0);
+  const { placed, height } = placement;
+  const [place, setPlace] = useState<Place<Row>>({ offset: 0, landmarks: [], moved: 0 });
+  const move = findMove(place, placed);
   // Another content first fills the screen alone; what lies ahead follows without holding it up.
   const isShown = useDeferredValue(resetCondition, NO_CONTENT) === resetCondition;
   const ahead = isShown ? renderAheadOffset : 0;
-  const from = Math.max(0, Math.min(offset, height - Dimensions.screenHeight));
-  const to = from + STEP + Dimensions.screenHeight;
-  const { start, end } = findRowsBetween(placement, from - ahead, to + ahead);
+  const spanAround = (offset: number): Span => {
+    const from = Math.max(0, Math.min(offset - STEP, height - Dimensions.screenHeight));
+    return [from - ahead, from + STEP + Dimensions.screenHeight + ahead];
+  };
 
-  // If the focused control went, the keyboard would lose its place and could not scroll on.
+  // If the focused control went, the keyboard would lose its place. Having left the list, it comes back at one of the ends.
   const [focusedID, noteFocus] = useState<string>();
-  const focusedIndex = placed.findIndex(({ id }) => id === focusedID);
-  const isApart = focusedIndex >= 0 && (focusedIndex < start || focusedIndex >= end);
-  const apart = isApart ? placed.slice(focusedIndex, focusedIndex + 1) : [];
-  const around = placed.slice(start, end);
+  const focused = placed.find(({ id }) => id === focusedID);
+  const kept = focused ? [placed[0], focused, placed.at(-1)] : [];
 
   const follow = (scrollOffset: number) => {
-    const next = Math.floor(scrollOffset / STEP) * STEP;
-    if (Math.abs(next - offset) > ahead) {
-      setOffset(next);
+    const offset = Math.ceil(scrollOffset / STEP) * STEP;
+    const { start } = findRowsBetween(placement, scrollOffset, scrollOffset);
+    const next = { offset, landmarks: placed.slice(start, start + 3), moved: place.moved + move };
+    const go = () => setPlace((last) => (last.offset === offset ? last : next));
+    if (Math.abs(offset - place.offset) > ahead) {
+      go();
     } else {
       // Nothing in sight is missing yet: the drawing may give way to scrolling and presses.
-      startTransition(() => setOffset(next));
+      startTransition(go);
     }
   };
 
   return {
-    drawn: focusedIndex < start ? [...apart, ...around] : [...around, ...apart],
-    /** Stands at its place by itself, away from the others. */
-    apart: apart[0],
-    heightBefore: tops[start] ?? 0,
-    heightAfter: height - (tops[end] ?? height),
+    ...pickRows(placement, [
+      spanAround(place.offset),
+      // What is in sight stays mounted when others come above: by that a browser keeps it in its place.
+      spanAround(place.offset + move),
+      ...kept.flatMap((row) => (row ? [[row.top, row.top + row.height + 1] as const] : [])),
+    ]),
+    moved: place.moved + move,
     follow,
     noteFocus,
   };

@@ -6,6 +6,7 @@ import { List, Loading } from "src/generic";
 import { Dimensions } from "src/theme";
 import { useChatSDK } from "../../client";
 import { MESSAGES_PAGE_SIZE } from "../constants";
+import { DaySeparator } from "../messages/lines";
 import { Message } from "../messages/Message";
 import { AdHeader } from "./AdHeader";
 import { LoadMore } from "./LoadMore";
@@ -28,9 +29,9 @@ function useMessages(keys: RoomKeys) {
 }
 
 const keyOf = ({ key }: Row) => key;
-const renderRow = ({ message, showDateSeparator }: Row) => (
+const renderRow = ({ message, isDate }: Row) => (
   <Boundary subject={message}>
-    <Message message={message} showDateSeparator={showDateSeparator} />
+    {isDate ? <DaySeparator currentMessageCreatedAt={message.createdAt} /> : <Message message={message} />}
   </Boundary>
 );
 

@@ -22,18 +22,20 @@ const [morning, evening, photos, answer] = [
 
 it("gives each photo a row, also two of one address, and each day one date above its first row", () => {
   const rows = toRows([morning, evening, photos, answer]);
-  expect(rows.map(({ key, showDateSeparator }) => [key, showDateSeparator])).toEqual([
-    ["answer", false],
-    ["photos-1", false],
-    ["photos-0", true],
-    ["evening", false],
-    ["morning", true],
+  expect(rows.map(({ key }) => key)).toEqual([
+    "answer",
+    "photos-1",
+    "photos-0",
+    "photos-date",
+    "evening",
+    "morning",
+    "morning-date",
   ]);
   expect(rows[1]?.message.content).toEqual({ images: [{ url: "a", name: "b" }] });
 });
 
-it("replaces only the row that loses its date when an older page lands", () => {
+it("keeps all rows but the date of the oldest message when an older page lands", () => {
   const before = toRows([evening, photos, answer]);
   const after = toRows([morning, evening, photos, answer]);
-  expect(before.filter((row) => !after.includes(row)).map(({ key }) => key)).toEqual(["evening"]);
+  expect(before.filter((row) => !after.includes(row)).map(({ key }) => key)).toEqual(["evening-date"]);
 });

@@ -4,14 +4,14 @@ export interface Row {
   key: string;
   /** Holds one photo or file at most. */
   message: MessageModel;
-  showDateSeparator: boolean;
+  /** Shows the message's day in place of itself. */
+  isDate?: boolean;
 }
 
 interface MessageRows {
   day: string;
   rows: readonly Row[];
-  /** The same, for the first message of a day. */
-  datedRows: readonly Row[];
+  date: Row;
 }
 
 /** A message's rows stay the same objects for as long as it does, so that they are not drawn again. */
@@ -22,30 +22,32 @@ function flattenAttachmentFiles(message: MessageModel): Row[] {
   const toRow = (content: MessageContent, index: number) => ({
     key: `${message.xid}-${index}`,
     message: { ...message, content },
-    showDateSeparator: false,
   });
   return (
     images?.map((image, index) => toRow({ images: [image] }, index)) ??
-    files?.map((file, index) => toRow({ files: [file] }, index)) ?? [
-      { key: message.xid, message, showDateSeparator: false },
-    ]
+    files?.map((file, index) => toRow({ files: [file] }, index)) ?? [{ key: message.xid, message }]
   );
 }
 
 function rowsOf(message: MessageModel): MessageRows {
   let found = known.get(message);
   if (!found) {
-    const rows = flattenAttachmentFiles(message);
-    const datedRows = rows.map((row, index) => (index === 0 ? { ...row, showDateSeparator: true } : row));
-    found = { day: new Date(message.createdAt).toDateString(), rows, datedRows };
+    found = {
+      day: new Date(message.createdAt).toDateString(),
+      rows: flattenAttachmentFiles(message),
+      date: { key: `${message.xid}-date`, message, isDate: true },
+    };
     known.set(message, found);
   }
   return found;
 }
 
-/** One row for each message, photo or file, the newest first. Each day begins with its date, also the oldest loaded. */
+/**
+ * One row for each message, photo or file, the newest first. Each day begins with its date, also the oldest loaded. That is a
+ * row of its own: a message keeps its height when the date goes, and stays where it is read.
+ */
 export const toRows = (messages: readonly MessageModel[]): Row[] =>
   messages
     .map(rowsOf)
-    .flatMap(({ day, rows, datedRows }, index, all) => (day === all[index - 1]?.day ? rows : datedRows))
+    .flatMap(({ day, rows, date }, index, all) => (day === all[index - 1]?.day ? rows : [date, ...rows]))
     .reverse();

@@ -1,18 +1,17 @@
 import { memo, type ReactElement } from "react";
-import { View } from "react-native";
 import type { MessageModel } from "src/chatsdk";
 import { useUserExternalID } from "src/session";
 import { NegotiationMessage } from "../../negotiation";
 import { AudioMessage } from "./AudioMessage";
 import { FileMessage, ImageMessage, LocationMessage } from "./attachments";
 import { ChatBubble } from "./ChatBubble";
-import { DaySeparator, PhoneViewMessage } from "./lines";
+import { PhoneViewMessage } from "./lines";
 import { SystemMessage } from "./SystemMessage";
 import { TextMessage } from "./TextMessage";
 
 const useIsOwnMessage = ({ senderXID }: MessageModel) => useUserExternalID() === senderXID;
 
-function ChatMessageContent({ message }: { message: MessageModel }) {
+export const Message = memo(function Message({ message }: { message: MessageModel }) {
   const { text, images, audio, files, location, phoneview, negotiation, system } = message.content;
   const isOwn = useIsOwnMessage(message);
   const inBubble = (view: ReactElement) => (
@@ -49,13 +48,4 @@ function ChatMessageContent({ message }: { message: MessageModel }) {
     return inBubble(<NegotiationMessage negotiation={negotiation} isMessageFromUser={isOwn} />);
   }
   return system ? <SystemMessage message={system} /> : null;
-}
-
-export const Message = memo(function Message(props: { message: MessageModel; showDateSeparator: boolean }) {
-  return (
-    <View>
-      {props.showDateSeparator && <DaySeparator currentMessageCreatedAt={props.message.createdAt} />}
-      <ChatMessageContent message={props.message} />
-    </View>
-  );
 });

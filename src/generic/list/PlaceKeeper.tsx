@@ -1,0 +1,41 @@
+import { Component } from "react";
+import { findCommonMove } from "./findCommonMove";
+import type { PlaceKeeperProps } from "./types";
+
+const topOf = (element: Element): number => element.getBoundingClientRect().top;
+
+function findRowsInSight(scroller: HTMLElement, rows: HTMLElement): Element[] {
+  const { top, bottom } = scroller.getBoundingClientRect();
+  return [...rows.children].filter((row) => {
+    const box = row.getBoundingClientRect();
+    const isRoom = !row.hasChildNodes();
+    return !isRoom && box.bottom > top && box.top < bottom;
+  });
+}
+
+/**
+ * Keeps what is read in its place when other rows come or go. Most browsers do so by themselves, except for rows that React
+ * puts into another order; Safari never does. A list that begins at its bottom, where offsets are negative, needs no such help:
+ * asked for its layout while it is being scrolled, Chromium would take it elsewhere.
+ */
+export class PlaceKeeper extends Component<PlaceKeeperProps> {
+  override getSnapshotBeforeUpdate(): ReadonlyMap<Element, number> {
+    const [scroller, rows] = [this.props.scroller.current, this.props.rows.current];
+    const isAway = scroller instanceof HTMLElement && scroller.scrollTop > 0;
+    const inSight = isAway && rows instanceof HTMLElement ? findRowsInSight(scroller, rows) : [];
+    return new Map(inSight.map((row) => [row, topOf(row)]));
+  }
+
+  override componentDidUpdate(_props: unknown, _state: unknown, before: ReadonlyMap<Element, number>): void {
+    const moves = [...before].flatMap(([row, top]) => (row.isConnected ? topOf(row) - top : []));
+    const move = findCommonMove(moves);
+    const scroller = this.props.scroller.current;
+    if (move !== 0 && scroller instanceof HTMLElement) {
+      scroller.scrollTop += move;
+    }
+  }
+
+  override render() {
+    return null;
+  }
+}
