@@ -15,13 +15,15 @@ function findRowsInSight(scroller: HTMLElement, rows: HTMLElement): Element[] {
 
 /**
  * Keeps what is read in its place when other rows come or go. Most browsers do so by themselves, except for rows that React
- * puts into another order; Safari never does. A list that begins at its bottom, where offsets are negative, needs no such help:
- * asked for its layout while it is being scrolled, Chromium would take it elsewhere.
+ * puts into another order; Safari never does. Elsewhere a list that begins at its bottom, where offsets are negative, needs no
+ * such help: asked for its layout while it is being scrolled, Chromium would take it elsewhere.
  */
 export class PlaceKeeper extends Component<PlaceKeeperProps> {
   override getSnapshotBeforeUpdate(): ReadonlyMap<Element, number> {
     const [scroller, rows] = [this.props.scroller.current, this.props.rows.current];
-    const isAway = scroller instanceof HTMLElement && scroller.scrollTop > 0;
+    const isSafari = !CSS.supports("overflow-anchor", "none");
+    const isAway =
+      scroller instanceof HTMLElement && (isSafari ? scroller.scrollTop !== 0 : scroller.scrollTop > 0);
     const inSight = isAway && rows instanceof HTMLElement ? findRowsInSight(scroller, rows) : [];
     return new Map(inSight.map((row) => [row, topOf(row)]));
   }
