@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { createResourceSelector, type ResourceFetchState } from "src/api";
-import { AppError, AppErrorName, EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
+import { EMPTY_ARRAY, EMPTY_OBJECT, isNotFound, Resource, type RootState } from "src/core";
 
 export const selectAd = createResourceSelector(Resource.AD);
 export const selectAdContactInfo = createResourceSelector(Resource.AD_CONTACT_INFO);
@@ -47,8 +47,7 @@ export function selectFetchFor(
 
 /** Whether the backend no longer has the record. A list may show it for a while yet. */
 export function selectIsGone(state: RootState, key: SingleRecord, externalID: string): boolean {
-  const error = selectFetchFor(state, key, externalID)?.error;
-  return error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
+  return isNotFound(selectFetchFor(state, key, externalID)?.error);
 }
 
 const ifItIs = <Held extends { externalID: string }>(held: Held | null, externalID: string | undefined) =>

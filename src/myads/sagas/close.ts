@@ -4,8 +4,7 @@ import { changeLatestAd } from "src/api/latestAds";
 import {
   _,
   AdClosingReason,
-  AppError,
-  AppErrorName,
+  isNotFound,
   Resource,
   type RootState,
   select,
@@ -89,8 +88,6 @@ function* refreshAdPage({ ad: { externalID }, reason }: CloseAdAction): SagaGene
   }
 }
 
-const isGone = (error: unknown) => error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
-
 const closeOnServer = (action: CloseAdAction): Command<true> => ({
   subject: `ad/${action.ad.externalID}/state`,
   content: action.reason,
@@ -105,7 +102,7 @@ const closeOnServer = (action: CloseAdAction): Command<true> => ({
       const ad = yield* call([api, api.ad], { externalID: action.ad.externalID });
       return ad.state === action.reason || null;
     } catch (error) {
-      if (isGone(error)) {
+      if (isNotFound(error)) {
         return action.reason === AdClosingReason.DELETE || null;
       }
       throw error;

@@ -5,6 +5,7 @@ import {
   AppError,
   AppErrorName,
   ErrorTracker,
+  isNotFound,
   joinList,
   select,
   showGenericErrorAlert,
@@ -42,8 +43,6 @@ const FAILURE_EVENT = {
   event: EventName.PACKAGES_PAYMENT_FAILED,
   parameters: { page_type: PageType.ADD_LISTING, page_section: PageSection.BODY },
 };
-
-const hasName = (error: unknown, name: AppErrorName) => error instanceof AppError && error.name === name;
 
 function* categoryIDOf(entry: CartItem | undefined): SagaGenerator<number | undefined> {
   return (yield* select(selectCategoryByExternalID, entry?.categoryID))?.id;
@@ -110,7 +109,7 @@ function* sendOrder(cart: readonly CartItem[], earlier: string | null): SagaGene
     }
     return placed;
   } catch (error) {
-    if (earlier && hasName(error, AppErrorName.NOT_FOUND)) {
+    if (earlier && isNotFound(error)) {
       yield* call(forgetOrder, earlier);
       return yield* sendOrder(cart, null);
     }
@@ -183,7 +182,7 @@ function* confirmPaymentSaga({ ad }: { ad?: Ad }): SagaGenerator<void> {
   } catch (error) {
     yield* put(setOrderCreationError());
     yield* call(showError, error);
-    if (!hasName(error, AppErrorName.PRECONDITIONS_NOT_MET)) {
+    if (!(error instanceof AppError && error.name === AppErrorName.PRECONDITIONS_NOT_MET)) {
       ErrorTracker.captureException(error);
       yield* put(trackEventAction(FAILURE_EVENT, parameters));
     }

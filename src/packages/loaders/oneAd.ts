@@ -2,8 +2,7 @@ import { fetchAdSaga } from "src/ad/record";
 import { loadResource, ResourceActionStatus, ResourceFetchReason, selectResourceState } from "src/api";
 import {
   _,
-  AppError,
-  AppErrorName,
+  isNotFound,
   joinList,
   PostAdRefererAction,
   Resource,
@@ -163,8 +162,7 @@ export function* applyPackagesAfterBuyLoader({ ad }: AdParams): SagaGenerator<vo
 /** Keeps silent about an ad that no longer exists, as there is nothing that the person could do for it. */
 function* explainLoadFailure(): SagaGenerator<void> {
   const error = (yield* select(selectResourceState(Resource.AD)))?.fetch.error;
-  const isGone = error instanceof AppError && error.name === AppErrorName.NOT_FOUND;
-  if (error && !isGone) {
+  if (error && !isNotFound(error)) {
     yield* call(showGenericErrorAlert, _("Something went wrong"), error);
   }
 }
