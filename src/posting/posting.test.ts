@@ -184,10 +184,13 @@ test("an ad whose answer got lost is found among the seller's own, not posted ag
   expect([app.sandbox.requests.list(UPSERT).length, count()]).toEqual([1, before + 1]);
 });
 
-/** Posts an ad of which the app can't find out whether it was posted. */
+const DAY = 86_400_000;
+
+/** Yesterday, posts an ad of which the app can't find out whether it was posted. */
 async function postIntoTheUnknown() {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "bicycles");
+  app.skipTime(-DAY);
   const { ads } = app.sandbox.store;
   const before = ads.size;
   app.sandbox.switches.addRule({ action: "lose", path: UPSERT, times: 1 });
@@ -195,6 +198,7 @@ async function postIntoTheUnknown() {
   app.sandbox.switches.addRule({ action: "cut", path: "/ads/", skip: 1, times: 3 });
   await publish(app);
   expect(app.navigation.stack()).toContain(MainRoutes.POST_AD_ERROR);
+  app.skipTime(DAY);
   return { app, ads, countPosted: () => ads.size - before };
 }
 

@@ -7,7 +7,7 @@ import {
   selectAPI,
 } from "src/api";
 import { holds } from "src/api/command";
-import { _, EMPTY_ARRAY, Resource, watchLatest } from "src/core";
+import { _, EMPTY_ARRAY, Resource, select, watchLatest } from "src/core";
 import type { BillingInformation } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
 import { announcer } from "src/platform/announcer";
@@ -25,7 +25,8 @@ function* findSaved({
 }: ResourceCreation<typeof Resource.BILLING_INFORMATION>): SagaGenerator<BillingInformation | null> {
   const api = yield* selectAPI(API.KORDA);
   const held = yield* call([api, api.billingInformation], { externalID });
-  return holds(held, billingInformation) ? held : null;
+  const before = (yield* select((state) => state.billingInformation.data)) ?? undefined;
+  return holds(held, billingInformation, before) ? held : null;
 }
 
 const createBillingInformationSaga = createKordaCreationResourceSaga(

@@ -4,12 +4,11 @@ import { v5 as createFingerprint } from "uuid";
 /** A change that was sent and of which nobody knows yet whether it was made. */
 interface Doubt {
   readonly sentAt: number;
+  /** Milliseconds. Whoever wants the same again after that means it. */
+  readonly lasts: number;
   /** The records like the one that it makes that stood there before. */
   readonly known: readonly string[];
 }
-
-/** Whoever wants the same again after an hour means it. */
-const LIFETIME = 3_600_000;
 
 let doubts: Promise<Map<string, Doubt>> | undefined;
 
@@ -21,8 +20,8 @@ async function load(): Promise<Map<string, Doubt>> {
 async function open(): Promise<Map<string, Doubt>> {
   doubts ??= load();
   const all = await doubts;
-  for (const [key, { sentAt }] of all) {
-    if (hasPassed(LIFETIME, sentAt)) {
+  for (const [key, { sentAt, lasts }] of all) {
+    if (hasPassed(lasts, sentAt)) {
       all.delete(key);
     }
   }
@@ -35,9 +34,9 @@ export const keyOfChange = (subject: string, content: unknown): string =>
 
 export const findDoubt = async (key: string): Promise<Doubt | undefined> => (await open()).get(key);
 
-export async function keepDoubt(key: string, known: readonly string[]): Promise<void> {
+export async function keepDoubt(key: string, doubt: Omit<Doubt, "sentAt">): Promise<void> {
   const all = await open();
-  all.set(key, { sentAt: now(), known });
+  all.set(key, { ...doubt, sentAt: now() });
   await Storage.storeData(StorageKeys.DOUBTED_CHANGES, [...all]);
 }
 

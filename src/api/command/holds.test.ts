@@ -2,9 +2,8 @@ import { expect, test } from "vitest";
 import { holds } from "./holds";
 
 const before = { title: "Red chair", price: 100 };
-const cleaned = ["description"];
 
-test.each<[string, boolean, object, object, Parameters<typeof holds>[2]?]>([
+test.each<[string, boolean, object, object, object?]>([
   ["spaces at the ends are cut", true, { name: "Port" }, { name: "Port " }],
   [
     "nothing is kept for what is empty",
@@ -12,7 +11,9 @@ test.each<[string, boolean, object, object, Parameters<typeof holds>[2]?]>([
     {},
     { notes: "", floor: 0, isHidden: false, tags: [], more: {} },
   ],
-  ["numbers come back as texts", true, { price: "120" }, { price: 120 }],
+  ["a studio, which has no rooms, among homes of any size", false, { rooms: [] }, { rooms: ["0"] }],
+  ["numbers come back as texts", true, { price: "120", floor: "0" }, { price: 120, floor: 0 }],
+  ["e-mail addresses come back in small letters", true, { email: "a@b.com" }, { email: "A@b.com" }],
   ["what wasn't sent may be anything", true, { city: "Tyre", id: 3 }, { city: "Tyre" }],
   ["another value", false, { city: "Tyre", notes: "" }, { city: "Sidon", notes: "" }],
   ["more filters than were sent", false, { filters: { price: 9, rooms: 2 } }, { filters: { price: 9 } }],
@@ -22,36 +23,34 @@ test.each<[string, boolean, object, object, Parameters<typeof holds>[2]?]>([
     true,
     { ...before, title: "Chair", price: 90 },
     { ...before, price: 90 },
-    { before },
+    before,
   ],
   [
     "others have changed the same to another end",
     false,
     { ...before, price: 80 },
     { ...before, price: 90 },
-    { before },
+    before,
   ],
   [
-    "a phone number was taken out",
+    "phone numbers were taken out",
     true,
-    { description: "Call me on [removed] any time" },
-    { description: "Call me on 03123456 any time" },
-    { before: { description: "Call me" }, cleaned },
+    { text: "Call [redacted phone number] (or [redacted phone number]" },
+    { text: "Call 03 123 456 (or +961 71-123-456" },
   ],
   [
-    "a text stands as before, much like the new one",
+    "a phone number stands where something else was sent",
     false,
-    { description: "Looked after well, and cheap" },
-    { description: "Looked after well, and very cheap" },
-    { before: { description: "Looked after well, and cheap" }, cleaned },
+    { text: "Call [redacted phone number]" },
+    { text: "Call me in the app" },
   ],
   [
-    "another text altogether",
+    "others have changed a few words of a text",
     false,
-    { description: "Sold already, sorry" },
-    { description: "Looked after well, and cheap" },
-    { cleaned },
+    { text: "Looked after well, and very cheap" },
+    { text: "Looked after well, and cheap for cash" },
+    { text: "Looked after well, and cheap" },
   ],
-])("%s: %s", (_name, isHeld, record, sent, circumstances) => {
-  expect(holds(record, sent, circumstances)).toBe(isHeld);
+])("%s: %s", (_name, isHeld, record, sent, old) => {
+  expect(holds(record, sent, old)).toBe(isHeld);
 });

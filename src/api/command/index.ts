@@ -28,6 +28,8 @@ export interface Command<Result> {
    * that stood there before the first sending don't count.
    */
   findAlike?(): SagaGenerator<readonly Alike<Result>[]>;
+  /** For how many milliseconds an unknown outcome is looked up before the same is sent again: an hour unless said. */
+  readonly doubtLasts?: number;
 }
 
 export type Outcome<Result> =
@@ -56,7 +58,10 @@ const REFUSALS: readonly string[] = [
 const isRefusal = (error: unknown): boolean =>
   error instanceof TolvikChallengeError || (error instanceof Error && REFUSALS.includes(error.name));
 
+const HOUR = 3_600_000;
 const PAUSES_BETWEEN_LOOKS = [500, 1500, 4000];
+
+const countIn = (ids: readonly string[], id: string) => ids.filter((one) => one === id).length;
 
 function* findMade<Result>(
   { look, findAlike }: Command<Result>,
@@ -65,12 +70,10 @@ function* findMade<Result>(
   if (!findAlike) {
     return look ? yield* call(look) : null;
   }
-  const old = [...known];
-  const added = (yield* call(findAlike)).find(({ id }) => {
-    const position = old.indexOf(id);
-    old.splice(position, position < 0 ? 0 : 1);
-    return position < 0;
-  });
+  const alike = yield* call(findAlike);
+  const ids = alike.map(({ id }) => id);
+  // Those made within one second may share their id.
+  const added = alike.find(({ id }) => countIn(ids, id) > countIn(known, id));
   return added?.result ?? null;
 }
 
@@ -103,12 +106,16 @@ function* findOut<Result>(
   return { status: "unknown", error: failure };
 }
 
+const keyOf = ({ subject, content }: Command<unknown>) => keyOfChange(subject, content);
+
 /** Sends a change and finds out what became of it. Until that is known it stays in doubt. */
-function* send<Result>(
-  command: Command<Result>,
-  key: string,
-  known: readonly string[],
-): SagaGenerator<Outcome<Result>> {
+function* send<Result>(command: Command<Result>, known: readonly string[]): SagaGenerator<Outcome<Result>> {
+  const key = keyOf(command);
+  const doubt = { known, lasts: command.doubtLasts ?? HOUR };
+  if (command.findAlike) {
+    // The app may be closed before the answer arrives.
+    yield* call(keepDoubt, key, doubt);
+  }
   let error: unknown;
   let outcome: Outcome<Result>;
   try {
@@ -121,36 +128,37 @@ function* send<Result>(
       : yield* findOut(command, known, isLostConnection(failure));
   }
   const mayStillArrive = isLostConnection(error) && outcome.status !== "done";
-  yield* mayStillArrive || outcome.status === "unknown" ? call(keepDoubt, key, known) : call(endDoubt, key);
+  yield* mayStillArrive || outcome.status === "unknown" ? call(keepDoubt, key, doubt) : call(endDoubt, key);
   return outcome.status === "done" ? outcome : { ...outcome, error };
 }
 
-function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
-  const { subject, content, findAlike } = command;
-  const key = keyOfChange(subject, content);
+/** What became of a change that stayed in doubt when it was sent before: null when it was not made. Sends nothing. */
+export function* findEarlier<Result>(command: Command<Result>): SagaGenerator<Outcome<Result> | null> {
+  const key = keyOf(command);
   const doubt = yield* call(findDoubt, key);
-  if (doubt) {
-    const earlier = yield* findOut(command, doubt.known, false);
-    if (earlier.status === "done") {
-      yield* call(endDoubt, key);
-    }
-    if (earlier.status !== "refused") {
-      return earlier;
-    }
+  const outcome = doubt ? yield* findOut(command, doubt.known, false) : null;
+  if (outcome?.status === "done") {
+    yield* call(endDoubt, key);
   }
-  let known = doubt?.known ?? [];
-  if (findAlike) {
+  return outcome?.status === "refused" ? null : outcome;
+}
+
+function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
+  const earlier = yield* findEarlier(command);
+  if (earlier) {
+    return earlier;
+  }
+  let known = (yield* call(findDoubt, keyOf(command)))?.known;
+  if (!known && command.findAlike) {
     try {
-      known = doubt?.known ?? (yield* call(findAlike)).map(({ id }) => id);
+      known = (yield* call(command.findAlike)).map(({ id }) => id);
     } catch (error) {
       // Sent all the same, nobody could tell afterwards whether it was done.
       ErrorTracker.captureException(error);
       return { status: "refused", error };
     }
-    // The app may be closed before the answer arrives.
-    yield* call(keepDoubt, key, known);
   }
-  return yield* send(command, key, known);
+  return yield* send(command, known ?? []);
 }
 
 /**

@@ -3,7 +3,7 @@ import { setBatchSettings } from "src/account/userSettings/actions";
 import { selectUserSettings } from "src/account/userSettings/selectors";
 import { createResource } from "src/api";
 import { eventually, type TestApp } from "src/app/testing";
-import { testCommands } from "src/app/testing/testCommands";
+import { type Command, testCommands } from "src/app/testing/testCommands";
 import { Resource, type RootState, VerificationCodeReason, VerificationCodeTargetType } from "src/core";
 import type { SavedSearch, UserSettings } from "src/domain";
 import { VerificationCodeActions } from "src/login/constants";
@@ -38,6 +38,44 @@ async function readCode({ sandbox }: TestApp, to: string): Promise<string> {
   const [{ code }] = (await answer.json()) as [{ code: string }];
   return code;
 }
+
+/** A way to reach the buyer, which changes once the code that was sent there is typed. */
+const provenByCode = (
+  field: "phoneNumber" | "email",
+  targetType: VerificationCodeTargetType,
+  { path, write, other }: { path: string; write: (attempt: number) => string; other: string },
+): Command => ({
+  as: "buyer",
+  path,
+  async open(app) {
+    const { externalID } = app.person("buyer");
+    const { users } = app.sandbox.store;
+    return async (attempt) => {
+      const target = write(attempt);
+      const kept = target.toLowerCase();
+      navigate(MainRoutes.EDIT_PROFILE);
+      app.dispatch(submitProfile({ [field]: target }));
+      const code = await eventually(() => readCode(app, kept));
+      await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.CODE_VERIFICATION));
+      const check = {
+        type: VerificationCodeActions.CHECK_CODE,
+        reason: VerificationCodeReason.EDIT_PROFILE,
+        targetType,
+        onValidate: () => {},
+        target,
+        code,
+      };
+      return {
+        press: () => app.dispatch(check),
+        held: () => users.get(externalID)?.[field],
+        shown: () => app.select(selectUserProfile)?.[field],
+        done: kept,
+        changeElsewhere: () => users.update(externalID, { [field]: other }),
+        changeBeside: () => users.update(externalID, { description: "Sells lamps" }),
+      };
+    };
+  },
+});
 
 testCommands({
   setUserSettings: {
@@ -160,35 +198,14 @@ testCommands({
       });
     },
   },
-  "the phone number": {
-    as: "buyer",
+  "the phone number": provenByCode("phoneNumber", VerificationCodeTargetType.PHONE, {
     path: "/phone-number/verify-challenge",
-    async open(app) {
-      const { externalID } = app.person("buyer");
-      const { users } = app.sandbox.store;
-      return async (attempt) => {
-        const target = `+9617055512${attempt}`;
-        navigate(MainRoutes.EDIT_PROFILE);
-        app.dispatch(submitProfile({ phoneNumber: target }));
-        const code = await eventually(() => readCode(app, target));
-        await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.CODE_VERIFICATION));
-        const check = {
-          type: VerificationCodeActions.CHECK_CODE,
-          reason: VerificationCodeReason.EDIT_PROFILE,
-          targetType: VerificationCodeTargetType.PHONE,
-          onValidate: () => {},
-          target,
-          code,
-        };
-        return {
-          press: () => app.dispatch(check),
-          held: () => users.get(externalID)?.phoneNumber,
-          shown: () => app.select(selectUserProfile)?.phoneNumber,
-          done: target,
-          changeElsewhere: () => users.update(externalID, { phoneNumber: "+96170555999" }),
-          changeBeside: () => users.update(externalID, { description: "Sells lamps" }),
-        };
-      };
-    },
-  },
+    write: (attempt) => `+9617055512${attempt}`,
+    other: "+96170555999",
+  }),
+  "the e-mail address": provenByCode("email", VerificationCodeTargetType.EMAIL, {
+    path: "/email/verify-challenge",
+    write: (attempt) => `Karim.${attempt}@Example.com`,
+    other: "else@example.com",
+  }),
 });

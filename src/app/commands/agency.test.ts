@@ -3,7 +3,7 @@ import { eventually, type TestApp } from "src/app/testing";
 import { testCommands } from "src/app/testing/testCommands";
 import { CreditsConsumptionAction, Resource, type RootState } from "src/core";
 import type { AdProductCreditCost, Agent } from "src/domain";
-import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
+import { MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { handOverAds, inviteAgent, removeAgent } from "src/protool/agents/actions";
 import { selectAgencyAgents } from "src/protool/agents/selectors";
 import { consumeCredits } from "src/protool/creditCosts/actions";
@@ -140,6 +140,8 @@ testCommands({
       const ads = state().agencyAds.data?.results.filter(({ virtualState }) => virtualState === "active");
       return async (attempt) => {
         const ad = ads?.[attempt] ?? expect.unreachable();
+        // The log may show the last use before its answer has arrived.
+        await eventually(() => expect(app.navigation.stack()).not.toContain(ModalRoutes.RESOURCE_LOADING));
         navigate(MainRoutes.CREDITS_CONSUMPTION, { ad, action: CreditsConsumptionAction.PROMOTE });
         const costs = await eventually(() => state().adProductCreditCost.data ?? expect.unreachable());
         const [cost, otherCost] = costs as [AdProductCreditCost, AdProductCreditCost];

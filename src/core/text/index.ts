@@ -6,7 +6,14 @@ export {
   transformLocalizedField,
   useActiveIndexName,
 } from "./localization";
-export { escapeRegex, positiveNumberRegex, regexFromString, searchHitRegex, urlPattern } from "./patterns";
+export {
+  escapeRegex,
+  PHONE_MARKER,
+  positiveNumberRegex,
+  regexFromString,
+  searchHitRegex,
+  urlPattern,
+} from "./patterns";
 export {
   leftToRight,
   leftToRightInput,

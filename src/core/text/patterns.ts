@@ -5,6 +5,9 @@ export const positiveNumberRegex = /^[0-9]*\.?[0-9]+$/;
 
 export const urlPattern = /(?:https?|ftp):\/\/[\n\S]+/g;
 
+/** Stands in descriptions where the marketplace took out a phone number. */
+export const PHONE_MARKER = "[redacted phone number]";
+
 const WRITTEN_PATTERN = /^\/(.*)\/([a-z]*)$/;
 
 /** "/body/flags" becomes that pattern; any other text stays itself. Throws on a body or flags that are no pattern. */

@@ -75,7 +75,7 @@ const changeOnServer = (
       return (!held && isDeleted) || null;
     }
     const isMade = address
-      ? holds(asPayload(held), address, { before: before && asPayload(before) })
+      ? holds(asPayload(held), address, before && asPayload(before))
       : held.isDefault === isDefault;
     return isMade || null;
   },

@@ -10,7 +10,7 @@ import {
 } from "src/api";
 import { type Command, holds, runCommand } from "src/api/command";
 import { learnLatestAds } from "src/api/latestAds";
-import { _, AppError, AppErrorName, Resource, select, watchLatest, watchLeading } from "src/core";
+import { _, AppError, isNotFound, Resource, select, watchLatest, watchLeading } from "src/core";
 import {
   AdUtils,
   type DeliveryOrder,
@@ -52,19 +52,18 @@ function* findObstacle({ adExternalID, shownPrice }: NewOrder): SagaGenerator<st
 }
 
 /** Whether an order is the one that was asked for: another device may have ordered the same to another address. */
-const isOrderOf = (
-  { ad, deliveryAddress, buyer, deliveryType }: DeliveryOrderDocument,
-  { adExternalID, requestDetails }: NewOrder,
-): boolean =>
-  ad.externalID === adExternalID &&
+const isOrderOf = (order: DeliveryOrderDocument, { adExternalID, requestDetails }: NewOrder): boolean =>
+  order.ad.externalID === adExternalID &&
   holds(
-    { address: deliveryAddress.id, name: buyer.name, phone: buyer.phoneNumber, deliveryType },
     {
-      address: requestDetails.delivery_address,
-      name: requestDetails.name,
-      phone: requestDetails.phone_number,
-      deliveryType: requestDetails.delivery_type,
+      // Of the second phone number the order says nothing.
+      ...requestDetails,
+      delivery_address: order.deliveryAddress.id,
+      delivery_type: order.deliveryType,
+      name: order.buyer.name,
+      phone_number: order.buyer.phoneNumber,
     },
+    requestDetails,
   );
 
 /** Answers the order, or why there is none. An earlier press may have placed it, so the ad is looked at last. */
@@ -90,7 +89,7 @@ const placeOnServer = (newOrder: NewOrder, userExternalID: string): Command<Deli
 
 /** The reason that the person can do something about, if there is one. */
 function explainRefusal(error: unknown): string {
-  if (error instanceof AppError && error.name === AppErrorName.NOT_FOUND) {
+  if (isNotFound(error)) {
     return _("The item is no longer available.");
   }
   const body = error instanceof AppError ? error.extra().httpResponseBody : null;

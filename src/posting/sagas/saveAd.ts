@@ -1,5 +1,5 @@
 import { API, ResourceActionStatus, selectAPI } from "src/api";
-import { type Alike, type Command, holds, type Outcome, runCommand } from "src/api/command";
+import { type Alike, type Command, findEarlier, holds, type Outcome, runCommand } from "src/api/command";
 import type { AppSettings } from "src/api/settings";
 import { SagaContextKeys, select } from "src/core";
 import {
@@ -15,8 +15,8 @@ import { updateDraftAd, updateDraftAdField } from "../actions";
 import { describeAd, findChanges } from "../draftKeys";
 import { selectCreationStatus, selectDraftAdFromFullAd, selectDraftAdResource } from "../selectors";
 
-/** Out of these the marketplace takes phone numbers and the like. */
-const CLEANED_TEXTS = ["title", "description"];
+/** A draft waits for its owner, and with it the question whether it was posted. */
+const DRAFT_LIFETIME = 90 * 24 * 3_600_000;
 
 const toReply = ({ id, externalID, state, product }: FullAdDocument): UpsertAdReply => ({
   id,
@@ -33,10 +33,7 @@ function* isSavedIn(document: FullAdDocument, draft: DraftAd): SagaGenerator<boo
   // Not every answer tells the number.
   const mobile = ad.contactInfo?.mobile || draft.contactInfo?.mobile;
   const held = describeAd({ ...ad, contactInfo: { ...ad.contactInfo, mobile } });
-  return holds(held, describeAd(draft), {
-    before: draft.original && describeAd(draft.original.ad),
-    cleaned: CLEANED_TEXTS,
-  });
+  return holds(held, describeAd(draft), draft.original && describeAd(draft.original.ad));
 }
 
 function* toPayload(draft: DraftAd): SagaGenerator<DraftAdDTO> {
@@ -69,6 +66,7 @@ function* postOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
   return {
     subject: "newAd",
     content: payload,
+    doubtLasts: DRAFT_LIFETIME,
     send: () => send(payload),
     *findAlike() {
       const api = yield* selectAPI(API.KORDA);
@@ -85,12 +83,6 @@ function* postOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
       return alike;
     },
   };
-}
-
-/** What became of the ad when it was sent before: null when it is not there. Sends nothing. */
-function* findEarlier(sent: DraftAd): SagaGenerator<Outcome<UpsertAdReply | null>> {
-  const sendNothing = () => call(() => null);
-  return yield* runCommand<UpsertAdReply | null>({ ...(yield* postOnServer(sent)), send: sendNothing });
 }
 
 /** The ad that was sent before gets what was changed since, and from now on the draft edits it. */
@@ -112,9 +104,9 @@ export function* recogniseSentAd(): SagaGenerator<void> {
   if (!draft?.sent || draft.externalID || isBeingSent) {
     return;
   }
-  const earlier = yield* findEarlier(draft.sent);
+  const earlier = yield* findEarlier(yield* postOnServer(draft.sent));
   const isUntouched = (yield* select(selectDraftAdResource)) === draft;
-  if (earlier.status === "done" && earlier.result && isUntouched) {
+  if (earlier?.status === "done" && isUntouched) {
     // What the account adds to the contact was sent, too, but is no part of the draft.
     const sent = { ...draft.sent, contactInfo: draft.contactInfo };
     const isUploaded = findChanges(draft, sent).length === 0;
@@ -124,12 +116,9 @@ export function* recogniseSentAd(): SagaGenerator<void> {
 
 function* postAd({ sent, ...draft }: DraftAd): SagaGenerator<Outcome<UpsertAdReply>> {
   if (sent) {
-    const earlier = yield* findEarlier(sent);
-    if (earlier.status !== "done") {
-      return earlier;
-    }
-    if (earlier.result) {
-      return yield* goOnWith(earlier.result, draft, sent);
+    const earlier = yield* findEarlier(yield* postOnServer(sent));
+    if (earlier) {
+      return earlier.status === "done" ? yield* goOnWith(earlier.result, draft, sent) : earlier;
     }
   }
   yield* put(updateDraftAdField("sent", draft));

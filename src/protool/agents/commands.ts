@@ -1,5 +1,5 @@
 import { API, selectAPI } from "src/api";
-import type { Command } from "src/api/command";
+import { type Command, holds } from "src/api/command";
 import { readEach } from "src/core";
 import { type Agent, transformAgentDTO, transformFullAd } from "src/domain";
 import { call, type SagaGenerator } from "typed-redux-saga";
@@ -22,9 +22,8 @@ export const inviteOnServer = (invitation: InAgency<Invitation>): Command<true> 
     return true;
   },
   *look() {
-    const address = invitation.email.toLowerCase();
-    const agents = yield* readAgents(invitation.agencyExternalID);
-    return agents.some(({ email }) => email?.toLowerCase() === address) || null;
+    const { agencyExternalID, ...invited } = invitation;
+    return (yield* readAgents(agencyExternalID)).some((agent) => holds(agent, invited)) || null;
   },
 });
 

@@ -8,6 +8,7 @@ import {
   ResourceFetchReason,
   setResource,
 } from "src/api";
+import { holds } from "src/api/command";
 import { _, contained, Resource, select, watchLatest, watchLeading } from "src/core";
 import { type Agent, type CreditInfo, transformCreditInfo } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
@@ -34,13 +35,8 @@ const baseFetchCreditInfo = createKordaFetchResourceSaga(CREDIT_INFO, CreditInfo
 
 /** Whatever the agent spends meanwhile, the total tells what was handed out. */
 function* findAssigned({ agent, credit }: CreditAssignment): SagaGenerator<true | null> {
-  const total = agent.totalCredits + credit - creditsLeftTo(agent);
-  const agents = yield* readAgents(agent.agency.externalID);
-  return (
-    agents.some(
-      ({ externalID, totalCredits }) => externalID === agent.externalID && totalCredits === total,
-    ) || null
-  );
+  const assigned = { externalID: agent.externalID, totalCredits: agent.usedCredits + credit };
+  return (yield* readAgents(agent.agency.externalID)).some((one) => holds(one, assigned)) || null;
 }
 
 const assignCredits = createKordaCreationResourceSaga(CREDIT_INFO, CreditInfoActions, findAssigned);

@@ -1,6 +1,7 @@
+import { PHONE_MARKER } from "src/core";
+
 export const PHONE_TAG = "phone";
 
-const PHONE_MARKER = "[redacted phone number]";
 const FORMATTING_TAG = /&lt;(\/?(?:b|strong|i|em|u|p|br|ul|ol|li)) ?\/?&gt;/gi;
 
 const escapeBrackets = (text: string) => text.replaceAll("<", "&lt;").replaceAll(">", "&gt;");

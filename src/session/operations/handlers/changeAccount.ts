@@ -22,24 +22,24 @@ export function* changeAccount<Request extends Authorized>(
   { send, request, isMade }: AccountChange<Request>,
 ): SagaGenerator<void> {
   const { accessToken, ...content } = request;
+  function* ask(): SagaGenerator<Answer> {
+    try {
+      yield* call(send, keycloakConfig, request);
+      return {};
+    } catch (refusal) {
+      if (isLostConnection(refusal)) {
+        throw refusal;
+      }
+      return { refusal };
+    }
+  }
   const outcome = yield* runCommand<Answer>({
     subject: "account",
     content,
-    *send() {
-      try {
-        yield* call(send, keycloakConfig, request);
-        return {};
-      } catch (refusal) {
-        if (isLostConnection(refusal)) {
-          throw refusal;
-        }
-        return { refusal };
-      }
-    },
+    send: ask,
     *look() {
       if (!isMade) {
-        yield* call(send, keycloakConfig, request);
-        return {};
+        return yield* ask();
       }
       return isMade(yield* call(getSessionCompleteUserProfile, keycloakConfig, { accessToken })) ? {} : null;
     },

@@ -1,3 +1,4 @@
+import { holds } from "src/api/command";
 import { select } from "src/core";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { resetActiveOtpOperation } from "../../actions";
@@ -67,8 +68,7 @@ export function* editEmailHandler(
   yield* changeAccount(config, {
     send: completeChangeEmailChallenge,
     request: { codeToken, code, accessToken },
-    // The identity server keeps addresses in small letters.
-    isMade: (profile) => String(profile.email).toLowerCase() === email.trim().toLowerCase(),
+    isMade: (profile) => holds(profile, { email }),
   });
   yield* put(resetActiveOtpOperation());
   return yield* getRefreshedSession(context, config);
