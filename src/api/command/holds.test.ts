@@ -36,7 +36,7 @@ test.each<[string, boolean, object, object, object?]>([
     "phone numbers were taken out",
     true,
     { text: "Call [redacted phone number] (or [redacted phone number]" },
-    { text: "Call 03 123 456 (or +961 71-123-456" },
+    { text: "Call [redacted phone number] (or +961 71-123-456" },
   ],
   [
     "a phone number stands where something else was sent",

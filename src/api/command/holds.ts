@@ -3,7 +3,8 @@ import { escapeRegex, PHONE_MARKER } from "src/core";
 type Parts = Readonly<Record<string, unknown>>;
 
 const EMAIL = /^\S+@\S+$/;
-const PHONE_NUMBER = "[\\d٠-٩\\s+().-]+";
+/** One that was taken out before is sent as the marker. */
+const PHONE_NUMBER = `(?:${escapeRegex(PHONE_MARKER)}|[\\d٠-٩\\s+().-]+)`;
 
 /** The marketplace cuts spaces at the ends, turns numbers into texts and back, and keeps e-mail addresses in small letters. */
 function asKept(value: unknown): string {
