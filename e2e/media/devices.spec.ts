@@ -77,7 +77,9 @@ test("a voice note is recorded and played with its slider", async ({ page }) => 
   expect(await position()).toBe(0);
 });
 
-test("refused, limited and blocked permissions lead to different places", async ({ page }) => {
+test("refused, limited and blocked permissions, and a missing camera, lead to different places", async ({
+  page,
+}) => {
   const choosePhotos = page.getByRole("button", { name: "Choose photos" });
   const settingsPrompt = page.getByRole("heading", { name: "Gallery permissions not provided" });
   await presetDevice(page, { permissions: { photos: "blocked", camera: "blocked" } });
@@ -102,6 +104,12 @@ test("refused, limited and blocked permissions lead to different places", async 
   await expect(page.getByText("Please provide camera permissions")).toBeVisible();
   await page.getByRole("button", { name: "Back" }).click();
   await expect(choosePhotos).toBeVisible();
+
+  await page.evaluate(() => {
+    navigator.mediaDevices.enumerateDevices = async () => [];
+  });
+  await page.getByRole("button", { name: "Camera of the app" }).click();
+  await expect(page.getByText("There is no camera on this device.")).toBeVisible();
 });
 
 test("only small documents of known types are taken", async ({ page }) => {

@@ -18,8 +18,8 @@ import { Screen, TOP_EDGE } from "../screen";
 import { Toast } from "../toast";
 
 interface CameraProps {
-  /** None while the device's cameras are being looked up. */
-  device?: CameraDevice;
+  /** Absent while the device's cameras are being looked up, null where there is none. */
+  device?: CameraDevice | null;
   options?: PhotoOptions;
   /** Drawn over the preview. */
   overlay?: ReactNode;
@@ -107,13 +107,20 @@ function Viewfinder({
 /** A camera on the whole screen. Every photo goes to the caller. */
 export const Camera = memo(function Camera({ device, ...props }: CameraProps) {
   const [isAllowed, setAllowed] = useState(false);
+  const hasDevice = Boolean(device);
   useEffect(() => {
+    if (!hasDevice) {
+      return;
+    }
     let isMounted = true;
     checkOrRequestCameraPermissions().then((answer) => isMounted && setAllowed(answer));
     return () => {
       isMounted = false;
     };
-  }, []);
+  }, [hasDevice]);
+  if (device === null) {
+    return <CameraMessage text={_("There is no camera on this device.")} />;
+  }
   if (!isAllowed) {
     return <CameraMessage text={_("Please provide camera permissions")} />;
   }

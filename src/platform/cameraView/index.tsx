@@ -11,7 +11,7 @@ async function findDevices(): Promise<CameraDevices> {
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
   return devices.some((device) => device.kind === "videoinput")
     ? { back: { id: "environment", position: "back" }, front: { id: "user", position: "front" } }
-    : {};
+    : { back: null, front: null };
 }
 
 export const useCameraDevices: UseCameraDevices = () => {

@@ -8,8 +8,8 @@ export interface CameraDevice {
   position: CameraPosition;
 }
 
-/** Empty while the list is loading, and where there is no camera. */
-export type CameraDevices = Partial<Record<CameraPosition, CameraDevice>>;
+/** Empty while the cameras are being looked up; null stands for one that the device lacks. */
+export type CameraDevices = Partial<Record<CameraPosition, CameraDevice | null>>;
 
 export interface PhotoOptions {
   photoCodec: "jpeg";
