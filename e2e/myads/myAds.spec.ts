@@ -87,7 +87,11 @@ test("a first page or a refresh that fails can be asked for again", async ({ pag
   await expect(failure).toBeVisible();
 });
 
-test("an ad is sold to somebody who wrote about it", async ({ page, sandbox, start }) => {
+test("an ad is sold to somebody who wrote about it, also when the first look for them is lost", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   const asked = new Set(
     sandbox.store
       .table<Room>("chatRooms")
@@ -97,8 +101,11 @@ test("an ad is sold to somebody who wrote about it", async ({ page, sandbox, sta
   const ad = findAd(sandbox, (own) => isPlainAndActive(own) && asked.has(own.externalID));
   await start({ as: "seller", link: linkTo(ad) });
   await press(page, "More options");
+  sandbox.switches.addRule({ action: "fail", path: "/api/users/search/", status: 500, times: 1 });
   await press(page, "Mark as sold");
   await expect(page.getByText("Who bought your ad?")).toBeVisible();
+  await press(page, "Retry");
+  await expect(page.getByTestId("buyerListItem").nth(2)).toBeVisible();
   const buyer = page.getByRole("button").filter({ visible: true }).last();
   await expect(buyer).not.toContainText("Someone");
   const name = await buyer.innerText();

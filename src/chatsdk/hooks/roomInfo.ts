@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from "react";
+import { useCallback, useEffect, useMemo } from "react";
 import { useSelector } from "src/core";
 import { ConnectionStatus } from "../constants";
 import { lastOf } from "../messageLog";
@@ -80,8 +80,12 @@ export function useIsUserBlockedByMe(contactXID?: string) {
 }
 
 export function useBuyersForAd({ adXID, includeContacts }: Calls["load_buyers_for_ad"]["request"]) {
-  const load = useLoadBuyersForAd();
-  useEffect(() => void load({ adXID, includeContacts }), [load, adXID, includeContacts]);
+  const loadBuyers = useLoadBuyersForAd();
+  const load = useCallback(
+    () => void loadBuyers({ adXID, includeContacts }),
+    [loadBuyers, adXID, includeContacts],
+  );
+  useEffect(load, [load]);
   const stored = useStoredBuyers();
   const buyers = stored?.adXID === adXID ? stored : undefined;
   const userXIDs = buyers?.userXIDs ?? NOBODY;
@@ -91,6 +95,7 @@ export function useBuyersForAd({ adXID, includeContacts }: Calls["load_buyers_fo
     userXIDs,
     isLoading: !buyers || buyers.isLoading || entries.some(({ loading }) => loading),
     error: buyers?.error,
+    reload: load,
     contacts: includeContacts ? contacts : undefined,
   };
 }

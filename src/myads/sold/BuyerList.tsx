@@ -1,13 +1,13 @@
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
-import { loadResource, ResourceFetchReason } from "src/api";
+import { loadResource, ResourceFetchReason, useIsResourceInErrorState } from "src/api";
 import { useBrandName } from "src/api/settings";
 import { withChatGuardHOC } from "src/chat/client";
 import { NexilChatSDK } from "src/chatsdk";
 import { _, addTestID, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import { type Ad, SoldType, type UserDetails } from "src/domain";
-import { LoadingWithText, TinyDivider } from "src/generic";
+import { ErrorMessageWithRetry, LoadingWithText, TinyDivider } from "src/generic";
 import { Icon, Text, Touchable } from "src/kit";
 import { ModalRoutes, useNavigation } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
@@ -37,7 +37,14 @@ function BuyerListItem({ name, onPress }: { name: string; onPress(): void }) {
   );
 }
 
-function PlainBuyerList({ ad, users = EMPTY_ARRAY }: { ad: Ad; users?: readonly UserDetails[] }) {
+interface BuyerListProps {
+  ad: Ad;
+  users?: readonly UserDetails[];
+  /** Stands beneath the buyers. */
+  children?: ReactNode;
+}
+
+function PlainBuyerList({ ad, users = EMPTY_ARRAY, children }: BuyerListProps) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const brandName = useBrandName();
@@ -60,14 +67,18 @@ function PlainBuyerList({ ad, users = EMPTY_ARRAY }: { ad: Ad; users?: readonly 
           onPress={() => sellTo(externalID)}
         />
       ))}
+      {children}
     </ScrollView>
   );
 }
 
 /** Everybody who wrote to the seller about this very ad; null until the chat and the backend have answered. */
-function useLoadBuyerUsersForAdOnMount(adXID: string): readonly UserDetails[] | null {
+function useBuyers(adXID: string) {
   const dispatch = useDispatch();
-  const { userXIDs, isLoading } = NexilChatSDK.useBuyersForAd({ adXID, includeContacts: false });
+  const { userXIDs, isLoading, error, reload } = NexilChatSDK.useBuyersForAd({
+    adXID,
+    includeContacts: false,
+  });
   useEffect(() => {
     if (!isLoading) {
       dispatch(
@@ -77,12 +88,22 @@ function useLoadBuyerUsersForAdOnMount(adXID: string): readonly UserDetails[] | 
       );
     }
   }, [dispatch, isLoading, userXIDs]);
-  return useSelector((state) => (isLoading ? null : selectBuyerUsers(state, userXIDs)));
+  return {
+    users: useSelector((state) => (isLoading ? null : selectBuyerUsers(state, userXIDs))),
+    hasFailed: useIsResourceInErrorState(Resource.BUYER_USERS) || error !== undefined,
+    reload,
+  };
 }
 
 function BuyerListFromChat({ ad }: { ad: Ad }) {
-  const users = useLoadBuyerUsersForAdOnMount(ad.externalID);
-  return users ? <PlainBuyerList ad={ad} users={users} /> : <LoadingWithText text={_("Loading ...")} />;
+  const { users, hasFailed, reload } = useBuyers(ad.externalID);
+  return users ? (
+    <PlainBuyerList ad={ad} users={users}>
+      {hasFailed && <ErrorMessageWithRetry subtitle={_("buyers")} onRetryPress={reload} />}
+    </PlainBuyerList>
+  ) : (
+    <LoadingWithText text={_("Loading ...")} />
+  );
 }
 
 /** Without the chat, the sale can still be recorded, only not whom it went to. */
