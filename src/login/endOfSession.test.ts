@@ -2,13 +2,21 @@ import { type KnownPerson, SAMPLE_PASSWORD } from "sandbox/store/sample/people";
 import { loadResource, ResourceFetchReason } from "src/api/resource";
 import { eventually, startApp, type TestApp } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
-import { AppErrorName, ErrorTracker, Resource } from "src/core";
+import { AppErrorName, ErrorTracker, MyAdsStatus, Resource } from "src/core";
 import { saveExistingSearchFilters, setFiltersFromParams } from "src/filters/state";
+import { setMyAdsFilters } from "src/myads/actions";
+import { selectMyAdsFilters } from "src/myads/selectors";
 import { MainRoutes, MainTabRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { selectNotifications } from "src/notifications/selectors";
 import { searchAnew } from "src/search/actions";
 import { selectCurrentSearchParams, selectHits, selectSearchLoadingState } from "src/search/engine";
-import { loginWithEmail, loginWithPassword, SessionActions, selectSessionUserProfile } from "src/session";
+import {
+  loginWithEmail,
+  loginWithPassword,
+  SessionActions,
+  selectSessionUserProfile,
+  selectUserExternalID,
+} from "src/session";
 import { SessionErrorKey, SessionStatus } from "src/session/constants";
 import { refreshTokenDetached } from "src/session/sagas";
 import { selectHasSessionEnded, selectSessionStatus } from "src/session/selectors";
@@ -65,6 +73,22 @@ it.each([
     logIn(app, person);
     await eventually(() => expect(app.navigation.current().name).toBe(route));
     expect(app.select(selectHasSessionEnded)).toBe(false);
+  },
+);
+
+it.each([
+  ["seller", "inactive"],
+  ["buyer", MyAdsStatus.VIEW_ALL],
+] as const)(
+  "after the seller's session has ended, the %s finds the own ads filtered by %s",
+  async (person, adStatus) => {
+    const app = await startApp({ as: "seller" });
+    app.dispatch(setMyAdsFilters({ adStatus: "inactive" }));
+    refuseNextRefresh(app);
+    await app.run(refreshTokenDetached);
+    logIn(app, person);
+    await eventually(() => expect(app.select(selectUserExternalID)).toBe(app.person(person).externalID));
+    expect(app.select(selectMyAdsFilters).adStatus).toBe(adStatus);
   },
 );
 

@@ -269,15 +269,13 @@ function* sessionStoreSaga(): SagaGenerator<void> {
   }
 }
 
-/** A session is stored at every token refresh too, which must leave the person's filters alone. */
+/** Whose session a token refresh stores again, or who returns to an ended one, finds the filters as they were. */
 function* resetMyAdsFiltersForAnotherUser(): SagaGenerator<void> {
-  const { STORE, RESTORE_DONE, RESET } = SessionActionKey;
-  let userBefore: string | undefined;
-  yield* watchEvery([STORE, RESTORE_DONE, RESET], function* () {
+  let lastUser: string | undefined;
+  yield* watchEvery([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], function* () {
     const user = (yield* select(selectSessionUserProfile))?.external_id;
-    const isAnother = user !== undefined && user !== userBefore;
-    userBefore = user;
-    if (isAnother) {
+    if (user && user !== lastUser) {
+      lastUser = user;
       yield* put(showAllMyAds);
     }
   });
