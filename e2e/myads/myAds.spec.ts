@@ -64,7 +64,11 @@ test("the list pages to its end, is filtered, and is kept while an ad is looked 
   expect(listRequests(sandbox)).toHaveLength(requestsBefore);
 });
 
-test("a first page or a refresh that fails can be asked for again", async ({ page, sandbox, start }) => {
+test("a first page or a refresh that fails can be asked for again, and lost figures come by themselves", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   await start({ as: "seller" });
   const path = `/api/user/${findPerson(sandbox, "seller").externalID}/ads`;
   const failOnce = () => sandbox.switches.addRule({ action: "fail", path, times: 1 });
@@ -72,8 +76,9 @@ test("a first page or a refresh that fails can be asked for again", async ({ pag
   failOnce();
   await tab(page, "My Ads").click();
   await expect(failure).toBeVisible();
+  sandbox.switches.addRule({ action: "fail", path: "/reports/metrics", status: 500, times: 1 });
   await press(page, "Retry");
-  await expect(cards(page).first()).toBeVisible();
+  await expect(cards(page).getByTestId("viewCount").nth(1)).not.toHaveText("0");
 
   failOnce();
   await pullDown(page);
