@@ -42,6 +42,12 @@ test("numbers keep every digit that is typed", async ({ page }) => {
   await expect(offer).toHaveValue("1,500.059");
   await expect(page.getByText("Please enter a valid number.")).toBeVisible();
 
+  await offer.fill("234567");
+  for (const key of [...Array(4).fill("ArrowLeft"), "8", "9", "Backspace", "1"]) {
+    await offer.press(key);
+  }
+  await expect(offer).toHaveValue("23,481,567");
+
   const [min, max] = [page.getByTestId("minInput-price"), page.getByTestId("maxInput-price")];
   await min.pressSequentially("0");
   await expect(min).toHaveValue("0");

@@ -32,19 +32,28 @@ function isInsertion(one: string, other: string): boolean {
   return short.length < long.length && (start < 0 || long.endsWith(short.slice(start)));
 }
 
+const ungroup = (text: string, { groupingSeparator }: Separators) => text.replaceAll(groupingSeparator, "");
+
 /**
  * The text of a field after a change. A key pressed in "1,500" leaves "1,5000", in which the field's own marks are set
  * anew; a number that was pasted over it keeps the marks that it came with.
  */
-export function retypeNumber(shown: string, changed: string, separators?: Separators): string {
+export function retypeNumber(shown: string, changed: string, separators: Separators): string {
   const text = transformArabicNumbersToEnglish(changed);
-  if (!separators) {
-    return text;
-  }
-  const ungroup = (grouped: string) => grouped.replaceAll(separators.groupingSeparator, "");
-  const [before, after] = [ungroup(shown), ungroup(text)];
+  const [before, after] = [ungroup(shown, separators), ungroup(text, separators)];
   const wasGrouped = shown !== before && shown === groupThousands(before, separators);
   // On a slow phone several keys may come at once, after marks that the field has replaced meanwhile.
   const wasTyped = isInsertion(shown, text) || Number.isNaN(readTypedNumber(text));
-  return groupThousands(wasGrouped && wasTyped && isInsertion(before, after) ? after : text, separators);
+  const isMarkDeleted = before === after && text.length < shown.length;
+  const keepsMarks = wasGrouped && wasTyped && (isMarkDeleted || isInsertion(before, after));
+  return groupThousands(keepsMarks ? after : text, separators);
+}
+
+/** Where the cursor belongs once the marks were set anew: behind the same digit as before. */
+export function placeCursor(textBefore: string, retyped: string, separators: Separators): number {
+  const count = ungroup(textBefore, separators).length;
+  const place = [...retyped].findIndex(
+    (_, index) => ungroup(retyped.slice(0, index), separators).length === count,
+  );
+  return place < 0 ? retyped.length : place;
 }

@@ -2,7 +2,7 @@ import { useState } from "react";
 import type { BlurEvent } from "react-native";
 import { readTypedNumber } from "src/core";
 import type { InputProps } from "src/kit";
-import { retypeNumber, type Separators, writeNumber } from "./localizedNumbers";
+import { type Separators, writeNumber } from "./localizedNumbers";
 
 interface TypedNumber extends Pick<InputProps, "onBlur"> {
   /** Null is an empty field, NaN a text that is no number. */
@@ -10,7 +10,7 @@ interface TypedNumber extends Pick<InputProps, "onBlur"> {
   onChange: (value: number | null) => void;
   isWeight?: boolean;
   isWhole?: boolean;
-  /** Group thousands while a person types. */
+  /** Group the thousands of a value from elsewhere. */
   separators?: Separators;
 }
 
@@ -29,9 +29,8 @@ export function useTypedNumber({ value, onChange, onBlur, isWeight, isWhole, sep
   return {
     text,
     onChangeText: (changed: string) => {
-      const next = retypeNumber(text, changed, separators);
-      setTyped(next);
-      onChange(read(next));
+      setTyped(changed);
+      onChange(read(changed));
     },
     onBlur: (event: BlurEvent) => {
       if (!Number.isNaN(value)) {

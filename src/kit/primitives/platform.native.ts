@@ -76,6 +76,10 @@ export const longPressHandlers = (onLongPress: () => void): object => ({ onLongP
 
 export const sendsByEnter = (_send: () => void): object => ({});
 
+/** Phones tell it with the changed text, which the toolkit's types leave out. */
+export const findCursor = ({ nativeEvent }: { nativeEvent: object }): number | undefined =>
+  (nativeEvent as { selection?: { start: number } }).selection?.start;
+
 export const oneLineField: object = {};
 
 export const submitProps = (): object => ({});
