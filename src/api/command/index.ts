@@ -77,13 +77,15 @@ function* findMade<Result>(
   return added?.result ?? null;
 }
 
+const leavesTraces = ({ look, findAlike }: Command<unknown>): boolean => Boolean(look ?? findAlike);
+
 /** Looks until the marketplace answers. A request that was cut off may still arrive, so its first "no" is asked once more. */
 function* findOut<Result>(
   command: Command<Result>,
   known: readonly string[],
   wasCutOff: boolean,
 ): SagaGenerator<Outcome<Result>> {
-  if (!command.look && !command.findAlike) {
+  if (!leavesTraces(command)) {
     return { status: wasCutOff ? "unknown" : "refused", error: null };
   }
   let failure: unknown;
@@ -128,7 +130,8 @@ function* send<Result>(command: Command<Result>, known: readonly string[]): Saga
       : yield* findOut(command, known, isLostConnection(failure));
   }
   const mayStillArrive = isLostConnection(error) && outcome.status !== "done";
-  yield* mayStillArrive || outcome.status === "unknown" ? call(keepDoubt, key, doubt) : call(endDoubt, key);
+  const isInDoubt = leavesTraces(command) && (mayStillArrive || outcome.status === "unknown");
+  yield* isInDoubt ? call(keepDoubt, key, doubt) : call(endDoubt, key);
   return outcome.status === "done" ? outcome : { ...outcome, error };
 }
 
@@ -153,9 +156,11 @@ function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome
     try {
       known = (yield* call(command.findAlike)).map(({ id }) => id);
     } catch (error) {
-      // Sent all the same, nobody could tell afterwards whether it was done.
       ErrorTracker.captureException(error);
-      return { status: "refused", error };
+      // What is broken there keeps nobody from buying, though a lost answer can't be looked up then.
+      return isLostConnection(error)
+        ? { status: "refused", error }
+        : yield* send({ ...command, findAlike: undefined }, []);
     }
   }
   return yield* send(command, known ?? []);
