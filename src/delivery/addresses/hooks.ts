@@ -22,8 +22,9 @@ export function useLoadAddresses(reason: ResourceFetchReason): () => void {
   }, [dispatch, reason, externalID]);
 }
 
+/** Asks also when the book was read a moment ago: it may lack the address that an ad was given elsewhere since. */
 export function useLoadAddressesOnMount(): void {
-  const load = useLoadAddresses(ResourceFetchReason.FULL_FOREGROUND_REFRESH);
+  const load = useLoadAddresses(ResourceFetchReason.BACKGROUND_REFRESH);
   useEffect(load, [load]);
   useFresh(Resource.ADDRESS_INFORMATION);
 }
