@@ -50,7 +50,8 @@ test("a visitor orders from a card with a first address, and then a second ad", 
   const orders = () =>
     sandbox.store.deliveryOrders.filter(({ buyerExternalID }) => buyerExternalID === buyer.externalID);
   await start({ link: "/en/myorders/buying/active" });
-  await expect(text(page, "You don’t have any active orders!")).toBeVisible();
+  await expect(page.getByRole("heading", { name: /^Log in/ })).toBeVisible();
+  await button(page, "Close").click();
   expect(sandbox.requests.list("/api/delivery/user/")).toEqual([]);
 
   const { categories, ads } = sandbox.store;
