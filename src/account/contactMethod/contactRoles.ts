@@ -5,7 +5,10 @@ type Roles = readonly AdContactInfoRole[];
 
 const { PHONE, CHAT, SHORT_NUMBER: HOTLINE } = AdContactInfoRole;
 
-/** By the ways of contact that a choice led to: those before it. The opposite choice brings them back. */
+/**
+ * The ways of contact before a choice, by the list that the choice made. While the draft still holds that very list, the
+ * opposite choice brings them back, also after a look at another screen.
+ */
 const replaced = new WeakMap<Roles, Roles>();
 
 function replace(before: Roles, after: Roles): Roles {
