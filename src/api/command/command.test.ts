@@ -2,7 +2,7 @@ import { runSaga, stdChannel } from "redux-saga";
 import { AppError, AppErrorName, ErrorTracker } from "src/core";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { type Outcome, runCommand } from ".";
+import { findEarlier, type Outcome, runCommand } from ".";
 
 const lost = new AppError("", { name: AppErrorName.NETWORK });
 const tooOld = new AppError("", { name: AppErrorName.CONFLICT });
@@ -11,8 +11,8 @@ const forbidden = new AppError("", { name: AppErrorName.ACCESS_DENIED });
 /** A price on a server, reached over a line that loses what the test says. */
 function createServer({ send = [], look = [] }: { send?: unknown[]; look?: unknown[] }) {
   const server = { price: 100, sent: 0, looks: 0 };
-  const run = (price: number) =>
-    runSaga({ channel: stdChannel() }, runCommand<number>, {
+  const run = (price: number, ask: typeof findEarlier = runCommand) =>
+    runSaga({ channel: stdChannel() }, ask<number>, {
       subject: "price",
       content: price,
       *send(): SagaGenerator<number> {
@@ -127,6 +127,12 @@ test("a doubt outlives another change of its subject and the app, but not the ho
   expect(await use("boost", afterRestart)).toEqual(["unknown", 4]);
   vi.advanceTimersByTime(3_600_000);
   expect(await use("boost", afterRestart)).toEqual(["done", 5]);
+});
+
+test("whoever asks what became of a change waits for one that is on its way", async () => {
+  const { run } = createServer({});
+  const outcomes = await settle(Promise.all([run(90), run(90, findEarlier), run(80, findEarlier)]));
+  expect(outcomes).toEqual([{ status: "done", result: 90 }, { status: "done", result: 90 }, null]);
 });
 
 test("after an unknown outcome the next press looks first", async () => {

@@ -135,8 +135,8 @@ function* send<Result>(command: Command<Result>, known: readonly string[]): Saga
   return outcome.status === "done" ? outcome : { ...outcome, error };
 }
 
-/** What became of a change that stayed in doubt when it was sent before: null when it was not made. Sends nothing. */
-export function* findEarlier<Result>(command: Command<Result>): SagaGenerator<Outcome<Result> | null> {
+/** Looks up a change that stayed in doubt when it was sent before: null when it was not made. */
+function* settleDoubt<Result>(command: Command<Result>): SagaGenerator<Outcome<Result> | null> {
   const key = keyOf(command);
   const doubt = yield* call(findDoubt, key);
   const outcome = doubt ? yield* findOut(command, doubt.known, false) : null;
@@ -147,7 +147,7 @@ export function* findEarlier<Result>(command: Command<Result>): SagaGenerator<Ou
 }
 
 function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
-  const earlier = yield* findEarlier(command);
+  const earlier = yield* settleDoubt(command);
   if (earlier) {
     return earlier;
   }
@@ -166,21 +166,33 @@ function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome
   return yield* send(command, known ?? []);
 }
 
+/** The task that is making this very change. */
+function findRunning({ subject, content }: Command<unknown>): Task | null {
+  const asked = latest.get(subject);
+  return asked?.task.isRunning() && isEqual(asked.content, content) ? asked.task : null;
+}
+
+/** What became of a change that was sent before and may be on its way still: null when it was not made. Sends nothing. */
+export function* findEarlier<Result>(command: Command<Result>): SagaGenerator<Outcome<Result> | null> {
+  const running = findRunning(command);
+  return running ? ((yield* join(running)) as Outcome<Result>) : yield* settleDoubt(command);
+}
+
 /**
  * Makes one change, once, however often it is asked for, and tells what the marketplace holds afterwards also when the
  * answer got lost. It goes on when its caller is cancelled; whoever asks for the same meanwhile gets the same outcome.
  * Different changes of one subject are made in their order, so that the last one stands.
  */
 export function* runCommand<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
-  const { subject, content } = command;
-  const asked = latest.get(subject);
-  const earlier = asked?.task.isRunning() ? asked : null;
-  if (earlier && isEqual(earlier.content, content)) {
-    return (yield* join(earlier.task)) as Outcome<Result>;
+  const running = findRunning(command);
+  if (running) {
+    return (yield* join(running)) as Outcome<Result>;
   }
+  const { subject, content } = command;
+  const earlier = latest.get(subject)?.task;
   const task = yield* spawn(function* () {
-    if (earlier) {
-      yield* join(earlier.task);
+    if (earlier?.isRunning()) {
+      yield* join(earlier);
     }
     return yield* call(sendOrFindOut, command);
   });
