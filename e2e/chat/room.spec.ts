@@ -46,7 +46,7 @@ test("a buyer asks from the ad's page, the seller answers, and the ticks follow"
   await expect(bubble(page, "Today?").getByRole("img", { name: "Seen" })).toBeVisible();
 });
 
-test("a half-written text outlasts a lost connection, and a failed one is sent again once", async ({
+test("a half-written text outlasts a lost connection and a look at the inbox, and a failed one is sent again once", async ({
   page,
   sandbox,
   start,
@@ -60,6 +60,9 @@ test("a half-written text outlasts a lost connection, and a failed one is sent a
   deal.say(deal.seller, "Meanwhile");
   sandbox.chat.faults.clear();
   await expect(bubble(page, "Meanwhile")).toBeVisible({ timeout: 30_000 });
+  await page.goBack();
+  await page.getByTestId("chats").click();
+  await shown(page, `listItem${deal.adXID}${deal.seller}`).click();
   await expect(field(page)).toHaveValue("Half writ");
 
   sandbox.chat.faults.add({ userXID: deal.buyer, name: "send_message", code: "server_error", times: 1 });

@@ -1,5 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext, useState } from "react";
 import { makeMutable, type SharedValue } from "react-native-reanimated";
+import { useUserExternalID } from "src/session";
+import { useChatSDK } from "../client";
 import { DRAWER_CLOSED, type DrawerTab, MIN_INPUT_HEIGHT } from "./constants";
 
 /** What the header, list, composer and drawer know of one another. None of it draws anything anew when it changes. */
@@ -8,8 +10,6 @@ interface Interaction {
   drawerRef: RefObject<{ snapToTab(tab: DrawerTab): void } | null>;
   textInputHeight: SharedValue<number>;
   setTextInputHeight(height: number): void;
-  /** Outlives the composer, which goes while another conversation lies on top of this one. */
-  typedText: RefObject<string>;
 }
 
 const ChatRoomInteractionContext = createContext<Interaction | null>(null);
@@ -21,7 +21,6 @@ function createInteraction(): Interaction {
     drawerRef: { current: null },
     textInputHeight,
     setTextInputHeight: (height) => textInputHeight.set(height),
-    typedText: { current: "" },
   };
 }
 
@@ -42,4 +41,20 @@ export const useDrawerVisibilityNode = () => useInteraction().drawerVisibilityNo
 export const useChatDrawerRef = () => useInteraction().drawerRef;
 export const useTextInputHeight = () => useInteraction().textInputHeight;
 export const useSetTextInputHeight = () => useInteraction().setTextInputHeight;
-export const useTypedText = () => useInteraction().typedText;
+
+/** What people have written and not sent, by writer and conversation. */
+const typedTexts = new Map<string, RefObject<string>>();
+
+function findTypedText(key: string): RefObject<string> {
+  const typed = typedTexts.get(key) ?? { current: "" };
+  typedTexts.set(key, typed);
+  return typed;
+}
+
+/** Outlives the room: whoever left it, or was logged out in it, goes on where they were. */
+export function useTypedText(): RefObject<string> {
+  const { adXID, contactXID } = useChatSDK().useActiveRoom() ?? {};
+  const key = [useUserExternalID(), adXID, contactXID].join("/");
+  const [typed] = useState(() => findTypedText(key));
+  return typed;
+}
