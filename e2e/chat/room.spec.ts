@@ -348,6 +348,10 @@ test.describe("with mouse and keyboard", () => {
     await page.keyboard.press("PageUp");
     await page.keyboard.press("PageUp");
     await expect(oldest).toBeInViewport();
+    const readHeight = () => page.getByTestId("messagesList").evaluate((list) => list.scrollHeight);
+    const height = await readHeight();
+    deal.say(deal.buyer, "Please answer me. ".repeat(20).trim());
+    await expect.poll(readHeight).toBeGreaterThan(height);
     await write(page, "Let me think");
     await expect(bubble(page, "Let me think")).toBeInViewport();
   });

@@ -21,11 +21,12 @@ function findRowsInSight(scroller: HTMLElement, rows: HTMLElement): Element[] {
 export class PlaceKeeper extends Component<PlaceKeeperProps> {
   override getSnapshotBeforeUpdate(): ReadonlyMap<Element, number> {
     const [scroller, rows] = [this.props.scroller.current, this.props.rows.current];
+    if (!(scroller instanceof HTMLElement && rows instanceof HTMLElement)) {
+      return new Map();
+    }
     const isSafari = !CSS.supports("overflow-anchor", "none");
-    const isAway =
-      scroller instanceof HTMLElement && (isSafari ? scroller.scrollTop !== 0 : scroller.scrollTop > 0);
-    const inSight = isAway && rows instanceof HTMLElement ? findRowsInSight(scroller, rows) : [];
-    return new Map(inSight.map((row) => [row, topOf(row)]));
+    const needsHelp = scroller.scrollTop > 0 || (isSafari && scroller.scrollTop < 0);
+    return new Map(needsHelp ? findRowsInSight(scroller, rows).map((row) => [row, topOf(row)]) : []);
   }
 
   override componentDidUpdate(_props: unknown, _state: unknown, before: ReadonlyMap<Element, number>): void {

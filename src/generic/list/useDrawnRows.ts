@@ -19,20 +19,17 @@ type Span = readonly [from: number, to: number];
 interface Place<Row> {
   /** How far the list is scrolled, up to the next step; 0 only at its very beginning. */
   offset: number;
-  /** The first rows in sight, as they lay then. */
+  /** The first rows in sight, as they lay then; none at the beginning, where new rows are to be seen. */
   landmarks: readonly PlacedRow<Row>[];
   /** How far the rows in sight had moved until then. */
   moved: number;
 }
 
 /** How far the rows in sight have moved since, by others above them. */
-function findMove<Row>({ offset, landmarks }: Place<Row>, placed: readonly PlacedRow<Row>[]): number {
-  const moves = landmarks.flatMap(({ id, top }) => {
-    const row = offset > 0 && placed.find((one) => one.id === id);
-    return row ? row.top - top : [];
-  });
-  return findCommonMove(moves);
-}
+const findMove = <Row>({ landmarks }: Place<Row>, placed: readonly PlacedRow<Row>[]): number =>
+  findCommonMove(
+    landmarks.flatMap(({ id, top }) => placed.filter((row) => row.id === id).map((row) => row.top - top)),
+  );
 
 /** The rows that reach into a span, each with the room between it and the one before. */
 function pickRows<Row>(placement: Placement<Row>, spans: readonly Span[]) {
@@ -59,6 +56,7 @@ export function useDrawnRows<Row>(
   const { placed, height } = placement;
   const [place, setPlace] = useState<Place<Row>>({ offset: 0, landmarks: [], moved: 0 });
   const move = findMove(place, placed);
+  const moved = place.moved + move;
   // Another content first fills the screen alone; what lies ahead follows without holding it up.
   const isShown = useDeferredValue(resetCondition, NO_CONTENT) === resetCondition;
   const ahead = isShown ? renderAheadOffset : 0;
@@ -75,7 +73,7 @@ export function useDrawnRows<Row>(
   const follow = (scrollOffset: number) => {
     const offset = Math.ceil(scrollOffset / STEP) * STEP;
     const { start } = findRowsBetween(placement, scrollOffset, scrollOffset);
-    const next = { offset, landmarks: placed.slice(start, start + 3), moved: place.moved + move };
+    const next = { offset, landmarks: offset > 0 ? placed.slice(start, start + 3) : [], moved };
     const go = () => setPlace((last) => (last.offset === offset ? last : next));
     if (Math.abs(offset - place.offset) > ahead) {
       go();
@@ -92,7 +90,7 @@ export function useDrawnRows<Row>(
       spanAround(place.offset + move),
       ...kept.flatMap((row) => (row ? [[row.top, row.top + row.height + 1] as const] : [])),
     ]),
-    moved: place.moved + move,
+    moved,
     follow,
     noteFocus,
   };

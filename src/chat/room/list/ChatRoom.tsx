@@ -41,7 +41,7 @@ function useScrolling(newest?: Row) {
   const leaving = newest?.message.sending ? newest.key : undefined;
   useEffect(() => {
     if (leaving) {
-      list.current?.scrollTo({ y: 0 });
+      list.current?.scrollTo({ y: 0, animated: false });
     }
   }, [leaving]);
   return list;
