@@ -48,7 +48,7 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
   await expect(page.getByRole("textbox", { name: "Ad title" })).toHaveValue("Oak table");
   await tabTo(page, /^Next$/);
   await page.keyboard.press("Enter");
-  await expect(page.locator(":focus")).toHaveAccessibleName(/^NEW: Condition \*, Field should not be empty/);
+  await expect(page.locator(":focus")).toHaveAccessibleName(/^Add images: You need to have at least one/);
 
   await follow(page, "/en/vehicles/cars-for-sale/");
   await expect(page).toHaveTitle(/Cars for Sale – Vendoro$/);

@@ -50,9 +50,9 @@ test("an agent's wallet loads by link, and claims no balance until that succeeds
   await expect(page.getByRole("button", { expanded: true })).toHaveText("Unsuccessful transaction");
 });
 
-test("a visitor has no payments, and is offered the gift for signing up", async ({ page, start }) => {
+test("a visitor logs in to see payments, and is offered the gift for signing up", async ({ page, start }) => {
   await start({ link: "/myorders/payments" });
-  await expect(text(page, "You don't have payments")).toBeVisible();
+  await expect(page.getByRole("heading", { name: /^Log in/ })).toBeVisible();
   await follow(page, "/wallet/top-up");
   await expect(text(page, "Receive a Gift of 50 USD!")).toBeVisible();
   await button(page, "Create account").click();
