@@ -7,12 +7,20 @@ import { findEarlier, type Outcome, runCommand } from ".";
 const lost = new AppError("", { name: AppErrorName.NETWORK });
 const tooOld = new AppError("", { name: AppErrorName.CONFLICT });
 const forbidden = new AppError("", { name: AppErrorName.ACCESS_DENIED });
+const gatewayGaveUp = new AppError("", { name: AppErrorName.SERVER, extra: { httpResponseStatus: 504 } });
+const brokenList = new AppError("", { name: AppErrorName.SERVER, extra: { httpResponseStatus: 500 } });
+
+let person = "rana";
+const environment = () => ({
+  channel: stdChannel(),
+  getState: () => ({ session: { userProfile: { external_id: person } } }),
+});
 
 /** A price on a server, reached over a line that loses what the test says. */
 function createServer({ send = [], look = [] }: { send?: unknown[]; look?: unknown[] }) {
   const server = { price: 100, sent: 0, looks: 0 };
   const run = (price: number, ask: typeof findEarlier = runCommand) =>
-    runSaga({ channel: stdChannel() }, ask<number>, {
+    runSaga(environment(), ask<number>, {
       subject: "price",
       content: price,
       *send(): SagaGenerator<number> {
@@ -59,7 +67,11 @@ test.each([
   ["it is so already", { send: [tooOld] }, { status: "done", result: 90 }],
   ["it is forbidden", { send: [forbidden] }, { status: "refused", error: forbidden }],
   ["the line stays broken for a moment", { send: [lost], look: [lost] }, { status: "done", result: 90 }],
-  ["the line stays broken", { send: [lost], look: [lost, lost, lost] }, { status: "unknown", error: lost }],
+  [
+    "the line stays broken",
+    { send: [lost], look: [lost, lost, lost, lost] },
+    { status: "unknown", error: lost },
+  ],
 ])("%s", async (_name, faults, expected) => {
   const { server, run } = createServer(faults);
   expect(await settle(run(90))).toEqual(expected);
@@ -75,18 +87,23 @@ test("what is asked for again while it runs is sent once; other values wait for 
   expect(server).toMatchObject({ sent: 3, price: 90 });
 });
 
-/** A package on a server, which may be used again and again. */
+/** A package on a server, which may be used again and again. A number is a gateway that gives up so many milliseconds early. */
 function createPackage({ send = [], list = [] }: { send?: unknown[]; list?: unknown[] }) {
   const uses = ["an earlier boost"];
-  const use = async (content: string, run = runCommand) => {
-    const outcome = runSaga({ channel: stdChannel() }, run<string>, {
+  const makeUse = (content: string) => void uses.push(`${content} ${uses.length}`);
+  const start = (content: string, run = runCommand) =>
+    runSaga(environment(), run<string>, {
       subject: "package",
       content,
       *send(): SagaGenerator<string> {
         const fault = send.shift();
         yield* call(() => Promise.resolve());
+        if (typeof fault === "number") {
+          setTimeout(makeUse, fault, content);
+          throw gatewayGaveUp;
+        }
         if (fault !== "request lost") {
-          uses.push(`${content} ${uses.length}`);
+          makeUse(content);
         }
         if (fault) {
           throw lost;
@@ -98,10 +115,12 @@ function createPackage({ send = [], list = [] }: { send?: unknown[]; list?: unkn
         yield* call(() => (fault ? Promise.reject(fault) : Promise.resolve()));
         return uses.filter((one) => one.includes(content)).map((id) => ({ id, result: "used" }));
       },
-    }).toPromise() as Promise<Outcome<string>>;
+    });
+  const use = async (content: string, run = runCommand) => {
+    const outcome = start(content, run).toPromise() as Promise<Outcome<string>>;
     return [(await settle(outcome)).status, uses.length];
   };
-  return { use };
+  return { start, use };
 }
 
 test("an earlier use never passes for a new one, and nothing is sent when the earlier ones can't be read", async () => {
@@ -113,7 +132,7 @@ test("an earlier use never passes for a new one, and nothing is sent when the ea
 });
 
 test("a doubt outlives another change of its subject and the app, but not the hour", async () => {
-  const isBroken = [lost, lost, lost];
+  const isBroken = [lost, lost, lost, lost];
   const { use } = createPackage({
     send: [lost, null, lost],
     list: [null, ...isBroken, null, null, null, ...isBroken],
@@ -129,6 +148,50 @@ test("a doubt outlives another change of its subject and the app, but not the ho
   expect(await use("boost", afterRestart)).toEqual(["done", 5]);
 });
 
+test("a use that the marketplace still works on is not made a second time", async () => {
+  const { use } = createPackage({ send: [9000] });
+  expect(await use("boost")).toEqual(["done", 2]);
+});
+
+test("an app that is started again while a use is on its way waits for it", async () => {
+  const { start, use } = createPackage({ send: [12_000] });
+  const first = start("boost");
+  await vi.advanceTimersByTimeAsync(2000);
+  first.cancel();
+  vi.resetModules();
+  const { runCommand: afterRestart } = await import(".");
+  expect(await use("boost", afterRestart)).toEqual(["done", 2]);
+});
+
+test("a doubt belongs to the person who had it", async () => {
+  const { use } = createPackage({ send: [lost], list: [null, lost, lost, lost, lost] });
+  expect(await use("boost")).toEqual(["unknown", 2]);
+  person = "karim";
+  expect(await use("boost")).toEqual(["done", 3]);
+  person = "rana";
+  expect(await use("boost")).toEqual(["done", 3]);
+});
+
+test("what waits for its turn is not sent for the next person", async () => {
+  const { server, run } = createServer({});
+  const outcomes = [run(90), run(80)];
+  person = "karim";
+  expect((await settle(Promise.all(outcomes))).map(({ status }) => status)).toEqual(["refused", "refused"]);
+  expect(server.sent).toBe(0);
+  person = "rana";
+});
+
+test("a list that can't be read costs the look-up, not the use", async () => {
+  const isBroken = [brokenList, new TypeError(), brokenList, brokenList];
+  const { use } = createPackage({
+    send: [null, lost],
+    list: [new TypeError(), null, ...isBroken, ...isBroken],
+  });
+  expect(await use("boost")).toEqual(["done", 2]);
+  expect(await use("boost")).toEqual(["unknown", 3]);
+  expect(await use("boost")).toEqual(["done", 4]);
+});
+
 test("whoever asks what became of a change waits for one that is on its way", async () => {
   const { run } = createServer({});
   const outcomes = await settle(Promise.all([run(90), run(90, findEarlier), run(80, findEarlier)]));
@@ -136,7 +199,7 @@ test("whoever asks what became of a change waits for one that is on its way", as
 });
 
 test("after an unknown outcome the next press looks first", async () => {
-  const { server, run } = createServer({ send: [lost], look: [lost, lost, lost] });
+  const { server, run } = createServer({ send: [lost], look: [lost, lost, lost, lost] });
   await settle(run(90));
   expect(await settle(run(90))).toEqual({ status: "done", result: 90 });
   expect(server.sent).toBe(1);

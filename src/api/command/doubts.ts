@@ -1,13 +1,17 @@
-import { hasPassed, now, Storage, StorageKeys } from "src/core";
+import { hasPassed, Storage, StorageKeys } from "src/core";
 import { v5 as createFingerprint } from "uuid";
 
 /** A change that was sent and of which nobody knows yet whether it was made. */
-interface Doubt {
+export interface Doubt {
   readonly sentAt: number;
+  /** Milliseconds from then on in which the request may still be on its way. */
+  readonly way: number;
   /** Milliseconds. Whoever wants the same again after that means it. */
   readonly lasts: number;
   /** The records like the one that it makes that stood there before. */
   readonly known: readonly string[];
+  /** The person has heard that nobody can say, as the marketplace's records can't be read. */
+  readonly isTold?: boolean;
 }
 
 let doubts: Promise<Map<string, Doubt>> | undefined;
@@ -34,9 +38,9 @@ export const keyOfChange = (subject: string, content: unknown): string =>
 
 export const findDoubt = async (key: string): Promise<Doubt | undefined> => (await open()).get(key);
 
-export async function keepDoubt(key: string, doubt: Omit<Doubt, "sentAt">): Promise<void> {
+export async function keepDoubt(key: string, doubt: Doubt): Promise<void> {
   const all = await open();
-  all.set(key, { ...doubt, sentAt: now() });
+  all.set(key, doubt);
   await Storage.storeData(StorageKeys.DOUBTED_CHANGES, [...all]);
 }
 

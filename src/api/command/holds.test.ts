@@ -54,3 +54,11 @@ test.each<[string, boolean, object, object, object?]>([
 ])("%s: %s", (_name, isHeld, record, sent, old) => {
   expect(holds(record, sent, old)).toBe(isHeld);
 });
+
+test("a long list of phone numbers is compared at once", () => {
+  const held = { text: `${"[redacted phone number] ".repeat(300)}!` };
+  const start = performance.now();
+  expect(holds(held, { text: `${"71 123 456 ".repeat(300)}!` })).toBe(true);
+  expect(holds(held, { text: `${"71 123 456 ".repeat(300)}?` })).toBe(false);
+  expect(performance.now() - start).toBeLessThan(1000);
+});

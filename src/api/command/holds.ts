@@ -3,8 +3,7 @@ import { escapeRegex, PHONE_MARKER } from "src/core";
 type Parts = Readonly<Record<string, unknown>>;
 
 const EMAIL = /^\S+@\S+$/;
-/** One that was taken out before is sent as the marker. */
-const PHONE_NUMBER = `(?:${escapeRegex(PHONE_MARKER)}|[\\d٠-٩\\s+().-]+)`;
+const PHONE_CHARACTERS = "[\\d٠-٩\\s+().-]+?";
 
 /** The marketplace cuts spaces at the ends, turns numbers into texts and back, and keeps e-mail addresses in small letters. */
 function asKept(value: unknown): string {
@@ -15,9 +14,18 @@ function asKept(value: unknown): string {
 /** For these it keeps nothing. The text "0" is an answer: a studio has no rooms. */
 const isNothing = (value: unknown): boolean => value === 0 || value === false || asKept(value) === "";
 
+/** Phone numbers are taken out of what is held. One that was taken out before is sent as the marker. */
 function isSameText(held: string, sent: string): boolean {
-  const pattern = held.split(PHONE_MARKER).map(escapeRegex).join(PHONE_NUMBER);
-  return held === sent || (held.includes(PHONE_MARKER) && new RegExp(`^${pattern}$`).test(sent));
+  if (held === sent || !held.includes(PHONE_MARKER)) {
+    return held === sent;
+  }
+  const [start = "", ...others] = held.split(PHONE_MARKER).map(escapeRegex);
+  // What a look-ahead has found is not tried again, which would take minutes where there are many numbers.
+  const numbers = others.map((text, index) => {
+    const end = index === others.length - 1 ? "$" : "";
+    return `(?=(${PHONE_CHARACTERS}${text}${end}))\\${index + 1}`;
+  });
+  return new RegExp(`^${start}${numbers.join("")}`).test(sent.replaceAll(PHONE_MARKER, "0"));
 }
 
 const hasParts = (value: unknown): value is object => typeof value === "object" && value !== null;

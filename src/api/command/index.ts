@@ -1,8 +1,19 @@
 import isEqual from "fast-deep-equal";
 import type { Task } from "redux-saga";
-import { AppErrorName, ErrorTracker, isLostConnection, TolvikChallengeError } from "src/core";
+import {
+  AppError,
+  AppErrorName,
+  ErrorTracker,
+  hasPassed,
+  isLostConnection,
+  now,
+  type RootState,
+  select,
+  TolvikChallengeError,
+} from "src/core";
+import { selectSessionUserProfile } from "src/session/selectors";
 import { call, delay, join, type SagaGenerator, spawn } from "typed-redux-saga";
-import { endDoubt, findDoubt, keepDoubt, keyOfChange } from "./doubts";
+import { type Doubt, endDoubt, findDoubt, keepDoubt, keyOfChange } from "./doubts";
 
 export { holds } from "./holds";
 
@@ -58,8 +69,18 @@ const REFUSALS: readonly string[] = [
 const isRefusal = (error: unknown): boolean =>
   error instanceof TolvikChallengeError || (error instanceof Error && REFUSALS.includes(error.name));
 
+/** The marketplace has dealt with the request. Any other failure may leave it on its way, as when a gateway gives up. */
+function isAnswered(error: unknown): boolean {
+  const status = error instanceof AppError ? Number(error.extra().httpResponseStatus) : 0;
+  return status >= 400 && status <= 500;
+}
+
 const HOUR = 3_600_000;
-const PAUSES_BETWEEN_LOOKS = [500, 1500, 4000];
+/** Milliseconds after which a request has arrived and been dealt with, or never will be. */
+const LONGEST_WAY = 15_000;
+const PAUSES_BETWEEN_LOOKS = [500, 1500];
+const LONGEST_PAUSE = 3000;
+const MOST_FAILED_LOOKS = 4;
 
 const countIn = (ids: readonly string[], id: string) => ids.filter((one) => one === id).length;
 
@@ -77,73 +98,90 @@ function* findMade<Result>(
   return added?.result ?? null;
 }
 
-const leavesTraces = ({ look, findAlike }: Command<unknown>): boolean => Boolean(look ?? findAlike);
-
-/** Looks until the marketplace answers. A request that was cut off may still arrive, so its first "no" is asked once more. */
+/** Looks until the marketplace says yes, or says no when the request can't be on its way any more. */
 function* findOut<Result>(
   command: Command<Result>,
-  known: readonly string[],
-  wasCutOff: boolean,
+  { known, sentAt, way }: Doubt,
 ): SagaGenerator<Outcome<Result>> {
-  if (!leavesTraces(command)) {
-    return { status: wasCutOff ? "unknown" : "refused", error: null };
-  }
-  let failure: unknown;
-  let saidNo = !wasCutOff;
-  for (const pause of PAUSES_BETWEEN_LOOKS) {
+  let failures = 0;
+  for (let looks = 0; ; looks += 1) {
+    const isLast = hasPassed(way, sentAt);
     try {
       const result = yield* findMade(command, known);
       if (result !== null) {
         return { status: "done", result };
       }
-      if (saidNo) {
+      if (isLast) {
         return { status: "refused", error: null };
       }
-      saidNo = true;
     } catch (error) {
-      failure = error;
+      failures += 1;
+      if (failures === MOST_FAILED_LOOKS) {
+        return { status: "unknown", error };
+      }
     }
-    yield* delay(pause);
+    yield* delay(PAUSES_BETWEEN_LOOKS[looks] ?? LONGEST_PAUSE);
   }
-  return { status: "unknown", error: failure };
 }
 
 const keyOf = ({ subject, content }: Command<unknown>) => keyOfChange(subject, content);
 
-/** Sends a change and finds out what became of it. Until that is known it stays in doubt. */
+/** The marketplace answers, but its records can't be read. */
+const isUnreadable = (error: unknown): boolean => !(error instanceof AppError && isLostConnection(error));
+
+function* lookUp<Result>(command: Command<Result>, doubt: Doubt): SagaGenerator<Outcome<Result>> {
+  const outcome = yield* findOut(command, doubt);
+  if (outcome.status === "done") {
+    yield* call(endDoubt, keyOf(command));
+  } else if (outcome.status === "unknown" && isUnreadable(outcome.error)) {
+    yield* call(keepDoubt, keyOf(command), { ...doubt, isTold: true });
+  }
+  return outcome;
+}
+
+/** Something that adds no record can be sent again without harm, so one more look is enough. */
+function findWay({ findAlike }: Command<unknown>, sentAt: number, failure: unknown): number {
+  if (isAnswered(failure)) {
+    return 0;
+  }
+  return findAlike ? LONGEST_WAY : now() - sentAt + 1;
+}
+
+/** Sends a change and finds out what became of it. After any failure but a plain refusal it stays in doubt until it is found. */
 function* send<Result>(command: Command<Result>, known: readonly string[]): SagaGenerator<Outcome<Result>> {
   const key = keyOf(command);
-  const doubt = { known, lasts: command.doubtLasts ?? HOUR };
+  const doubt = { known, sentAt: now(), way: LONGEST_WAY, lasts: command.doubtLasts ?? HOUR };
   if (command.findAlike) {
     // The app may be closed before the answer arrives.
     yield* call(keepDoubt, key, doubt);
   }
-  let error: unknown;
-  let outcome: Outcome<Result>;
   try {
-    outcome = { status: "done", result: yield* call(command.send) };
-  } catch (failure) {
-    ErrorTracker.captureException(failure);
-    error = failure;
-    outcome = isRefusal(failure)
-      ? { status: "refused", error }
-      : yield* findOut(command, known, isLostConnection(failure));
+    const result = yield* call(command.send);
+    yield* call(endDoubt, key);
+    return { status: "done", result };
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    if (isRefusal(error)) {
+      yield* call(endDoubt, key);
+      return { status: "refused", error };
+    }
+    if (!(command.look || command.findAlike)) {
+      return { status: isAnswered(error) ? "refused" : "unknown", error };
+    }
+    const open = { ...doubt, way: findWay(command, doubt.sentAt, error) };
+    yield* call(keepDoubt, key, open);
+    const outcome = yield* lookUp(command, open);
+    return outcome.status === "done" ? outcome : { ...outcome, error };
   }
-  const mayStillArrive = isLostConnection(error) && outcome.status !== "done";
-  const isInDoubt = leavesTraces(command) && (mayStillArrive || outcome.status === "unknown");
-  yield* isInDoubt ? call(keepDoubt, key, doubt) : call(endDoubt, key);
-  return outcome.status === "done" ? outcome : { ...outcome, error };
 }
 
-/** Looks up a change that stayed in doubt when it was sent before: null when it was not made. */
+/** Looks up a change that stayed in doubt when it was sent before: null when it was not made, or when nobody can say. */
 function* settleDoubt<Result>(command: Command<Result>): SagaGenerator<Outcome<Result> | null> {
-  const key = keyOf(command);
-  const doubt = yield* call(findDoubt, key);
-  const outcome = doubt ? yield* findOut(command, doubt.known, false) : null;
-  if (outcome?.status === "done") {
-    yield* call(endDoubt, key);
-  }
-  return outcome?.status === "refused" ? null : outcome;
+  const doubt = yield* call(findDoubt, keyOf(command));
+  const outcome = doubt ? yield* lookUp(command, doubt) : null;
+  // Whoever was told that nobody knows, and asks again, means it.
+  const isMeant = outcome?.status === "unknown" && doubt?.isTold && isUnreadable(outcome.error);
+  return isMeant || outcome?.status === "refused" ? null : outcome;
 }
 
 function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
@@ -158,12 +196,29 @@ function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome
     } catch (error) {
       ErrorTracker.captureException(error);
       // What is broken there keeps nobody from buying, though a lost answer can't be looked up then.
-      return isLostConnection(error)
-        ? { status: "refused", error }
-        : yield* send({ ...command, findAlike: undefined }, []);
+      return isUnreadable(error)
+        ? yield* send({ ...command, findAlike: undefined }, [])
+        : { status: "refused", error };
     }
   }
   return yield* send(command, known ?? []);
+}
+
+const selectPerson = (state: RootState) => selectSessionUserProfile(state)?.external_id;
+
+/** What is asked for and in doubt belongs to one person, and is never sent for whoever comes after them. */
+function* ofPresentPerson<Result>(command: Command<Result>): SagaGenerator<Command<Result>> {
+  const person = yield* select(selectPerson);
+  return {
+    ...command,
+    subject: `${person}/${command.subject}`,
+    *send() {
+      if ((yield* select(selectPerson)) !== person) {
+        throw new AppError("Somebody else is signed in", { name: AppErrorName.AUTH_REQUIRED });
+      }
+      return yield* call(command.send);
+    },
+  };
 }
 
 /** The task that is making this very change. */
@@ -173,7 +228,8 @@ function findRunning({ subject, content }: Command<unknown>): Task | null {
 }
 
 /** What became of a change that was sent before and may be on its way still: null when it was not made. Sends nothing. */
-export function* findEarlier<Result>(command: Command<Result>): SagaGenerator<Outcome<Result> | null> {
+export function* findEarlier<Result>(asked: Command<Result>): SagaGenerator<Outcome<Result> | null> {
+  const command = yield* ofPresentPerson(asked);
   const running = findRunning(command);
   return running ? ((yield* join(running)) as Outcome<Result>) : yield* settleDoubt(command);
 }
@@ -183,7 +239,8 @@ export function* findEarlier<Result>(command: Command<Result>): SagaGenerator<Ou
  * answer got lost. It goes on when its caller is cancelled; whoever asks for the same meanwhile gets the same outcome.
  * Different changes of one subject are made in their order, so that the last one stands.
  */
-export function* runCommand<Result>(command: Command<Result>): SagaGenerator<Outcome<Result>> {
+export function* runCommand<Result>(asked: Command<Result>): SagaGenerator<Outcome<Result>> {
+  const command = yield* ofPresentPerson(asked);
   const running = findRunning(command);
   if (running) {
     return (yield* join(running)) as Outcome<Result>;

@@ -41,7 +41,11 @@ const countNotices = ({ toasts, alerts, navigation, actions }: TestApp) =>
 async function pressUntilDone(app: TestApp, { press, held, done }: Attempt): Promise<void> {
   const notices = countNotices(app);
   const before = held();
+  const errors = app.errors.length;
   press();
+  await eventually(() => expect(app.errors.length).toBeGreaterThan(errors));
+  // What may still be on its way is looked for until then.
+  app.skipTime(15_000);
   await eventually(() => expect([notices, before]).not.toEqual([countNotices(app), held()]));
   if (!isEqual(held(), done)) {
     press();
