@@ -4,6 +4,7 @@ import { logIn, openAccount } from "../account/steps";
 import { presetDevice } from "../device/presetDevice";
 import { button, expect, findPerson, follow, test } from "../fixtures";
 import { shown } from "../helpers";
+import { describeThing, openForm, photo, pickPhotos, pickPlace, pressChip, type } from "../posting/seller";
 
 /** Everything that the page's storage holds as text, apart from cookies. */
 const readStorage = (page: Page) =>
@@ -73,6 +74,47 @@ test("two tabs stay signed in where a refresh token works once", async ({
   for (const tab of [page, other]) {
     await expect(tab.getByRole("tab").first()).toHaveAttribute("aria-selected", "true");
   }
+});
+
+test("an ad begun in one tab is not posted for whoever signs in in another", async ({
+  page,
+  context,
+  sandbox,
+  start,
+}) => {
+  test.slow();
+  const title = "Small wooden boat";
+  await start({ as: "buyer" });
+  await openForm(page, sandbox, "boats");
+  await pickPhotos(page, [await photo("red")]);
+  await describeThing(page, title);
+  await type(page, "price", "900");
+  await pressChip(page, "new_used", "2");
+  await pickPlace(page, "Damour");
+  await shown(page, "submitButton").click();
+  await button(page, "Post Now").waitFor();
+
+  const other = await context.newPage();
+  await presetDevice(other, { permissions: { notifications: "granted" } });
+  await other.goto("/");
+  await openAccount(other, "logoutButton");
+  await button(other, "Confirm").click();
+  await expect(shown(other, "logoutButton")).toBeHidden();
+  await openAccount(other, "loginBtn");
+  const { name, email } = findPerson(sandbox, "seller");
+  await logIn(other, email ?? "", SAMPLE_PASSWORD);
+  await expect(shown(other, "sellButton")).toBeVisible();
+
+  await button(page, "Post Now").click();
+  await openAccount(page);
+  await expect(
+    page
+      .getByText(name ?? "")
+      .filter({ visible: true })
+      .first(),
+  ).toBeVisible();
+  expect(sandbox.store.ads.find((ad) => ad.title.en === title)).toBeUndefined();
+  expect(await readStorage(page)).not.toContain(title);
 });
 
 test("a logout leaves none of the person's records in the browser's cache", async ({

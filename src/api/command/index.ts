@@ -7,11 +7,10 @@ import {
   hasPassed,
   isLostConnection,
   now,
-  type RootState,
   select,
   TolvikChallengeError,
 } from "src/core";
-import { selectSessionUserProfile } from "src/session/selectors";
+import { selectUserExternalID } from "src/session/user/selectors";
 import { call, delay, join, type SagaGenerator, spawn } from "typed-redux-saga";
 import { type Doubt, endDoubt, findDoubt, keepDoubt, keyOfChange } from "./doubts";
 
@@ -204,16 +203,14 @@ function* sendOrFindOut<Result>(command: Command<Result>): SagaGenerator<Outcome
   return yield* send(command, known ?? []);
 }
 
-const selectPerson = (state: RootState) => selectSessionUserProfile(state)?.external_id;
-
 /** What is asked for and in doubt belongs to one person, and is never sent for whoever comes after them. */
 function* ofPresentPerson<Result>(command: Command<Result>): SagaGenerator<Command<Result>> {
-  const person = yield* select(selectPerson);
+  const person = yield* select(selectUserExternalID);
   return {
     ...command,
     subject: `${person}/${command.subject}`,
     *send() {
-      if ((yield* select(selectPerson)) !== person) {
+      if ((yield* select(selectUserExternalID)) !== person) {
         throw new AppError("Somebody else is signed in", { name: AppErrorName.AUTH_REQUIRED });
       }
       return yield* call(command.send);

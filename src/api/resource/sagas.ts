@@ -9,8 +9,10 @@ import {
   Storage,
   select,
   TolvikChallengeError,
+  userRelatedResources,
 } from "src/core";
 import { interactions } from "src/platform/interactions";
+import { selectUserExternalID } from "src/session/user/selectors";
 import { call, cancelled, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
 import { type Outcome, runCommand } from "../command";
@@ -150,10 +152,13 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
     return null;
   }
 
-  /** May take a while, when the session's token has to be renewed first. */
+  /** May take a while, when the session's token has to be renewed first: null when whose record it is has left meanwhile. */
   function* selectClient(reason: ResourceFetchReason | undefined) {
+    const person = yield* select(selectUserExternalID);
     try {
-      return yield* selectAPI(api);
+      const client = yield* selectAPI(api);
+      const hasLeft = person !== undefined && person !== (yield* select(selectUserExternalID));
+      return hasLeft && userRelatedResources.includes(key) ? null : client;
     } finally {
       if (reasonsToFetchAgain.includes(reason) && (yield* cancelled())) {
         oweRefresh(key);
@@ -195,6 +200,9 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
     try {
       // Not by `yield*`, which goes on behind a `finally` that yields, as though nothing had been cancelled.
       const client = yield* call(selectClient, reason);
+      if (!client) {
+        return null;
+      }
       start = registerStart(key, reason);
       onStart?.(start);
       const pages = yield* selectPages(params, reason);

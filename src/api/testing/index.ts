@@ -64,6 +64,8 @@ interface TestStoreOptions {
   context?: Record<string, unknown>;
 }
 
+const nobody: Reducer = (state = { userProfile: null }) => state;
+
 const fetchTypes: ReadonlySet<string> = new Set(
   Object.values(Resource).map((key) => `${key.toUpperCase()}/FETCH/INIT`),
 );
@@ -86,7 +88,7 @@ export function createTestStore({ reducers, sagas = [], shell = {}, context = {}
     },
   });
   const store = legacy_createStore(
-    combineReducers(reducers),
+    combineReducers({ session: nobody, ...reducers }),
     applyMiddleware(
       () => (next) => (action) => {
         actions.push(action as UnknownAction);

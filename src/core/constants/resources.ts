@@ -84,7 +84,7 @@ export const Resource = {
 export type Resource = (typeof Resource)[keyof typeof Resource];
 
 /** Emptied when a session ends. */
-export const userRelatedResources = [
+export const userRelatedResources: readonly Resource[] = [
   Resource.FAVORITES,
   Resource.PERSONAL_ADS,
   Resource.NOTIFICATIONS,

@@ -39,7 +39,8 @@ export function* draftAdSaga(): SagaGenerator<void> {
   yield* watchEvery(DraftAdActions.SUBMIT_AD, submitAdSaga);
   yield* watchLeading(FreeAdUndertakingChannel, handleFreeAdUndertakingActions);
   yield* watchLatest(SessionActionKey.STORE, goOnWithStoredDraft);
-  yield* watchEvery(SessionActionKey.RESET, sealDraftsSaga);
+  // Another tab may leave a draft behind.
+  yield* watchEvery([SessionActionKey.RESET, SessionActionKey.STORE], sealDraftsSaga);
   yield* watchLatest(PreviewAdActionChannel, handlePreviewAdActionSaga);
   yield* watchDebounced(TYPING_PAUSE, DRAFT_CHANGES, keepDraftSaga);
   yield* keepDraftInBackground();

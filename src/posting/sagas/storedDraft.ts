@@ -62,7 +62,9 @@ export function* keepDraftInBackground(): SagaGenerator<void> {
 
 /** Drafts wait for their owners' return, but whoever uses the device meanwhile can't read them. */
 export function* sealDraftsSaga(): SagaGenerator<void> {
-  for (const key of yield* call(Storage.findKeys, `${StorageKeys.DRAFT_AD}-`)) {
+  const userExternalID = yield* select(selectUserExternalID);
+  const keys = yield* call(Storage.findKeys, `${StorageKeys.DRAFT_AD}-`);
+  for (const key of keys.filter((one) => !userExternalID || !one.endsWith(`-${userExternalID}`))) {
     const draft = yield* call(Storage.getData, key);
     yield* call(SecureStorage.storeSensitiveData, key, JSON.stringify(draft));
   }

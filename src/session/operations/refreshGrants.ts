@@ -1,4 +1,4 @@
-import { withTabLock } from "src/platform/tabLock";
+import { withTabLock } from "src/platform/tabs";
 import { refreshGrant } from "../client";
 import { readLatestTokens, replaceTokens } from "../storedTokens";
 import { isUsableJWT } from "../tokens";

@@ -4,7 +4,7 @@ import { handleSessionError } from "../actions";
 import { SESSION_SHELL, SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
 import { selectSessionRefreshToken, selectSessionUserProfile } from "../selectors";
-import { forgetTokensOf, resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
+import { forgetTokensOf, isSupplanted, resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionShell } from "../types";
 import { getDemandedSchemes } from "./challenge";
 
@@ -17,6 +17,13 @@ export function* onSessionUpdate(data: SessionData): SagaGenerator<void> {
   const areStored = yield* call(storeTokens, data);
   const { noteStoredLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
   noteStoredLogin(areStored);
+}
+
+/** Renewed tokens never take the place of a login that another tab has made meanwhile. */
+function* onSessionRenewal(data: SessionData): SagaGenerator<void> {
+  if (!(yield* call(isSupplanted, data.userProfile?.external_id))) {
+    yield* onSessionUpdate(data);
+  }
 }
 
 /** A demanded challenge goes to the challenge flow, everything else to the crash reporter. */
@@ -46,7 +53,11 @@ export const reportingCallbacks: SessionCallbacks = { onSessionError };
 export const storingCallbacks: SessionCallbacks = { onSessionUpdate, onSessionError };
 
 /** For operations of the signed-in person, which may renew the tokens on their way. */
-export const renewingCallbacks: SessionCallbacks = { onSessionUpdate, onSessionRefreshError, onSessionError };
+export const renewingCallbacks: SessionCallbacks = {
+  onSessionUpdate: onSessionRenewal,
+  onSessionRefreshError,
+  onSessionError,
+};
 
 export const logoutCallbacks: SessionCallbacks = {
   onSessionError,

@@ -328,7 +328,7 @@ describe("renewing tokens", () => {
     passMinutes(6);
     t.switches.addRule({ action: "delay", delay: 100, body: "refresh_token&" });
     const waiting = t.run(sagas.refreshAccessToken);
-    expect(t.session().status).toBe("refreshing");
+    await eventually(() => expect(t.session().status).toBe("refreshing"));
     t.store.dispatch(resetSession());
     await waiting;
     await new Promise((resolve) => setTimeout(resolve, 150));

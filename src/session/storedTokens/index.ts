@@ -1,6 +1,7 @@
 import { BRANDING, Cookies, CookiesKeys, SecureStorage, SecureStorageKeys } from "src/core";
 import { beginAhead, forgetAhead, takeOrRun } from "src/platform/ahead";
 import { createQueue } from "src/platform/queue";
+import { canHaveOtherTabs } from "src/platform/tabs";
 import { extractJWTPayload, isParsableJWT } from "../tokens";
 import type { SessionData, SessionTokenData, TokenResponse } from "../types";
 
@@ -85,10 +86,22 @@ async function readTokens(): Promise<SessionTokenData> {
   return heldTokens;
 }
 
+const userOf = (idToken: unknown): string | undefined =>
+  isParsableJWT(idToken) ? extractJWTPayload(idToken).external_id : undefined;
+
 /** Who is signed in, for code that runs without the store. */
-export async function readStoredUserID(): Promise<string | undefined> {
-  const { idToken } = await inOrder(readTokens);
-  return isParsableJWT(idToken) ? extractJWTPayload(idToken).external_id : undefined;
+export const readStoredUserID = async (): Promise<string | undefined> =>
+  userOf((await inOrder(readTokens)).idToken);
+
+/** Whether another tab has signed in somebody else since. */
+export async function isSupplanted(userID: string | undefined): Promise<boolean> {
+  const isOther = (other: string | undefined) => other !== undefined && other !== userID;
+  if (!canHaveOtherTabs || !userID) {
+    return false;
+  }
+  // The cookies are quicker to read than the tokens, and every request asks.
+  const cookie = await Cookies.get(BRANDING.canonicalUrl, CookiesKeys.ID_TOKEN);
+  return isOther(userOf(cookie?.value)) && isOther(await readStoredUserID());
 }
 
 /** What another tab has made of this refresh token; null when it is still the one that is stored. */

@@ -1,5 +1,8 @@
 import type { WithTabLock } from "./types.ts";
 
+/** They share the device's storage and cookies, and each may have another person in its memory. */
+export const canHaveOtherTabs = true;
+
 /** Pages without a secure origin have no locks; there, the tabs have to do without. */
 const locks: LockManager | undefined = globalThis.navigator?.locks;
 
