@@ -37,6 +37,13 @@ function logIn(app: TestApp, person: KnownPerson): void {
   app.dispatch(loginWithPassword({ email: app.person(person).email ?? "" }, SAMPLE_PASSWORD));
 }
 
+it("signs in to Firebase later when an answer gets lost at the login", async () => {
+  const app = await startApp();
+  app.sandbox.switches.addRule({ action: "cut", path: "signInWithCustomToken", times: 2 });
+  logIn(app, "seller");
+  await eventually(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
+});
+
 it("leaves nothing of a person whose session the server has ended", async () => {
   const app = await startApp({ as: "seller" });
   const registrations = () => app.sandbox.requests.list("registerDevice");

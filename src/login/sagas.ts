@@ -46,6 +46,7 @@ import {
 import * as session from "src/session/sagas";
 import {
   selectRestoreSessionStatus,
+  selectSessionCompleteUserProfile,
   selectSessionError,
   selectSessionUserProfile,
 } from "src/session/selectors";
@@ -114,15 +115,12 @@ function* signInToFirebaseLater(): SagaGenerator<void> {
 
 /** Signs the person of the last run in again; start-up waits for it, but neither for Firebase nor for the profile's details. */
 export function* restoreSaga(): SagaGenerator<void> {
-  const { restored, timeout } = yield* race({
+  const { timeout } = yield* race({
     restored: call(session.restore),
     timeout: delay(RESTORE_TIMEOUT),
   });
   if (timeout) {
     yield* giveUpRestore();
-  }
-  if (restored) {
-    yield* spawn(session.fetchCompleteUserProfile);
   }
   yield* spawn(signInToFirebaseLater);
 }
@@ -247,6 +245,9 @@ function* sessionStoreSaga(): SagaGenerator<void> {
   const profile = yield* select(selectSessionUserProfile);
   if (!profile) {
     return;
+  }
+  if (!(yield* select(selectSessionCompleteUserProfile))) {
+    yield* spawn(session.fetchCompleteUserProfile);
   }
   const { external_id: userExternalID = "", name, phone_number, email, image_id } = profile;
   yield* call(setupUserForTracking, profile);

@@ -1,6 +1,6 @@
 export { useReduxSnapshot, useSelector, useStableValueSelector, useStore } from "./hooks";
 export { type RunSaga, SagaRunnerContext, useRunSaga } from "./sagaRunner";
-export { callThunk, createAppStateChannel, select } from "./sagas";
+export { callThunk, createAppStateChannel, insist, select } from "./sagas";
 export { takeMultiLatest } from "./takeMultiLatest";
 export type { RootState } from "./types";
 export {

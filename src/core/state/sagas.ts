@@ -1,7 +1,7 @@
 import type { Dispatch } from "redux";
 import { type EventChannel, eventChannel } from "redux-saga";
 import { type AppStateValue, appLifecycle } from "src/platform/appLifecycle";
-import { call, getContext, type SagaGenerator, select as selectFromAny } from "typed-redux-saga";
+import { call, delay, getContext, type SagaGenerator, select as selectFromAny } from "typed-redux-saga";
 import { SagaContextKeys } from "../constants";
 import type { RootState } from "./types";
 
@@ -38,6 +38,22 @@ export function* callThunk<Args extends unknown[], Result>(
   const result: unknown = yield* call(run);
   const settled = isThunk(result) ? yield* call(() => result(dispatch, getState)) : result;
   return settled as Settled<Result>;
+}
+
+/** Milliseconds. */
+const FIRST_PAUSE = 2_000;
+const LONGEST_PAUSE = 5 * 60_000;
+
+/** Tries again, less and less often, until it no longer fails: for what a whole session rests on. */
+export function* insist(attempt: () => SagaGenerator<unknown>): SagaGenerator<void> {
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    try {
+      yield* attempt();
+      return;
+    } catch {
+      yield* delay(pause);
+    }
+  }
 }
 
 /** Emits the app's state each time it changes. */

@@ -1,5 +1,5 @@
 import type { Task } from "redux-saga";
-import { ErrorTracker, select } from "src/core";
+import { ErrorTracker, insist, select } from "src/core";
 import { MessagingActions } from "src/notifications/constants";
 import { selectSessionAccessToken, selectSessionUserProfile } from "src/session/selectors";
 import { call, join, put, type SagaGenerator, spawn } from "typed-redux-saga";
@@ -31,25 +31,46 @@ function* bringInStep(): SagaGenerator<void> {
   }
 }
 
-function* check(): SagaGenerator<void> {
+/** Answers what went wrong. */
+function* check(): SagaGenerator<unknown> {
   try {
     yield* call([FirebaseAuth, FirebaseAuth.restore]);
     yield* bringInStep();
     yield* put({ type: MessagingActions.REGISTER_UNREGISTER_DEVICE });
+    return null;
   } catch (error) {
-    ErrorTracker.captureException(error);
+    return error;
   }
 }
 
 let runningCheck: Task | null = null;
 
-/** Signs in to or out of Firebase as the identity session demands, then has the device registered for push messages. */
-export function* ensureConsistentAuth(): SagaGenerator<void> {
+function* checkInTurn(): SagaGenerator<void> {
   while (runningCheck?.isRunning()) {
     yield* join(runningCheck);
   }
   runningCheck = yield* spawn(check);
-  yield* join(runningCheck);
+  const failure = yield* join(runningCheck);
+  if (failure) {
+    throw failure;
+  }
+}
+
+let furtherChecks: Task | null = null;
+
+/**
+ * Signs in to or out of Firebase as the identity session demands, then has the device registered for push messages. When
+ * that fails it goes on by itself, as pushes and attachments need it.
+ */
+export function* ensureConsistentAuth(): SagaGenerator<void> {
+  try {
+    yield* checkInTurn();
+  } catch (error) {
+    ErrorTracker.captureException(error);
+    if (!furtherChecks?.isRunning()) {
+      furtherChecks = yield* spawn(insist, checkInTurn);
+    }
+  }
 }
 
 export const withFirebaseLoginSync = <Args extends unknown[]>(

@@ -2,7 +2,6 @@ import { CloseLoginActions, ErrorTracker, LoginAppError } from "src/core";
 import { Toast } from "src/generic/toast";
 import { SessionError } from "src/session";
 import { type AuthMethod, SessionActionKey, SessionErrorKey } from "src/session/constants";
-import { fetchCompleteUserProfile } from "src/session/sagas";
 import type { SessionData } from "src/session/types";
 import { all, call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import * as analytics from "../analytics";
@@ -63,7 +62,6 @@ export abstract class AuthHandler {
 
   *onLoginSucceed(sessionData: SessionData, password?: string): SagaGenerator<void> {
     yield* spawn(analytics.trackLoginSuccess, this.method());
-    yield* spawn(fetchCompleteUserProfile);
     yield* this.#welcome(sessionData, password);
   }
 

@@ -1,18 +1,14 @@
 import { type EventChannel, eventChannel } from "redux-saga";
-import { getI18n, now, SecureStorage, SecureStorageKeys, watchLatest } from "src/core";
+import { getI18n, insist, now, SecureStorage, SecureStorageKeys, watchLatest } from "src/core";
 import { FirebaseAuth } from "src/login";
 import { cloudFunctions } from "src/platform/cloudFunctions";
 import { cloudMessaging } from "src/platform/push";
-import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
+import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { MessagingActions } from "../constants";
 import { type PushNotificationProvider, PushNotificationProviderFactory } from "../push";
 import { rememberRegistration } from "../push/registration";
 
 const REGION = "europe-west1";
-
-/** Milliseconds. */
-const FIRST_PAUSE = 2_000;
-const LONGEST_PAUSE = 5 * 60_000;
 
 type DeviceData = { language: string; HMSToken?: string };
 
@@ -34,16 +30,7 @@ async function registerDevice(data: DeviceData): Promise<void> {
 }
 
 /** Until the call arrives, the device goes on getting the messages of whoever used it before. The next start calls again. */
-function* registerUntilHeard(data: DeviceData): SagaGenerator<void> {
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
-    try {
-      yield* call(registerDevice, data);
-      return;
-    } catch {
-      yield* delay(pause);
-    }
-  }
-}
+const registerUntilHeard = (data: DeviceData) => insist(() => call(registerDevice, data));
 
 export function* registerUnregisterDeviceSaga(): SagaGenerator<void> {
   const { language } = getI18n();
