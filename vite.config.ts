@@ -65,14 +65,15 @@ export default defineConfig({
   },
   // The showcase uses every export: built together with the app, it would keep them all in the app's scripts.
   builder: {},
-  environments: isRelease
-    ? {}
-    : {
-        showcase: {
-          consumer: "client",
-          build: { emptyOutDir: false, rolldownOptions: { input: "showcase.html" } },
+  environments:
+    isRelease || dev
+      ? {}
+      : {
+          showcase: {
+            consumer: "client",
+            build: { emptyOutDir: false, rolldownOptions: { input: "showcase.html" } },
+          },
         },
-      },
   build: {
     rolldownOptions: {
       input: "index.html",
