@@ -51,7 +51,7 @@ test("a generated native project that is built without the settings of its relea
   const building = promisify(execFile)(...toCommand("expo", [...bundle, join(folder, "index.bundle")]), {
     env: { ...process.env, ...Object.fromEntries(settings), NODE_ENV: undefined, EXPO_OFFLINE: "1" },
   });
-  await expect(building).rejects.toThrow("EXPO_PUBLIC_KORDA_API_URL is missing");
+  await expect(building).rejects.toThrow(/KORDA_API_URL is missing[\s\S]*GOOGLE_MAPS_KEY_IOS is missing/);
 }, 120_000);
 
 /** The manifest and the property list as `expo prebuild` would write them. */
