@@ -172,7 +172,9 @@ export const SERVICE_FORMS: Record<string, Form & { silence: string }> = {
 };
 
 /** What a release may change. */
-export const FURTHER_FORMS: Partial<Record<SettingName, Form>> = {
+export const FURTHER_FORMS: Record<Exclude<SettingName, keyof typeof FORMS | "IS_E2E">, Form> = {
+  ENVIRONMENT_NAME: text("production"),
+  ENABLE_ANALYTICS_DEBUG: matches('"true" or "false"', "false", /^(true|false)$/),
   COUNTRY_CODE: matches("a code of two letters", "lb", /^[A-Za-z]{2}$/),
   AVAILABLE_CURRENCIES: matches(
     "currency codes with commas between them",
@@ -187,7 +189,12 @@ export const FURTHER_FORMS: Partial<Record<SettingName, Form>> = {
   HITS_PER_PAGE: amount("23"),
   KORDA_API_TIMEOUT: amount("30000"),
   TOLVIK_API_TIMEOUT: amount("30000"),
+  ADS_INDEX: text("market-ads"),
+  LOCATIONS_INDEX: text("market-locations"),
+  FREQUENT_SEARCH_QUERIES_INDEX: text("market-frequent-search-queries"),
   KEYCLOAK_REALM: matches("the name of a realm", "market", /^[^\s/]+$/),
+  KEYCLOAK_CLIENT_ID: text("frontend"),
   KEYCLOAK_TIMEOUT: amount("30000"),
+  NEXIL_TENANT: text("market"),
   NEXIL_TOKEN_EXPIRES_SOON_INTERVAL: digits("120000"),
 };

@@ -26,6 +26,7 @@ test.each([
   ["EXPO_PUBLIC_HITS_PER_PAGE", "many", "HITS_PER_PAGE must be a number"],
   ["EXPO_PUBLIC_HITS_PER_PAGE", "0", "HITS_PER_PAGE must be a number above 0"],
   ["EXPO_PUBLIC_HITS_PER_PAGE", "", "HITS_PER_PAGE is missing"],
+  ["EXPO_PUBLIC_ADS_INDEX", "", "ADS_INDEX is missing"],
   ["EXPO_PUBLIC_KEYCLOAK_URL", "https://id.market.example/realms/market", 'without "/realms/…"'],
   ["EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET", "gs://market-chat", 'without "gs://"'],
   ["GOOGLE_SERVICES_IOS", "missing.plist", "GOOGLE_SERVICES_IOS must be the path of a file that exists"],
