@@ -35,6 +35,10 @@ const CACHES = ["Cache", "Code Cache"];
 
 const PATIENCE = 60_000;
 
+/** One browser in a hundred stays on the first page that it opens, and is started again. */
+const TIME_TO_LEAVE = 15_000;
+const TRIES = 3;
+
 const PREPARE = "/bench/prepare";
 const REST = "/bench/rest";
 const DRAWN = "/bench/drawn";
@@ -99,6 +103,7 @@ function launch(folder: string, { isSlow }: Start, address: string): ChildProces
 export function createStartClock(servePage: PageHandler) {
   let current: Start | null = null;
   let wanted = 0;
+  let hasLeft = false;
   let drawn: Drawn[] = [];
   let finish = () => {};
 
@@ -120,6 +125,7 @@ export function createStartClock(servePage: PageHandler) {
         response.writeHead(204).end();
         return true;
       case start.path:
+        hasLeft = true;
         request.headers["accept-encoding"] = "identity";
         return servePage(request, addToHead(response, report(start)));
       default:
@@ -127,12 +133,20 @@ export function createStartClock(servePage: PageHandler) {
     }
   };
 
-  async function startIn(folder: string, times: number, origin: string, start: Start): Promise<Drawn[]> {
+  async function startIn(
+    folder: string,
+    times: number,
+    origin: string,
+    start: Start,
+    tries = TRIES,
+  ): Promise<Drawn[]> {
     current = start;
     wanted = times;
+    hasLeft = false;
     drawn = [];
     const finished = new Promise<void>((resolve, reject) => {
       finish = resolve;
+      setTimeout(() => hasLeft || tries === 1 || resolve(), TIME_TO_LEAVE).unref();
       setTimeout(() => reject(new Error(`${start.selector} was not drawn`)), PATIENCE).unref();
     });
     const browser = launch(folder, start, origin + PREPARE);
@@ -142,12 +156,12 @@ export function createStartClock(servePage: PageHandler) {
         await slowDown(folder, origin + PREPARE);
       }
       await finished;
-      return drawn;
     } finally {
       browser.kill();
       await closed;
       current = null;
     }
+    return drawn.length === wanted ? drawn : startIn(folder, times, origin, start, tries - 1);
   }
 
   /** Answers the first start of a browser that has seen no page yet, and one for which everything is kept there. */
