@@ -5,6 +5,7 @@ import { closeLoginScreenAction, goBack, navigationDispatch } from "src/navigati
 import { recordNavigation } from "src/navigation/testing";
 import * as commands from "src/session/actions";
 import { SessionErrorKey } from "src/session/constants";
+import { refreshTokenDetached } from "src/session/sagas";
 import { selectSessionAccessToken } from "src/session/selectors";
 import { createTestSession } from "src/session/testing";
 import { device } from "src/session/testing/device";
@@ -349,7 +350,7 @@ describe("the end of a session", () => {
   test("an old error does not make a deletion fail, one of its own does", async () => {
     const error = new Error("old");
     t.store.dispatch({ type: "KEYCLOAK_SESSION/SET_ERROR", error });
-    t.send.mockRejectedValueOnce(new TypeError("Failed to fetch"));
+    t.switches.addRule({ action: "fail", path: "deactivate-user", times: 1 });
     t.store.dispatch(commands.deleteAccount());
     await eventually(() => expect(toasts()).toEqual(["Failed to delete your account"]));
     expect(accessToken()).not.toBeNull();
@@ -357,6 +358,22 @@ describe("the end of a session", () => {
     await eventually(() => expect(toasts()[1]).toBe("Account deleted successfully"));
     expect(accessToken()).toBeNull();
   });
+
+  test.each([false, true])(
+    "a deletion whose answer is lost is told as done; another request has ended the session meanwhile: %s",
+    async (hasEnded) => {
+      t.switches.addRule({ action: "lose", path: "deactivate-user", times: 1 });
+      t.switches.addRule({ action: "delay", path: "deactivate-user", delay: 100 });
+      t.store.dispatch(commands.deleteAccount());
+      await eventually(() => expect(t.countRequests("deactivate-user")).toBe(2));
+      if (hasEnded) {
+        await t.run(refreshTokenDetached);
+        expect(accessToken()).toBeNull();
+      }
+      await eventually(() => expect(toasts()).toEqual(["Account deleted successfully"]));
+      expect(accessToken()).toBeNull();
+    },
+  );
 
   test("a deletion on its way is covered, and a failed one returns to where it was asked for", async () => {
     navigation = recordNavigation(["tab", "suspendAccountConfirmationModal"]);

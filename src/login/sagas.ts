@@ -35,12 +35,15 @@ import {
 } from "src/navigation";
 import { files } from "src/platform/files";
 import { interactions } from "src/platform/interactions";
+import { SessionError } from "src/session";
 import type { changePassword as changePasswordAction, endSession } from "src/session/actions";
 import {
   type AuthMethod,
   RestoreSessionStatus,
   SessionActionKey,
   SessionActions,
+  SessionErrorKey,
+  SessionOperationKey,
   SessionStatus,
 } from "src/session/constants";
 import * as session from "src/session/sagas";
@@ -177,12 +180,16 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
   closeForm();
 });
 
-/** Only an error of this very call tells a failure; an older one may still be there. */
+/**
+ * Only an error of this very call tells a failure: an older one may still be there, and what else the app asks for fails once
+ * the account is gone.
+ */
 function* deactivateAccount(): SagaGenerator<boolean> {
   const errorBefore = yield* select(selectSessionError);
   yield* session.deleteAccount();
   const error = yield* select(selectSessionError);
-  return error === null || error === errorBefore;
+  const isOwn = error instanceof SessionError && error.source === SessionOperationKey.DEACTIVATE_USER;
+  return !isOwn || error === errorBefore || error.name === SessionErrorKey.USER_DISABLED;
 }
 
 function* deleteAccountAndLogOut(): SagaGenerator<boolean> {

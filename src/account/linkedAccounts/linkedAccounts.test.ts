@@ -1,6 +1,6 @@
 import { eventually, startApp } from "src/app/testing";
 import { MainRoutes, ModalRoutes, navigate } from "src/navigation";
-import { selectUserProfile } from "src/session";
+import { SessionActions, selectUserProfile } from "src/session";
 import { expect, test } from "vitest";
 import { postLinkIdentityProvider, unlinkIdentityProvider } from "./actions";
 
@@ -28,6 +28,14 @@ test("a double press unlinks once and keeps the user signed in", async () => {
   await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.EDIT_PROFILE));
   expect(app.select(selectUserProfile)?.identityProviders).toEqual(["facebook"]);
   expect(app.sandbox.requests.list("unlink-provider")).toHaveLength(1);
+});
+
+test("an unlink whose answer is lost counts and keeps the user signed in", async () => {
+  const app = await startApp({ as: "googleAndFacebook" });
+  app.sandbox.switches.addRule({ action: "lose", path: "unlink-provider", times: 1 });
+  app.dispatch(unlinkIdentityProvider("google", true));
+  await eventually(() => expect(app.select(selectUserProfile)?.identityProviders).toEqual(["facebook"]));
+  expect(app.actions.filter(({ type }) => type === SessionActions.LOGOUT)).toEqual([]);
 });
 
 test("a refused unlink ends the session", async () => {

@@ -1,4 +1,4 @@
-import { Cookies, CookiesKeys, Keycloak } from "src/core";
+import { Cookies, CookiesKeys, Keycloak, StorageKeys } from "src/core";
 import { eventually } from "src/core/testing";
 import { createProof } from "src/platform/webSignIn";
 import { all, call, put } from "typed-redux-saga";
@@ -284,6 +284,55 @@ describe("account changes", () => {
     expect(error?.name).toBe(name);
     const { invalidFields } = (error as SessionError).extra;
     expect(invalidFields && Object.keys(invalidFields)).toEqual(fields);
+  });
+
+  describe("whose answer is lost", () => {
+    const newPassword = "Another-1";
+    const typed = { newPassword, oldPassword: password };
+
+    test("a new password counts, and no login is left behind by finding that out", async () => {
+      t.switches.addRule({ action: "lose", path: "credentials/password", times: 1 });
+      expect(await t.run(sagas.changePassword, typed)).not.toBeNull();
+      expect(t.session().error).toBeNull();
+      expect(t.countRequests("/token", "grant_type=password")).toBe(1);
+      await t.run(sagas.logout);
+      const request = { authMethod: "email_password", email, password: newPassword } as const;
+      expect(await t.run(sagas.login, request)).not.toBeNull();
+    });
+
+    test("also when it was a gateway that gave up", async () => {
+      const server = t.send.getMockImplementation();
+      t.send.mockImplementationOnce(async (url, init) => {
+        await server?.(url, init);
+        return Response.json({}, { status: 504 });
+      });
+      expect(await t.run(sagas.changePassword, typed)).not.toBeNull();
+    });
+
+    test("a wrong old password is still told", async () => {
+      t.switches.addRule({ action: "lose", path: "credentials/password", times: 1 });
+      expect(await t.run(sagas.changePassword, { newPassword, oldPassword: "x" })).toBeNull();
+      expect(t.session().error?.name).toBe(SessionErrorKey.INVALID_OLD_PASSWORD);
+    });
+
+    test("one that was changed before a long outage is found at the next try, and the device keeps no trace of it", async () => {
+      vi.useFakeTimers({ toFake: ["Date", "performance", "setTimeout"] });
+      t.switches.addRule({ action: "lose", path: "credentials/password", times: 1 });
+      t.switches.addRule({ action: "cut" });
+      const traces = new Set();
+      for (const request of [typed, { ...typed, oldPassword: "x" }]) {
+        const change = t.run(sagas.changePassword, request);
+        await vi.advanceTimersByTimeAsync(10_000);
+        expect(await change).toBeNull();
+        expect(t.session().error?.name).toBe(SessionErrorKey.NETWORK);
+        traces.add(device.texts.get(StorageKeys.DOUBTED_CHANGES)?.replace(/"sentAt":\d+/g, ""));
+      }
+      expect(traces.size).toBe(1);
+
+      t.switches.reset();
+      expect(await t.run(sagas.changePassword, typed)).not.toBeNull();
+      expect(t.session().error).toBeNull();
+    });
   });
 
   test("a wrong code can be corrected, a code for another number is dropped", async () => {

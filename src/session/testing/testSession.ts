@@ -36,6 +36,10 @@ export function createTestSession({ reducers = {}, context = {} }: TestSessionOp
   const switches = createSwitches();
   const identity = createIdentity({ origin: Keycloak.url, store: data, switches });
   const server = new Hono().use("*", switches.middleware).route("/", identity.routes);
+  // A line that is cut gives no answer at all.
+  server.onError((failure) => {
+    throw failure;
+  });
   const send = vi.fn(async (url: string, init?: RequestInit) => server.request(url, init));
   vi.stubGlobal("fetch", send);
 

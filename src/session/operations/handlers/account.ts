@@ -1,3 +1,4 @@
+import { holds } from "src/api/command";
 import { select } from "src/core";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import {
@@ -18,16 +19,10 @@ import {
   SessionStatus,
 } from "../../constants";
 import { SessionError } from "../../errors";
-import { selectSessionData } from "../../selectors";
-import type {
-  CompleteUserProfile,
-  KeycloakConfig,
-  PasswordChange,
-  SessionData,
-  SessionOperationConfig,
-} from "../../types";
+import { selectSessionData, selectSessionRefreshToken } from "../../selectors";
+import type { CompleteUserProfile, PasswordChange, SessionData, SessionOperationConfig } from "../../types";
 import type { ActionHandler, RunContext } from "../types";
-import { changeAccount } from "./changeAccount";
+import { type AccountChange, changeAccount, hasName, isInProfile } from "./changeAccount";
 import { refreshHandler } from "./session";
 
 export interface Authorized {
@@ -60,41 +55,62 @@ export function* getRefreshedSession(
   }
 }
 
-function updateAndRefresh<Request>(
-  update: (config: KeycloakConfig, request: Request) => Promise<unknown>,
-  { announced }: { announced: boolean },
+function changeAndRefresh<Request extends Authorized>(
+  change: AccountChange<Request>,
+  { announced = false } = {},
 ): ActionHandler<[Request], SessionData> {
   return function* (context, config, request) {
     if (announced) {
       yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
     }
-    yield* call(update, config.keycloakConfig, request);
+    yield* changeAccount(context, config, change, request);
     return yield* getRefreshedSession(context, config);
   };
 }
 
-export const changePasswordHandler = updateAndRefresh<PasswordChange & Authorized>(changePassword, {
-  announced: true,
-});
+type PasswordRequest = PasswordChange & Authorized;
 
-export function* editUserProfileHandler(
-  context: RunContext,
-  config: SessionOperationConfig,
-  request: { profile: Record<string, unknown> } & Authorized,
-): SagaGenerator<SessionData> {
-  yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
-  yield* changeAccount(config, { send: updateUserProfile, request });
-  return yield* getRefreshedSession(context, config);
+/** Whether the account takes its new password for the old one. Unlike a login, this opens no session. */
+function* isPassword(
+  _context: RunContext,
+  { keycloakConfig }: SessionOperationConfig,
+  request: PasswordRequest,
+): SagaGenerator<boolean> {
+  try {
+    yield* call(changePassword, keycloakConfig, { ...request, oldPassword: request.newPassword });
+    return true;
+  } catch (error) {
+    if (hasName(error, SessionErrorKey.INVALID_OLD_PASSWORD, SessionErrorKey.VALIDATION_ERROR)) {
+      return false;
+    }
+    throw error;
+  }
 }
 
-export const addUnverifiedEmailHandler = updateAndRefresh<{ email: string } & Authorized>(
-  addUnverifiedEmail,
-  { announced: false },
+export const changePasswordHandler = changeAndRefresh<PasswordRequest>(
+  { send: changePassword, isMade: isPassword },
+  { announced: true },
 );
 
-export const unlinkIdentityProviderHandler = updateAndRefresh<
-  { provider: KeycloakIdentityProvider; removeAssociatedData?: boolean } & Authorized
->(unlinkIdentityProvider, { announced: false });
+export const editUserProfileHandler = changeAndRefresh<{ profile: Record<string, unknown> } & Authorized>(
+  { send: updateUserProfile },
+  { announced: true },
+);
+
+export const addUnverifiedEmailHandler = changeAndRefresh<{ email: string } & Authorized>({
+  send: addUnverifiedEmail,
+  isMade: isInProfile((profile, { email }) => holds(profile, { email })),
+});
+
+type UnlinkRequest = { provider: KeycloakIdentityProvider; removeAssociatedData?: boolean } & Authorized;
+
+export const unlinkIdentityProviderHandler = changeAndRefresh<UnlinkRequest>({
+  send: unlinkIdentityProvider,
+  *isMade(context, config, { provider }) {
+    const { userProfile } = yield* refreshHandler(context, config);
+    return !userProfile.identity_providers?.some((linked) => provider.startsWith(linked));
+  },
+});
 
 export function* linkIdentityProviderHandler(
   _context: RunContext,
@@ -104,12 +120,35 @@ export function* linkIdentityProviderHandler(
   return yield* call(linkIdentityProvider, keycloakConfig, request);
 }
 
+/** Other refusals don't tell an account that is gone from a token that is too old. */
+function* isDeactivated(
+  context: RunContext,
+  config: SessionOperationConfig,
+  refreshToken: string | null,
+): SagaGenerator<boolean> {
+  try {
+    yield* refreshHandler(context, config, refreshToken);
+    return false;
+  } catch (error) {
+    if (hasName(error, SessionErrorKey.USER_DISABLED)) {
+      return true;
+    }
+    throw error;
+  }
+}
+
 export function* deactivateUserHandler(
-  _context: RunContext,
-  { keycloakConfig }: SessionOperationConfig,
+  context: RunContext,
+  config: SessionOperationConfig,
   accessToken: string,
 ): SagaGenerator<void> {
-  yield* call(deactivateUser, keycloakConfig, accessToken);
+  // Whatever else the app asks for meanwhile is refused, too, and ends the session.
+  const refreshToken = yield* select(selectSessionRefreshToken);
+  const change: AccountChange<Authorized> = {
+    send: (keycloakConfig) => deactivateUser(keycloakConfig, accessToken),
+    isMade: () => isDeactivated(context, config, refreshToken),
+  };
+  yield* changeAccount(context, config, change, { accessToken });
 }
 
 export function* getFirebaseTokenHandler(

@@ -2,32 +2,48 @@ import { runCommand } from "src/api/command";
 import { isLostConnection } from "src/core";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { getSessionCompleteUserProfile } from "../../client";
-import type { CompleteUserProfile, SessionOperationConfig } from "../../types";
+import { SessionErrorKey } from "../../constants";
+import { SessionError } from "../../errors";
+import type { CompleteUserProfile, KeycloakConfig, SessionOperationConfig } from "../../types";
+import type { ActionHandler, RunContext } from "../types";
 import type { Authorized } from "./account";
 
-interface AccountChange<Request> {
-  send(config: SessionOperationConfig["keycloakConfig"], request: Request): Promise<unknown>;
-  request: Request;
-  /** Whether the identity server's record shows the change. Absent for one that can be sent again without harm. */
-  isMade?: (profile: CompleteUserProfile) => boolean;
+export interface AccountChange<Request> {
+  send(config: KeycloakConfig, request: Request): Promise<unknown>;
+  /**
+   * Whether the account holds the change, asked when the server refuses to make it a second time. Throws when nobody can
+   * say. Absent for one that is never refused for that.
+   */
+  isMade?: ActionHandler<[Request], boolean>;
 }
 
 interface Answer {
   readonly refusal?: unknown;
 }
 
-/** Changes something about the account once, also when the answer gets lost. */
+export const hasName = (error: unknown, ...names: SessionErrorKey[]): boolean =>
+  error instanceof SessionError && names.includes(error.name);
+
+/** A gateway may give up on a change that the server behind it makes all the same. */
+const isUndecided = (error: unknown) =>
+  isLostConnection(error) || hasName(error, SessionErrorKey.SERVER_GATEWAY);
+
+/** Keeps passwords and codes out of the device's storage: even a fingerprint of them would help to guess them. */
+const toJSON = () => null;
+
+/** Changes something about the account once. When the answer gets lost, the same is sent again. */
 export function* changeAccount<Request extends Authorized>(
-  { keycloakConfig }: SessionOperationConfig,
-  { send, request, isMade }: AccountChange<Request>,
+  context: RunContext,
+  config: SessionOperationConfig,
+  { send, isMade }: AccountChange<Request>,
+  request: Request,
 ): SagaGenerator<void> {
-  const { accessToken, ...content } = request;
   function* ask(): SagaGenerator<Answer> {
     try {
-      yield* call(send, keycloakConfig, request);
+      yield* call(send, config.keycloakConfig, request);
       return {};
     } catch (refusal) {
-      if (isLostConnection(refusal)) {
+      if (isUndecided(refusal)) {
         throw refusal;
       }
       return { refusal };
@@ -35,13 +51,11 @@ export function* changeAccount<Request extends Authorized>(
   }
   const outcome = yield* runCommand<Answer>({
     subject: "account",
-    content,
+    content: { ...request, toJSON },
     send: ask,
     *look() {
-      if (!isMade) {
-        return yield* ask();
-      }
-      return isMade(yield* call(getSessionCompleteUserProfile, keycloakConfig, { accessToken })) ? {} : null;
+      const answer = yield* ask();
+      return answer.refusal && isMade && (yield* isMade(context, config, request)) ? {} : answer;
     },
   });
   const failure = outcome.status === "done" ? outcome.result.refusal : outcome.error;
@@ -49,3 +63,12 @@ export function* changeAccount<Request extends Authorized>(
     throw failure;
   }
 }
+
+/** Whether the identity server's record shows a change. */
+export const isInProfile = <Request extends Authorized>(
+  shows: (profile: CompleteUserProfile, request: Request) => boolean,
+): ActionHandler<[Request], boolean> =>
+  function* (_context, { keycloakConfig }, request) {
+    const { accessToken } = request;
+    return shows(yield* call(getSessionCompleteUserProfile, keycloakConfig, { accessToken }), request);
+  };

@@ -13,7 +13,7 @@ import { selectSessionActiveOtpOperation } from "../../selectors";
 import type { EmailCode, SessionData, SessionOperationConfig } from "../../types";
 import type { RunContext } from "../types";
 import { type Authorized, getRefreshedSession } from "./account";
-import { changeAccount } from "./changeAccount";
+import { changeAccount, isInProfile } from "./changeAccount";
 import { announce, resendOrStartOver } from "./codes";
 
 type EmailRequest = { email: string } & Authorized;
@@ -65,11 +65,11 @@ export function* editEmailHandler(
   yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
   const operation = yield* select(selectSessionActiveOtpOperation);
   const { codeToken } = validateEditEmailOtpOperation(operation, email);
-  yield* changeAccount(config, {
+  const change = {
     send: completeChangeEmailChallenge,
-    request: { codeToken, code, accessToken },
-    isMade: (profile) => holds(profile, { email }),
-  });
+    isMade: isInProfile((profile) => holds(profile, { email })),
+  };
+  yield* changeAccount(context, config, change, { codeToken, code, accessToken });
   yield* put(resetActiveOtpOperation());
   return yield* getRefreshedSession(context, config);
 }

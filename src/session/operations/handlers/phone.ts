@@ -30,7 +30,7 @@ import type {
 } from "../../types";
 import type { RunContext } from "../types";
 import { type Authorized, getRefreshedSession } from "./account";
-import { changeAccount } from "./changeAccount";
+import { changeAccount, isInProfile } from "./changeAccount";
 import { resendOrStartOver } from "./codes";
 
 /** The main number and an additional one take the same road to different endpoints. */
@@ -125,11 +125,11 @@ const verifyGenericPhoneCodeHandler = ({ complete, operationKey, claim }: PhoneK
     yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
     const operation = yield* select(selectSessionActiveOtpOperation);
     const { codeToken } = validatePhoneOtpOperation(operation, phone, operationKey);
-    yield* changeAccount(config, {
+    const change = {
       send: complete,
-      request: { codeToken, code, accessToken },
-      isMade: (profile) => ensureArray(profile[claim]).includes(phone),
-    });
+      isMade: isInProfile((profile) => ensureArray(profile[claim]).includes(phone)),
+    };
+    yield* changeAccount(context, config, change, { codeToken, code, accessToken });
     yield* put(resetActiveOtpOperation());
     return yield* getRefreshedSession(context, config);
   };
