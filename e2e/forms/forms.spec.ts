@@ -71,6 +71,28 @@ test("rules follow the customer type, and a residential customer sends no busine
   await expect(save(page)).toBeDisabled();
 });
 
+test("a city that is typed without being chosen is not sent, also where none is asked for", async ({
+  page,
+}) => {
+  await openForm(page, "Billing, new");
+  await page.getByRole("combobox", { name: "Customer Type *" }).click();
+  await page.getByRole("option", { name: "Residential" }).click();
+  const city = field(page, "City");
+  const error = page.getByText("Field should contain a valid city");
+  await city.fill("Tripoli");
+  await expect(error).toBeVisible();
+  await expect(save(page)).toBeDisabled();
+  await city.fill("");
+  await expect(error).toHaveCount(0);
+  await expect(save(page)).toBeEnabled();
+  await city.pressSequentially("Tripol");
+  await page.getByTestId("suggestionsContainer").getByRole("option").first().click();
+  await expect(error).toHaveCount(0);
+  await expect(city).toHaveValue("Tripoli");
+  await save(page).click();
+  await expect(page.getByText('"city":"Tripoli"')).toBeVisible();
+});
+
 test("a repeated password is judged anew when the first one changes", async ({ page }) => {
   await openForm(page, "Change password");
   const submit = page.getByRole("button", { name: "Change password" }).last();

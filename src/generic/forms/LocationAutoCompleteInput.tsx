@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useState } from "react";
+import { memo, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useActiveIndexName } from "src/core";
 import { computeLocationDisplayName, type Location } from "src/domain";
@@ -17,7 +17,11 @@ import { ErrorMessageWithRetry } from "../states";
 const MOST_SUGGESTIONS = 3;
 
 /** A location that was saved elsewhere may carry its name alone. */
-export type NamedLocation = Pick<Location, "name"> & Partial<Location>;
+export interface NamedLocation extends Partial<Location> {
+  name: string;
+  /** The name is what someone typed without choosing a location yet. */
+  isTyped?: boolean;
+}
 
 /** Locations of one level, on request only those beneath a parent. */
 function useSuggestionOptions(level: number, hierarchyID?: number): SuggestedCompletionsOptions {
@@ -40,13 +44,13 @@ interface LocationAutoCompleteInputProps
     "value" | "onTextChange" | "onSelect" | "suggestions"
   > {
   value?: NamedLocation | null;
-  onChange: (choice: Choice<Location> | null) => void;
+  onChange: (choice: Choice<NamedLocation> | null) => void;
   level: number;
   hierarchyID?: number;
   placeHolder?: string;
 }
 
-/** A location found by typing. While someone types, none is chosen. */
+/** A location found by typing. Until one is chosen, the value is the typed text, which the rules refuse. */
 export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput({
   value,
   onChange,
@@ -55,12 +59,9 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
   placeHolder = "",
   ...input
 }: LocationAutoCompleteInputProps) {
-  const [text, setText] = useState(value?.name ?? "");
-  useEffect(() => {
-    if (value) {
-      setText(value.name);
-    }
-  }, [value]);
+  const text = value?.name ?? "";
+  const type = (name: string) =>
+    onChange(name.trim() ? { label: name, value: { name, isTyped: true } } : null);
   const {
     answer: hits,
     outcome,
@@ -89,10 +90,10 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
       {...addTestID("autoCompleteInput")}
       {...input}
       value={text}
-      onTextChange={setText}
-      onSelect={onChange}
+      onTextChange={type}
+      onSelect={(choice) => choice && onChange(choice)}
       suggestions={suggestions}
-      whenEmpty={outcome && !value ? <View style={styles.note}>{whenEmpty[outcome]}</View> : null}
+      whenEmpty={outcome && value?.isTyped ? <View style={styles.note}>{whenEmpty[outcome]}</View> : null}
     />
   );
 });

@@ -109,8 +109,8 @@ export function AutoCompleteInput<Item extends Suggestion>({
   );
   const choose = useCallback(
     (suggestion: Item) => {
-      onSelect?.(suggestion);
       onTextChange(suggestion.label);
+      onSelect?.(suggestion);
       keyboard.dismiss();
       focusFirstIn(area.current);
       close();

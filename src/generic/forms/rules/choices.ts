@@ -2,6 +2,7 @@ import { differenceInCalendarDays } from "date-fns";
 import { _, today } from "src/core";
 import { CustomerType } from "src/domain";
 import type { Choice } from "../../rows";
+import type { NamedLocation } from "../LocationAutoCompleteInput";
 import type { FieldRules } from "../types";
 import type { Requirement } from "./texts";
 
@@ -40,9 +41,13 @@ export const customerTypeRules = () => oneOf(customerTypeChoices(), _("This is n
 export const reportUserReasonRules = () => oneOf(reportUserReasonChoices(), _("This is not a valid reason"));
 export const reportAdReasonRules = () => oneOf(reportAdReasonChoices(), _("This is not a valid reason"));
 
-export const cityRules = ({ required }: Requirement): FieldRules => ({
-  required: required && _("Field should contain a valid city"),
-});
+export function cityRules({ required }: Requirement): FieldRules {
+  const message = _("Field should contain a valid city");
+  return {
+    required: required && message,
+    validate: (city) => !(city as NamedLocation | null)?.isTyped || message,
+  };
+}
 
 interface BirthdayOptions extends Requirement {
   minAge?: number;

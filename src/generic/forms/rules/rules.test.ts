@@ -154,6 +154,7 @@ const cases: [message: string, FieldRules, wrong: unknown, right: unknown][] = [
   ["You should be at least 13 years old", rules.birthdayRules({ ...optional, minAge: 13 }), daysAgo(0), null],
 
   ["Field should contain a valid city", rules.cityRules(required), null, { name: "Beirut" }],
+  ["Field should contain a valid city", rules.cityRules(optional), { name: "Bei", isTyped: true }, null],
   [EMPTY, rules.customerTypeRules(), null, "business"],
   ["This is not a valid customer type", rules.customerTypeRules(), "company", "residential"],
   [EMPTY, rules.reportUserReasonRules(), "", "1"],
