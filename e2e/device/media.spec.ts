@@ -131,6 +131,41 @@ test("a recording can be played back", async ({ page }) => {
   expect(sound.end.seconds).toBeCloseTo(sound.duration, 0);
 });
 
+test("what was heard before the microphone went away can still be sent, also in Safari", async ({ page }) => {
+  await page.goto("/");
+  const size = await page.evaluate(async () => {
+    // Safari's last part comes empty then.
+    const listen = MediaRecorder.prototype.addEventListener;
+    MediaRecorder.prototype.addEventListener = function (this: MediaRecorder, type: string, listener: never) {
+      const hear = (event: Event) => {
+        if (type !== "dataavailable" || this.state === "recording") {
+          (listener as (event: Event) => void)(event);
+        }
+      };
+      listen.call(this, type, hear);
+    };
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    let microphone: MediaStream | undefined;
+    mediaDevices.getUserMedia = async (wanted) => {
+      microphone = await open(wanted);
+      return microphone;
+    };
+    const { audioRecorder, files } = window.services;
+    const settings = { bitRate: 128_000, channels: 2, sampleRate: 44_100, quality: "high" } as const;
+    const recorder = audioRecorder.create("voice-3.aac", settings);
+    await recorder.prepare();
+    await recorder.start();
+    await new Promise((resolve) => setTimeout(resolve, 1_500));
+    for (const track of microphone?.getTracks() ?? []) {
+      track.stop();
+    }
+    await recorder.stop();
+    return (await files.stat(`${files.documentsFolder}/voice-3.aac`)).size;
+  });
+  expect(size).toBeGreaterThan(20_000);
+});
+
 test("a recorder that is given up while the microphone opens lets go of it", async ({ page }) => {
   await page.goto("/");
   const states = await page.evaluate(async () => {

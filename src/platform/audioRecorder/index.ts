@@ -16,6 +16,9 @@ function openMicrophone(): Promise<MediaStream> {
 /** Some browsers begin with the first sound, which a microphone that another program holds never gives. */
 const LONGEST_START = 5000;
 
+/** Safari hands over nothing more once the microphone is gone: what it heard must be here by then. */
+const PART_LENGTH = 1000;
+
 function waitFor(recorder: MediaRecorder, event: "start" | "stop"): Promise<void> {
   return new Promise((resolve, reject) => {
     recorder.addEventListener(event, () => resolve(), { once: true });
@@ -61,7 +64,7 @@ export const audioRecorder: AudioRecorder = {
         }
         parts = [];
         const started = waitFor(recorder, "start");
-        recorder.start();
+        recorder.start(PART_LENGTH);
         await Promise.race([started, failAfter(LONGEST_START)]);
       },
       isRecording: () => recorder?.state === "recording",
@@ -76,7 +79,12 @@ export const audioRecorder: AudioRecorder = {
           await stopped;
         }
         release();
-        await files.write(path, toWave(await decodeSound(new Blob(parts))));
+        const recording = new Blob(parts);
+        // In Safari, decoding an empty recording never ends.
+        if (recording.size === 0) {
+          throw new Error("The microphone gave no sound");
+        }
+        await files.write(path, toWave(await decodeSound(recording)));
       },
       destroy() {
         isDestroyed = true;
