@@ -1,11 +1,21 @@
 import { expect, jest, test } from "@jest/globals";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { useAudioRecorder } from "src/generic/audio";
 import { audioPlayer } from "src/platform/audioPlayer";
 import { audioRecorder } from "src/platform/audioRecorder";
+import { files } from "src/platform/files";
 import { system } from "src/platform/system";
 
 const mockModes: { allowsRecording?: boolean }[] = [];
 const mockPrepared: object[] = [];
 const mockMicrophone = { isFree: true };
+interface MockRecorder {
+  isRecording: boolean;
+  uri: string;
+  interrupt(): void;
+  goOn(): void;
+}
+const mockRecorders: MockRecorder[] = [];
 /** Neither system's state says that a sound failed. */
 const mockFailure = { playbackState: "idle", error: "Source error" };
 
@@ -21,15 +31,28 @@ jest.mock("expo-audio", () => {
 
   class AudioRecorder extends SharedObject {
     isRecording = false;
+    isPaused = false;
+    uri = "";
     constructor(options: Record<string, unknown>) {
       super();
       mockPrepared.push(read(options));
+      mockRecorders.push(this);
     }
     async prepareToRecordAsync(options: Record<string, unknown>) {
       mockPrepared.push(read(options));
     }
     record() {
       this.isRecording = mockMicrophone.isFree;
+    }
+    /** As the toolkit does by itself when the app goes to the background or a call comes, and when it is over. */
+    interrupt() {
+      [this.isPaused, this.isRecording] = [this.isRecording, false];
+    }
+    goOn() {
+      this.isRecording ||= this.isPaused;
+    }
+    async stop() {
+      [this.isPaused, this.isRecording] = [false, false];
     }
   }
   class AudioPlayer extends SharedObject {
@@ -93,6 +116,26 @@ test("a recording that the system does not begin is told of", async () => {
   mockMicrophone.isFree = false;
   await expect(recorder.start()).rejects.toThrow("in use");
   recorder.destroy();
+});
+
+test("a recording that a call interrupts does not go on after it, and what was said before can be sent", async () => {
+  mockMicrophone.isFree = true;
+  const { result, unmount } = renderHook(() => useAudioRecorder("interrupted"));
+  await act(async () => {
+    await result.current.init();
+    await result.current.start();
+  });
+  const recorder = mockRecorders.at(-1) as MockRecorder;
+  recorder.interrupt();
+  await waitFor(() => expect(result.current.isCutShort).toBe(true));
+  recorder.goOn();
+  expect(recorder.isRecording).toBe(false);
+
+  recorder.uri = `${files.cacheFolder}/recorded.aac`;
+  await files.write(recorder.uri, "Hello");
+  const recording = await act(() => result.current.stop());
+  expect(recording).toEqual({ filePath: expect.stringContaining("interrupted-"), size: 5 });
+  unmount();
 });
 
 test("a sound that is not there is told of at once", async () => {

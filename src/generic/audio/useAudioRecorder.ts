@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { now, useStopwatch } from "src/core";
+import { ErrorTracker, now, useStopwatch } from "src/core";
 import { audioRecorder, type Recorder, type RecordingSettings } from "src/platform/audioRecorder";
 import { files } from "src/platform/files";
 import { pausePlaying } from "./useAudioPlayer";
@@ -56,15 +56,18 @@ export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
   );
 
   const lookAfterRecorder = useEffectEvent(() => {
-    if (!recorder.current?.isRecording()) {
+    const current = recorder.current;
+    if (current && !current.isRecording()) {
       stopWatch();
       setCutShort(true);
+      current.closeMicrophone().catch((error) => ErrorTracker.captureException(error));
     }
   });
+  const isListening = isRecording && !isCutShort;
   useEffect(() => {
-    const timer = isRecording ? setInterval(lookAfterRecorder, LOOKING_INTERVAL) : undefined;
+    const timer = isListening ? setInterval(lookAfterRecorder, LOOKING_INTERVAL) : undefined;
     return () => clearInterval(timer);
-  }, [isRecording]);
+  }, [isListening]);
 
   return {
     isRecording,

@@ -45,6 +45,7 @@ export const audioRecorder: AudioRecorder = {
         }
       },
       isRecording: () => recorder.isRecording,
+      closeMicrophone: () => recorder.stop(),
       async stop() {
         await recorder.stop();
         await allowRecording(false);

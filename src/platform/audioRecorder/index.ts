@@ -46,7 +46,15 @@ export const audioRecorder: AudioRecorder = {
       for (const track of recorder?.stream.getTracks() ?? []) {
         track.stop();
       }
-      recorder = null;
+    };
+    const closeMicrophone = async () => {
+      // A microphone that was pulled out has ended the recording already.
+      if (recorder?.state === "recording") {
+        const stopped = waitFor(recorder, "stop");
+        recorder.stop();
+        await stopped;
+      }
+      release();
     };
     return {
       async prepare() {
@@ -68,17 +76,9 @@ export const audioRecorder: AudioRecorder = {
         await Promise.race([started, failAfter(LONGEST_START)]);
       },
       isRecording: () => recorder?.state === "recording",
+      closeMicrophone,
       async stop() {
-        if (!recorder) {
-          throw new Error("Nothing is being recorded");
-        }
-        // A microphone that was pulled out has ended the recording already.
-        if (recorder.state === "recording") {
-          const stopped = waitFor(recorder, "stop");
-          recorder.stop();
-          await stopped;
-        }
-        release();
+        await closeMicrophone();
         const recording = new Blob(parts);
         // In Safari, decoding an empty recording never ends.
         if (recording.size === 0) {

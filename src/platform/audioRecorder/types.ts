@@ -12,6 +12,8 @@ export interface Recorder {
   start(): Promise<void>;
   /** Turns false by itself when the microphone is taken away. */
   isRecording(): boolean;
+  /** Ends the recording. One that the phone only paused would otherwise go on by itself; `stop` still makes a file of it. */
+  closeMicrophone(): Promise<void>;
   /** Resolves once the file is complete. */
   stop(): Promise<void>;
   /** Ends a recording without keeping it. */
