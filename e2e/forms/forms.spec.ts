@@ -93,6 +93,22 @@ test("a city that is typed without being chosen is not sent, also where none is 
   await expect(page.getByText('"city":"Tripoli"')).toBeVisible();
 });
 
+test("what is typed in the middle of a number stays there, though the field rewrites it", async ({
+  page,
+}) => {
+  await openForm(page, "Billing, saved business");
+  for (const [name, keys, expected] of [
+    ["Phone Number", ["Home", "0", "ArrowRight", "٣", "a", "٤"], "7341123456"],
+    ["Tax ID *", ["ArrowLeft", "ArrowLeft", "Backspace", "٩", "۰"], "12345690-8"],
+  ] as const) {
+    await field(page, name).press("End");
+    for (const key of keys) {
+      await (key.length === 1 ? page.keyboard.type(key) : page.keyboard.press(key));
+    }
+    await expect(field(page, name)).toHaveValue(expected);
+  }
+});
+
 test("a repeated password is judged anew when the first one changes", async ({ page }) => {
   await openForm(page, "Change password");
   const submit = page.getByRole("button", { name: "Change password" }).last();

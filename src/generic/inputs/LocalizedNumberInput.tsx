@@ -1,8 +1,6 @@
-import { useEffect, useState } from "react";
-import type { TextInputChangeEvent } from "react-native";
 import { _, readTypedNumber } from "src/core";
-import { findCursor, Input, type InputProps } from "src/kit";
-import { placeCursor, retypeNumber, type Separators } from "./localizedNumbers";
+import { Input, type InputProps } from "src/kit";
+import { retypeNumber, type Separators } from "./localizedNumbers";
 import { useTypedNumber } from "./useTypedNumber";
 
 export interface LocalizedNumberInputProps extends Omit<InputProps, "value" | "onChange" | "onChangeText"> {
@@ -12,29 +10,6 @@ export interface LocalizedNumberInputProps extends Omit<InputProps, "value" | "o
   allowDecimals?: boolean;
   /** Group thousands while a person types. */
   separators?: Separators;
-}
-
-/** Groups what is typed, and keeps the cursor behind the digit where it was. */
-function useGrouping(text: string, onChangeText: (text: string) => void, separators?: Separators) {
-  const [selection, setSelection] = useState<{ start: number }>();
-  // Placed once, the cursor is the person's again.
-  useEffect(() => {
-    if (selection) {
-      setSelection(undefined);
-    }
-  }, [selection]);
-  if (!separators) {
-    return { onChangeText };
-  }
-  const onChange = (event: TextInputChangeEvent) => {
-    const changed = event.nativeEvent.text;
-    const next = retypeNumber(text, changed, separators);
-    onChangeText(next);
-    if (next !== changed) {
-      setSelection({ start: placeCursor(changed.slice(0, findCursor(event)), next, separators) });
-    }
-  };
-  return { onChange, selection };
 }
 
 /** A number outside a form. It says itself what it can't read. */
@@ -59,8 +34,8 @@ export function LocalizedNumberInput({
       {...input}
       {...(Number.isNaN(value) && { status: "danger", caption: describeFault() })}
       {...typing}
-      {...useGrouping(text, onChangeText, separators)}
       value={text}
+      onChangeText={(changed) => onChangeText(separators ? retypeNumber(text, changed, separators) : changed)}
     />
   );
 }

@@ -48,12 +48,3 @@ export function retypeNumber(shown: string, changed: string, separators: Separat
   const keepsMarks = wasGrouped && wasTyped && (isMarkDeleted || isInsertion(before, after));
   return groupThousands(keepsMarks ? after : text, separators);
 }
-
-/** Where the cursor belongs once the marks were set anew: behind the same digit as before. */
-export function placeCursor(textBefore: string, retyped: string, separators: Separators): number {
-  const count = ungroup(textBefore, separators).length;
-  const place = [...retyped].findIndex(
-    (_, index) => ungroup(retyped.slice(0, index), separators).length === count,
-  );
-  return place < 0 ? retyped.length : place;
-}

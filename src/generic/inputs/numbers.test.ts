@@ -1,6 +1,6 @@
 import { readTypedNumber } from "src/core";
 import { describe, expect, it } from "vitest";
-import { placeCursor, retypeNumber, writeNumber } from "./localizedNumbers";
+import { retypeNumber, writeNumber } from "./localizedNumbers";
 import { changeBound, settleBound } from "./rangeBounds";
 
 const point = { decimalSeparator: ".", groupingSeparator: "," };
@@ -50,20 +50,6 @@ describe("a number in the device's format", () => {
     ["15,000", "1,50000", "150,000"],
   ])("%s changed to %s shows %s", (shown, changed, expected) => {
     expect(retypeNumber(shown, changed, point)).toBe(expected);
-  });
-
-  it.each([
-    ["2349|,567", "2,349|,567"],
-    ["29|34,567", "2,9|34,567"],
-    ["1,|34,567", "1|34,567"],
-    ["1|234,567", "1|,234,567"],
-    ["|234,567", "|234,567"],
-    ["1500.|5", "1,500.|5"],
-    ["1,5000|", "15,000|"],
-  ])("the cursor in %s stands in %s once the marks are set anew", (changed, expected) => {
-    const retyped = expected.replace("|", "");
-    const place = placeCursor(changed.split("|")[0] ?? "", retyped, point);
-    expect(`${retyped.slice(0, place)}|${retyped.slice(place)}`).toBe(expected);
   });
 
   it("writes a number that nobody typed", () => {

@@ -1,8 +1,9 @@
 import { type Ref, useEffect, useEffectEvent, useId, useRef, useState } from "react";
-import { StyleSheet, TextInput, View } from "react-native";
+import { StyleSheet, TextInput, type TextInputChangeEvent, View } from "react-native";
 import { announcer } from "src/platform/announcer";
 import { defaultFontScaling } from "../primitives/fontScaling";
-import { oneLineField, submitProps, textAlignment } from "../primitives/platform";
+import { placeCursor } from "../primitives/placeCursor";
+import { findCursor, oneLineField, submitProps, textAlignment } from "../primitives/platform";
 import { useSpokenName } from "../provider/subject";
 import type { InputProps } from "../types";
 import { AccessorySlot } from "./Accessory";
@@ -28,6 +29,26 @@ function useErrorNews(error: string | undefined, hasFocus: boolean, value: strin
       return () => clearTimeout(timer);
     }
   }, [error, value]);
+}
+
+/** Keeps the cursor in its place where a field rewrites what is typed, which would send it to the end of the text. */
+function useSteadyCursor({ value, onChange, selection }: InputProps) {
+  const [typed, setTyped] = useState<{ text: string; cursor: number }>();
+  // Placed once, the cursor is the person's again.
+  useEffect(() => {
+    if (typed) {
+      setTyped(undefined);
+    }
+  }, [typed]);
+  const isRewritten = typed !== undefined && value !== undefined && value !== typed.text;
+  return {
+    selection: isRewritten ? { start: placeCursor(typed.text, typed.cursor, value) } : selection,
+    onChange(event: TextInputChangeEvent) {
+      const { text } = event.nativeEvent;
+      setTyped({ text, cursor: findCursor(event) ?? text.length });
+      onChange?.(event);
+    },
+  };
 }
 
 export function Input({
@@ -67,6 +88,7 @@ export function Input({
           {...submitProps()}
           {...useSuggestedField()}
           {...props}
+          {...useSteadyCursor(props)}
           accessibilityLabel={name}
           ref={ref as Ref<TextInput>}
           editable={!disabled && props.editable !== false}

@@ -250,7 +250,9 @@ export const sendsByEnter = (send: () => void): object => ({
 
 /** Where the cursor stands in a field after a change. */
 export const findCursor = ({ target }: { target: unknown }): number | undefined =>
-  target instanceof HTMLInputElement ? (target.selectionStart ?? undefined) : undefined;
+  target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement
+    ? (target.selectionStart ?? undefined)
+    : undefined;
 
 /** In a line lower than the face asks for, the wheel of a mouse would shift the text. */
 export const oneLineField: object = { lineHeight: "normal" };
