@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { _, readTypedNumber } from "src/core";
 import { Input, type InputProps } from "src/kit";
 import { retypeNumber, type Separators } from "./localizedNumbers";
@@ -23,6 +24,7 @@ export function LocalizedNumberInput({
 }: LocalizedNumberInputProps) {
   const isWhole = !allowDecimals;
   const { text, onChangeText, ...typing } = useTypedNumber({ value, onChange, onBlur, isWhole, separators });
+  const heard = useRef<string>(undefined);
   const describeFault = () =>
     Number.isNaN(readTypedNumber(text))
       ? _("Please enter a valid number.")
@@ -35,7 +37,11 @@ export function LocalizedNumberInput({
       {...(Number.isNaN(value) && { status: "danger", caption: describeFault() })}
       {...typing}
       value={text}
-      onChangeText={(changed) => onChangeText(separators ? retypeNumber(text, changed, separators) : changed)}
+      onChangeText={(changed) => {
+        const field = { shown: text, heard: heard.current };
+        heard.current = changed;
+        onChangeText(separators ? retypeNumber(field, changed, separators) : changed);
+      }}
     />
   );
 }

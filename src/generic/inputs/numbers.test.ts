@@ -11,7 +11,7 @@ describe("a number in the device's format", () => {
   /** Types one key after the other; "<" deletes one. */
   const type = (keys: string, separators: typeof point) =>
     [...keys].reduce(
-      (shown, key) => retypeNumber(shown, key === "<" ? shown.slice(0, -1) : shown + key, separators),
+      (shown, key) => retypeNumber({ shown }, key === "<" ? shown.slice(0, -1) : shown + key, separators),
       "",
     );
 
@@ -47,9 +47,25 @@ describe("a number in the device's format", () => {
     ["1,500", "1,5200", "15,200"],
     ["1,234,567", "1234,567", "1,234,567"],
     ["1,234", "1234", "1,234"],
-    ["15,000", "1,50000", "150,000"],
+    ["1,234,567", "1,9,567", "19,567"],
   ])("%s changed to %s shows %s", (shown, changed, expected) => {
-    expect(retypeNumber(shown, changed, point)).toBe(expected);
+    expect(retypeNumber({ shown }, changed, point)).toBe(expected);
+  });
+
+  it.each([
+    ["250,000", "<<", "2,500"],
+    ["250,000", "<<<<<", "25"],
+    ["250,000", "<<57", "250,057"],
+    ["1,500", "00", "150,000"],
+    ["1,500", "<<.5", "15.5"],
+    ["٢٥٠,٠٠٠", "<<", "2,500"],
+  ])("%s changed by %s shows %s, though the phone is too slow to set any marks", (start, keys, expected) => {
+    let field = { shown: retypeNumber({ shown: "" }, start, point), heard: start };
+    for (const key of keys) {
+      const heard = key === "<" ? field.heard.slice(0, -1) : field.heard + key;
+      field = { shown: retypeNumber(field, heard, point), heard };
+    }
+    expect(field.shown).toBe(expected);
   });
 
   it("writes a number that nobody typed", () => {
