@@ -3,6 +3,7 @@ import { type Alike, type Command, findEarlier, holds, type Outcome, runCommand 
 import type { AppSettings } from "src/api/settings";
 import { SagaContextKeys, select } from "src/core";
 import {
+  AdState,
   type DraftAd,
   type DraftAdDTO,
   type FullAdDocument,
@@ -27,6 +28,12 @@ const toReply = ({ id, externalID, state, product }: FullAdDocument): UpsertAdRe
 });
 
 const identityOf = ({ id, external_id }: UpsertAdReply) => ({ id, externalID: String(external_id) });
+
+/** Who posts an ad wants it online, also when nothing in it is changed. Without a free post it becomes limited. */
+const isPosted = ({ state }: Pick<FullAdDocument, "state">, before?: AdState): boolean =>
+  state === AdState.ACTIVE ||
+  state === AdState.PENDING ||
+  (state === AdState.LIMITED && before !== AdState.LIMITED);
 
 function* isSavedIn(document: FullAdDocument, draft: DraftAd): SagaGenerator<boolean> {
   const ad = yield* select(selectDraftAdFromFullAd, transformFullAdForDraftAd(document));
@@ -56,7 +63,8 @@ function* editOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
     *look() {
       const api = yield* selectAPI(API.KORDA);
       const document = yield* call([api, api.ad], { externalID });
-      return (yield* isSavedIn(document, draft)) ? toReply(document) : null;
+      const isSaved = isPosted(document, draft.state) && (yield* isSavedIn(document, draft));
+      return isSaved ? toReply(document) : null;
     },
   };
 }
