@@ -7,14 +7,22 @@ import {
   type DraftAd,
   type DraftAdDTO,
   type FullAdDocument,
+  getDraftPhoto,
   transformDraftAdToDTO,
   transformFullAdForDraftAd,
   type UpsertAdReply,
 } from "src/domain";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { updateDraftAd, updateDraftAdField } from "../actions";
-import { describeAd, findChanges } from "../draftKeys";
-import { selectCreationStatus, selectDraftAdFromFullAd, selectDraftAdResource } from "../selectors";
+import { describeAd, findChanges, moveChanges } from "../draftKeys";
+import {
+  selectCreationStatus,
+  selectDraftAd,
+  selectDraftAdFromFullAd,
+  selectDraftAdResource,
+} from "../selectors";
+import { restOn } from "./catchUp";
+import { loadDraftAdSaga } from "./loadAd";
 
 /** A draft waits for its owner, and with it the question whether it was posted. */
 const DRAFT_LIFETIME = 90 * 24 * 3_600_000;
@@ -26,8 +34,6 @@ const toReply = ({ id, externalID, state, product }: FullAdDocument): UpsertAdRe
   product,
   product_purchase_id: null,
 });
-
-const identityOf = ({ id, external_id }: UpsertAdReply) => ({ id, externalID: String(external_id) });
 
 /** Who posts an ad wants it online, also when nothing in it is changed. Without a free post it becomes limited. */
 const isPosted = ({ state }: Pick<FullAdDocument, "state">, before?: AdState): boolean =>
@@ -69,6 +75,10 @@ function* editOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
   };
 }
 
+/** Photos are uploaded for one ad alone: they tell it also when something else in it was changed since. */
+const sharesPhoto = ({ photos }: FullAdDocument, draft: DraftAd): boolean =>
+  photos?.some(({ externalID }) => getDraftPhoto(draft.photos, externalID)) ?? false;
+
 function* postOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
   const payload = yield* toPayload(draft);
   return {
@@ -84,7 +94,7 @@ function* postOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
       });
       const alike: Alike<UpsertAdReply>[] = [];
       for (const document of results) {
-        if (yield* isSavedIn(document, draft)) {
+        if (sharesPhoto(document, draft) || (yield* isSavedIn(document, draft))) {
           alike.push({ id: document.externalID, result: toReply(document) });
         }
       }
@@ -93,16 +103,32 @@ function* postOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
   };
 }
 
-/** The ad that was sent before gets what was changed since, and from now on the draft edits it. */
+/** From now on the draft edits the ad that was sent before, with what was changed here since. Answers whether it does. */
+function* editSentAd(posted: UpsertAdReply, draft: DraftAd, sent: DraftAd): SagaGenerator<boolean> {
+  const before = yield* select(selectDraftAdResource);
+  const loaded = yield* loadDraftAdSaga({ externalID: String(posted.external_id) });
+  const isUntouched = (yield* select(selectDraftAdResource)) === before;
+  if (typeof loaded === "string" || !isUntouched) {
+    return false;
+  }
+  const { draft: edit } = moveChanges(draft, sent, loaded.draft);
+  const isUploaded = findChanges(draft, sent).length === 0;
+  yield* put(updateDraftAd(restOn(loaded.draft, { ...edit, isUploaded })));
+  return true;
+}
+
 function* goOnWith(
   posted: UpsertAdReply,
   draft: DraftAd,
   sent: DraftAd,
 ): SagaGenerator<Outcome<UpsertAdReply>> {
-  yield* put(updateDraftAd({ ...(yield* select(selectDraftAdResource)), ...identityOf(posted) }));
-  return findChanges(draft, sent).length > 0
-    ? yield* runCommand(yield* editOnServer({ ...draft, ...identityOf(posted) }))
-    : { status: "done", result: posted };
+  if (!(yield* editSentAd(posted, draft, sent))) {
+    return { status: "unknown", error: null };
+  }
+  const edit = (yield* select(selectDraftAd)) ?? {};
+  return edit.isUploaded && isPosted(posted)
+    ? { status: "done", result: posted }
+    : yield* runCommand(yield* editOnServer(edit));
 }
 
 /** Finds an ad that was being posted when the app was closed, so that nobody is asked to go on with it. */
@@ -116,9 +142,7 @@ export function* recogniseSentAd(): SagaGenerator<void> {
   const isUntouched = (yield* select(selectDraftAdResource)) === draft;
   if (earlier?.status === "done" && isUntouched) {
     // What the account adds to the contact was sent, too, but is no part of the draft.
-    const sent = { ...draft.sent, contactInfo: draft.contactInfo };
-    const isUploaded = findChanges(draft, sent).length === 0;
-    yield* put(updateDraftAd({ ...draft, ...identityOf(earlier.result), isUploaded }));
+    yield* editSentAd(earlier.result, draft, { ...draft.sent, contactInfo: draft.contactInfo });
   }
 }
 
