@@ -35,3 +35,13 @@ export async function pullDown(page: Page): Promise<void> {
   await page.mouse.move(8, 480, { steps: 8 });
   await page.mouse.up();
 }
+
+/** The app comes back after a while in the background. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    window.device.setAppState("background");
+    // A moment later nothing counts as fresh any more.
+    const { now } = Date;
+    Date.now = () => now.call(Date) + 10_000;
+    window.device.setAppState("active");
+  });

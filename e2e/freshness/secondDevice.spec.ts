@@ -5,7 +5,7 @@ import type { Person } from "../../sandbox/testing.ts";
 import { openAccount } from "../account/steps";
 import { findDeal, passTips } from "../chat/room";
 import { button, expect, findPerson, test } from "../fixtures";
-import { shown } from "../helpers";
+import { leaveAndReturn, shown } from "../helpers";
 import { giveAd } from "../posting/seller";
 import { enter } from "../protool/tool";
 import type { StartOptions } from "../startApp";
@@ -300,15 +300,6 @@ const CASES: Case[] = [
     after: "Rita Married",
   },
 ];
-
-const leaveAndReturn = (page: Page) =>
-  page.evaluate(() => {
-    window.device.setAppState("background");
-    // A moment later nothing counts as fresh any more.
-    const { now } = Date;
-    Date.now = () => now.call(Date) + 10_000;
-    window.device.setAppState("active");
-  });
 
 const find = (page: Page, sight: Sight, exact = false) =>
   (typeof sight === "function" ? sight(page) : page.getByText(sight, { exact }))

@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import sharp from "sharp";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { button, expect, findPerson, follow, tab, test } from "../fixtures";
+import { leaveAndReturn } from "../helpers";
 import { heard } from "../listening/hear";
 import { pressByKey, readCode, typeInto } from "../login/person";
 import {
@@ -233,7 +234,14 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   await expect(page.getByText("You will lose progress")).toBeVisible();
   await expect(button(page, "CANCEL")).toBeFocused();
   await page.keyboard.press("Enter");
-  await type(page, "price", "7777");
+  await type(page, "price", "77");
+  // What another device changes beyond the form takes no key away.
+  sandbox.store.ads.update(car.externalID, { state: "pending" });
+  const answer = page.waitForResponse(/external_id=/);
+  await leaveAndReturn(page);
+  await answer;
+  await page.keyboard.type("77", { delay: 200 });
+  await expect(input(page, "price")).toHaveValue("7777");
   await next(page);
 
   sandbox.switches.addRule({ action: "fail", path: "/upsert", status: 500, times: 1, delay: 1000 });

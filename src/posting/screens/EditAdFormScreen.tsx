@@ -1,23 +1,21 @@
-import { useState } from "react";
+import { useMemo } from "react";
 import { useDispatch } from "react-redux";
 import { useReturn } from "src/api/fresh";
 import { useCategoryFieldForAttribute } from "src/categories";
-import { AdExtraFieldsKeys, CategoryFieldUtils } from "src/domain";
+import { AdExtraFieldsKeys, CategoryFieldUtils, DraftAdUtils } from "src/domain";
+import { LoadingWithText } from "src/generic";
 import { catchUp } from "../actions";
 import { AdFormScreen } from "../form/AdFormScreen";
 import { useDraftAdValue } from "../hooks";
 import { useConditionalPromptClearDraftBeforeLeave } from "../leaveGuards";
 
-/** The inputs start anew with what was taken over from elsewhere. A form that loses its draft is being closed. */
-function useVersion(): number | undefined {
-  const loadedAt = useDraftAdValue("original")?.loadedAt;
-  const [version, setVersion] = useState(loadedAt);
-  if (loadedAt !== undefined && loadedAt !== version) {
-    setVersion(loadedAt);
-  }
-  return version;
+/** The inputs start anew only when another device has changed what they show. */
+function useVersion(): string {
+  const ad = useDraftAdValue("original")?.ad;
+  return useMemo(() => JSON.stringify(DraftAdUtils.mapDraftAdToFormValues(ad)), [ad]);
 }
 
+/** Who returns to the form by a new login finds it open before their draft is there. */
 export default function EditAdFormScreen() {
   const categoryID = useDraftAdValue("category")?.id ?? null;
   const makeField = useCategoryFieldForAttribute(categoryID, AdExtraFieldsKeys.MAKE);
@@ -26,5 +24,10 @@ export default function EditAdFormScreen() {
   );
   const dispatch = useDispatch();
   useReturn(() => void dispatch(catchUp()));
-  return <AdFormScreen key={useVersion()} categoryID={categoryID} isEditForm />;
+  const version = useVersion();
+  return categoryID === null ? (
+    <LoadingWithText />
+  ) : (
+    <AdFormScreen key={version} categoryID={categoryID} isEditForm />
+  );
 }
