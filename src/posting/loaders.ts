@@ -9,7 +9,8 @@ import { editAd } from "./actions";
 import { leaveForTabs } from "./sagas/entrances";
 import { noteLoadFailure, showLoadFailure } from "./sagas/loadAd";
 import { preloadDraftAdSaga } from "./sagas/storedDraft";
-import { selectDraftAdCategory } from "./selectors";
+import { selectDraftAdCategory, selectDraftAdResource } from "./selectors";
+import type { EditAdParams } from "./types";
 
 export function* createAdFormRouteLoader({ categoryID }: { categoryID: number }): SagaGenerator<void> {
   yield* put(
@@ -20,6 +21,17 @@ export function* createAdFormRouteLoader({ categoryID }: { categoryID: number })
   );
   yield* preloadDraftAdSaga();
   if (!(yield* select(selectDraftAdCategory))) {
+    yield* leaveForTabs();
+  }
+}
+
+/** After a new login an edit goes on where it was. One in which nothing was changed yet is not stored: its ad loads again. */
+export function* editAdFormRouteLoader({ externalID }: Partial<EditAdParams>): SagaGenerator<void> {
+  yield* preloadDraftAdSaga();
+  const draft = yield* select(selectDraftAdResource);
+  if (externalID && draft?.externalID !== externalID) {
+    yield* call(navigationDispatch, replaceLastScreen(MainRoutes.EDIT_AD_DEEPLINKING, { externalID }));
+  } else if (!draft?.category) {
     yield* leaveForTabs();
   }
 }
