@@ -357,41 +357,46 @@ test("a seller without free posts is told how long to wait", async ({ page, sand
   await expect(page.getByText("Wait 5 days to post or pay to post now")).toBeVisible();
 });
 
-test("what was typed is back after the session ran out and the seller signed in again", async ({
-  page,
-  sandbox,
-  start,
-}) => {
-  test.slow();
-  await page.clock.install();
-  await start({ as: "buyer" });
-  await openForm(page, sandbox, "boats");
-  await describeThing(page, "Wooden fishing boat");
-  await type(page, "price", "4200");
-  // It is the connected chat that asks for a new token when the old one runs out.
-  await expect.poll(() => sandbox.chat.socketsOf(findPerson(sandbox, "buyer").externalID)).toHaveLength(1);
-  const ended = sandbox.switches.addRule({
-    action: "fail",
-    body: "grant_type=refresh_token",
-    status: 400,
-    answer: { error: "invalid_grant" },
-  });
-  // The chat sets its timers one after the other, so time goes on until the last one is due.
-  await expect(async () => {
-    await page.clock.fastForward("24:00:00");
-    await expect(page.getByTestId("loginButtonEmail")).toBeVisible({ timeout: 3000 });
-  }).toPass();
-  sandbox.switches.removeRule(ended.id);
-  await page.clock.setSystemTime(Date.now());
+for (const isEdit of [false, true]) {
+  test(`what was typed in ${isEdit ? "an edit" : "a new ad"} is back after the session ran out and the seller signed in again`, async ({
+    page,
+    sandbox,
+    start,
+  }) => {
+    test.slow();
+    await page.clock.install();
+    const link = isEdit ? `/edit/${giveAd(sandbox, "Karim Haddad", "boats").externalID}` : undefined;
+    await start({ as: "buyer", link });
+    if (!isEdit) {
+      await openForm(page, sandbox, "boats");
+    }
+    await describeThing(page, "Wooden fishing boat");
+    await type(page, "price", "4200");
+    // It is the connected chat that asks for a new token when the old one runs out.
+    await expect.poll(() => sandbox.chat.socketsOf(findPerson(sandbox, "buyer").externalID)).toHaveLength(1);
+    const ended = sandbox.switches.addRule({
+      action: "fail",
+      body: "grant_type=refresh_token",
+      status: 400,
+      answer: { error: "invalid_grant" },
+    });
+    // The chat sets its timers one after the other, so time goes on until the last one is due.
+    await expect(async () => {
+      await page.clock.fastForward("24:00:00");
+      await expect(page.getByTestId("loginButtonEmail")).toBeVisible({ timeout: 3000 });
+    }).toPass();
+    sandbox.switches.removeRule(ended.id);
+    await page.clock.setSystemTime(Date.now());
 
-  await expect(page.getByText("Your session has ended.")).toBeVisible();
-  await pressByKey(page, "loginButtonEmail");
-  await typeInto(page, "emailInput", findPerson(sandbox, "buyer").email ?? "");
-  await typeInto(page, "passwordInput", SAMPLE_PASSWORD);
-  await page.keyboard.press("Enter");
-  await expect(input(page, "title")).toHaveValue("Wooden fishing boat");
-  await expect(input(page, "price")).toHaveValue("4200");
-});
+    await expect(page.getByText("Your session has ended.")).toBeVisible();
+    await pressByKey(page, "loginButtonEmail");
+    await typeInto(page, "emailInput", findPerson(sandbox, "buyer").email ?? "");
+    await typeInto(page, "passwordInput", SAMPLE_PASSWORD);
+    await page.keyboard.press("Enter");
+    await expect(input(page, "title")).toHaveValue("Wooden fishing boat");
+    await expect(input(page, "price")).toHaveValue("4200");
+  });
+}
 
 test("a photo that is dragged to the edge travels along the whole strip", async ({
   page,

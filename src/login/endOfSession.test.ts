@@ -8,6 +8,9 @@ import { setMyAdsFilters } from "src/myads/actions";
 import { selectMyAdsFilters } from "src/myads/selectors";
 import { MainRoutes, MainTabRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { selectNotifications } from "src/notifications/selectors";
+import { persistDraftAd, updateDraftAdField } from "src/posting/actions";
+import { selectDraftAd } from "src/posting/selectors";
+import { startEditing } from "src/posting/testing";
 import { searchAnew } from "src/search/actions";
 import { selectCurrentSearchParams, selectHits, selectSearchLoadingState } from "src/search/engine";
 import {
@@ -122,6 +125,26 @@ it("brings back a search that the end of the session has interrupted, also on it
   await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.SEARCH_SCREEN));
   await isDone();
   expect([listed(), app.select(selectCurrentSearchParams)]).toEqual([results, search]);
+});
+
+it.each([
+  ["was changed", "Typed just before the end"],
+  ["was only looked at", undefined],
+])("an edit that %s goes on after a new login", async (_name, typed) => {
+  const app = await startApp({ as: "buyer" });
+  const { externalID, title } = await startEditing(app);
+  if (typed) {
+    app.dispatch(updateDraftAdField("title", typed));
+    app.dispatch(persistDraftAd());
+  }
+  refuseNextRefresh(app);
+  await app.run(refreshTokenDetached);
+  await eventually(() => expect(app.select(selectDraftAd)).toBeNull());
+  logIn(app, "buyer");
+  await eventually(() =>
+    expect(app.select(selectDraftAd)).toMatchObject({ externalID, title: typed ?? title.en }),
+  );
+  expect(app.navigation.current().name).toBe(MainRoutes.EDIT_AD_FORM);
 });
 
 it("stays logged out when the app is closed while the revocation hangs", async () => {
