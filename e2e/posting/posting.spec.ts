@@ -370,6 +370,8 @@ for (const isEdit of [false, true]) {
     if (!isEdit) {
       await openForm(page, sandbox, "boats");
     }
+    sandbox.switches.addRule({ action: "hang", path: "getUploadSignedURL" });
+    await pickPhotos(page, [await photo("red")]);
     await describeThing(page, "Wooden fishing boat");
     await type(page, "price", "4200");
     // It is the connected chat that asks for a new token when the old one runs out.
@@ -393,6 +395,8 @@ for (const isEdit of [false, true]) {
     await typeInto(page, "emailInput", findPerson(sandbox, "buyer").email ?? "");
     await typeInto(page, "passwordInput", SAMPLE_PASSWORD);
     await page.keyboard.press("Enter");
+    await expect(page.getByText("1 photo has to be picked again")).toBeVisible();
+    await button(page, "OK").click();
     await expect(input(page, "title")).toHaveValue("Wooden fishing boat");
     await expect(input(page, "price")).toHaveValue("4200");
   });

@@ -8,7 +8,7 @@ import { call, put, retry, type SagaGenerator } from "typed-redux-saga";
 import { editAd } from "./actions";
 import { leaveForTabs } from "./sagas/entrances";
 import { noteLoadFailure, showLoadFailure } from "./sagas/loadAd";
-import { preloadDraftAdSaga } from "./sagas/storedDraft";
+import { preloadDraftForForm } from "./sagas/storedDraft";
 import { selectDraftAdCategory, selectDraftAdResource } from "./selectors";
 import type { EditAdParams } from "./types";
 
@@ -19,7 +19,7 @@ export function* createAdFormRouteLoader({ categoryID }: { categoryID: number })
       parameters: { page_type: PageType.ADD_LISTING, categoryID },
     }),
   );
-  yield* preloadDraftAdSaga();
+  yield* preloadDraftForForm();
   if (!(yield* select(selectDraftAdCategory))) {
     yield* leaveForTabs();
   }
@@ -27,7 +27,7 @@ export function* createAdFormRouteLoader({ categoryID }: { categoryID: number })
 
 /** After a new login an edit goes on where it was. One in which nothing was changed yet is not stored: its ad loads again. */
 export function* editAdFormRouteLoader({ externalID }: Partial<EditAdParams>): SagaGenerator<void> {
-  yield* preloadDraftAdSaga();
+  yield* preloadDraftForForm();
   const draft = yield* select(selectDraftAdResource);
   if (externalID && draft?.externalID !== externalID) {
     yield* call(navigationDispatch, replaceLastScreen(MainRoutes.EDIT_AD_DEEPLINKING, { externalID }));

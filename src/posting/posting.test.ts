@@ -336,7 +336,7 @@ test.each([
   );
 });
 
-test("an unfinished edit outlives the app, without the photos that were on their way, and goes on as an edit", async () => {
+test("an unfinished edit outlives the app and goes on as an edit, which tells how many photos have to be picked again", async () => {
   const app = await startApp({ as: "buyer" });
   const ad = await startEditing(app);
   app.sandbox.switches.addRule({ action: "hang", path: "getUploadSignedURL" });
@@ -352,8 +352,12 @@ test("an unfinished edit outlives the app, without the photos that were on their
     }),
   );
   expect(again.select(selectPhotosExternalIDs)).toEqual(ad.photos.map(({ externalID }) => externalID));
-  again.dispatch(createAd(ad.categoryID));
-  await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
+  for (const _opening of [1, 2]) {
+    again.dispatch(createAd(ad.categoryID));
+    await arrivesAt(again, MainRoutes.EDIT_AD_FORM);
+    await eventually(() => expect(app.alerts).toMatchObject([{ title: "1 photo has to be picked again" }]));
+    navigate(MainRoutes.TAB);
+  }
 });
 
 test("an edit cleans the text that was changed, and leaves alone the other one, its translation and a delivery of unknown limits", async () => {

@@ -53,6 +53,8 @@ export interface DraftAd {
   /** The bought package that publishing the ad used up. */
   orderID?: string | number | null;
   isUploaded?: boolean;
+  /** How many photos were still on their way when the draft was put away. Their files are gone. */
+  lostPhotos?: number;
   /** While an ad is edited: the ad as it was loaded, and when. */
   original?: { readonly ad: DraftAd; readonly loadedAt: number };
   /** A new ad as it was sent last. Its answer may have got lost. */

@@ -21,6 +21,7 @@ import { submitAdSaga } from "./submitForm";
 const TYPING_PAUSE = 400;
 const DRAFT_CHANGES = [
   DraftAdActions.UPDATE_DRAFT_AD_KEY,
+  DraftAdActions.INSERT_PHOTOS,
   DraftAdActions.UPDATE_PHOTO,
   DraftAdActions.REMOVE_PHOTO,
   DraftAdActions.REORDER_PHOTOS,

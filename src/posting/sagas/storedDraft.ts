@@ -10,11 +10,12 @@ import {
   select,
   watchEvery,
 } from "src/core";
-import { createDraftPhotos, type DraftAd, getUploadedPhotos } from "src/domain";
+import { createDraftPhotos, type DraftAd, getDraftPhotos, getUploadedPhotos } from "src/domain";
 import { createStorageNotice } from "src/generic/toast";
+import { alerts } from "src/platform/alerts";
 import { selectIsUserAgent, selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
-import { updateDraftAd } from "../actions";
+import { updateDraftAd, updateDraftAdField } from "../actions";
 import { selectDraftAdCategory, selectDraftAdResource } from "../selectors";
 import { recogniseSentAd } from "./saveAd";
 
@@ -86,10 +87,28 @@ export function* preloadDraftAdSaga(): SagaGenerator<void> {
   if (stored && isStillWanted) {
     // The picked files may be gone by now: only what was uploaded can be shown and published.
     const photos = getUploadedPhotos(stored.photos).map((photo) => ({ ...photo, src: photo.url }));
-    const draft = { ...stored, photos: createDraftPhotos(photos) };
+    const lostPhotos = (stored.lostPhotos ?? 0) + getDraftPhotos(stored.photos).length - photos.length;
+    const draft = { ...stored, photos: createDraftPhotos(photos), lostPhotos };
     // Posting would make a number that was typed back then the account's.
     const contactInfo = { ...stored.contactInfo, mobile: undefined };
     yield* put(updateDraftAd((yield* select(selectIsUserAgent)) ? draft : { ...draft, contactInfo }));
+  }
+}
+
+/** Brings the draft back for its form, and says what is missing in it. */
+export function* preloadDraftForForm(): SagaGenerator<void> {
+  yield* preloadDraftAdSaga();
+  const count = (yield* select(selectDraftAdResource))?.lostPhotos;
+  if (count) {
+    yield* put(updateDraftAdField("lostPhotos", 0));
+    alerts.alert(
+      _(
+        "{count, plural, one {# photo has} two {# photos have} few {# photos have} many {# photos have} other {# photos have}} to be picked again",
+        { count },
+      ),
+      _("The upload had not finished."),
+      [{ text: _("OK") }],
+    );
   }
 }
 
