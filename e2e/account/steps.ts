@@ -33,6 +33,18 @@ export async function enterCode(page: Page, code: string): Promise<void> {
   await press(page, "submitButton");
 }
 
+/** The identity server ends the session at the next renewal of its token, which has to live for seconds only. */
+export async function endSession(page: Page, { switches }: RunningSandbox): Promise<void> {
+  const refusal = switches.addRule({
+    action: "fail",
+    body: "grant_type=refresh_token",
+    status: 400,
+    answer: { error: "invalid_grant" },
+  });
+  await expect(page.getByText("You have been logged out")).toBeVisible({ timeout: 20_000 });
+  switches.removeRule(refusal.id);
+}
+
 /** From the first screen of the login, also when that lists remembered accounts. */
 export async function logIn(page: Page, email: string, password: string): Promise<void> {
   const another = text(page, "Log in with a different account");

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
-import { logIn, openAccount } from "../account/steps";
+import { endSession, logIn, openAccount } from "../account/steps";
+import { findDeal } from "../chat/room";
 import { presetDevice } from "../device/presetDevice";
 import { button, expect, findPerson, follow, test } from "../fixtures";
 import { shown } from "../helpers";
@@ -154,15 +155,39 @@ test("whoever is logged out in the midst of something returns to it, also to a p
   await start({ as: "seller", link: "/savedsearches", settings: { disableChooseLocationScreen: true } });
   const savedSearches = page.getByRole("tab", { name: "Saved Searches" });
   await expect(savedSearches).toHaveAttribute("aria-selected", "true");
-  const refusal = { error: "invalid_grant" };
-  sandbox.switches.addRule({
-    action: "fail",
-    body: "grant_type=refresh_token",
-    status: 400,
-    answer: refusal,
-  });
-  await expect(page.getByText("You have been logged out")).toBeVisible({ timeout: 20_000 });
-  sandbox.switches.reset();
+  await endSession(page, sandbox);
   await logIn(page, findPerson(sandbox, "seller").email ?? "", SAMPLE_PASSWORD);
   await expect(savedSearches).toHaveAttribute("aria-selected", "true");
+});
+
+test("an order that was being filled in when the session ended waits for its writer, and for nobody else", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  test.slow();
+  sandbox.switches.set("accessTokenLife", 3);
+  const { deliveryOrders } = sandbox.store;
+  deliveryOrders.all().forEach(({ id }) => void deliveryOrders.remove(id));
+  const link = `/en/ad/x-ID${findDeal(sandbox).adXID}.html`;
+  const number = shown(page, "alternativeNumberInput");
+  const returnAs = (person: "buyer" | "emailOnly") =>
+    logIn(page, findPerson(sandbox, person).email ?? "", SAMPLE_PASSWORD);
+  const openOrder = async () => {
+    await follow(page, link);
+    await shown(page, "buyWithDelivery").click();
+  };
+  await start({ as: "buyer", settings: { disableChooseLocationScreen: true } });
+  await openOrder();
+  await number.fill("71000001");
+  await button(page, "Next").click();
+  await button(page, "Place the order").waitFor();
+  await endSession(page, sandbox);
+  await returnAs("emailOnly");
+  await openOrder();
+  await expect(number).toHaveValue("");
+  await endSession(page, sandbox);
+  await returnAs("buyer");
+  await openOrder();
+  await expect(number).toHaveValue("71000001");
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { select, useRunSaga, watchLeading } from "src/core";
-import { type FormStore, useDefaultForm } from "src/generic/forms";
+import { type FormStore, useKeptForm } from "src/generic/forms";
 import { useIsSessionInStatuses } from "src/login";
 import {
   SessionStatus,
@@ -65,7 +65,7 @@ function useIsSubmitting(form: ProfileForm): boolean {
 
 export function useEditProfileForm() {
   const profile = useUserProfile();
-  const { form, disabled } = useDefaultForm<ProfileFormValues>(toProfileFormValues(profile));
+  const { form, disabled } = useKeptForm<ProfileFormValues>("profile", toProfileFormValues(profile));
   useEffect(() => takeOver(form, profile, (name) => form.getFieldState(name).isTouched), [form, profile]);
   const isSubmitting = useIsSubmitting(form);
   const forgetSessionError = useResetSessionError();

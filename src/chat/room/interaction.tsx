@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useState } from "react";
 import { makeMutable, type SharedValue } from "react-native-reanimated";
-import { useUserExternalID } from "src/session";
+import { useUnsent } from "src/session";
 import { useChatSDK } from "../client";
 import { DRAWER_CLOSED, type DrawerTab, MIN_INPUT_HEIGHT } from "./constants";
 
@@ -42,19 +42,8 @@ export const useChatDrawerRef = () => useInteraction().drawerRef;
 export const useTextInputHeight = () => useInteraction().textInputHeight;
 export const useSetTextInputHeight = () => useInteraction().setTextInputHeight;
 
-/** What people have written and not sent, by writer and conversation. */
-const typedTexts = new Map<string, RefObject<string>>();
-
-function findTypedText(key: string): RefObject<string> {
-  const typed = typedTexts.get(key) ?? { current: "" };
-  typedTexts.set(key, typed);
-  return typed;
-}
-
 /** Outlives the room: whoever left it, or was logged out in it, goes on where they were. */
 export function useTypedText(): RefObject<string> {
   const { adXID, contactXID } = useChatSDK().useActiveRoom() ?? {};
-  const key = [useUserExternalID(), adXID, contactXID].join("/");
-  const [typed] = useState(() => findTypedText(key));
-  return typed;
+  return useUnsent(`chat/${adXID}/${contactXID}`, "");
 }

@@ -12,7 +12,7 @@ import {
   TextFormFieldInput,
   useAddressFormField,
   useCityFormField,
-  useDefaultForm,
+  useKeptForm,
   useNoteFormField,
 } from "src/generic";
 import { MainRoutes, useRouteParams } from "src/navigation";
@@ -94,7 +94,10 @@ function AddressFields({ form }: { form: FormStore<AddressValues> }) {
 /** Adds an address, or edits the one that the route brings. */
 export default function AddAddressInformationScreen() {
   const { addressData } = useRouteParams(MainRoutes.ADD_ADDRESS_INFORMATION);
-  const { form, disabled } = useDefaultForm<AddressValues>(toFormValues(addressData));
+  const { form, disabled } = useKeptForm<AddressValues>(
+    `address/${addressData?.id}`,
+    toFormValues(addressData),
+  );
   const isSaving = useIsResourceCreationInLoadingState(Resource.ADDRESS_INFORMATION);
   const submit = useSubmitAddress();
   const edit = useEditAddress();

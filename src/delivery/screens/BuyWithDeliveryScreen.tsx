@@ -1,5 +1,5 @@
 import { _ } from "src/core";
-import { FormScreen, useDefaultForm } from "src/generic";
+import { FormScreen, useKeptForm } from "src/generic";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { useUserProfile } from "src/session";
 import { useLoadAddressesOnMount } from "../addresses";
@@ -10,7 +10,7 @@ export default function BuyWithDeliveryScreen() {
   const { ad } = useRouteParams(MainRoutes.BUY_WITH_DELIVERY);
   const navigation = useNavigation();
   const profile = useUserProfile();
-  const { form } = useDefaultForm<RequestValues>({
+  const { form } = useKeptForm<RequestValues>(`deliveryOrder/${ad.externalID}`, {
     deliveryAddressID: null,
     name: profile?.name ?? "",
     phone: profile?.phoneNumber ?? "",

@@ -8,8 +8,8 @@ import {
   KeyboardAwareScrollView,
   Screen,
   TextFormFieldInput,
-  useDefaultForm,
   useEmailFormField,
+  useKeptForm,
   useNameFormField,
 } from "src/generic";
 import { Text } from "src/kit";
@@ -25,7 +25,7 @@ const hiddenFromReaders = { "aria-hidden": true };
 export default function InviteAgentScreen() {
   const dispatch = useDispatch();
   const { scrollValue, scrollHandler } = useScrollValue();
-  const { form, disabled } = useDefaultForm<Invitation>({ email: "", name: "" });
+  const { form, disabled } = useKeptForm<Invitation>("invitation", { email: "", name: "" });
   const email = useEmailFormField(form, "email");
   const name = useNameFormField(form, "name");
   const invite = form.handleSubmit((invitation) => {

@@ -3,3 +3,4 @@ export * from "./hooks";
 export { getOwnName } from "./ownName";
 export * from "./selectors";
 export type * from "./types";
+export * from "./unsent";

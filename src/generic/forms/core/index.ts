@@ -1,3 +1,4 @@
 export { useChoiceFormField, useMultipleChoiceFormField } from "./useChoiceFormField";
 export { useDefaultForm } from "./useDefaultForm";
 export { useFormField } from "./useFormField";
+export { useKeptForm } from "./useKeptForm";

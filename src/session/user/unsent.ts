@@ -1,0 +1,23 @@
+import { type RefObject, useState } from "react";
+import { useUserExternalID } from "./hooks";
+
+/** What people have typed and not sent, by writer and place. */
+const unsent = new Map<string, RefObject<unknown>>();
+
+export function findUnsent<Value>(
+  writer: string | undefined,
+  place: string,
+  nothing: Value,
+): RefObject<Value> {
+  const key = `${writer}/${place}`;
+  const typed = unsent.get(key) ?? { current: nothing };
+  unsent.set(key, typed);
+  return typed as RefObject<Value>;
+}
+
+/** Outlives the screen: whoever left it, or was logged out on it, goes on where they were. Nobody else finds it. */
+export function useUnsent<Value>(place: string, nothing: Value): RefObject<Value> {
+  const writer = useUserExternalID();
+  const [typed] = useState(() => findUnsent(writer, place, nothing));
+  return typed;
+}
