@@ -20,9 +20,7 @@ test("credits that an admin hands out are spent once by the agent, and both see 
   await shown(page, "updateCredits").click();
   await shown(page, "creditInput").fill("802");
   await shown(page, "confirm").click();
-  await expect(text(page, "There was a problem assigning credits")).toBeVisible();
-  await shown(page, "updateCredits").click();
-  await expect(shown(page, "confirm")).toBeDisabled();
+  await expect(text(page, "Value should be at most 801. Please edit the field.")).toBeVisible();
   await shown(page, "creditInput").fill("٢٠x");
   await expect(shown(page, "confirm")).toBeDisabled();
   await shown(page, "creditInput").fill("٢٠");

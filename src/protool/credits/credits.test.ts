@@ -69,3 +69,17 @@ it("shows what an agent has left now, before credits are handed out on an old ba
   expect(app.select(selectAgencyAgents)[1]?.totalCredits).toBe(agent.totalCredits - 30);
   expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_UPDATE_CREDITS);
 });
+
+it("names the most that there is in place of sending more, and is asked again on the same screen", async () => {
+  const { app, agent, assign } = await openCreditsOfAgent();
+  assign(802);
+  await eventually(() =>
+    expect(app.toasts).toMatchObject([{ text2: expect.stringContaining("at most 801") }]),
+  );
+  expect(app.sandbox.requests.list("/agentUser/")).toEqual([]);
+  expect(app.navigation.current().name).toBe(MainRoutes.PROTOOL_UPDATE_CREDITS);
+  assign(801);
+  await eventually(() =>
+    expect(app.sandbox.store.agents.get(agent.externalID)?.assignedCredits).toBe(agent.usedCredits + 801),
+  );
+});

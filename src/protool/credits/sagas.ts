@@ -9,14 +9,14 @@ import {
   setResource,
 } from "src/api";
 import { holds } from "src/api/command";
-import { _, contained, Resource, select, watchLatest, watchLeading } from "src/core";
+import { _, contained, formatNumber, Resource, select, watchLatest, watchLeading } from "src/core";
 import { type Agent, type CreditInfo, transformCreditInfo } from "src/domain";
 import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import { MainRoutes, navigationDispatch, removeRouteFromStack } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin, selectUserExternalID } from "src/session";
 import { put, type SagaGenerator, spawn } from "typed-redux-saga";
-import { updateAgent } from "../agents/actions";
+import { reloadAgents, updateAgent } from "../agents/actions";
 import { readAgents } from "../agents/commands";
 import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
 import { settleWithoutAgency, waitForAgency } from "../userAgencies";
@@ -67,6 +67,12 @@ export function* loadBalance(): SagaGenerator<void> {
   }
 }
 
+/** What an agent's credits are changed by. Whoever returns there after a login holds neither. */
+export function* agentCreditsLoader(): SagaGenerator<void> {
+  yield* put(reloadAgents());
+  yield* loadBalance();
+}
+
 /** Coming back to a screen loads only a balance that could not be loaded before. */
 export const balanceLoader = {
   worker: loadBalance,
@@ -100,10 +106,16 @@ function* findObstacle({ agent: shown, credit }: CreditAssignment): SagaGenerato
     if (!agent) {
       return _("{0} is no longer among your agents.", { 0: shown.name });
     }
+    const left = creditsLeftTo(agent);
     // An earlier try whose answer got lost may have handed them out.
-    return [creditsLeftTo(shown), credit].includes(creditsLeftTo(agent))
-      ? null
-      : _("The agent's credits have changed. Please look at them and confirm again.");
+    if (![creditsLeftTo(shown), credit].includes(left)) {
+      return _("The agent's credits have changed. Please look at them and confirm again.");
+    }
+    const balance = yield* fetchCreditInfo({ reason: BACKGROUND_REFRESH });
+    const most = balance ? creditsLeftIn(balance) + left : credit;
+    return credit > most
+      ? _("Value should be at most {0}. Please edit the field.", { 0: formatNumber(most) })
+      : null;
   } catch {
     return _("There was a problem assigning credits");
   }
