@@ -70,7 +70,7 @@ import { agentQuotaLoader, loadAgentQuota } from "src/protool/agents/quota/sagas
 import { agencyAgentsLoader } from "src/protool/agents/sagas";
 import { agentCreditsConsumptionLoader, creditInfoScreenLoader } from "src/protool/consumption/sagas";
 import { creditsConsumptionLoader } from "src/protool/creditCosts/sagas";
-import { balanceLoader } from "src/protool/credits/sagas";
+import { agentCreditsLoader, balanceLoader } from "src/protool/credits/sagas";
 import { dashboardLoader } from "src/protool/dashboard/loaders";
 import { leadsLoader, proToolLeadsFilterLoader } from "src/protool/leads/loaders";
 import { adDetailsLoader } from "src/protool/performance/loaders";
@@ -312,6 +312,7 @@ const proToolLoaders: readonly RouteLoaderEntry[] = [
     loaders: [{ worker: agentQuotaLoader }, { worker: loadAgentQuota, options: { runOnBackAction: true } }],
   },
   { route: ProToolAgentDetailsRoutes.QUOTA, loader: loadAgentQuota, options: { runOnBackAction: true } },
+  { route: MainRoutes.PROTOOL_UPDATE_CREDITS, loader: agentCreditsLoader },
   { route: MainRoutes.CREDITS_CONSUMPTION, loader: creditsConsumptionLoader },
   { route: ProtoolRoutes.CREDITS, loader: creditInfoScreenLoader, options: { runOnBackAction: true } },
 ];

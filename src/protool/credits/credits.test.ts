@@ -1,4 +1,4 @@
-import { createResource, loadResource, ResourceFetchReason } from "src/api";
+import { createResource, loadResource, ResourceFetchReason, resetResource } from "src/api";
 import { eventually } from "src/app/testing";
 import { Resource } from "src/core";
 import type { Agent } from "src/domain";
@@ -82,4 +82,14 @@ it("names the most that there is in place of sending more, and is asked again on
   await eventually(() =>
     expect(app.sandbox.store.agents.get(agent.externalID)?.assignedCredits).toBe(agent.usedCredits + 801),
   );
+});
+
+it("knows the balance and the agents also when the screen opens first after a login", async () => {
+  const { app, agent } = await openCreditsOfAgent();
+  navigate(MainRoutes.PROTOOL_AGENT_DETAILS, { agent });
+  app.dispatch(resetResource(Resource.CREDIT_INFO));
+  app.dispatch(resetResource(Resource.AGENCY_AGENTS));
+  navigate(MainRoutes.PROTOOL_UPDATE_CREDITS, { agent });
+  await eventually(() => expect(app.select(selectAvailableCredits)).toBe(601));
+  await eventually(() => expect(app.select(selectAgencyAgents)).toContainEqual(agent));
 });
