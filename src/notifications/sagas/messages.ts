@@ -1,16 +1,25 @@
 import { type EventChannel, eventChannel } from "redux-saga";
 import { loadResource, ResourceFetchReason } from "src/api";
-import { Resource } from "src/core";
+import { Resource, select } from "src/core";
 import { Toast } from "src/generic/toast";
 import { deepLinkNavigate } from "src/navigation";
 import { engagement } from "src/platform/engagement";
-import { all, call, type SagaGenerator } from "typed-redux-saga";
+import { selectUserExternalID } from "src/session/user/selectors";
+import { all, call, put, type SagaGenerator } from "typed-redux-saga";
 import { type PushMessageData, PushMessageType, type PushNotificationProvider } from "../push";
 import { fetchNotificationsSaga } from "./centre";
 
 const VISIBLE_FOR = 5000;
 
-const KINDS_WITH_TOAST: readonly string[] = ["user_verification", "wallet_top_up", "wallet_expiration"];
+/** The kinds that show a toast, each with the record whose change it tells of. */
+const KINDS_WITH_TOAST = new Map<
+  string | undefined,
+  typeof Resource.USER_VERIFICATION | typeof Resource.WALLET_BALANCE
+>([
+  ["user_verification", Resource.USER_VERIFICATION],
+  ["wallet_top_up", Resource.WALLET_BALANCE],
+  ["wallet_expiration", Resource.WALLET_BALANCE],
+]);
 
 const refresh = loadResource(Resource.NOTIFICATIONS, ResourceFetchReason.BACKGROUND_REFRESH);
 
@@ -45,7 +54,7 @@ export function createNotificationsMessageOpenedChannel(
 }
 
 export function inAppNotificationManager({ type, title, description, appearance }: PushMessageData): void {
-  if (type && (title || description) && KINDS_WITH_TOAST.includes(type)) {
+  if ((title || description) && KINDS_WITH_TOAST.has(type)) {
     Toast.show({
       type: appearance || "info",
       text1: title,
@@ -55,6 +64,18 @@ export function inAppNotificationManager({ type, title, description, appearance 
   }
 }
 
+function* refreshChangedRecord({ type }: PushMessageData): SagaGenerator<void> {
+  const record = KINDS_WITH_TOAST.get(type);
+  const userExternalID = yield* select(selectUserExternalID);
+  if (record && userExternalID) {
+    yield* put(loadResource(record, ResourceFetchReason.BACKGROUND_REFRESH, { userExternalID }));
+  }
+}
+
 export function* fetchOnPushNotificationReceivedSaga(data: PushMessageData): SagaGenerator<void> {
-  yield* all([call(inAppNotificationManager, data), call(fetchNotificationsSaga, refresh)]);
+  yield* all([
+    call(inAppNotificationManager, data),
+    call(refreshChangedRecord, data),
+    call(fetchNotificationsSaga, refresh),
+  ]);
 }
