@@ -38,6 +38,8 @@ function plainAd({ store }: RunningSandbox, isOwn: boolean, seller: string) {
   return ad;
 }
 
+const firstHeart = (page: Page) => page.getByTestId("favoritesIcon").first();
+
 const seconds = () => Math.floor(Date.now() / 1000) + 1;
 
 const fillWallet = (sandbox: RunningSandbox) =>
@@ -91,6 +93,18 @@ const CASES: Case[] = [
         favorites: [plainAd(sandbox, false, sellerOf(sandbox)).externalID],
       }),
     after: (page) => button(page, "Remove from favorites").first(),
+  },
+  {
+    record: "the hearts on the home page",
+    as: "buyer",
+    before: (page) => firstHeart(page).and(button(page, "Add to favorites")),
+    change: (sandbox) =>
+      sandbox.store.profiles.update(findPerson(sandbox, "buyer").externalID, {
+        favorites: sandbox.store.ads
+          .filter(({ state }) => state === "active")
+          .map(({ externalID }) => externalID),
+      }),
+    after: (page) => firstHeart(page).and(button(page, "Remove from favorites")),
   },
   {
     record: "saved searches",

@@ -37,6 +37,8 @@ const renderSection = (section: FeedSection) => (
 
 export function ExploreContent() {
   useFresh(Resource.FEED);
+  // The cards have hearts.
+  useFresh(Resource.FAVORITES);
   const { data, loading } = useFeed();
   if (loading) {
     return <PopularCategoryAdsListPlaceholder />;

@@ -1,5 +1,6 @@
 import { View } from "react-native";
-import { _, addTestID, BRANDING, useSelector } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, addTestID, BRANDING, Resource, useSelector } from "src/core";
 import type { LiteAd } from "src/domain";
 import { LargeVerticalCardListItem, useAdCardWidth } from "src/listing/cards";
 import { MainRoutes, useNavigateToSearchedAdDetails, useNavigation } from "src/navigation";
@@ -12,6 +13,8 @@ import {
 import { SectionHeader } from "./SectionHeader";
 
 function FeaturedAdsList({ ads }: { ads: readonly LiteAd[] }) {
+  // The cards have hearts.
+  useFresh(Resource.FAVORITES);
   const open = useNavigateToSearchedAdDetails();
   return (
     <CardRow
