@@ -30,10 +30,11 @@ test("notifications and the font size, by keyboard, outlast a restart", async ({
   await expect(offers).toBeChecked();
   await expect(offers).toBeEnabled();
   await offers.press("Enter");
+  // The switch is still on its way.
+  await page.goBack();
   await expect
     .poll(() => sandbox.requests.list("/settings/").at(-1)?.body)
     .toBe('{"offersNotificationsActive":false}');
-  await page.goBack();
 
   await openAccount(page, "settingsSectionRow", "UserPreferencesListItem");
   const heading = page.getByRole("heading", { name: "Font size" });

@@ -256,10 +256,8 @@ export interface RadioGroupProps extends ViewProps {
   children?: ReactNode;
 }
 
-/** Lets a row around the switch work it: the switch then shows the row's touch as its own. */
+/** Lets the switch show the touch of the row around it as its own. */
 export interface ToggleHandle {
-  /** Moves the switch over and calls `done` when it has arrived. */
-  toggle(done?: () => void): void;
   setPressed(pressed: boolean): void;
   setFocused(focused: boolean): void;
 }

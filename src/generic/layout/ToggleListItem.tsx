@@ -25,7 +25,7 @@ export const ToggleListItem = memo(function ToggleListItem({
       role="switch"
       aria-checked={active}
       disabled={disabled}
-      onPress={() => toggle.current?.toggle(onPress)}
+      onPress={() => onPress()}
       onPressIn={() => toggle.current?.setPressed(true)}
       onPressOut={() => toggle.current?.setPressed(false)}
       onFocus={() => toggle.current?.setFocused(true)}

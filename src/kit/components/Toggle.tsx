@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { useEffect, useImperativeHandle, useState } from "react";
 import { Animated, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { glide } from "../primitives/motion";
@@ -30,24 +30,15 @@ export function Toggle({
 }: ToggleProps) {
   const [touch, setTouch] = useState({ active: false, focused: false });
   const [position] = useState(() => new Animated.Value(Number(checked)));
-  const shown = useRef(checked);
-  shown.current = checked;
-
-  const settle = useCallback(() => glide(position, Number(shown.current)), [position]);
   useEffect(() => glide(position, Number(checked)), [position, checked]);
 
   useImperativeHandle(
     ref,
     () => ({
-      toggle: (done) =>
-        glide(position, Number(!shown.current), () => {
-          done?.();
-          setTimeout(settle);
-        }),
       setPressed: (active) => setTouch((now) => ({ ...now, active })),
       setFocused: (focused) => setTouch((now) => ({ ...now, focused })),
     }),
-    [position, settle],
+    [],
   );
 
   const getStyles = useStyleGetter("Toggle", styleParts);

@@ -1,4 +1,4 @@
-import { Fragment, useRef, useState } from "react";
+import { Fragment, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import {
   Avatar,
@@ -11,7 +11,6 @@ import {
   Spinner,
   Text,
   Toggle,
-  type ToggleHandle,
 } from "src/kit";
 import { Icons } from "src/theme";
 import { Section } from "../components/Section";
@@ -30,15 +29,13 @@ const portrait = {
 
 function SettingRow() {
   const [isOn, setOn] = useState(false);
-  const toggle = useRef<ToggleHandle>(null);
-  const flip = () => setOn(!isOn);
   return (
     <ListItem
       role="switch"
       aria-checked={isOn}
       title={sample("Chat messages", "رسائل المحادثات")}
-      onPress={() => toggle.current?.toggle(flip)}
-      accessoryRight={<Toggle ref={toggle} checked={isOn} aria-hidden />}
+      onPress={() => setOn(!isOn)}
+      accessoryRight={<Toggle checked={isOn} aria-hidden />}
     />
   );
 }
