@@ -3,11 +3,12 @@ import { ChatStatus } from "src/chat/constants";
 import { useBlockUserAction } from "src/chat/hooks";
 import { _ } from "src/core";
 import {
-  useDefaultForm,
+  useKeptForm,
   useReportUserReasonFormField,
   useReportUserReasonFormFieldChoices,
 } from "src/generic/forms";
 import { ReportFormModal, type ReportValues } from "src/generic/reportForm";
+import { placeOfReport } from "src/generic/reportForm/constants";
 import { useCallbackBeforeLeaveScreen } from "src/generic/screen";
 import { ModalRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { createScreenTrackingEvent, EventName, PageSection, PageType, useTrackEvent } from "src/tracking";
@@ -27,7 +28,7 @@ const closeEvent = createScreenTrackingEvent(
 function ReportUserForm({ onSent }: { onSent?: () => void }) {
   const { userExternalID, trackingParams } = useRouteParams(ModalRoutes.REPORT_USER_FORM);
   const navigation = useNavigation();
-  const { form } = useDefaultForm<ReportValues>({ reason: "", comment: "" });
+  const { form } = useKeptForm<ReportValues>(placeOfReport(userExternalID), { reason: "", comment: "" });
   const reasonField = useReportUserReasonFormField(form, "reason");
   const submitReport = useSubmitReport();
   const trackReport = useTrackEvent(reportEvent);

@@ -1,6 +1,8 @@
 import { createKordaCreationResourceSaga, resetResource } from "src/api";
-import { _, AppError, Resource, watchLatest } from "src/core";
+import { _, AppError, Resource, select, watchLatest } from "src/core";
+import { placeOfReport } from "src/generic/reportForm/constants";
 import { showFailedOutcome, Toast } from "src/generic/toast";
+import { keepUnsent, selectUserExternalID } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { ReportAdActions } from "../actions";
 
@@ -19,10 +21,13 @@ function describeRefusal(error: unknown): string {
 }
 
 function* sendReport(action: Parameters<typeof createAdReportSaga>[0]): SagaGenerator<void> {
+  const writer = yield* select(selectUserExternalID);
   const outcome = yield* createAdReportSaga(action);
   if (outcome.status === "done") {
     Toast.show({ type: "success", text2: _("You have successfully reported the ad.") });
   } else {
+    const { issue: reason, description: comment } = action.data.reportAdTemplate;
+    keepUnsent(writer, placeOfReport(action.data.adID), { reason, comment });
     showFailedOutcome(outcome, describeRefusal(outcome.error));
   }
   yield* put(resetResource(Resource.REPORT_AD));

@@ -4,10 +4,11 @@ import { _, Resource } from "src/core";
 import {
   ReportFormModal,
   type ReportValues,
-  useDefaultForm,
+  useKeptForm,
   useReportAdReasonFormField,
   useReportAdReasonFormFieldChoices,
 } from "src/generic";
+import { placeOfReport } from "src/generic/reportForm/constants";
 import { ModalRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { useUserExternalID } from "src/session";
 import { EventName, trackAdEvent } from "src/tracking";
@@ -34,7 +35,7 @@ export default function ReportAdModal() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const submitReport = useSubmitReport();
-  const { form } = useDefaultForm<ReportValues>(EMPTY);
+  const { form } = useKeptForm<ReportValues>(placeOfReport(ad.id), EMPTY);
   const send = (values: ReportValues) => {
     // The second of two quick presses finds the sheet leaving.
     if (navigation.isFocused()) {

@@ -4,11 +4,7 @@ import { useUserExternalID } from "./hooks";
 /** What people have typed and not sent, by writer and place. */
 const unsent = new Map<string, RefObject<unknown>>();
 
-export function findUnsent<Value>(
-  writer: string | undefined,
-  place: string,
-  nothing: Value,
-): RefObject<Value> {
+function findUnsent<Value>(writer: string | undefined, place: string, nothing: Value): RefObject<Value> {
   const key = `${writer}/${place}`;
   const typed = unsent.get(key) ?? { current: nothing };
   unsent.set(key, typed);
@@ -20,4 +16,9 @@ export function useUnsent<Value>(place: string, nothing: Value): RefObject<Value
   const writer = useUserExternalID();
   const [typed] = useState(() => findUnsent(writer, place, nothing));
   return typed;
+}
+
+/** Gives back what could not be sent, when its writer comes to the place again. */
+export function keepUnsent(writer: string | undefined, place: string, value: unknown): void {
+  findUnsent(writer, place, value).current = value;
 }
