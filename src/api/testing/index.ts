@@ -88,7 +88,7 @@ export function createTestStore({ reducers, sagas = [], shell = {}, context = {}
     },
   });
   const store = legacy_createStore(
-    combineReducers({ session: nobody, ...reducers }),
+    combineReducers({ session: nobody, ...reducers } as Record<string, Reducer>),
     applyMiddleware(
       () => (next) => (action) => {
         actions.push(action as UnknownAction);

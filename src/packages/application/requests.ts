@@ -4,6 +4,7 @@ import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { Resource, select } from "src/core";
 import { type Ad, type Order, transformFullAd } from "src/domain";
+import { showFailedOutcome } from "src/generic/toast";
 import { selectUserExternalID } from "src/session";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { takesUpgrades } from "./takesUpgrades";
@@ -14,6 +15,10 @@ export const refreshAd = ({ externalID }: Ad) =>
 
 function* spend(command: Command<true>): SagaGenerator<void> {
   const outcome = yield* runCommand(command);
+  if (outcome.status === "unknown") {
+    // The error screen offers to try again.
+    showFailedOutcome(outcome, "");
+  }
   if (outcome.status !== "done") {
     throw outcome.error;
   }

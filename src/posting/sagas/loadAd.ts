@@ -19,15 +19,21 @@ function* fetchFullLocation(location: Location | undefined): SagaGenerator<Locat
   return (location && (yield* lookUpLocation(location.externalID))) ?? location;
 }
 
+/** Only agents' ads have numbers of their own. All others show the account's, which the draft leaves out. */
+export function* fetchOwnNumber(externalID: string): SagaGenerator<string | undefined> {
+  if (!(yield* select(selectIsUserAgent))) {
+    return undefined;
+  }
+  const api = yield* selectAPI(API.KORDA);
+  const { mobile } = yield* call([api, api.adContactInfo], { externalID });
+  return mobile ?? "";
+}
+
 function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
   const api = yield* selectAPI(API.KORDA);
-  const isAgent = yield* select(selectIsUserAgent);
   const { document, mobile } = yield* all({
     document: call([api, api.ad], { externalID }),
-    // Only agents' ads have numbers of their own. All others show the account's, which the draft leaves out.
-    mobile: call(async () =>
-      isAgent ? ((await api.adContactInfo({ externalID })).mobile ?? "") : undefined,
-    ),
+    mobile: call(fetchOwnNumber, externalID),
   });
   const ad = transformFullAdForDraftAd(document);
   const draft = yield* select(selectDraftAdFromFullAd, ad);

@@ -13,6 +13,7 @@ import {
   VerificationCodeTargetType,
 } from "src/core";
 import type { DraftAd } from "src/domain";
+import { showFailedOutcome } from "src/generic/toast";
 import { getSendErrorText, showFailureToast, type TargetValidation, validateTargetSaga } from "src/login";
 import { goToPreviewAdAction, MainRoutes, navigate, replaceSellRoutesAction } from "src/navigation";
 import { announcer } from "src/platform/announcer";
@@ -65,7 +66,11 @@ function* trackSellEvent(): SagaGenerator<void> {
 function* upsert(draft: DraftAd): SagaGenerator<void> {
   yield* call(navigate, MainRoutes.POST_AD_LOADING);
   yield* trackSellEvent();
-  yield* settleCreation(Resource.DRAFT_AD, DraftAdActions, () => saveAd(draft));
+  const outcome = yield* settleCreation(Resource.DRAFT_AD, DraftAdActions, () => saveAd(draft));
+  if (outcome.status === "unknown") {
+    // The error screen offers to try again.
+    showFailedOutcome(outcome, "");
+  }
 }
 
 /** The ad is saved by now: whatever fails on the way to the next screen, the seller gets to see it. */

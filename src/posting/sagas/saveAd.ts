@@ -22,7 +22,7 @@ import {
   selectDraftAdResource,
 } from "../selectors";
 import { restOn } from "./catchUp";
-import { loadDraftAdSaga } from "./loadAd";
+import { fetchOwnNumber, loadDraftAdSaga } from "./loadAd";
 
 /** A draft waits for its owner, and with it the question whether it was posted. */
 const DRAFT_LIFETIME = 90 * 24 * 3_600_000;
@@ -41,10 +41,10 @@ const isPosted = ({ state }: Pick<FullAdDocument, "state">, before?: AdState): b
   state === AdState.PENDING ||
   (state === AdState.LIMITED && before !== AdState.LIMITED);
 
-function* isSavedIn(document: FullAdDocument, draft: DraftAd): SagaGenerator<boolean> {
+function* isSavedIn(document: FullAdDocument, draft: DraftAd, number?: string): SagaGenerator<boolean> {
   const ad = yield* select(selectDraftAdFromFullAd, transformFullAdForDraftAd(document));
   // Not every answer tells the number.
-  const mobile = ad.contactInfo?.mobile || draft.contactInfo?.mobile;
+  const mobile = number || ad.contactInfo?.mobile || draft.contactInfo?.mobile;
   const held = describeAd({ ...ad, contactInfo: { ...ad.contactInfo, mobile } });
   return holds(held, describeAd(draft), draft.original && describeAd(draft.original.ad));
 }
@@ -69,7 +69,8 @@ function* editOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
     *look() {
       const api = yield* selectAPI(API.KORDA);
       const document = yield* call([api, api.ad], { externalID });
-      const isSaved = isPosted(document, draft.state) && (yield* isSavedIn(document, draft));
+      const number = yield* call(fetchOwnNumber, externalID);
+      const isSaved = isPosted(document, draft.state) && (yield* isSavedIn(document, draft, number));
       return isSaved ? toReply(document) : null;
     },
   };
