@@ -2,7 +2,7 @@ import { enUS } from "date-fns/locale/en-US";
 import { afterEach, beforeEach, describe, expect, it, test, vi } from "vitest";
 import { learnTime, now } from "../config";
 import { lebaneseLocale as ar } from "../i18n/lebaneseLocale";
-import { inaccurateRelativeTime } from "./dates";
+import { inaccurateRelativeTime } from "./distances";
 import {
   countDaysSince,
   countDaysToWait,

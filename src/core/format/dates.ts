@@ -1,17 +1,7 @@
-import {
-  formatDistance as describeDistance,
-  format,
-  formatDistanceStrict,
-  isValid,
-  type Locale,
-} from "date-fns";
+import { format, type Locale } from "date-fns";
 import { now } from "../config";
 import { getI18n, useLocale } from "../i18n";
-import { useEveryMinute } from "../timers/everyMinute";
-import { type Moment, parseToZonedDateTime } from "./days";
-
-/** Screens show nothing in place of a date that is none. */
-const ifValid = (date: Date, write: (date: Date) => string): string => (isValid(date) ? write(date) : "");
+import { ifValid, type Moment, parseToZonedDateTime } from "./days";
 
 /** A moment in the edition's time zone; without a locale in the active language. */
 export const formatTimestamp = (
@@ -34,27 +24,6 @@ export const formatLocalDate = (
 export function formatShortDate(moment: Moment, pattern = "dd MMM", locale?: Locale): string {
   const isThisYear = parseToZonedDateTime(moment).getFullYear() === parseToZonedDateTime(now()).getFullYear();
   return formatTimestamp(moment, isThisYear ? pattern : `${pattern} yyyy`, locale);
-}
-
-/** Clocks differ by seconds; nothing happened in the future. */
-const notAfterNow = (moment: Moment): Date => new Date(Math.min(new Date(moment).getTime(), now()));
-
-/** The time since then as words, without "ago": "5 minutes". */
-export const formatDistance = (moment: Moment, locale?: Locale): string =>
-  ifValid(notAfterNow(moment), (date) => formatDistanceStrict(date, now(), { locale }));
-
-/** Roughly how long ago: "about 2 hours ago". */
-export const inaccurateRelativeTime = (moment: Moment, locale?: Locale): string =>
-  ifValid(notAfterNow(moment), (date) => describeDistance(date, now(), { locale, addSuffix: true }));
-
-/** The same on screens that may stay open for hours. */
-export function useDistance(moment: Moment): string {
-  const locale = useLocale();
-  return useEveryMinute(() => formatDistance(moment, locale));
-}
-export function useRelativeTime(moment: Moment): string {
-  const locale = useLocale();
-  return useEveryMinute(() => inaccurateRelativeTime(moment, locale));
 }
 
 const twoDigits = (value: number): string => String(value).padStart(2, "0");

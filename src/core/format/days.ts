@@ -4,6 +4,10 @@ import { now, TIME_ZONE } from "../config";
 
 export type Moment = Date | string | number;
 
+/** Screens show nothing in place of a date that is none. */
+export const ifValid = (date: Date, write: (date: Date) => string): string =>
+  isValid(date) ? write(date) : "";
+
 /* The marketplace's days begin at midnight in the edition's time zone, wherever the phone is. */
 
 export const parseToZonedDateTime = (moment: Moment): TZDate => new TZDate(new Date(moment), TIME_ZONE);

@@ -1,14 +1,11 @@
 export { convertHexToARGB } from "./colors";
 export { useLocalizedBrandingCurrency, withCurrency } from "./currency";
 export {
-  formatDistance,
   formatDuration,
   formatLocalDate,
   formatShortDate,
   formatTimestamp,
-  useDistance,
   useFormattedTimestamp,
-  useRelativeTime,
 } from "./dates";
 export {
   countDaysSince,
@@ -18,5 +15,6 @@ export {
   parseToZonedDateTime,
   today,
 } from "./days";
+export { formatDistance, useDistance, useRelativeTime } from "./distances";
 export { formatNumber } from "./numbers";
 export { readTypedNumber } from "./typedNumbers";

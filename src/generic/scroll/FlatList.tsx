@@ -1,10 +1,5 @@
 import type { Ref } from "react";
-import {
-  type FlatListProps,
-  FlatList as PlainList,
-  SectionList as PlainSections,
-  type SectionListProps,
-} from "react-native";
+import { type FlatListProps, FlatList as PlainList } from "react-native";
 import { Boundary } from "src/core";
 
 export type { FlatListProps };
@@ -21,11 +16,3 @@ export function FlatList<Item>({
     />
   );
 }
-
-/** The same for rows under headings. */
-export const SectionList = <Item, Section>({ renderItem, ...list }: SectionListProps<Item, Section>) => (
-  <PlainSections
-    {...list}
-    renderItem={(cell) => <Boundary subject={cell.item}>{() => renderItem?.(cell)}</Boundary>}
-  />
-);

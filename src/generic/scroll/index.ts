@@ -1,10 +1,11 @@
 export { ContentPreviewScrollView } from "./ContentPreviewScrollView";
-export { FlatList, type FlatListProps, SectionList } from "./FlatList";
+export { FlatList, type FlatListProps } from "./FlatList";
 export { HorizontalFlatList, type HorizontalFlatListProps } from "./HorizontalFlatList";
 export { LazySection } from "./LazySection";
 export { LoopingCarousel } from "./LoopingCarousel";
 export { ScrollArea } from "./ScrollArea";
 export { ScrollWithReset } from "./ScrollWithReset";
+export { SectionList } from "./SectionList";
 export { useComponentHeight } from "./useComponentHeight";
 export { type DataProvider, useDataProvider } from "./useDataProvider";
 export { useStrip } from "./useStrip";
