@@ -1,10 +1,12 @@
 import type { Plugin } from "vite";
 
 const leaveOut = (name: string): string => `
-  export const ${name} = () => { throw new Error("${name} is left out of this build: see replaceParts.ts"); };`;
+  export function ${name}() { throw new Error("${name} is left out of this build: see replaceParts.ts"); }`;
 
 const unused = (name: string, ...others: readonly string[]): string =>
   `${[name, ...others].map(leaveOut).join("")} export default ${name};`;
+
+const ANIMATED = "react-native-web/dist/vendor/react-native/Animated";
 
 /** Modules of libraries that bring along much that the app has no use for, and what stands in their place. */
 const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
@@ -53,13 +55,39 @@ const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
     `const nowhere = { then: async (use) => use?.(), catch: () => nowhere };
      export const useLinking = () => ({ getInitialState: () => nowhere });`,
   ],
-  // Animations for tests, lines of a drawing that are buttons, and section lists that are animated.
-  ["react-native-web/dist/vendor/react-native/Animated/AnimatedMock.js", unused("AnimatedMock")],
-  ["react-native-svg/lib/module/lib/SvgTouchableMixin.js", unused("SvgTouchableMixin")],
+  // The app's browsers need no prefixes but this one, for Safari.
   [
-    "react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js",
-    unused("AnimatedSectionList"),
+    "react-native-web/dist/modules/prefixStyles/index.js",
+    `export default (style) =>
+       style.userSelect ? { ...style, WebkitUserSelect: style.userSelect } : style;`,
   ],
+  // The part of animations that runs on a phone's own side, and what lists tell of their rows in sight and blank parts.
+  [
+    `${ANIMATED}/NativeAnimatedHelper.js`,
+    `export const API = { flushQueue() {} };
+     export const shouldUseNativeDriver = () => false;
+     export const generateNewAnimationId = () => 0;
+     export default { API };`,
+  ],
+  [
+    "react-native-web/dist/vendor/react-native/FillRateHelper/index.js",
+    `export default class {
+       activate() {}
+       deactivateAndFlush() {}
+       computeBlankness() {}
+       enabled = () => false;
+     }`,
+  ],
+  ["react-native-web/dist/vendor/react-native/ViewabilityHelper/index.js", unused("ViewabilityHelper")],
+  // Animations for tests, kinds of them that nothing here moves by, and section lists that are animated.
+  [`${ANIMATED}/AnimatedMock.js`, unused("AnimatedMock")],
+  [`${ANIMATED}/animations/DecayAnimation.js`, unused("DecayAnimation")],
+  [`${ANIMATED}/components/AnimatedSectionList.js`, unused("AnimatedSectionList")],
+  ...["Color", "DiffClamp", "Modulo", "Subtraction", "Tracking", "ValueXY"].map(
+    (kind) => [`${ANIMATED}/nodes/Animated${kind}.js`, unused(`Animated${kind}`)] as const,
+  ),
+  // Lines of a drawing that are buttons.
+  ["react-native-svg/lib/module/lib/SvgTouchableMixin.js", unused("SvgTouchableMixin")],
 ];
 
 const STYLES = "react-native-web/dist/exports/StyleSheet/index.js";
