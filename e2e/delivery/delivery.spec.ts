@@ -226,13 +226,17 @@ test("an edit replaces a deleted pickup address, the next keeps one that is new,
   ads.update(externalID, {
     deliveryInformation: { weight: 2, pickupAddressID, deliveryType: "SERVICE_DELIVERY" },
   });
+  // Also while the address book is broken.
+  const broken = sandbox.switches.addRule({ action: "fail", path: "/addressBook", status: 500, delay: 500 });
   await openNextEdit();
-  await expect(shown(page, "deliveryAddressDropDown")).toContainText("Workshop");
+  await expect(shown(page, "deliveryAddressDropDown")).toContainText("Present address");
   await press(page, "termsCheckBox");
   await publish();
   expect(delivery()).toMatchObject({ weight: 2, pickupAddressID });
+  sandbox.switches.removeRule(broken.id);
 
   await openNextEdit();
+  await expect(shown(page, "deliveryAddressDropDown")).toContainText("Workshop");
   await press(page, "deliveryToggle");
   await publish();
   await openNextEdit();

@@ -1,6 +1,6 @@
-import { useCallback, useEffect } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { useDispatch } from "react-redux";
-import { loadResource, ResourceFetchReason, useCreateResource } from "src/api";
+import { loadResource, ResourceActionStatus, ResourceFetchReason, useCreateResource } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, EMPTY_ARRAY, Resource, useSelector } from "src/core";
 import type { AddressInformation } from "src/domain";
@@ -22,11 +22,21 @@ export function useLoadAddresses(reason: ResourceFetchReason): () => void {
   }, [dispatch, reason, externalID]);
 }
 
-/** Asks also when the book was read a moment ago: it may lack the address that an ad was given elsewhere since. */
-export function useLoadAddressesOnMount(): void {
+/**
+ * Reads the address book, also when it was read a moment ago: it may lack the address that an ad was given elsewhere since.
+ * Answers whether it has come.
+ */
+export function useNewestAddresses(): boolean {
   const load = useLoadAddresses(ResourceFetchReason.BACKGROUND_REFRESH);
+  const { status, askedAt } = useSelector((state) => state.addressInformation.fetch);
+  const [askedBefore] = useState(askedAt);
+  const [hasCome, setHasCome] = useState(false);
+  if (!hasCome && status === ResourceActionStatus.SUCCESS && askedAt !== askedBefore) {
+    setHasCome(true);
+  }
   useEffect(load, [load]);
   useFresh(Resource.ADDRESS_INFORMATION);
+  return hasCome;
 }
 
 export function useSubmitAddress(): (address: AddressPayload) => void {

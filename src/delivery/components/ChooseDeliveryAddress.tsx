@@ -17,9 +17,9 @@ import { MainRoutes, useNavigation } from "src/navigation";
 import { Dimensions } from "src/theme";
 import {
   selectAddressChoices,
-  selectAddresses,
   selectDeliveryAddressChoices,
   useLoadAddresses,
+  useNewestAddresses,
 } from "../addresses";
 
 export interface AddressFormValues {
@@ -29,7 +29,7 @@ export interface AddressFormValues {
 interface ChooseDeliveryAddressProps<Values extends FieldValues> {
   form: FormStore<Values>;
   label: string;
-  /** Counts only while the address book holds it. */
+  /** The default address takes its place once the address book no longer holds it. */
   initialSelectedID?: number | null;
   onAddressUpdated?: (addressID: number | null) => void;
 }
@@ -48,16 +48,20 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
     binding.onChange(choice);
     onAddressUpdated?.(choice?.value ?? null);
   };
-  // Until the newest address book is there, the default may stand in for an address that it lacks.
   const [wantedID, setWantedID] = useState(initialSelectedID);
-  const initial =
-    addresses.find(({ value }) => value === wantedID) ?? addresses.find(({ isDefault }) => isDefault);
+  const hasNewest = useNewestAddresses();
+  const isWanted = ({ value }: Choice<number>) => value === wantedID;
+  // An older address book may lack the wanted one. Until it is read anew, no other takes that one's place.
+  const isUnread = Boolean(wantedID) && !hasNewest && !addresses.some(isWanted);
+  const choices: readonly Choice<number>[] = isUnread
+    ? [{ value: Number(wantedID), label: _("Present address") }, ...addresses]
+    : addresses;
+  const initial = choices.find(isWanted) ?? addresses.find(({ isDefault }) => isDefault);
   const chooseInitial = useRef(() => {});
   chooseInitial.current = () => choose(initial ?? null);
   const initialID = initial?.value;
-  const isBookKnown = useSelector(selectAddresses) !== null;
   const isGone =
-    isBookKnown && binding.value !== null && !addresses.some(({ value }) => value === binding.value);
+    hasNewest && binding.value !== null && !addresses.some(({ value }) => value === binding.value);
   useEffect(() => {
     if (initialID !== undefined || isGone) {
       chooseInitial.current();
@@ -70,8 +74,8 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
       placeholder={_("Select address")}
       caption=""
       errorCaption={binding.errorCaption}
-      choices={addresses}
-      disabled={addresses.length === 0}
+      choices={choices}
+      disabled={choices.length === 0}
       value={binding.value}
       onChange={(choice) => {
         setWantedID(choice?.value);

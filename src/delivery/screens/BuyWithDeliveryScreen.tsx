@@ -2,7 +2,6 @@ import { _ } from "src/core";
 import { FormScreen, useKeptForm } from "src/generic";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { useUserProfile } from "src/session";
-import { useLoadAddressesOnMount } from "../addresses";
 import { BuyWithDeliveryHeader } from "../components/request/BuyWithDeliveryHeader";
 import { RequestDeliveryForm, type RequestValues } from "../components/request/RequestDeliveryForm";
 
@@ -17,7 +16,6 @@ export default function BuyWithDeliveryScreen() {
     altPhone: "",
     notes: "",
   });
-  useLoadAddressesOnMount();
   const review = () => {
     const { deliveryAddressID: addressID, name, phone, altPhone, notes } = form.getValues();
     if (addressID) {

@@ -7,7 +7,6 @@ import { DeliveryServiceType } from "src/domain";
 import { Divider, Text, Toggle } from "src/kit";
 import { useDraftAdDeliveryInfoValue, useDraftAdValue, useUpdateDraftAdKey } from "src/posting";
 import { Dimensions } from "src/theme";
-import { useLoadAddressesOnMount } from "../addresses";
 import { DeliveryFormFields } from "./DeliveryFormFields";
 import { DeliveryPromotion } from "./DeliveryPromotion";
 import { DeliveryProvidersField } from "./DeliveryProvidersField";
@@ -58,7 +57,6 @@ export function DeliveryForm({ form }: DeliveryFormProps) {
   // An edited ad that is not delivered stays so until its seller switches delivery on.
   const [deliveryEnabled, setDeliveryEnabled] = useState(isNewAd || isDelivered);
   const updateDraft = useUpdateDraftAdKey();
-  useLoadAddressesOnMount();
   const toggle = (isEnabled: boolean) => {
     setDeliveryEnabled(isEnabled);
     if (!isEnabled) {
