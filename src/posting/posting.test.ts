@@ -331,8 +331,8 @@ test.each([
   app.dispatch(updateDraftAdField("deliveryInformation.weight", 2));
   app.dispatch(submitAd());
   await arrivesAt(app, route);
-  expect(app.select(selectDraftAd)?.deliveryInformation === null).toBe(
-    route !== MainRoutes.SELL_DELIVERY_DETAILS,
+  expect(app.select(selectDraftAd)?.deliveryInformation).toEqual(
+    route === MainRoutes.SELL_DELIVERY_DETAILS ? { weight: 2 } : undefined,
   );
 });
 

@@ -26,7 +26,8 @@ type Members<Prefix extends string, Record> = {
 };
 
 /** What can be written into the draft, by key: one of its members, or a member of one of its records. */
-export type DraftValues = Required<Omit<DraftAd, "extraFields">> &
+export type DraftValues = Required<Omit<DraftAd, "extraFields" | "deliveryInformation">> &
+  Pick<DraftAd, "deliveryInformation"> &
   Members<"contactInfo", Partial<AdContactInfo>> &
   Members<"deliveryInformation", Required<DraftDeliveryInformation>> &
   Record<`extraFields.${string}`, ExtraFieldValue | undefined>;

@@ -5,7 +5,7 @@ import { useBrandName, useDeliveryConfig } from "src/api/settings";
 import { _, addTestID, useSelector } from "src/core";
 import { DeliveryServiceType } from "src/domain";
 import { Divider, Text, Toggle } from "src/kit";
-import { useDraftAdDeliveryInfoValue, useDraftAdValue, useUpdateDraftAdKey } from "src/posting";
+import { selectDraftAdResource, useDraftAdDeliveryInfoValue, useUpdateDraftAdKey } from "src/posting";
 import { Dimensions } from "src/theme";
 import { DeliveryFormFields } from "./DeliveryFormFields";
 import { DeliveryPromotion } from "./DeliveryPromotion";
@@ -52,10 +52,9 @@ function EnabledBody({ form }: DeliveryFormProps) {
 
 /** Lets the seller describe how the ad is delivered, or switch delivery off. Writes into the draft at once. */
 export function DeliveryForm({ form }: DeliveryFormProps) {
-  const isNewAd = useDraftAdValue("original") === null;
-  const isDelivered = useDraftAdValue("deliveryInformation") !== null;
-  // An edited ad that is not delivered stays so until its seller switches delivery on.
-  const [deliveryEnabled, setDeliveryEnabled] = useState(isNewAd || isDelivered);
+  // It is offered to whoever was not asked yet, and stays off where the seller wanted none.
+  const isRefused = useSelector((state) => selectDraftAdResource(state)?.deliveryInformation === null);
+  const [deliveryEnabled, setDeliveryEnabled] = useState(!isRefused);
   const updateDraft = useUpdateDraftAdKey();
   const toggle = (isEnabled: boolean) => {
     setDeliveryEnabled(isEnabled);

@@ -40,6 +40,7 @@ export interface DraftAd {
   extraFields?: ExtraFields | null;
   photos?: DraftPhotos;
   contactInfo?: Partial<AdContactInfo>;
+  /** Null when the seller wants no delivery, absent until the seller was asked. */
   deliveryInformation?: DraftDeliveryInformation | null;
   purpose?: AdPurpose;
   type?: AdType;

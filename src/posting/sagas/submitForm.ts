@@ -13,6 +13,7 @@ import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { retryPhotoUpload, updateDraftAdField } from "../actions";
 import { FormImagesValidationState, IN_FORM_FOOTER } from "../constants";
 import {
+  selectDeliveryInformation,
   selectDraftAdAsFullAd,
   selectDraftAdResource,
   selectExtraFieldValue,
@@ -107,8 +108,8 @@ export function* submitAdSaga(): SagaGenerator<void> {
     return;
   }
   // While its limits are unknown, nobody can say that the ad's delivery is refused.
-  if (yield* select(selectDeliveryConstraints)) {
-    yield* put(updateDraftAdField("deliveryInformation", null));
+  if ((yield* select(selectDeliveryConstraints)) && (yield* select(selectDeliveryInformation))) {
+    yield* put(updateDraftAdField("deliveryInformation", undefined));
   }
   yield* call(navigate, MainRoutes.SELL_REVIEW_SELLER_DETAILS);
 }
