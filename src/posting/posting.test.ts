@@ -436,6 +436,19 @@ test("an ad that was deactivated on another device goes online again only after 
   expect(app.alerts).toHaveLength(2);
 });
 
+test("an ad keeps its price in an edit, and loses what its category no longer has a field for", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { ads, categories } = app.sandbox.store;
+  const categoryID = categories.find(({ slug }) => slug === "other-hobbies")?.id;
+  const extraFields = { price: 305, price_type: "arranged", new_used: "2", "free-ad-commission": "1" };
+  const { externalID } = await startEditing(app, { categoryID, extraFields });
+  app.dispatch(updateDraftAdField("title", "Old stamps"));
+  await publish(app);
+  const { new_used: _former, ...kept } = extraFields;
+  expect(ads.get(externalID)).toMatchObject({ title: { en: "Old stamps" }, extraFields: kept });
+  expect(ads.get(externalID)?.extraFields).not.toHaveProperty("new_used");
+});
+
 test("an edit that is given up while it is being posted takes no other draft along", async () => {
   const app = await startApp({ as: "buyer" });
   const { externalID } = await startEditing(app);

@@ -92,9 +92,10 @@ export function checkExtraFields(
 ): Values {
   const given = (body.extra_fields ?? {}) as Given;
   const fields = catalogue.fieldsOf(category.id);
+  const allowed = [...fields, ...catalogue.fieldsOf(null)];
   const values: Values = {};
   for (const [attribute, value] of Object.entries(given)) {
-    const field = fields.find((candidate) => candidate.attribute === attribute);
+    const field = allowed.find((candidate) => candidate.attribute === attribute);
     if (isAbsent(value, field) || attribute === VERIFIED_MARK) {
       continue;
     }

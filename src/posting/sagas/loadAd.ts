@@ -1,6 +1,14 @@
 import { API, selectAPI } from "src/api";
+import { selectSortedCategoriesFieldsGroupedByCategory } from "src/categories/selectors";
 import { _, ErrorTracker, isNotFound, select } from "src/core";
-import { type DraftAd, type FullAd, type Location, transformFullAdForDraftAd } from "src/domain";
+import {
+  AdExtraFieldsKeys,
+  CategoryConstants,
+  type DraftAd,
+  type FullAd,
+  type Location,
+  transformFullAdForDraftAd,
+} from "src/domain";
 import { lookUpLocation } from "src/locations";
 import { alerts } from "src/platform/alerts";
 import { selectIsUserAgent } from "src/session";
@@ -29,6 +37,27 @@ export function* fetchOwnNumber(externalID: string): SagaGenerator<string | unde
   return mobile ?? "";
 }
 
+const { PRICE_TYPE, SECONDARY_PRICE } = AdExtraFieldsKeys;
+const GO_WITH_PRICE: readonly string[] = [PRICE_TYPE, SECONDARY_PRICE];
+
+const attributesOf = (fields: readonly { attribute: string }[]) =>
+  new Set(fields.map(({ attribute }) => attribute));
+
+/**
+ * Leaves out what is left of fields that the ad's category no longer has: no form shows it, and the marketplace refuses it.
+ * What no category has a field for is the marketplace's own, such as the mark of a pledge.
+ */
+function* withoutFormerFields({ category, extraFields, ...draft }: DraftAd): SagaGenerator<DraftAd> {
+  const fields = yield* select(selectSortedCategoriesFieldsGroupedByCategory);
+  const { [CategoryConstants.ALL_CATEGORIES_ID]: shared = [], [category?.id ?? 0]: own = [] } = fields;
+  const present = attributesOf([...shared, ...own]);
+  const known = attributesOf(Object.values(fields).flat());
+  const isFormer = (attribute: string) =>
+    known.has(attribute) && !present.has(attribute) && !GO_WITH_PRICE.includes(attribute);
+  const kept = Object.entries(extraFields ?? {}).filter(([attribute]) => !isFormer(attribute));
+  return { ...draft, category, extraFields: Object.fromEntries(kept) };
+}
+
 function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
   const api = yield* selectAPI(API.KORDA);
   const { document, mobile } = yield* all({
@@ -36,7 +65,7 @@ function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
     mobile: call(fetchOwnNumber, externalID),
   });
   const ad = transformFullAdForDraftAd(document);
-  const draft = yield* select(selectDraftAdFromFullAd, ad);
+  const draft = yield* withoutFormerFields(yield* select(selectDraftAdFromFullAd, ad));
   const location = yield* fetchFullLocation(draft.location);
   return { ad, draft: { ...draft, location, contactInfo: { ...draft.contactInfo, mobile } } };
 }
