@@ -259,7 +259,8 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   await expect(page.getByText("Publishing ...")).toBeVisible();
   await button(page, "Retry").click();
   await expect(page.getByText("Your Ad has been uploaded successfully!")).toBeVisible();
-  await expect.poll(() => heard(page)).toContain("Your changes are saved");
+  const successes = async () => (await heard(page)).filter((news) => /saved|successfully/.test(news));
+  await expect.poll(successes).toEqual(["Your Ad has been uploaded successfully!"]);
   const { year, make, features } = car.extraFields;
   expect(sandbox.store.ads.get(car.externalID)?.extraFields).toMatchObject({
     price: 7777,

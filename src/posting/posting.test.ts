@@ -120,8 +120,12 @@ test.each<[Ad["state"], { status: number; answer?: object }, string, object | un
   expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.POST_AD_ERROR]);
   expect(app.select(selectUpsertAdError)).toBe(UpsertAdError.UNKNOWN);
 
+  const toldBefore = app.device.log.length;
   await publish(app);
   expect(app.navigation.current()).toMatchObject({ name: route, ...(params && { params }) });
+  // The screens of offers say themselves that all went well.
+  const news = app.device.log.slice(toldBefore).filter(({ kind }) => kind === "announcement");
+  expect(news.map(({ value }) => value)).toEqual(params ? [] : ["Your changes are saved"]);
   expect(app.sandbox.store.ads.get(ad.externalID)).toMatchObject({
     photos: ad.photos,
     extraFields: { price: 77 },

@@ -15,7 +15,13 @@ import {
 import type { DraftAd } from "src/domain";
 import { showFailedOutcome } from "src/generic/toast";
 import { getSendErrorText, showFailureToast, type TargetValidation, validateTargetSaga } from "src/login";
-import { goToPreviewAdAction, MainRoutes, navigate, replaceSellRoutesAction } from "src/navigation";
+import {
+  goToPreviewAdAction,
+  hasRouteInStack,
+  MainRoutes,
+  navigate,
+  replaceSellRoutesAction,
+} from "src/navigation";
 import { announcer } from "src/platform/announcer";
 import { selectIsUserAgent, selectUserPhoneNumber } from "src/session";
 import { selectSessionError } from "src/session/selectors";
@@ -83,6 +89,14 @@ function* leavePublishing(isEditFlow: boolean): SagaGenerator<void> {
   }
 }
 
+/** They say themselves how the posting ended. */
+const OUTCOME_SCREENS = [
+  MainRoutes.SELL_SUCCESS_APPLY_PACKAGES,
+  MainRoutes.SELL_SUCCESS_BUY_PACKAGES,
+  MainRoutes.APPLY_LIMIT_PACKAGES,
+  MainRoutes.BUY_LIMIT_PACKAGES,
+];
+
 /** Publishes the draft, of a new ad and of an edited one alike. */
 export function* sellSaga(): SagaGenerator<void> {
   const basis = yield* catchUpWithAd();
@@ -111,8 +125,8 @@ export function* sellSaga(): SagaGenerator<void> {
     // In any other status the draft was given up meanwhile, by a logout for one.
     const isEditFlow = Boolean(draft.externalID);
     yield* leavePublishing(isEditFlow);
-    if (isEditFlow) {
-      // A promoted ad's page comes next, and looks as it did before.
+    if (isEditFlow && !OUTCOME_SCREENS.some(hasRouteInStack)) {
+      // The ad's page or the own ads come next, and look as they did before.
       announcer.announce(_("Your changes are saved"));
     }
     yield* put({ type: DraftAdActions.POST_SUCCESS });
