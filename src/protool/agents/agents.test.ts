@@ -1,13 +1,15 @@
+import { resetResource } from "src/api";
 import { eventually, startApp, type TestAppOptions } from "src/app/testing";
-import { Resource, type RootState } from "src/core";
+import { Resource, type RootState, userRelatedResources } from "src/core";
 import type { Agent, FullAd } from "src/domain";
 import { goBack, MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { afterEach, expect, it, vi } from "vitest";
 import { agentCreditsConsumptionLoader } from "../consumption/sagas";
 import { selectAvailableCredits } from "../credits/selectors";
+import { adDetailsLoader } from "../performance/loaders";
 import { handOverAds, inviteAgent, removeAgent } from "./actions";
 import { agentAdsLoader } from "./ads/sagas";
-import { loadAgentQuota } from "./quota/sagas";
+import { agentQuotaLoader, loadAgentQuota } from "./quota/sagas";
 import { selectAgencyAgents } from "./selectors";
 
 afterEach(() => void vi.useRealTimers());
@@ -142,4 +144,25 @@ it.each([
   await app.run(loader, { agent: owner });
   expect(slice().data).toBeNull();
   app.sandbox.switches.removeRule(renewal.id);
+});
+
+it("asks for all that an agent's and an ad's pages show, also when a login leads there first", async () => {
+  const { app, agent } = await openAgents();
+  const { PROTOOL_AGENT_QUOTA, PROTOOL_AGENT_ADS, AGENCY_AGENTS } = Resource;
+  const ad = { externalID: "1", updatedAt: 0 } as FullAd;
+  for (const [open, ...records] of [
+    [() => app.run(agentQuotaLoader, { agent }), PROTOOL_AGENT_QUOTA, AGENCY_AGENTS],
+    [() => app.run(agentAdsLoader, { agent }), PROTOOL_AGENT_ADS],
+    [() => app.run(adDetailsLoader, { ad }), AGENCY_AGENTS],
+  ] as const) {
+    for (const resource of userRelatedResources) {
+      app.dispatch(resetResource(resource));
+    }
+    await open();
+    for (const record of records) {
+      await eventually(() =>
+        expect(app.select((state: RootState) => state[record].fetch.status)).toBe("SUCCESS"),
+      );
+    }
+  }
 });

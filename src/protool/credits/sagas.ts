@@ -16,8 +16,9 @@ import { withResourceLoadingModal } from "src/modals";
 import { MainRoutes, navigationDispatch, removeRouteFromStack } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin, selectUserExternalID } from "src/session";
 import { put, type SagaGenerator, spawn } from "typed-redux-saga";
-import { reloadAgents, updateAgent } from "../agents/actions";
+import { updateAgent } from "../agents/actions";
 import { readAgents } from "../agents/commands";
+import { loadAgentsForAdmin } from "../agents/loadForAdmin";
 import { creditsLeftTo, selectCurrentAgent } from "../agents/selectors";
 import { settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { CreditInfoActions } from "./actions";
@@ -67,9 +68,9 @@ export function* loadBalance(): SagaGenerator<void> {
   }
 }
 
-/** What an agent's credits are changed by. Whoever returns there after a login holds neither. */
+/** Whoever returns to an agent's credits after a login holds neither the agents nor the balance. */
 export function* agentCreditsLoader(): SagaGenerator<void> {
-  yield* put(reloadAgents());
+  yield* loadAgentsForAdmin();
   yield* loadBalance();
 }
 

@@ -3,6 +3,7 @@ import { Resource } from "src/core";
 import type { MainRoutes, ParamsOf } from "src/navigation";
 import { PageType, trackAdEvent } from "src/tracking";
 import { put, type SagaGenerator } from "typed-redux-saga";
+import { loadAgentsForAdmin } from "../agents/loadForAdmin";
 import { createProToolEvent } from "../tracking";
 import { ProtoolAdPerformanceActions } from "./reducer";
 
@@ -17,6 +18,7 @@ export function* adDetailsLoader({
   yield* put(
     loadResource(Resource.AD, ResourceFetchReason.FOREGROUND_REFRESH, { externalID: ad.externalID }),
   );
+  yield* loadAgentsForAdmin();
   const params = { adExternalID: ad.externalID, startTimestamp: ad.updatedAt };
   yield* fetchProtoolAdPerformanceSaga(loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, params));
 }

@@ -11,7 +11,7 @@ import { transformAdsPage } from "src/domain";
 import type { RouteHistory } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
-import { selectUserAgency } from "../../userAgencies";
+import { waitForAgency } from "../../userAgencies";
 import { dropRecordsOfOthers } from "../records";
 import type { OfAgent } from "../types";
 import { selectAgentAdsQuery, selectNextPageURL } from "./selectors";
@@ -25,7 +25,7 @@ const baseFetchAds = createKordaFetchResourceSaga(KEY, ProToolAgentAdsActions, {
 
 function* fetchAds({ reason, params }: FetchResourceAction<ResourceParams<typeof KEY>>): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
-  if (!params || !userExternalID || !(yield* select(selectUserAgency))) {
+  if (!params || !userExternalID || !(yield* waitForAgency())) {
     return;
   }
   const query = {

@@ -3,7 +3,8 @@ import { Resource, select, watchLatest } from "src/core";
 import { PageType, trackEventAction } from "src/tracking";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { createProToolEvent } from "../../tracking";
-import { selectUserAgency } from "../../userAgencies";
+import { selectUserAgency, waitForAgency } from "../../userAgencies";
+import { loadAgentsForAdmin } from "../loadForAdmin";
 import { dropRecordsOfOthers } from "../records";
 import type { OfAgent } from "../types";
 
@@ -27,7 +28,7 @@ export function* refreshAgentQuota(): SagaGenerator<void> {
 /** Asks for nothing while the agent's quota is the one that is held. */
 export function* loadAgentQuota({ agent }: OfAgent): SagaGenerator<void> {
   yield* dropRecordsOfOthers(agent.externalID, KEY);
-  const agency = yield* select(selectUserAgency);
+  const agency = yield* waitForAgency();
   if (agency) {
     const params = { agencyExternalID: agency.externalID, agentExternalID: agent.externalID };
     yield* put(loadResource(KEY, ResourceFetchReason.FOREGROUND_REFRESH, params));
@@ -36,6 +37,7 @@ export function* loadAgentQuota({ agent }: OfAgent): SagaGenerator<void> {
 
 export function* agentQuotaLoader({ agent }: OfAgent): SagaGenerator<void> {
   yield* loadAgentQuota({ agent });
+  yield* loadAgentsForAdmin();
   const agency = yield* select(selectUserAgency);
   if (agency) {
     yield* put(
