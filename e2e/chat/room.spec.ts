@@ -300,33 +300,59 @@ test.describe("with mouse and keyboard", () => {
     await expect(field(page)).toHaveValue("");
   });
 
-  test("what is read stays in its place when an older page lands late, and when a message comes", async ({
+  test("what is read stays in its place when others come, also those that a lost connection has kept back", async ({
     page,
     sandbox,
     start,
   }) => {
     const deal = findDeal(sandbox);
-    for (let number = 0; number < 100; number += 1) {
-      deal.say(number % 3 ? deal.seller : deal.buyer, `Message ${number}.`);
-    }
+    const say = (from: number, to: number) => {
+      for (let number = from; number <= to; number += 1) {
+        deal.say(number % 3 ? deal.seller : deal.buyer, `Message ${number}.`);
+      }
+    };
+    const delayPages = (delay: number) =>
+      sandbox.chat.faults.add({ userXID: deal.buyer, name: "load_recent_messages", delay, times: 9 });
+    const readNumbers = async () => {
+      const texts = await page.getByTestId("chatBubble").allInnerTexts();
+      return texts.map((text) => Number(/Message (\d+)/.exec(text)?.[1]));
+    };
+    say(0, 99);
     await passTips(await start(deal.asBuyer));
     await bubble(page, "Message 99.").hover();
-    sandbox.chat.faults.add({ userXID: deal.buyer, name: "load_recent_messages", delay: 3000, times: 9 });
+    delayPages(3000);
     await expect(async () => {
       await page.mouse.wheel(0, -5000);
       await expect(page.getByText("Load earlier messages")).toBeInViewport({ timeout: 300 });
     }).toPass();
-    const [, number] = /Message (\d+)/.exec(await page.getByTestId("chatBubble").first().innerText()) ?? [];
-    const oldest = bubble(page, `Message ${number}.`);
+    const [first = 0] = await readNumbers();
+    const oldest = bubble(page, `Message ${first}.`);
     const before = await oldest.boundingBox();
-    await expect(bubble(page, `Message ${Number(number) - 1}.`)).toBeAttached();
+    await expect(bubble(page, `Message ${first - 1}.`)).toBeAttached();
     expect(await oldest.boundingBox()).toEqual(before);
 
     const readHeight = () => page.getByTestId("messagesList").evaluate((list) => list.scrollHeight);
     const height = await readHeight();
-    deal.say(deal.seller, "Are you there?");
+    say(100, 100);
     await expect.poll(readHeight).toBeGreaterThan(height);
     expect(await oldest.boundingBox()).toEqual(before);
+
+    await loseConnection(page, sandbox, deal.buyer);
+    say(101, 150);
+    sandbox.chat.faults.clear();
+    delayPages(500);
+    await page.getByText("Chat is initializing").filter({ visible: true }).waitFor({ state: "hidden" });
+    for (let look = 0; look < 12; look += 1) {
+      expect(await oldest.boundingBox()).toEqual(before);
+      await page.waitForTimeout(200);
+    }
+    const met = [first];
+    await expect(async () => {
+      met.push(...(await readNumbers()).filter((number) => number > (met.at(-1) ?? 0)));
+      await page.mouse.wheel(0, 300);
+      expect(met.at(-1)).toBe(150);
+    }).toPass({ intervals: [50] });
+    expect(met).toEqual(Array.from({ length: 151 - first }, (_number, index) => first + index));
   });
 
   test("Page Up reads back, also where no message takes the focus, and an answer is seen to leave", async ({

@@ -150,9 +150,7 @@ it("ends every random history with the service's rooms and messages on both side
     for (const client of clients) {
       await hearEverything(client);
       const { rooms } = chat.call(client.xid, "load_recent_rooms", { query, pageSize: 50 });
-      const shownRooms = client.selectors.buildSelectSortedRoomsByFilter(query)(client.store.getState(), {
-        query,
-      });
+      const shownRooms = client.selectors.buildSelectSortedRoomsByFilter(query)(client.store.getState());
       const outline = ({ xid, userFields }: (typeof shownRooms | typeof rooms)[number]) => [
         xid,
         userFields?.isImportant,

@@ -1,6 +1,5 @@
 import { DEFAULT_PAGE_SIZE } from "./constants";
 import type { DataSlice, PageRequest, PaginationMetadata, RoomsQuery } from "./types";
-import { keep } from "./utils";
 
 export interface PageData extends PageRequest {
   hasMorePages: boolean;
@@ -14,7 +13,8 @@ const getDefaultMetadata = (pageSize?: number): PaginationMetadata => ({
   dataSlices: [],
 });
 
-const getNewestGap = ({ dataGaps }: PaginationMetadata) => dataGaps.at(-1);
+/** The last item before the newest stretch that was missed. The gap 0 only stands for all that is older. */
+const getHole = ({ dataGaps }: PaginationMetadata) => dataGaps.at(-1) || undefined;
 
 const hasGaps = ({ dataGaps }: PaginationMetadata) => dataGaps.length > 0;
 
@@ -79,7 +79,7 @@ function fillGapsWithPageData(metadata: PaginationMetadata, page: PageData): Pag
 /** Which stretches of a list that pages backwards in time are loaded, and where items may be missing. */
 export const PaginationUtils = {
   getDefaultMetadata,
-  getNewestGap,
+  getHole,
   hasGaps,
   addGapToMetadata,
   buildNextPageRequestData,
@@ -89,16 +89,6 @@ export const PaginationUtils = {
 
 /** Stands for the record of a list that nobody has asked for yet. */
 export const DEFAULT_METADATA = getDefaultMetadata();
-
-/** Hides what lies beyond the newest hole, once anything has been loaded on this side of it. */
-export function cutAtNewestGap<Item>(
-  items: readonly Item[],
-  gap: number | undefined,
-  timeOf: (item: Item) => number,
-): readonly Item[] {
-  const newer = gap ? keep(items, (item) => timeOf(item) > gap) : items;
-  return newer.length > 0 ? newer : items;
-}
 
 export function serializeRoomsQueryForPagination({
   roles,

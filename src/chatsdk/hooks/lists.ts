@@ -18,7 +18,7 @@ import {
 export const RETRY_DELAY = 5000;
 
 interface ListOptions {
-  /** Loads the newest page whenever it is missing, and any page again after a failure. */
+  /** Loads whatever was missed since the newest page was there, and any page again after a failure. */
   loadOnMount?: boolean;
   pageSize?: number;
 }
@@ -27,7 +27,7 @@ function usePagedList(metadata: PaginationMetadata, loadMore: () => Promise<void
   const isConnected = useConnectionStatus() === ConnectionStatus.CONNECTED;
   const isFull = useSubscriptionMode() === SubscriptionMode.FULL;
   const { newestPageLoaded = false, loading, error } = metadata;
-  const isWanted = !newestPageLoaded || error !== undefined;
+  const isWanted = !newestPageLoaded || PaginationUtils.getHole(metadata) || error;
   const isDue = loadOnMount && isConnected && isFull && isWanted && !loading;
 
   useEffect(() => {
@@ -57,7 +57,16 @@ export function useChatMessages(options: ListOptions & { roomXID?: string | null
     () => (roomXID ? stored : stored.filter((message) => !isForAnotherContact(message, room))),
     [roomXID, stored, room],
   );
-  return { messages, ...usePagedList(useRoomMessagesPagination(roomXID), loadMore, loadOnMount) };
+  const metadata = useRoomMessagesPagination(roomXID);
+  const hole = PaginationUtils.getHole(metadata);
+  return {
+    messages,
+    /** Others are still missing before this one. */
+    firstAfterHole: hole
+      ? messages[messages.findLastIndex(({ updatedAt }) => updatedAt <= hole) + 1]
+      : undefined,
+    ...usePagedList(metadata, loadMore, loadOnMount),
+  };
 }
 
 export function useChatRooms({ query: wanted, loadOnMount, pageSize }: ListOptions & { query: RoomsQuery }) {

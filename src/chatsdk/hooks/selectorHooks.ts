@@ -97,7 +97,7 @@ export function useStableQuery(query: RoomsQuery): RoomsQuery {
 export function useSortedRoomsByFilter(wanted: RoomsQuery) {
   const query = useStableQuery(wanted);
   const selector = useMemo(() => selectors.buildSelectSortedRoomsByFilter(query), [query]);
-  return useSelector((state) => selector(state, { query }), shallowEqual);
+  return useSelector(selector, shallowEqual);
 }
 
 export const useRoomTitle = (room?: ActiveRoom) =>

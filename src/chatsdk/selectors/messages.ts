@@ -1,6 +1,6 @@
 import { createSelector, weakMapMemoize } from "reselect";
 import { listOf } from "../messageLog";
-import { cutAtNewestGap, DEFAULT_METADATA, PaginationUtils } from "../pagination";
+import { DEFAULT_METADATA } from "../pagination";
 import { getLastMessageByRoomXID, sortMessagesAscending } from "../rules";
 import type { ByXID, MessageModel, MessagesState } from "../types";
 import { lookUp, type RoomProps, type RootState, selectNexil } from "./slice";
@@ -49,17 +49,9 @@ export const buildSelectLastMessageByRoomXID =
   (state: RootState, { roomXID }: RoomProps) =>
     getLastMessageByRoomXID(selectAllMessagesByRoomMap(state), roomXID);
 
-export const buildSelectMessagesByRoomTillFirstGap = () =>
-  createSelector(
-    [
-      selectMessages,
-      (state: RootState, props: RoomProps) => PaginationUtils.getNewestGap(selectPagination(state, props)),
-    ],
-    (messages, gap) => cutAtNewestGap(messages ?? NO_MESSAGES, gap, ({ updatedAt }) => updatedAt),
-  );
-
 /** Messages are kept in their order. */
-export const buildSelectSortedMessagesByRoomXID = buildSelectMessagesByRoomTillFirstGap;
+export const buildSelectSortedMessagesByRoomXID = () => (state: RootState, props: RoomProps) =>
+  selectMessages(state, props) ?? NO_MESSAGES;
 
 const selectSortedMessages = buildSelectSortedMessagesByRoomXID();
 

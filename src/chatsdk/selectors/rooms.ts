@@ -1,11 +1,6 @@
 import { createSelector } from "reselect";
 import { NegotiationState, RoomMemberRole } from "../constants";
-import {
-  cutAtNewestGap,
-  DEFAULT_METADATA,
-  PaginationUtils,
-  serializeRoomsQueryForPagination,
-} from "../pagination";
+import { DEFAULT_METADATA, serializeRoomsQueryForPagination } from "../pagination";
 import { fitsQuery, getLastMessageByRoomXID, sortRoomsDescending } from "../rules";
 import type { ActiveRoom, NegotiationInfo, RoomsQuery } from "../types";
 import { keep } from "../utils";
@@ -60,17 +55,8 @@ export const buildSelectUnreadCountByRoomXID =
       : 0;
   };
 
-export const buildSelectRoomsTillNewestGap = () =>
-  createSelector(
-    [
-      selectAllRoomsMap,
-      (state: RootState, props: QueryProps) => PaginationUtils.getNewestGap(selectPagination(state, props)),
-    ],
-    (rooms, gap) => cutAtNewestGap(Object.values(rooms), gap, ({ lastActivityAt }) => lastActivityAt),
-  );
-
-export const buildSelectAllRoomsDescending = () =>
-  createSelector([buildSelectRoomsTillNewestGap()], (rooms) => sortRoomsDescending([...rooms]));
+const buildSelectAllRoomsDescending = () =>
+  createSelector([selectAllRoomsMap], (rooms) => sortRoomsDescending(Object.values(rooms)));
 
 export const buildSelectSortedRoomsByFilter = (query: RoomsQuery) =>
   createSelector([buildSelectAllRoomsDescending(), selectUnreadCounts], (rooms, unreadCounts) =>

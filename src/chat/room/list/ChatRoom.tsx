@@ -20,18 +20,20 @@ interface RoomKeys {
 }
 
 function useMessages(keys: RoomKeys) {
-  const { messages, ...paging } = useChatSDK().useChatMessages({
+  const { messages, firstAfterHole, ...paging } = useChatSDK().useChatMessages({
     ...keys,
     loadOnMount: true,
     pageSize: MESSAGES_PAGE_SIZE,
   });
-  return { rows: useMemo(() => toRows(messages), [messages]), ...paging };
+  return { rows: useMemo(() => toRows(messages, firstAfterHole), [messages, firstAfterHole]), ...paging };
 }
 
 const keyOf = ({ key }: Row) => key;
-const renderRow = ({ message, isDate }: Row) => (
+const renderRow = ({ message, instead }: Row) => (
   <Boundary subject={message}>
-    {isDate ? <DaySeparator currentMessageCreatedAt={message.createdAt} /> : <Message message={message} />}
+    {instead === "date" && <DaySeparator currentMessageCreatedAt={message.createdAt} />}
+    {instead === "hole" && <Loading />}
+    {!instead && <Message message={message} />}
   </Boundary>
 );
 

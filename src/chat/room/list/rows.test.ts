@@ -34,6 +34,18 @@ it("gives each photo a row, also two of one address, and each day one date above
   expect(rows[1]?.message.content).toEqual({ images: [{ url: "a", name: "b" }] });
 });
 
+it("shows where messages are still missing", () => {
+  const rows = toRows([morning, evening, answer], answer);
+  expect(rows.map(({ key }) => key)).toEqual([
+    "answer",
+    "answer-date",
+    "hole",
+    "evening",
+    "morning",
+    "morning-date",
+  ]);
+});
+
 it("keeps all rows but the date of the oldest message when an older page lands", () => {
   const before = toRows([evening, photos, answer]);
   const after = toRows([morning, evening, photos, answer]);

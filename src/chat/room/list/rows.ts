@@ -4,8 +4,8 @@ export interface Row {
   key: string;
   /** Holds one photo or file at most. */
   message: MessageModel;
-  /** Shows the message's day in place of itself. */
-  isDate?: boolean;
+  /** Shows the message's day, or that others are missing before it, in place of itself. */
+  instead?: "date" | "hole";
 }
 
 interface MessageRows {
@@ -35,7 +35,7 @@ function rowsOf(message: MessageModel): MessageRows {
     found = {
       day: new Date(message.createdAt).toDateString(),
       rows: flattenAttachmentFiles(message),
-      date: { key: `${message.xid}-date`, message, isDate: true },
+      date: { key: `${message.xid}-date`, message, instead: "date" },
     };
     known.set(message, found);
   }
@@ -46,8 +46,15 @@ function rowsOf(message: MessageModel): MessageRows {
  * One row for each message, photo or file, the newest first. Each day begins with its date, also the oldest loaded. That is a
  * row of its own: a message keeps its height when the date goes, and stays where it is read.
  */
-export const toRows = (messages: readonly MessageModel[]): Row[] =>
+export const toRows = (messages: readonly MessageModel[], firstAfterHole?: MessageModel): Row[] =>
   messages
-    .map(rowsOf)
-    .flatMap(({ day, rows, date }, index, all) => (day === all[index - 1]?.day ? rows : [date, ...rows]))
+    .flatMap((message, index) => {
+      const { day, rows, date } = rowsOf(message);
+      const before = messages[index - 1];
+      return [
+        ...(message === firstAfterHole ? [{ key: "hole", message, instead: "hole" } as const] : []),
+        ...(before && day === rowsOf(before).day ? [] : [date]),
+        ...rows,
+      ];
+    })
     .reverse();
