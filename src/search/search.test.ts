@@ -490,6 +490,21 @@ describe("saved searches", () => {
     await eventually(() => expect(app.sandbox.store.savedSearches.all()).toHaveLength(2));
   });
 
+  it("are saved with the category that is found for them later, and stay saved", async () => {
+    const { app, settled } = await start({ as: "buyer" });
+    await eventually(() => expect(names(app)).toHaveLength(2));
+    app.sandbox.search.disturb({ action: "delay", delay: 300, kind: "facets" });
+    app.dispatch(refineSearch({ freeTextQuery: "guitar", page: 1 }));
+    app.dispatch(addSavedSearch());
+    expect(app.select(selectIsSearchAlreadySaved)).toBe(true);
+    await settled();
+    expect(app.select(selectIsSearchAlreadySaved)).toBe(true);
+    await eventually(() => expect(app.sandbox.store.savedSearches.all()).toHaveLength(3));
+    expect(app.sandbox.store.savedSearches.all().at(-1)?.params).toMatchObject({
+      category: { slug: "musical-instruments" },
+    });
+  });
+
   it("are each saved while another is on its way, and one that is taken back meanwhile goes", async () => {
     const { app, search } = await start({ as: "buyer" });
     await eventually(() => expect(names(app)).toHaveLength(2));

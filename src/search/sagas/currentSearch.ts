@@ -1,5 +1,5 @@
 import { dropHeldSearch } from "src/filters/state";
-import { beginFetch, failFetch, setContent } from "src/search/engine";
+import { beginFetch, type FilterCollection, failFetch, setContent } from "src/search/engine";
 import { put, type SagaGenerator } from "typed-redux-saga";
 
 /** Tells whether the search that it was made for still owns the list. Nothing of an older one may be stored. */
@@ -12,9 +12,26 @@ export function followCurrentSearch(): IsCurrent {
   return () => number === searchCount;
 }
 
+type Settled = FilterCollection | undefined;
+
+let settled: Promise<Settled> = Promise.resolve(undefined);
+let endWaiting: (filters: Settled) => void = () => undefined;
+
+/** What the current search looks for once its category and place are found; nothing when that failed or another began. */
+export const awaitSettledSearch = (): Promise<Settled> => settled;
+
+export function settleSearch(filters?: FilterCollection): void {
+  endWaiting(filters);
+  settled = Promise.resolve(filters);
+}
+
 /** Empties the list for a new search; it loads until the search appends its first page. */
 export function* beginSearch(): SagaGenerator<IsCurrent> {
   searchCount += 1;
+  settleSearch();
+  settled = new Promise((resolve) => {
+    endWaiting = resolve;
+  });
   dropHeldSearch();
   yield* put(setContent(null));
   yield* put(beginFetch());
@@ -23,6 +40,7 @@ export function* beginSearch(): SagaGenerator<IsCurrent> {
 
 export function* endLoading(isCurrent: IsCurrent): SagaGenerator<void> {
   if (isCurrent()) {
+    settleSearch();
     yield* put(failFetch());
   }
 }

@@ -43,7 +43,13 @@ import {
   placesLocationInSlots,
 } from "../settings";
 import { countCategoriesOfText } from "./categoryTabs";
-import { beginSearch, endingLoadingOnFailure, followCurrentSearch, type IsCurrent } from "./currentSearch";
+import {
+  beginSearch,
+  endingLoadingOnFailure,
+  followCurrentSearch,
+  type IsCurrent,
+  settleSearch,
+} from "./currentSearch";
 import { type PageOutcome, searchServiceSaga } from "./fetchPage";
 import { dropFoundCategory, rememberWhoChoseCategory } from "./foundCategory";
 import { createPageFilters } from "./pageFilters";
@@ -157,6 +163,7 @@ function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
   yield* replaceSearchedFilters(asked, filters);
   yield* replaceSearchSettings({ ...page.settings, newAdTimestamp: wanted.newAdTimestamp });
   rememberWhoChoseCategory(filters, likeliest !== undefined);
+  settleSearch(filters);
   yield* put(rememberSearch(filters));
   const failure = yield* fetchPage(page);
   if (!isCurrent()) {

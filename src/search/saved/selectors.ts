@@ -22,9 +22,14 @@ const identify = ({
     ),
   );
 
+export const findSavedSearch = (
+  searches: readonly SavedSearch[] | null | undefined,
+  wanted: SavedSearch["params"],
+): SavedSearch | undefined => searches?.find(({ params }) => isEqual(identify(params), identify(wanted)));
+
 export const selectCurrentSearchParamSavedSearchID = createSelector(
   [selectSavedSearches, selectCurrentSearchParams],
-  (searches, current) => searches?.find(({ params }) => isEqual(identify(params), identify(current)))?.id,
+  (searches, current) => findSavedSearch(searches, current)?.id,
 );
 
 export const selectIsSearchAlreadySaved = (state: RootState): boolean =>
