@@ -32,7 +32,11 @@ test("my ads are met in their order, and one is deleted without taking it for th
   ).toEqual([subject]);
 });
 
-test("a wrong form leads to its first wrong field, a search to what was found", async ({ page, start }) => {
+test("a wrong form leads to its first wrong field, a search to what was found", async ({
+  page,
+  sandbox,
+  start,
+}) => {
   await start({ as: "seller" });
   await tab(page, "Sell").press("Enter");
   await expectScreen(page, "What are you offering?");
@@ -52,10 +56,19 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
 
   await follow(page, "/en/vehicles/cars-for-sale/");
   await expect(page).toHaveTitle(/Cars for Sale – Vendoro$/);
-  await expect.poll(async () => (await heard(page)).at(-1)).toMatch(/^\d+ Results .*Cars for Sale/);
+  const found = async () => (await heard(page)).filter((text) => /^\d+ Results .*Cars for Sale/.test(text));
+  await expect.poll(found).toHaveLength(1);
   const names = await tabTo(page, /^Call: /);
   const car = names.at(-1)?.replace("Call: ", "") ?? "";
   expect(names).toEqual(expect.arrayContaining([`Photos: ${car}`, `Add to favorites: ${car}`]));
+  const pages = sandbox.requests.list("_msearch").length;
+  await shown(page, "adListItem").first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    expect(sandbox.requests.list("_msearch").length).toBeGreaterThan(pages);
+  }).toPass();
+  await page.waitForLoadState("networkidle");
+  expect(await found()).toHaveLength(1);
 });
 
 test("a newcomer signs up, finds an ad and asks its seller, and hears each screen, error and success once", async ({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useEnableSearchAdsCount } from "src/api";
-import { _, addTestID, type RootState, useSelector } from "src/core";
+import { _, addTestID, useSelector } from "src/core";
 import { Text, useAnnouncement } from "src/kit";
 import { useLocationName } from "src/locations";
 import { selectIsAwaitingHits, selectSearchKeyword, selectTotalSearchHitCount } from "src/search/engine";
@@ -9,12 +9,12 @@ import { Dimensions } from "src/theme";
 import { getRemarketingTitle, getSearchTitle } from "../countTexts";
 import { selectSearchedCategory } from "../selectors";
 
-const selectHasCountedHits = (state: RootState) =>
-  selectTotalSearchHitCount(state) > 0 && !selectIsAwaitingHits(state);
-
-/** The screen tells what was found: above the list, the title goes and comes as that scrolls. */
+/**
+ * The screen tells once what a search has found: above the list, the title goes and comes as that scrolls. A search begins
+ * with no count, and keeps its own while further pages load.
+ */
 export function useResultsNews(title: string): void {
-  useAnnouncement(useSelector(selectHasCountedHits) && title);
+  useAnnouncement(useSelector(selectTotalSearchHitCount) > 0 && title);
 }
 
 const TitleRow = ({ label, title }: { label?: string; title: string }) => (
