@@ -18,6 +18,11 @@ test("an admin pages through the agency's ads, narrows them, widens them again a
 
   await shown(page, "openFiltersButton").click();
   await setFilter(page, "Ad status", "Active Ads");
+  await button(page, "See results").click();
+  await expect(allShown(page, "adListItem").first()).toBeInViewport();
+  await expect.poll(() => shown(page, "proToolAdsList").evaluate(({ scrollTop }) => scrollTop)).toBe(0);
+
+  await shown(page, "openFiltersButton").click();
   await setFilter(page, "Product", "Bump Up", "Confirm");
   await setFilter(page, "Published Date", "Last month", "Confirm");
   await setFilter(page, "Agent", "Tarek Hamdan");

@@ -19,6 +19,8 @@ interface PagedListProps<Row> {
   fetch: ResourceFetchState;
   hasMore: boolean;
   load: (reason: ResourceFetchReason) => void;
+  /** What the rows were asked for: others begin at the top. */
+  filters: unknown;
   Placeholder: ComponentType;
   emptyText: string;
   testID: string;
@@ -38,6 +40,7 @@ export function PagedList<Row extends { externalID: string }>(props: PagedListPr
       rows={rows}
       keyOf={keyOf}
       renderRow={renderRow}
+      resetCondition={props.filters}
       onEndReached={() => hasMore && !isLoading && load(LOAD_NEXT_PAGE)}
       refreshControl={
         <RefreshControl

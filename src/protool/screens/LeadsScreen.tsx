@@ -58,6 +58,7 @@ function LeadsList() {
       rows={useSelector(selectLeads)}
       renderRow={renderLead}
       fetch={fetch}
+      filters={filters}
       hasMore={nextPage !== null}
       load={load}
       Placeholder={CardPlaceholder}

@@ -6,7 +6,7 @@ import { ProtoolRoutes } from "src/navigation";
 import { CardPlaceholder } from "../ads/card";
 import { AdCard } from "../ads/card/AdCard";
 import { MyAdsHeader } from "../ads/filters/MyAdsHeader";
-import { selectNextPageURL, selectProToolAds } from "../ads/selectors";
+import { selectAdsFilters, selectNextPageURL, selectProToolAds } from "../ads/selectors";
 import { PagedList } from "../components/PagedList";
 import { ProToolScreen } from "./screenHeader";
 
@@ -21,6 +21,7 @@ function AdsList() {
       rows={useSelector(selectProToolAds)}
       renderRow={renderAd}
       fetch={useSelector((state) => state.agencyAds.fetch)}
+      filters={useSelector(selectAdsFilters)}
       hasMore={Boolean(useSelector(selectNextPageURL))}
       load={(reason) => dispatch(loadResource(Resource.AGENCY_ADS, reason))}
       Placeholder={CardPlaceholder}

@@ -104,6 +104,7 @@ export function AgentAdsList({ agent }: OfAgent) {
         rows={data?.results ?? EMPTY_ARRAY}
         renderRow={renderAd}
         fetch={fetch}
+        filters={fetch.params?.freeTextSearch}
         hasMore={Boolean(data?.next)}
         load={(reason) =>
           load(reason, reason === ResourceFetchReason.USER_REFRESH ? undefined : fetch.params?.freeTextSearch)

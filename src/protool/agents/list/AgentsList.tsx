@@ -10,7 +10,7 @@ import { type Bar, PlaceholderShapes } from "src/listing/cards";
 import { Dimensions } from "src/theme";
 import { ListFooter } from "../../components/ListFooter";
 import { reloadAgents } from "../actions";
-import { selectSortedFilteredAgents } from "../selectors";
+import { selectFreeText, selectSortedFilteredAgents, selectSortOption } from "../selectors";
 import { AgentItem } from "./AgentItem";
 
 const BARS: Bar[] = [
@@ -57,6 +57,7 @@ export function AgentsList() {
       rows={useMemo(() => agents.map((agent, index) => ({ agent, index })), [agents])}
       keyOf={keyOfPlace}
       renderRow={renderPlace}
+      resetCondition={`${useSelector(selectSortOption)} ${useSelector(selectFreeText)}`}
       footer={<AgentsFooter isEmpty={agents.length === 0} />}
       contentContainerStyle={styles.content}
     />
