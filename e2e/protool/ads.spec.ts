@@ -81,7 +81,7 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   await button(page, "Rita Fares").click();
 
   await shown(page, "ads-tab").click();
-  await shown(page, "searchInput-agentAds").fill("4101040");
+  await shown(page, "searchInput-agentAds").fill(" 4101 040");
   await page.keyboard.press("Enter");
   await expect(allShown(page, "adCard")).toHaveCount(1);
   await shown(page, "adCard").click();

@@ -4,8 +4,9 @@ import {
   ResourceActionStatus,
   selectEnableFreeAdUndertaking,
 } from "src/api";
-import { EMPTY_ARRAY, EMPTY_OBJECT, MyAdsStatus, Resource, type RootState } from "src/core";
+import { DraftFiltersType, EMPTY_ARRAY, MyAdsStatus, Resource, type RootState } from "src/core";
 import { type Ad, AdExtraFieldsKeys } from "src/domain";
+import { createAppliedFiltersSelector } from "src/filters/drafts/selectors";
 import type { MyAdsFilterValues } from "./types";
 
 export const selectMyAdsState = createResourceSelector(Resource.MY_ADS);
@@ -16,8 +17,7 @@ export const selectMyAdsTotalCount = (state: RootState) => selectMyAdsState(stat
 export const selectIsClosingAd = (state: RootState) =>
   state.myAds.creation.status === ResourceActionStatus.LOADING;
 
-export const selectMyAdsFilters = (state: RootState): MyAdsFilterValues =>
-  state.myAdsFilters.appliedFilters ?? EMPTY_OBJECT;
+export const selectMyAdsFilters = createAppliedFiltersSelector<MyAdsFilterValues>(DraftFiltersType.MY_ADS);
 
 export function selectIsFiltered(state: RootState): boolean {
   const { adStatus, category, freeTextSearch } = selectMyAdsFilters(state);

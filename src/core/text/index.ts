@@ -19,6 +19,7 @@ export {
   leftToRightInput,
   readWordsOrNumber,
   stripCountryPrefix,
+  tidyWordsOrNumber,
   toScriptLiteral,
   transformArabicNumbersToEnglish,
 } from "./strings";

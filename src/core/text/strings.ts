@@ -15,6 +15,10 @@ export const transformArabicNumbersToEnglish = (text: string): string =>
 export const readWordsOrNumber = (typed: string): string =>
   /\p{L}/u.test(typed) ? typed : transformArabicNumbersToEnglish(typed);
 
+/** What such a box asks for in the end: a pasted "1074 528 204" is one number, whatever stands around and within it. */
+export const tidyWordsOrNumber = (typed: string): string =>
+  /\p{L}/u.test(typed) ? typed.trim() : typed.replace(/[\s\p{Cf}]/gu, "");
+
 /**
  * Keeps "+961 71 123 456" in its order on right-to-left screens, where it would read "961+". For every text that is
  * a phone number or a calling code; inputs take `leftToRightInput` as a style.

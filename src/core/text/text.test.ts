@@ -12,6 +12,7 @@ import {
   readWordsOrNumber,
   regexFromString,
   stripCountryPrefix,
+  tidyWordsOrNumber,
   transformArabicNumbersToEnglish,
   transformLocalizedField,
   urlPattern,
@@ -106,4 +107,8 @@ it("reads phone numbers as people type them", () => {
   ]).toEqual([" 71", "71", ""]);
   expect(transformArabicNumbersToEnglish("٠١٢ a3")).toBe("012 a3");
   expect(["٤١٠-٢٣", "آيفون ١٣"].map(readWordsOrNumber)).toEqual(["410-23", "آيفون ١٣"]);
+  expect([" \u200e1074 528\u00a0204 ", " iphone 13 "].map(tidyWordsOrNumber)).toEqual([
+    "1074528204",
+    "iphone 13",
+  ]);
 });

@@ -1,4 +1,5 @@
-import type { DraftFiltersType } from "src/core";
+import { createSelector } from "reselect";
+import { type DraftFiltersType, tidyWordsOrNumber } from "src/core";
 import type { DraftFiltersRootState, DraftFilterValues } from "./types";
 
 interface SliceName {
@@ -14,6 +15,21 @@ export const selectAppliedFilters = (
   state: DraftFiltersRootState,
   { draftFilterName }: SliceName,
 ): DraftFilterValues | null => state[draftFilterName]?.appliedFilters ?? null;
+
+/** What a list is asked for: typed texts come without what was pasted along. */
+export const createAppliedFiltersSelector = <Filters extends DraftFilterValues>(
+  draftFilterName: DraftFiltersType,
+) =>
+  createSelector(
+    [(state: DraftFiltersRootState) => selectAppliedFilters(state, { draftFilterName })],
+    (values) =>
+      Object.fromEntries(
+        Object.entries(values ?? {}).map(([attribute, value]) => [
+          attribute,
+          typeof value === "string" ? tidyWordsOrNumber(value) : value,
+        ]),
+      ) as Partial<Filters>,
+  );
 
 export const selectDraftFilterAttributeValue = (
   state: DraftFiltersRootState,

@@ -21,7 +21,7 @@ const filtersClick = createScreenTrackingEvent(
 
 export const useMyAdStatusTitle = () => getAdStatusDisplayValue(useSelector(selectMyAdsFilters).adStatus);
 export const useMyAdsCategoryFilterValue = () => useSelector(selectMyAdsFilters).category;
-export const useMyAdsFreeTextSearchValue = () => useSelector(selectMyAdsFilters).freeTextSearch?.trim();
+export const useMyAdsFreeTextSearchValue = () => useSelector(selectMyAdsFilters).freeTextSearch ?? undefined;
 
 export const useNavigateToMyAdsFilters = () =>
   useTrackedCallback(useOpener(MainRoutes.MY_ADS_FILTERS_SCREEN), filtersClick);

@@ -37,6 +37,11 @@ it("pages under the applied filters, and starts anew when one is removed", async
   app.dispatch(removeFilter(KEY, "adStatus"));
   await eventually(() => expect(states()).toContain("limited"));
   expect(ads()).toHaveLength(10);
+
+  const [externalID = ""] = ads().map((ad) => ad.externalID);
+  app.dispatch(setDraftFiltersFromParams(KEY, { adExternalID: ` ${externalID.replace(/^.../, "$& ")} ` }));
+  app.dispatch(applyDraftFilters(KEY));
+  await eventually(() => expect(ads().map((ad) => ad.externalID)).toEqual([externalID]));
 });
 
 it("gets the figures of a page whose request was overtaken by the next page's", async () => {

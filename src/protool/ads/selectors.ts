@@ -1,5 +1,6 @@
 import { createResourceSelector } from "src/api";
-import { EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
+import { DraftFiltersType, EMPTY_ARRAY, Resource, type RootState } from "src/core";
+import { createAppliedFiltersSelector } from "src/filters/drafts/selectors";
 import type { AgencyAdsFilters } from "./types";
 
 export const selectProToolAdsState = createResourceSelector(Resource.AGENCY_ADS);
@@ -10,5 +11,4 @@ export const selectTotalAdsCount = (state: RootState) => selectProToolAdsState(s
 
 export const selectNextPageURL = (state: RootState) => selectProToolAdsState(state)?.next;
 
-export const selectAdsFilters = (state: RootState): AgencyAdsFilters =>
-  state.proToolAdsFilters.appliedFilters ?? EMPTY_OBJECT;
+export const selectAdsFilters = createAppliedFiltersSelector<AgencyAdsFilters>(DraftFiltersType.PRO_TOOL_ADS);

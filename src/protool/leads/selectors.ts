@@ -1,8 +1,8 @@
 import { createResourceSelector } from "src/api";
-import { EMPTY_ARRAY, EMPTY_OBJECT, Resource, type RootState } from "src/core";
+import { DraftFiltersType, EMPTY_ARRAY, Resource } from "src/core";
+import { createAppliedFiltersSelector } from "src/filters/drafts/selectors";
 import type { LeadsFilters } from "./types";
 
 export const selectLeads = createResourceSelector(Resource.PROTOOL_LEADS, EMPTY_ARRAY);
 
-export const selectLeadsFilters = (state: RootState): LeadsFilters =>
-  state.proToolLeadsFilters.appliedFilters ?? EMPTY_OBJECT;
+export const selectLeadsFilters = createAppliedFiltersSelector<LeadsFilters>(DraftFiltersType.PRO_TOOL_LEADS);

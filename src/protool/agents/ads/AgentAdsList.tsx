@@ -2,7 +2,7 @@ import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceFetchReason } from "src/api";
-import { _, addTestID, EMPTY_ARRAY, Resource } from "src/core";
+import { _, addTestID, EMPTY_ARRAY, Resource, tidyWordsOrNumber } from "src/core";
 import type { FullAd } from "src/domain";
 import { Badge, HighlightedText, OptionsButton } from "src/generic";
 import { Subject, Text, Touchable, useTheme } from "src/kit";
@@ -79,6 +79,7 @@ function SearchAdsInput({ agent }: OfAgent) {
   const [text, setText] = useState("");
   const searched = useAgentAds({ agent }).fetch.params?.freeTextSearch;
   const load = useLoadAds({ agent });
+  const wanted = tidyWordsOrNumber(text);
   return (
     <SearchInput
       testID="searchInput-agentAds"
@@ -86,7 +87,7 @@ function SearchAdsInput({ agent }: OfAgent) {
       value={text}
       onChangeText={setText}
       // The box is also left by a press on a card, which a needless search would take from under the finger.
-      onBlur={() => text !== (searched ?? "") && load(undefined, text)}
+      onBlur={() => wanted !== (searched ?? "") && load(undefined, wanted)}
       style={styles.search}
     />
   );
