@@ -64,12 +64,20 @@ test("quick presses of Back close a screen each, and only the last one leaves th
   start,
 }) => {
   const before = `${sandbox.origin}/help/en`;
+  await page.addInitScript(() => {
+    const { pushState } = History.prototype;
+    History.prototype.pushState = function (state, ...others) {
+      pushState.call(this, { ...state, isTouched: navigator.userActivation.isActive }, ...others);
+    };
+  });
   await page.goto(before);
   await start({ as: "seller" });
   await tab(page, "Account").click();
   await page.getByText("Settings", { exact: true }).click();
   await shown(page, "PrivacyListItem").click();
   await expect(page.getByTestId("SettingsList")).toBeHidden();
+  const isTouched = await page.evaluate(() => history.state.isTouched);
+  expect(isTouched, "Firefox and Safari skip entries that were made without a touch").toBe(true);
   await page.evaluate(() => {
     history.back();
     history.back();

@@ -1,12 +1,12 @@
 import { press } from "./presses.ts";
 
 /**
- * The page keeps entries of the browser's history above its own, so that Back comes here before it leaves the page. One would
- * not do: a second quick Back comes before it could be replaced, and browsers skip entries that were made without a touch.
+ * The page keeps entries of the browser's history above its own, so that Back comes here before it leaves the page. Browsers
+ * skip entries that were made without a touch, so each touch makes one; several take quick presses.
  */
 const DEPTH = 10;
 
-/** How many guards lie beneath the page, and above which of them it wants a full set. */
+/** How many guards lie beneath the page, and above which of them they lie one upon the other. */
 let level = 0;
 let floor = 0;
 
@@ -15,29 +15,38 @@ let newest = { level: 0, historyLength: 0 };
 
 const levelOf = (state: { backGuard?: number } | null): number => state?.backGuard ?? 0;
 
+/** The page in a frame has gone on from the newest guard. */
+const hasStepsOfFrame = (): boolean => level === newest.level && history.length !== newest.historyLength;
+
 function guard(): void {
-  while (level < floor + DEPTH) {
+  if (hasStepsOfFrame()) {
+    if (document.querySelector("iframe")) {
+      return;
+    }
+    floor = level;
+  }
+  if (level < floor + DEPTH) {
     level += 1;
     history.pushState({ backGuard: level }, "");
     newest = { level, historyLength: history.length };
   }
 }
 
-/**
- * Steps taken in a frame stay in the history when it goes, and each would swallow a press: new guards cover them. Answers what
- * is to be done once the frame has gone.
- */
-export function guardAroundFrame(): () => void {
-  const levelBefore = level;
-  return () => {
-    // Where Back was pressed before, the frame's steps took the place of others, so the length does not tell.
-    const mayHaveSteps = newest.level > levelBefore || history.length !== newest.historyLength;
-    if (mayHaveSteps && level >= levelBefore && !document.querySelector("iframe")) {
-      floor = level;
-      guard();
-    }
-  };
+/** Steps taken in a frame stay in the history when it goes, and each would swallow a press: a new guard covers them. */
+export function guardAfterFrame(): void {
+  if (hasStepsOfFrame()) {
+    guard();
+  }
 }
+
+/** Before the guards are used up, the page goes back onto them: new ones would have come without a touch. */
+function reuseGuards(): void {
+  if (level <= floor + 1 && level < newest.level) {
+    history.go(newest.level - level);
+  }
+}
+
+const PRESSING_KEYS = ["Enter", " "];
 
 let isLeaving = false;
 
@@ -58,8 +67,8 @@ function pressOften(times: number): void {
     leave();
   } else if (times > 1) {
     setTimeout(pressOften, 0, times - 1);
-  } else if (level === 0) {
-    guard();
+  } else {
+    reuseGuards();
   }
 }
 
@@ -67,7 +76,9 @@ function followHistory(): void {
   // A reloaded page stands on its guards already.
   level = levelOf(history.state);
   newest = { level, historyLength: history.length };
-  guard();
+  if (level === 0) {
+    guard();
+  }
   // Safari's history still tells the old state meanwhile.
   window.addEventListener("popstate", ({ state }) => {
     const presses = level - levelOf(state);
@@ -79,8 +90,8 @@ function followHistory(): void {
       pressOften(presses);
     }
   });
-  window.addEventListener("pointerdown", guard, true);
-  window.addEventListener("keydown", guard, true);
+  window.addEventListener("pointerup", guard, true);
+  window.addEventListener("keydown", ({ key }) => PRESSING_KEYS.includes(key) && guard(), true);
 }
 
 /** The field in which a person writes, or among whose suggestions they are. */

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
-import { guardAroundFrame } from "../backButton/browserBack.ts";
+import { guardAfterFrame } from "../backButton/browserBack.ts";
 import { simulation } from "../browser/simulation.ts";
 import { canGoBackWithin, followMoves, type Move, readAddress } from "./navigationEvents.ts";
 import { addressOf, isSafeAddress, preparePage, readReport, TEXT_PAGE } from "./pages.ts";
@@ -131,7 +131,7 @@ export function useFrame(props: WebViewProps): Frame {
     };
   }, [status, isText, address, shown.id, fail]);
 
-  useEffect(guardAroundFrame, []);
+  useEffect(() => guardAfterFrame, []);
 
   // Registered before the page's first script can speak.
   useLayoutEffect(() => {
