@@ -11,6 +11,7 @@ import {
   AppError,
   AppErrorName,
   contained,
+  createAppStateChannel,
   DraftFiltersType,
   ErrorTracker,
   FilterSagaActions,
@@ -300,5 +301,7 @@ export function* sessionSaga(): SagaGenerator<void> {
   yield* watchLatest(SessionActions.DELETE_ACCOUNT, deleteAccountSaga);
   yield* watchLatest([SessionActionKey.STORE, SessionActionKey.RESTORE_DONE], sessionStoreSaga);
   yield* fork(resetMyAdsFiltersForAnotherUser);
+  // A chat goes by a token of its own, and would go on in the name of whoever was here before.
+  yield* watchEvery(createAppStateChannel(), session.giveWayToOtherTabs);
   yield* watchLatest(SessionActions.ABORT_REGISTER_SOCIAL_IDENTITY, abortRegisterWithSocialIdentity);
 }

@@ -3,5 +3,10 @@ export { forgetTokensOf } from "../storedTokens";
 export { onSessionError, onSessionUpdate } from "./callbacks";
 export { getCaptchaIfRequired } from "./captcha";
 export { retrySagaOnTolvikError } from "./challenge";
-export { refreshAccessToken, refreshTokenDetached, replaceRefusedToken } from "./refreshAccessToken";
+export {
+  giveWayToOtherTabs,
+  refreshAccessToken,
+  refreshTokenDetached,
+  replaceRefusedToken,
+} from "./refreshAccessToken";
 export * from "./workers";

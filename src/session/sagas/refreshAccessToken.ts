@@ -23,7 +23,7 @@ let sharedRefresh: Task | null = null;
  * The services go by the cookies, which all tabs share. Once another tab has signed in somebody else, this one starts anew
  * as theirs, and what waits here is never sent.
  */
-function* giveWayToOtherTabs(): SagaGenerator<void> {
+export function* giveWayToOtherTabs(): SagaGenerator<void> {
   const profile = yield* select(selectSessionUserProfile);
   if (yield* call(isSupplanted, profile?.external_id)) {
     restartApp();
