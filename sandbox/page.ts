@@ -30,7 +30,7 @@ interface Answer {
   brotli: Buffer | null;
 }
 
-/** The build has compressed its large scripts already, better than there is time for now. */
+/** The build has compressed its scripts already, better than there is time for now. */
 const compress = (path: string, plain: Buffer): Buffer =>
   existsSync(`${path}.br`)
     ? readFileSync(`${path}.br`)

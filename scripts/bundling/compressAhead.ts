@@ -4,9 +4,7 @@ import { promisify } from "node:util";
 import { brotliCompress } from "node:zlib";
 import type { Plugin } from "vite";
 
-const LARGE = 20_000;
-
-/** Lays a copy at the highest compression beside each large script of the app. */
+/** Lays a copy at the highest compression beside each script of the app. */
 export function compressAhead(): Plugin {
   return {
     name: "compress-ahead",
@@ -14,11 +12,9 @@ export function compressAhead(): Plugin {
     async writeBundle({ dir = "" }, bundle) {
       const scripts = Object.values(bundle).filter((output) => output.type === "chunk");
       await Promise.all(
-        scripts
-          .filter(({ code }) => code.length > LARGE)
-          .map(async ({ fileName, code }) =>
-            writeFile(join(dir, `${fileName}.br`), await promisify(brotliCompress)(code)),
-          ),
+        scripts.map(async ({ fileName, code }) =>
+          writeFile(join(dir, `${fileName}.br`), await promisify(brotliCompress)(code)),
+        ),
       );
     },
   };
