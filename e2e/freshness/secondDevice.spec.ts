@@ -219,6 +219,13 @@ const CASES: Case[] = [
     after: "Brand new",
   },
   {
+    record: "whether there are new notifications",
+    before: (page) => page.getByRole("button", { name: "Notifications, some are new" }),
+    change: ({ store: { notifications } }) =>
+      notifications.all().forEach(({ id }) => void notifications.update(id, { viewedAt: seconds() })),
+    after: (page) => page.getByRole("button", { name: "Notifications", exact: true }),
+  },
+  {
     record: "what one has ordered",
     as: "buyer",
     link: () => "/myorders/buying/active",

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, addTestID, Resource } from "src/core";
 import { Icon, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { MainRoutes, useNavigation } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
@@ -18,6 +19,7 @@ export function OpenNotificationsButton() {
   const navigation = useNavigation();
   const track = useTrackEvent(openEvent);
   const hasNew = useHasNewNotifications();
+  useFresh(Resource.NOTIFICATIONS);
   return (
     <Touchable
       {...addTestID("openNotificationsButton")}
