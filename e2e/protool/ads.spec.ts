@@ -55,7 +55,7 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   sandbox,
   start,
 }) => {
-  sandbox.switches.addRule({ action: "fail", path: "/agents", times: 1 });
+  const outage = sandbox.switches.addRule({ action: "fail", path: "/agents" });
   await start({ as: "agencyOwner", flags });
   await enter(page, "myAds");
   const card = allShown(page, "adListItem").first();
@@ -67,6 +67,8 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   await tab(page, "Agent Details").click();
   await expect(tab(page, "Agent Details")).toHaveAttribute("aria-selected", "true");
   await expect(allShown(page, "assignAgent")).toHaveCount(0);
+  await shown(page, "retryButton").waitFor();
+  sandbox.switches.removeRule(outage.id);
   await shown(page, "retryButton").click();
   const chooseRita = async () => {
     await shown(page, "changeAgent").click();
