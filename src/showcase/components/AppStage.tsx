@@ -20,6 +20,7 @@ import {
   SearchStateConstants,
   searchReducer,
 } from "src/search/engine";
+import { sessionReducer } from "src/session";
 import { userPreferencesReducer } from "src/theme";
 
 const CountryPickerModal = lazy(() => import("src/modals/screens/CountryPickerModal"));
@@ -46,6 +47,7 @@ function useAppStore() {
       combineReducers({
         [Resource.USER_PREFERENCES]: userPreferencesReducer as Reducer,
         [SearchStateConstants.REDUCER_NAME]: searchReducer as Reducer,
+        session: sessionReducer as Reducer,
       }),
       { ...outer.getState(), [SearchStateConstants.REDUCER_NAME]: searchState },
     ),

@@ -9,7 +9,7 @@ import { PhoneNumberInput, requiredLabel, TextFormFieldInput } from "../../input
 import { KeyboardAwareScrollView } from "../../layout";
 import { TinyDivider } from "../../rows";
 import { ChoiceDropdown, type ChoiceDropdownProps } from "../ChoiceDropdown";
-import { useDefaultForm } from "../core";
+import { useDefaultForm, useKeptValues } from "../core";
 import {
   useAddressFormField,
   useCityFormField,
@@ -128,6 +128,8 @@ export function BillingInformationForm({
   );
   const { reset } = form;
   useEffect(() => reset(fillBillingForm(defaultValues)), [reset, defaultValues]);
+  // While it is disabled, the saved record may still arrive and reset the form.
+  useKeptValues(form, "billing", !disabled);
   const customerType = useCustomerTypeFormField(form, "customerType");
   const isBusiness = customerType.value === CustomerType.BUSINESS;
   const save = form.handleSubmit((values) => onSubmit(toBillingInformation(values, defaultValues.state)));

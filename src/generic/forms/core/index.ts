@@ -1,4 +1,4 @@
 export { useChoiceFormField, useMultipleChoiceFormField } from "./useChoiceFormField";
 export { useDefaultForm } from "./useDefaultForm";
 export { useFormField } from "./useFormField";
-export { useKeptForm } from "./useKeptForm";
+export { useKeptForm, useKeptValues } from "./useKeptForm";

@@ -10,14 +10,22 @@ const getChanged = <Values extends FieldValues>({ getValues, getFieldState }: Fo
     Object.entries(getValues()).filter(([name]) => getFieldState(name as Path<Values>).isDirty),
   ) as Partial<Values>;
 
-/** A form in which whoever is logged out while they type finds it again on their return. The place names the form. */
-export function useKeptForm<Values extends FieldValues>(place: string, defaultValues: DefaultValues<Values>) {
+/**
+ * Whoever is logged out while they type finds it again on their return, as soon as the form is ready for it. The place
+ * names the form.
+ */
+export function useKeptValues<Values extends FieldValues>(
+  form: FormStore<Values>,
+  place: string,
+  isReady = true,
+): void {
   const store = useStore();
   const unsent = useUnsent<Partial<Values>>(place, {});
-  const defaultForm = useDefaultForm<Values>(defaultValues);
-  const { form } = defaultForm;
 
   useEffect(() => {
+    if (!isReady) {
+      return;
+    }
     for (const [name, value] of Object.entries(unsent.current)) {
       form.setValue(name as Path<Values>, value, {
         shouldTouch: true,
@@ -26,7 +34,7 @@ export function useKeptForm<Values extends FieldValues>(place: string, defaultVa
       });
     }
     unsent.current = {};
-  }, [form, unsent]);
+  }, [form, unsent, isReady]);
 
   // The fields reset their values when they go, which is after this.
   useLayoutEffect(
@@ -37,5 +45,10 @@ export function useKeptForm<Values extends FieldValues>(place: string, defaultVa
     },
     [form, unsent, store],
   );
+}
+
+export function useKeptForm<Values extends FieldValues>(place: string, defaultValues: DefaultValues<Values>) {
+  const defaultForm = useDefaultForm<Values>(defaultValues);
+  useKeptValues(defaultForm.form, place);
   return defaultForm;
 }
