@@ -1,42 +1,24 @@
 import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { dirname, join } from "node:path";
-import type { CompatData, Identifier, SimpleSupportStatement } from "@mdn/browser-compat-data";
-import { oldestBrowsers } from "./oldest.ts";
+import type { Identifier } from "@mdn/browser-compat-data";
+import { isInOldestBrowsers, knownFeatures } from "./support.ts";
 
 /*
  * Writes the compiler's own description of browsers anew: what one of the oldest browsers lacks may be undefined there, so
  * that code which counts on it does not compile. The compiler takes a package of this name in place of its own file.
  */
 
-type BrowserName = keyof typeof oldestBrowsers;
-
 const { resolve } = createRequire(import.meta.url);
 const compiler = dirname(resolve(`@typescript/typescript-${process.platform}-${process.arch}/package.json`));
 const replacement = join(import.meta.dirname, "..", "..", "node_modules", "@typescript", "lib-dom");
-const { api }: CompatData = JSON.parse(readFileSync(resolve("@mdn/browser-compat-data"), "utf8"));
-
-const toNumber = (version: unknown) => Number.parseFloat(String(version).replace("≤", ""));
-
-function isIn(browser: BrowserName, statement: SimpleSupportStatement): boolean {
-  const oldest = Number(oldestBrowsers[browser]);
-  const { version_added: added, version_removed: removed, prefix, flags } = statement;
-  return (
-    Boolean(added) &&
-    !(prefix || flags) &&
-    toNumber(added) <= oldest &&
-    !(removed && toNumber(removed) <= oldest)
-  );
-}
 
 /** `path` is the feature's place in the reference, such as "URL/canParse_static". */
 function isEverywhere(path: string): boolean {
-  const feature = path.split("/").reduce<Identifier | undefined>((parent, name) => parent?.[name], api);
-  const support = feature?.__compat?.support;
-  return (Object.keys(oldestBrowsers) as BrowserName[]).every((browser) => {
-    const known = support?.[browser];
-    return !known || [known].flat().some((statement) => isIn(browser, statement));
-  });
+  const feature = path
+    .split("/")
+    .reduce<Identifier | undefined>((parent, name) => parent?.[name], knownFeatures.api);
+  return isInOldestBrowsers(feature);
 }
 
 /** The member or the global that a comment with this place is about, when an old browser lacks it. */

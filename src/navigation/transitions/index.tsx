@@ -29,7 +29,7 @@ const STACK = "screen-stack";
  */
 const coveredScreens = `
   .${STACK} > * > [aria-hidden="true"][style*="display: none"],
-  .${STACK} [style*="display: none"]:has(> [aria-hidden="true"]) {
+  .${STACK} [style*="z-index: -1"][style*="display: none"] {
     display: flex !important;
     visibility: hidden;
     content-visibility: hidden;
