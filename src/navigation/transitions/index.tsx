@@ -42,7 +42,9 @@ export function StackLayout(props: StackLayoutProps) {
   useTransitionEnds(props);
   useEffect(keepDoublePressesTogether, []);
   const stack = useRef<HTMLDivElement>(null);
-  usePageTitle(stack, findFocusedRoute(props.state)?.key);
+  const shown = findFocusedRoute(props.state);
+  // A tab has no key before its navigator has been drawn.
+  usePageTitle(stack, shown?.key ?? shown?.name);
   const noteFocus = useScreenFocus(stack, props.state.routes[props.state.index]?.key);
   return (
     <div ref={stack} className={STACK} style={fill} onFocusCapture={noteFocus}>
