@@ -15,7 +15,7 @@ export { Radio, RadioGroup } from "./components/Radio";
 export { Select, SelectItem } from "./components/Select";
 export { Spinner } from "./components/Spinner";
 export { SuggestionArea, SuggestionList } from "./components/Suggestions";
-export { Tab, TabBar, TabView } from "./components/Tabs";
+export { Tab, TabBar, TabView, useIsOnOpenPage } from "./components/Tabs";
 export { Text } from "./components/Text";
 export { Toggle } from "./components/Toggle";
 export { TopNavigation, TopNavigationAction } from "./components/TopNavigation";

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import { _, useHasInternet } from "src/core";
 import { Icon, Text } from "src/kit";
 import { Dimensions, type IconName, Icons } from "src/theme";
+import { useEmptyNews } from "./useEmptyNews";
 
 interface GraphicWithTitleAndMessageProps extends Pick<ViewProps, "testID"> {
   image: IconName;
@@ -13,10 +14,11 @@ interface GraphicWithTitleAndMessageProps extends Pick<ViewProps, "testID"> {
 }
 
 function Graphic({ image, title, message, children, testID }: GraphicWithTitleAndMessageProps) {
+  useEmptyNews(title);
   return (
     <View testID={testID} style={styles.block}>
       <Icon name={image} width={200} height={150} />
-      <Text isNews category="h5" role="heading" style={styles.text}>
+      <Text category="h5" role="heading" style={styles.text}>
         {title}
       </Text>
       {message ? (

@@ -2,13 +2,16 @@ import { StyleSheet } from "react-native";
 import { _, useHasInternet } from "src/core";
 import { Layout, Text } from "src/kit";
 import { Dimensions } from "src/theme";
+import { useEmptyNews } from "./useEmptyNews";
 
 export function NoResults({ noResultText }: { noResultText: string }) {
   const isOnline = useHasInternet();
+  const text = isOnline ? noResultText : _("Oops...the internet connection appears to be offline.");
+  useEmptyNews(text);
   return (
     <Layout style={styles.wide}>
-      <Text isNews category="h5" style={styles.text}>
-        {isOnline ? noResultText : _("Oops...the internet connection appears to be offline.")}
+      <Text category="h5" style={styles.text}>
+        {text}
       </Text>
     </Layout>
   );

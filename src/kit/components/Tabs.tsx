@@ -1,4 +1,4 @@
-import { cloneElement, useState } from "react";
+import { cloneElement, createContext, useContext, useState } from "react";
 import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { TabView as Pages } from "react-native-tab-view";
 import { elementsIn } from "../primitives/elementsIn";
@@ -45,6 +45,11 @@ export function TabBar({ selectedIndex = 0, onSelect, children, style, ...props 
   );
 }
 
+const OpenPageContext = createContext(true);
+
+/** No only on the page of a tab that is kept but not in sight. */
+export const useIsOnOpenPage = (): boolean => useContext(OpenPageContext);
+
 /** Keeps the keyboard out of a page that is kept but not in sight. */
 const inertWhen = (inert: boolean): object => ({ inert });
 
@@ -67,11 +72,14 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
         navigationState={{ index, routes: tabs.map((_, position) => ({ key: String(position) })) }}
         onIndexChange={select}
         renderTabBar={() => null}
-        renderScene={({ route }) => (
-          <View role="tabpanel" {...inertWhen(Number(route.key) !== index)} style={styles.panel}>
-            {tabs[Number(route.key)]?.props.children}
-          </View>
-        )}
+        renderScene={({ route }) => {
+          const isOpen = Number(route.key) === index;
+          return (
+            <View role="tabpanel" {...inertWhen(!isOpen)} style={styles.panel}>
+              <OpenPageContext value={isOpen}>{tabs[Number(route.key)]?.props.children}</OpenPageContext>
+            </View>
+          );
+        }}
       />
     </View>
   );
