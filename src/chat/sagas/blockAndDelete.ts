@@ -15,7 +15,7 @@ const blockUserConfirmation = (shouldBlock: boolean) =>
       shouldBlock ? _("Do you want to block this user?") : _("Do you want to unblock this user?"),
       "",
       [
-        { text: _("No"), onPress: () => answer(false) },
+        { text: _("No"), style: "cancel", onPress: () => answer(false) },
         { text: _("Yes"), onPress: () => answer(true) },
       ],
     ),

@@ -28,6 +28,18 @@ function focusHeading(heading: HTMLElement): void {
 export const findHeading = (stack: Element) =>
   [...stack.querySelectorAll<HTMLElement>(HEADING)].find(isInReach);
 
+/** Tells of each dialog of the device that has gone. Answers how to stop that. */
+function onDialogGone(listener: () => void): () => void {
+  const observer = new MutationObserver((changes) => {
+    const gone = changes.flatMap(({ removedNodes }) => [...removedNodes]);
+    if (gone.some((node) => node instanceof HTMLDialogElement)) {
+      listener();
+    }
+  });
+  observer.observe(document.body, { childList: true });
+  return () => observer.disconnect();
+}
+
 /** The control that had the focus last on a screen. */
 interface Holder {
   screen: string | undefined;
@@ -50,10 +62,13 @@ export function useScreenFocus(
     if (!topKey || !screens) {
       return;
     }
-    const last = newestFirst.current.find(({ screen }) => screen === topKey)?.control;
-    if (last && !hasFocus() && isInReach(last) && !opensKeyboard(last)) {
-      last.focus({ preventScroll: true });
-    }
+    const giveBack = () => {
+      const last = newestFirst.current.find(({ screen }) => screen === topKey)?.control;
+      if (last && !hasFocus() && isInReach(last) && !opensKeyboard(last)) {
+        last.focus({ preventScroll: true });
+      }
+    };
+    giveBack();
     const isFirstVisit = !visited.current.has(topKey);
     visited.current.add(topKey);
     let isNew = isUsed();
@@ -87,6 +102,12 @@ export function useScreenFocus(
     };
     let timer: ReturnType<typeof setTimeout>;
     mendFocus();
+    // What opened the dialog may have gone before it, as a menu does.
+    const stopWatchingDialogs = onDialogGone(() => {
+      giveBack();
+      isNew ||= !hasFocus();
+      mendFocus();
+    });
     // On its way from one control to the next, nothing has the focus for a moment.
     const observer = new MutationObserver(() => {
       clearTimeout(timer);
@@ -100,11 +121,16 @@ export function useScreenFocus(
     screens.addEventListener("pointerdown", letGo, { capture: true });
     return () => {
       observer.disconnect();
+      stopWatchingDialogs();
       clearTimeout(timer);
       screens.removeEventListener("pointerdown", letGo, { capture: true });
     };
   }, [stack, topKey]);
   return ({ target }) => {
+    // Menus stand above the stack, and go before what they open.
+    if (!stack.current?.contains(target)) {
+      return;
+    }
     holder.current = target;
     const others = newestFirst.current.filter(
       ({ screen, control }) => screen !== topKey && control.isConnected,

@@ -29,7 +29,7 @@ export function useMessageOptions(
   };
   const confirmDeletion = () =>
     alerts.alert(_("Are you sure you wish to delete this message?"), "", [
-      { text: _("No") },
+      { text: _("No"), style: "cancel" },
       { text: _("Yes"), style: "destructive", onPress: withdraw },
     ]);
   return () =>
