@@ -18,6 +18,8 @@ test("a modal screen shows what it covers, and keeps people off it", async ({ pa
   await page.keyboard.press("Escape");
   await expect(dialog.getByRole("textbox")).not.toBeFocused();
   await page.keyboard.press("Tab");
+  await expect(button(dialog, "Delete")).toBeFocused();
+  await page.keyboard.press("Shift+Tab");
   await expect(dialog.getByRole("textbox")).toBeFocused();
   await page.keyboard.press("Escape");
   await page.keyboard.press("Escape");

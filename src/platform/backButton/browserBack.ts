@@ -96,24 +96,36 @@ function followHistory(): void {
 
 /** The field in which a person writes, or among whose suggestions they are. */
 function findField({ target }: Event): HTMLInputElement | HTMLTextAreaElement | null {
-  const isSuggestion = target instanceof Element && target.closest("[role=option]");
-  const field = isSuggestion ? document.querySelector("input[aria-expanded=true]") : target;
+  const list = target instanceof Element && target.closest("[role=listbox]");
+  const field = list ? document.querySelector(`input[aria-controls="${list.id}"]`) : target;
   return field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement ? field : null;
 }
 
-/** From a suggestion back to its field, and from there to what is around it: Tab then goes on from the same place. */
+/** The field that Escape left last, and what then has the focus in its place. */
+let left: { field: HTMLElement; around: HTMLElement } | undefined;
+
+/** From a suggestion back to its field, and from there to what is around it. */
 function stepOutOf(field: HTMLElement): void {
   const around = field.parentElement;
   if (field !== document.activeElement || !around) {
     field.focus();
     return;
   }
+  left = { field, around };
   around.tabIndex = -1;
   around.style.outline = "none";
   around.focus({ preventScroll: true });
 }
 
+/** Tab goes on from the field: the browser would go into it once more. */
+function goOnFromField({ key }: KeyboardEvent): void {
+  if (key === "Tab" && left && left.around === document.activeElement) {
+    left.field.focus({ preventScroll: true });
+  }
+}
+
 function followEscape(): void {
+  window.addEventListener("keydown", goOnFromField, true);
   let isPressed = false;
   window.addEventListener(
     "keydown",
