@@ -71,6 +71,74 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
   expect(await found()).toHaveLength(1);
 });
 
+test("an empty list is told once it is in sight, and the name of who logs out goes from the page's title", async ({
+  page,
+  start,
+}) => {
+  await start({ as: "buyer" });
+  const name = await page.title();
+  await tab(page, "Account").press("Enter");
+  for (const place of [/^Delivery Orders/, /^Selling Orders/]) {
+    await tabTo(page, place);
+    await page.keyboard.press("Enter");
+    await expect(page.locator(":focus")).toHaveRole("heading");
+  }
+  const none = (orders: string) => `You don’t have any ${orders} orders!`;
+  await expect.poll(() => heard(page)).toEqual([none("active")]);
+  await tabTo(page, /^Active$/i);
+  await page.keyboard.press("ArrowRight");
+  await expect.poll(() => heard(page)).toEqual([none("active"), none("archived")]);
+
+  await page.keyboard.press("Escape");
+  await page.keyboard.press("Escape");
+  await tabTo(page, /^Logout$/);
+  await page.keyboard.press("Enter");
+  await tabTo(page, /^Confirm$/);
+  await page.keyboard.press("Enter");
+  await expect(tab(page, "Home")).toBeVisible();
+  await expect(page).toHaveTitle(name);
+});
+
+test("what opens above a screen closes by Escape and with its screen, and gives the focus back", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const focused = page.locator(":focus");
+  await start({ as: "buyer", link: `/profile/${findPerson(sandbox, "seller").externalID}` });
+  const openMenu = async () => {
+    await shown(page, "menuMoreTrigger").press("Enter");
+    await tabTo(page, /^Block user$/);
+    await page.keyboard.press("Enter");
+  };
+  await openMenu();
+  await expect(focused).toHaveText("No");
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("alertdialog")).toHaveCount(0);
+  await expect(focused).toHaveAccessibleName("More options");
+  await openMenu();
+  await tabTo(page, /^Yes$/);
+  await page.keyboard.press("Enter");
+  await expect(focused).toHaveAccessibleName("More options");
+
+  await follow(page, "/");
+  await tab(page, "Home").click();
+  await page.getByText("What are you looking for?").click();
+  await expect(focused).toHaveRole("combobox");
+  await page.keyboard.type("ipho");
+  await expect(focused).toHaveAttribute("aria-expanded", "true");
+  await follow(page, "/editProfile/info");
+  const gender = page.getByRole("combobox", { name: "Gender" });
+  await gender.press("Enter");
+  await expect(focused).toHaveRole("option");
+  await page.keyboard.press("Escape");
+  await expect(gender).toBeFocused();
+  await gender.press("Enter");
+  await follow(page, "/wallet");
+  await expect(page).toHaveTitle(/Wallet/);
+  await expect(page.getByRole("listbox")).toHaveCount(0);
+});
+
 test("a newcomer signs up, finds an ad and asks its seller, and hears each screen, error and success once", async ({
   page,
   sandbox,

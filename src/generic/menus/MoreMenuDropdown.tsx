@@ -1,4 +1,3 @@
-import { useIsFocused } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { _, addTestID } from "src/core";
 import { Popover, type PopoverProps, useTheme } from "src/kit";
@@ -13,7 +12,7 @@ interface MoreMenuDropdownProps extends Pick<PopoverProps, "placement"> {
   onVisibilityChanged: () => void;
 }
 
-/** A menu that opens at its icon, and never lies over another screen. */
+/** A menu that opens at its icon. */
 export function MoreMenuDropdown({
   children,
   icon = Icons.MORE_VERTICAL_OUTLINE,
@@ -22,12 +21,11 @@ export function MoreMenuDropdown({
   onVisibilityChanged,
 }: MoreMenuDropdownProps) {
   const theme = useTheme();
-  const isOnTop = useIsFocused();
   return (
     <Popover
       {...addTestID("popover")}
       accessibilityLabel={_("More options")}
-      visible={visible && isOnTop}
+      visible={visible}
       placement={placement}
       onBackdropPress={onVisibilityChanged}
       anchor={() => (

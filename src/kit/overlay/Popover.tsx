@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { NavigationContext } from "@react-navigation/native";
+import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Animated, Pressable, StyleSheet, View, type ViewStyle } from "react-native";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { glide } from "../primitives/motion";
@@ -54,6 +55,11 @@ function Overlay({
     }
   }, [appearance, isPlaced]);
 
+  const screen = useContext(NavigationContext);
+  const close = useEffectEvent(() => onBackdropPress?.());
+  // It would lie over the next screen.
+  useEffect(() => screen?.addListener("blur", () => close()), [screen]);
+
   return (
     <Portal onDismiss={onBackdropPress}>
       <Pressable
@@ -91,7 +97,7 @@ function position({ x, y, width }: Frame, bounds: Frame): ViewStyle {
   return { top: y - bounds.y, start: layoutDirection.isRTL ? bounds.width - left - width : left };
 }
 
-/** Content that opens at its anchor, above everything else. The caller owns `visible`. */
+/** Content that opens at its anchor, above everything else, and closes with its screen. The caller owns `visible`. */
 export function Popover({ visible, anchor, ...overlay }: PopoverProps) {
   const anchorView = useRef<View>(null);
   const measureAnchor = useCallback(() => measure(anchorView.current), []);
