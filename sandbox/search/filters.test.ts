@@ -171,6 +171,21 @@ describe("order", () => {
     expect(hits.map(({ id }) => id)).toEqual([9001, 9003, 9002]);
   });
 
+  it("puts ads that name a thing in their title before those that are only of its kind", async () => {
+    const index = cluster.services().index(SearchIndexes.ADS);
+    const names = { name: "Boats & Jet Skis", name_l1: "قوارب وجت سكي", slug: "boats", slug_l1: "boats" };
+    const category = [{ id: 1, externalID: "0-1", level: 0, ...names }];
+    const added = ["Yacht", "Jet ski with trailer", "Yacht"].map((title, position) =>
+      createAd(9001 + position, { title, category }),
+    );
+    for (const ad of added) index.put(ad);
+    const { hits } = await find(collect(new QueryFilter({ value: "jet skis" })), {
+      sort: mostRelevantOption,
+    });
+    for (const { id } of added) index.remove(id);
+    expect(hits.map(({ id }) => id)).toEqual([9002, 9003, 9001]);
+  });
+
   it.each<[string, SortOption]>([
     ["by chance", createRandomEliteSort()],
     ["by date", mostRelevantOption],

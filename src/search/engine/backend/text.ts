@@ -74,21 +74,30 @@ export function textClause(filter: QueryFilter): Clause | null {
   return { bool: filter.operator === FilterOperator.OR ? { should: clauses } : { must: clauses } };
 }
 
-/** Ads with the very words before those with similar ones, and no other difference. */
+const prefer = (filter: Clause, boost: number): Clause => ({ constant_score: { filter, boost } });
+
+/** Where ads say what they are. */
+const TITLES = ["title.text", "title_l1.text"];
+const BOOST_OF_EXACTNESS = MOST_WORDS + 1;
+
+/** Ads with the very words before those with similar ones; among them, those with the most of the words in their title. */
 export function exactnessPriority(filter: QueryFilter): Clause[] {
-  return filter.value?.trim()
-    ? [{ constant_score: { filter: { multi_match: match(filter, readWords(filter.value)) }, boost: 1 } }]
+  const words = readWords(filter.value);
+  return words.length > 0
+    ? [
+        prefer({ multi_match: match(filter, words) }, BOOST_OF_EXACTNESS),
+        ...words.map((word) => prefer({ multi_match: { query: word, fields: TITLES } }, 1)),
+      ]
     : [];
 }
 
-/** Whole phrases before single words, these before words with typing errors, and no other difference. */
+/** Whole phrases before single words, these before words with typing errors. */
 export function phrasePriority(filter: QueryFilter): Clause[] {
-  if (!filter.value?.trim()) {
-    return [];
-  }
   const { query, fields } = match(filter, readWords(filter.value));
-  return [
-    { constant_score: { filter: { multi_match: { query, fields, type: "phrase" } }, boost: 2 } },
-    ...exactnessPriority(filter),
-  ];
+  return query
+    ? [
+        prefer({ multi_match: { query, fields, type: "phrase" } }, 2 * BOOST_OF_EXACTNESS),
+        ...exactnessPriority(filter),
+      ]
+    : [];
 }
