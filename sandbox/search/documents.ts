@@ -28,22 +28,29 @@ function byLevel<Entry extends { level?: number; externalID: string }>(entries: 
   return entries.map((entry) => ({ ...entry, [`lvl${entry.level ?? 0}`]: { externalID: entry.externalID } }));
 }
 
+const inBothLanguages = (entries: readonly { name?: string; name_l1?: string }[]) =>
+  entries.flatMap(({ name, name_l1 }) => [name, name_l1]);
+
+/** What comes with a thing, and where it is, is not what it is: "Barber shop with four chairs", "Flat in Tyre". */
+const withoutAdditions = (title: string | null | undefined) =>
+  title?.split(/[,،(]|\s(?:at|by|for|from|in|on|with|على|عند|في|من|مع)\s/)[0];
+
 /** People type "apartment for sale in Beirut", which no ad says of itself, so the names of its kind and places count too. */
-function namesOf({ category, location, formattedExtraFields }: AdDocument): unknown[] {
-  const values = formattedExtraFields
+function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDocument {
+  const { title, title_l1, category, location } = ad;
+  const values = ad.formattedExtraFields
     .filter(({ attribute }) => ATTRIBUTES_IN_TEXT.has(attribute))
     .flatMap(({ formattedValue, formattedValue_l1 }) => [formattedValue, formattedValue_l1].flat());
-  return [...values, ...[...category, ...location].flatMap(({ name, name_l1 }) => [name, name_l1])];
-}
-
-function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDocument {
-  const subject = [ad.title, ad.title_l1, ...namesOf(ad)].filter(Boolean);
+  // The names of top categories tell too little: "Electronics & Home Appliances" holds no homes.
+  const kinds = category.length > 1 ? category.slice(1) : category;
+  const subject = [withoutAdditions(title), withoutAdditions(title_l1), ...values, ...inBothLanguages(kinds)];
+  const names = inBothLanguages([...category, ...location]);
   return {
     ...ad,
-    category: byLevel(ad.category),
-    location: byLevel(ad.location),
-    subject,
-    query: [...subject, description, description_l1].filter(Boolean),
+    category: byLevel(category),
+    location: byLevel(location),
+    subject: subject.filter(Boolean),
+    query: [title, title_l1, ...values, ...names, description, description_l1].filter(Boolean),
   };
 }
 

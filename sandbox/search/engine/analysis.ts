@@ -84,6 +84,7 @@ export class Analysis {
   constructor(settings: unknown) {
     this.#settings = readRecord(settings ?? {}, "analysis", [
       "analyzer",
+      "char_filter",
       "filter",
       "normalizer",
       "tokenizer",
@@ -91,11 +92,12 @@ export class Analysis {
   }
 
   analyzer(name: string): Analyzer {
-    const { tokenizer, filter } = this.#definition("analyzer", name);
+    const { char_filter: charFilters = [], tokenizer, filter } = this.#definition("analyzer", name);
     const cut = this.#tokenizer(String(tokenizer));
+    const prepare = (charFilters as string[]).map((one) => this.#charFilter(one));
     const change = this.#filters(filter);
     return (text) =>
-      cut(text)
+      cut(prepare.reduce((prepared, replace) => replace(prepared), text))
         .map((token) => ({ ...token, term: change(token.term) }))
         .filter(({ term }) => term !== "");
   }
@@ -109,6 +111,15 @@ export class Analysis {
     return defined === undefined
       ? refuse(`${kind} [${name}] has not been configured`, "mapper_parsing_exception")
       : readRecord(defined, name);
+  }
+
+  #charFilter(name: string): (text: string) => string {
+    const { type, pattern, flags, replacement } = this.#definition("char_filter", name);
+    if (type !== "pattern_replace") {
+      refuse(`Unknown char_filter type [${type}]`, "illegal_argument_exception");
+    }
+    const expression = new RegExp(String(pattern), flags === "CASE_INSENSITIVE" ? "giu" : "gu");
+    return (text) => text.replace(expression, String(replacement));
   }
 
   #tokenizer(name: string): Tokenizer {

@@ -52,10 +52,8 @@ const FEED_SECTION: Partial<SearchSettings> = {
   hitsPerPage: 4,
 };
 
-/** An ad's title, kind and place, without its description. */
+/** What an ad is and of which kind, without what comes with it. */
 const SUBJECT = "subject";
-/** So many ads that only mention a text, or one like it, tell as much as one that is about it. */
-const MENTIONS_PER_SUBJECT = 20;
 
 const toCollection = (filters: Filters) =>
   filters instanceof FilterCollection ? filters : new FilterCollection(filters);
@@ -140,13 +138,22 @@ export class ElasticSearchAPI extends ResourceAPI {
     }));
   }
 
-  /** How many ads each category has. First come those with by far the most ads that are about a text. */
+  /**
+   * How many ads each category has. First come those with the most ads that are about a text. Ads that only mention it
+   * decide where none is about it, and similar words where none has the very ones.
+   */
   async fetchCategoryFacets({ filters }: { filters: Filters }): Promise<readonly FacetCount[]> {
     const found = toCollection(filters);
-    const value = found.getFilterValue<string>(FilterKeys.QUERY);
-    const about = found.copy().refine(new QueryFilter({ value, fields: [SUBJECT] }));
+    const text = found.getFilter(FilterKeys.QUERY);
+    const { value, fuzzy } = text instanceof QueryFilter ? text : {};
+    const searches = [
+      { value, fields: [SUBJECT] },
+      { value },
+      { value, fields: [SUBJECT], fuzzy },
+      { value, fuzzy },
+    ].map((options) => found.copy().refine(new QueryFilter(options)));
     const results = await this.fetchAll(
-      [found, about].map((collection) =>
+      searches.map((collection) =>
         this.createAdsJob(collection, {
           exhaustiveNbHits: false,
           hitsPerPage: 1,
@@ -155,11 +162,14 @@ export class ElasticSearchAPI extends ResourceAPI {
         }),
       ),
     );
-    const [all = [], ofSubject = []] = results.map(({ facets }) => facets?.[FilterValues.category]);
-    const countsOfSubject = new Map(ofSubject.map(({ value, count }) => [value, count]));
-    const weigh = ({ value, count }: FacetCount) =>
-      count + (countsOfSubject.get(value) ?? 0) * MENTIONS_PER_SUBJECT;
-    return [...all].sort((one, other) => weigh(other) - weigh(one));
+    const counts = results.map(({ facets }) => facets?.[FilterValues.category] ?? []);
+    const evidence = counts.map((list) => new Map(list.map(({ value, count }) => [value, count])));
+    const compare = (one: FacetCount, other: FacetCount) =>
+      evidence.reduce(
+        (order, count) => order || (count.get(other.value) ?? 0) - (count.get(one.value) ?? 0),
+        0,
+      );
+    return [...(counts.at(-1) ?? [])].sort(compare);
   }
 
   async fetchFavorites(adExternalIDs: readonly string[]): Promise<LiteAdDocument[]> {

@@ -4,6 +4,7 @@ import {
   ExactFilter,
   FilterCollection,
   KnownSearchBackendName,
+  QueryFilter,
 } from "src/search/engine";
 import { afterAll, beforeEach, expect, test } from "vitest";
 import "src/platform/testing";
@@ -58,4 +59,38 @@ test("ads come for the home page, beside an ad, as favourites, and counted", asy
 
   const facets = await api.fetchCategoryFacets({ filters: {} });
   expect(facets.find(({ value }) => value === "95")?.count).toBeGreaterThan(10);
+});
+
+test("a text is found first in the category whose ads are about it", async () => {
+  const categories = sandbox.store.categories.all();
+  const findCategory = async (value: string) => {
+    const filters = new FilterCollection().refine(new QueryFilter({ value, fuzzy: { active: true } }));
+    const counts = await api.fetchCategoryFacets({ filters: filters.serialize() });
+    return counts
+      .flatMap(({ value }) => categories.find(({ externalID }) => externalID === value) ?? [])
+      .find(({ id }) => !categories.some(({ parentID }) => parentID === id))?.slug;
+  };
+  const expected = {
+    // Similar words stand in hundreds of descriptions.
+    "phone case": "mobile-accessories",
+    tent: "camping-outdoor",
+    "ipohne 13": "mobile-phones",
+    // Thousands of ads belong to "Mobile Phones & Accessories".
+    "mobile accessories": "mobile-accessories",
+    "منازل للبيع": "houses",
+    // A shop is sold with four of them, and children sit on them in cars.
+    chair: "office-furniture",
+    كرسي: "living-room",
+    "كرسي سيارة": "strollers-car-seats",
+    // A town is called so.
+    tyres: "cars-for-sale",
+    couch: "living-room",
+    ps5: "video-games",
+    "لاب توب": "laptops",
+  };
+  const found: Record<string, string | undefined> = {};
+  for (const text of Object.keys(expected)) {
+    found[text] = await findCategory(text);
+  }
+  expect(found).toEqual(expected);
 });
