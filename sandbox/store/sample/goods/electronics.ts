@@ -70,6 +70,8 @@ Nikon 50mm f/1.8 lens|عدسة نيكون 50 ملم f/1.8|110-160|lens`,
   "kitchen-appliances": `
 De'Longhi Magnifica coffee machine|ماكينة قهوة ديلونغي ماغنيفيكا|280-420|coffee-machine
 Samsung fridge 500 litres, no frost|براد سامسونغ 500 لتر بدون تجليد|430-620|fridge
+LG fridge 420 litres, freezer below|براد إل جي 420 لترًا، الفريزر في الأسفل|360-520|fridge
+Small fridge for one person|براد صغير لشخص واحد|80-160|fridge
 Bosch dishwasher, 12 place settings|جلاية بوش 12 طقمًا|300-430|dishwasher
 Gas cooker with five burners|فرن غاز بخمسة رؤوس|220-350|cooker
 Philips air fryer XXL|قلاية هوائية فيليبس XXL|110-170|air-fryer
