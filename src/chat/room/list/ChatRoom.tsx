@@ -71,6 +71,7 @@ const MessagesList = memo(function MessagesList(keys: RoomKeys) {
         keyOf={keyOf}
         renderRow={renderRow}
         onEndReached={onLoadMore}
+        header={<View style={styles.gap} />}
         footer={top}
         contentContainerStyle={styles.rows}
       />
@@ -90,5 +91,6 @@ export const ChatRoom = memo(function ChatRoom({ adXID, ...keys }: RoomKeys & { 
 const styles = StyleSheet.create({
   body: { flex: 1, overflow: "hidden" },
   fill: { flex: 1 },
-  rows: { paddingBottom: Dimensions.ternarySpacing, paddingHorizontal: Dimensions.secondarySpacing },
+  gap: { height: Dimensions.ternarySpacing },
+  rows: { paddingHorizontal: Dimensions.secondarySpacing },
 });
