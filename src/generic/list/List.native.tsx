@@ -64,7 +64,7 @@ const layOutLine = (lines: ArrayLike<Line<unknown>> | null | undefined, index: n
   return { index, offset: cells[0]?.top ?? 0, length: Math.max(0, ...cells.map(({ height }) => height)) };
 };
 
-/** React Native takes an element around the rows, and no text or nothing. */
+/** React Native wants an element for what stands around the rows, never a text or nothing. */
 const toElement = (part: ReactNode) => <>{part}</>;
 
 /** The list of every screen with many rows: the toolkit's own. */
