@@ -61,13 +61,15 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
   const names = await tabTo(page, /^Call: /);
   const car = names.at(-1)?.replace("Call: ", "") ?? "";
   expect(names).toEqual(expect.arrayContaining([`Photos: ${car}`, `Add to favorites: ${car}`]));
-  const pages = sandbox.requests.list("_msearch").length;
-  await shown(page, "adListItem").first().hover();
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    expect(sandbox.requests.list("_msearch").length).toBeGreaterThan(pages);
-  }).toPass();
-  await page.waitForLoadState("networkidle");
+  // A text is not repeated within five seconds, whoever tells it.
+  sandbox.search.disturb({ action: "delay", delay: 5000, kind: "hits", times: 1 });
+  const scrollToEnd = () =>
+    shown(page, "recyclerList").evaluate((list) => {
+      list.scrollTop = list.scrollHeight;
+      return list.scrollTop;
+    });
+  const end = await scrollToEnd();
+  await expect.poll(scrollToEnd).toBeGreaterThan(end + 1000);
   expect(await found()).toHaveLength(1);
 });
 
