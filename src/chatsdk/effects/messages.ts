@@ -74,6 +74,10 @@ export const sendMessage = createThunk(
     if (response && !getState().rooms.roomsByXID[response.roomXID]) {
       await run(loadRoom({ roomXID: response.roomXID }));
     }
+    if (error?.code === NexilPrivateErrorCode.TIMEOUT && request.content.negotiation) {
+      // The service tells only the other side where the two stand now, and this one in the answer that is missing.
+      await run(loadRoom({ roomXID: request.roomXID, adXID: request.adXID, contactXID }));
+    }
     return response && { trackingActions: response.trackingActions };
   },
 );
