@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import type { Address } from "../../sandbox/store/index.ts";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { endSession, logIn, openAccount } from "../account/steps";
 import { findDeal } from "../chat/room";
@@ -167,10 +168,14 @@ test("an order that was being filled in when the session ended waits for its wri
 }) => {
   test.slow();
   sandbox.switches.set("accessTokenLife", 3);
-  const { deliveryOrders } = sandbox.store;
+  const { addresses, deliveryOrders } = sandbox.store;
+  const { externalID: userExternalID } = findPerson(sandbox, "buyer");
+  const home = addresses.find((one) => one.userExternalID === userExternalID && one.isDefault);
+  addresses.put({ ...(home as Address), id: 9000, name: "Workshop", isDefault: false });
   deliveryOrders.all().forEach(({ id }) => void deliveryOrders.remove(id));
   const link = `/en/ad/x-ID${findDeal(sandbox).adXID}.html`;
   const number = shown(page, "alternativeNumberInput");
+  const address = shown(page, "deliveryAddressDropDown");
   const returnAs = (person: "buyer" | "emailOnly") =>
     logIn(page, findPerson(sandbox, person).email ?? "", SAMPLE_PASSWORD);
   const openOrder = async () => {
@@ -180,6 +185,8 @@ test("an order that was being filled in when the session ended waits for its wri
   await start({ as: "buyer", settings: { disableChooseLocationScreen: true } });
   await openOrder();
   await number.fill("71000001");
+  await address.click();
+  await page.getByRole("option", { name: /^Workshop/ }).click();
   await button(page, "Next").click();
   await button(page, "Place the order").waitFor();
   await endSession(page, sandbox);
@@ -190,4 +197,5 @@ test("an order that was being filled in when the session ended waits for its wri
   await returnAs("buyer");
   await openOrder();
   await expect(number).toHaveValue("71000001");
+  await expect(address).toContainText("Workshop");
 });

@@ -49,6 +49,11 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
     onAddressUpdated?.(choice?.value ?? null);
   };
   const [wantedID, setWantedID] = useState(initialSelectedID);
+  const preset = useRef<number | null>(null);
+  if (binding.value !== null && binding.value !== preset.current && binding.value !== wantedID) {
+    // The form has brought back what was chosen before a login.
+    setWantedID(binding.value);
+  }
   const hasNewest = useNewestAddresses();
   const isWanted = ({ value }: Choice<number>) => value === wantedID;
   // An older address book may lack the wanted one. Until it is read anew, no other takes that one's place.
@@ -58,7 +63,10 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
     : addresses;
   const initial = choices.find(isWanted) ?? addresses.find(({ isDefault }) => isDefault);
   const chooseInitial = useRef(() => {});
-  chooseInitial.current = () => choose(initial ?? null);
+  chooseInitial.current = () => {
+    preset.current = initial?.value ?? null;
+    choose(initial ?? null);
+  };
   const initialID = initial?.value;
   const isGone =
     hasNewest && binding.value !== null && !addresses.some(({ value }) => value === binding.value);
