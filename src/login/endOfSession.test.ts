@@ -1,13 +1,25 @@
 import { type KnownPerson, SAMPLE_PASSWORD } from "sandbox/store/sample/people";
+import { grantTokens } from "sandbox/testing";
 import { loadResource, ResourceFetchReason } from "src/api/resource";
 import { eventually, startApp, type TestApp } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
-import { AppErrorName, ErrorTracker, MyAdsStatus, Resource } from "src/core";
+import {
+  AppErrorName,
+  BRANDING,
+  Cookies,
+  CookiesKeys,
+  ErrorTracker,
+  MyAdsStatus,
+  Resource,
+  SecureStorage,
+  SecureStorageKeys,
+} from "src/core";
 import { saveExistingSearchFilters, setFiltersFromParams } from "src/filters/state";
 import { setMyAdsFilters } from "src/myads/actions";
 import { selectMyAdsFilters } from "src/myads/selectors";
 import { MainRoutes, MainTabRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { selectNotifications } from "src/notifications/selectors";
+import { appLifecycle } from "src/platform/appLifecycle";
 import { persistDraftAd, updateDraftAdField } from "src/posting/actions";
 import { selectDraftAd } from "src/posting/selectors";
 import { startEditing } from "src/posting/testing";
@@ -45,6 +57,19 @@ it("signs in to Firebase later when an answer gets lost at the login", async () 
   app.sandbox.switches.addRule({ action: "cut", path: "signInWithCustomToken", times: 2 });
   logIn(app, "seller");
   await eventually(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
+});
+
+it("sends nothing for whoever has signed in in another tab, also when their tokens could not be stored", async () => {
+  const app = await startApp({ as: "buyer" });
+  const restart = vi.spyOn(appLifecycle, "restart").mockReturnValue();
+  onTestFinished(() => restart.mockRestore());
+  await SecureStorage.resetSensitiveData(SecureStorageKeys.ID_TOKEN);
+  const { idToken } = await grantTokens(app.sandbox, app.person("seller"));
+  await Cookies.set(BRANDING.canonicalUrl, CookiesKeys.ID_TOKEN, idToken);
+  app.sandbox.requests.clear();
+  app.dispatch(loadResource(Resource.NOTIFICATIONS, ResourceFetchReason.USER_REFRESH));
+  await eventually(() => expect(restart).toHaveBeenCalled());
+  expect(app.sandbox.requests.list("/notifications")).toEqual([]);
 });
 
 it("leaves nothing of a person whose session the server has ended", async () => {

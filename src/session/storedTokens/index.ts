@@ -93,15 +93,15 @@ const userOf = (idToken: unknown): string | undefined =>
 export const readStoredUserID = async (): Promise<string | undefined> =>
   userOf((await inOrder(readTokens)).idToken);
 
-/** Whether another tab has signed in somebody else since. */
+/** Whether another tab has signed in somebody else since, also where the secure store could not keep their tokens. */
 export async function isSupplanted(userID: string | undefined): Promise<boolean> {
-  const isOther = (other: string | undefined) => other !== undefined && other !== userID;
   if (!canHaveOtherTabs || !userID) {
     return false;
   }
   // The cookies are quicker to read than the tokens, and every request asks.
   const cookie = await Cookies.get(BRANDING.canonicalUrl, CookiesKeys.ID_TOKEN);
-  return isOther(userOf(cookie?.value)) && isOther(await readStoredUserID());
+  const present = userOf(cookie?.value);
+  return present !== undefined && present !== userID && (await readStoredUserID()) !== userID;
 }
 
 /** What another tab has made of this refresh token; null when it is still the one that is stored. */
