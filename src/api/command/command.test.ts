@@ -163,6 +163,16 @@ test("an app that is started again while a use is on its way waits for it", asyn
   expect(await use("boost", afterRestart)).toEqual(["done", 2]);
 });
 
+test("a doubt of one tab holds in the others, too", async () => {
+  const isBroken = [lost, lost, lost, lost];
+  const { use } = createPackage({ send: [null, lost], list: [null, null, ...isBroken] });
+  expect(await use("boost")).toEqual(["done", 2]);
+  vi.resetModules();
+  const { runCommand: inOtherTab } = await import(".");
+  expect(await use("elite", inOtherTab)).toEqual(["unknown", 3]);
+  expect(await use("elite")).toEqual(["done", 3]);
+});
+
 test("a doubt belongs to the person who had it", async () => {
   const { use } = createPackage({ send: [lost], list: [null, lost, lost, lost, lost] });
   expect(await use("boost")).toEqual(["unknown", 2]);

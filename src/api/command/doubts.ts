@@ -1,4 +1,5 @@
 import { hasPassed, Storage, StorageKeys } from "src/core";
+import { createQueue } from "src/platform/queue";
 import { v5 as createFingerprint } from "uuid";
 
 /** A change that was sent and of which nobody knows yet whether it was made. */
@@ -14,39 +15,39 @@ export interface Doubt {
   readonly isTold?: boolean;
 }
 
-let doubts: Promise<Map<string, Doubt>> | undefined;
+/** A full device stores none. */
+const unstored = new Map<string, Doubt>();
 
-async function load(): Promise<Map<string, Doubt>> {
+/** Other tabs of the app keep theirs in the same place, so it is read anew each time. */
+async function read(): Promise<Map<string, Doubt>> {
   const stored = await Storage.getData<[string, Doubt][]>(StorageKeys.DOUBTED_CHANGES);
-  return new Map(Array.isArray(stored) ? stored : []);
+  const all = [...(Array.isArray(stored) ? stored : []), ...unstored];
+  return new Map(all.filter(([, { sentAt, lasts }]) => !hasPassed(lasts, sentAt)));
 }
 
-async function open(): Promise<Map<string, Doubt>> {
-  doubts ??= load();
-  const all = await doubts;
-  for (const [key, { sentAt, lasts }] of all) {
-    if (hasPassed(lasts, sentAt)) {
-      all.delete(key);
-    }
-  }
-  return all;
-}
+const inOrder = createQueue();
 
 /** Tells changes apart without keeping what they say: that may be private, and this outlives a logout. */
 export const keyOfChange = (subject: string, content: unknown): string =>
   createFingerprint(JSON.stringify([subject, content]), createFingerprint.URL);
 
-export const findDoubt = async (key: string): Promise<Doubt | undefined> => (await open()).get(key);
+export const findDoubt = async (key: string): Promise<Doubt | undefined> => (await inOrder(read)).get(key);
 
-export async function keepDoubt(key: string, doubt: Doubt): Promise<void> {
-  const all = await open();
-  all.set(key, doubt);
-  await Storage.storeData(StorageKeys.DOUBTED_CHANGES, [...all]);
-}
+export const keepDoubt = (key: string, doubt: Doubt): Promise<void> =>
+  inOrder(async () => {
+    const all = (await read()).set(key, doubt);
+    if (await Storage.storeData(StorageKeys.DOUBTED_CHANGES, [...all])) {
+      unstored.clear();
+    } else {
+      unstored.set(key, doubt);
+    }
+  });
 
-export async function endDoubt(key: string): Promise<void> {
-  const all = await open();
-  if (all.delete(key)) {
-    await Storage.storeData(StorageKeys.DOUBTED_CHANGES, [...all]);
-  }
-}
+export const endDoubt = (key: string): Promise<void> =>
+  inOrder(async () => {
+    const all = await read();
+    unstored.delete(key);
+    if (all.delete(key)) {
+      await Storage.storeData(StorageKeys.DOUBTED_CHANGES, [...all]);
+    }
+  });
