@@ -17,12 +17,21 @@ const environment = () => ({
 });
 
 /** A price on a server, reached over a line that loses what the test says. */
-function createServer({ send = [], look = [] }: { send?: unknown[]; look?: unknown[] }) {
+function createServer({
+  send = [],
+  look = [],
+  isPaid = false,
+}: {
+  send?: unknown[];
+  look?: unknown[];
+  isPaid?: boolean;
+}) {
   const server = { price: 100, sent: 0, looks: 0 };
   const run = (price: number, ask: typeof findEarlier = runCommand) =>
     runSaga(environment(), ask<number>, {
       subject: "price",
       content: price,
+      isPaid,
       *send(): SagaGenerator<number> {
         const fault = send[server.sent++];
         yield* call(() => Promise.resolve());
@@ -78,6 +87,12 @@ test.each([
   expect(server.sent).toBe(1);
   // Leaves nothing in doubt for the next test.
   await settle(run(80));
+});
+
+test("what is paid for is looked for until it can't be on its way any more", async () => {
+  const { server, run } = createServer({ send: ["request lost"], isPaid: true });
+  setTimeout(() => Object.assign(server, { price: 90 }), 9000);
+  expect(await settle(run(90))).toEqual({ status: "done", result: 90 });
 });
 
 test("what is asked for again while it runs is sent once; other values wait for their turn, and the last one stands", async () => {

@@ -70,6 +70,7 @@ const isOrderOf = (order: DeliveryOrderDocument, { adExternalID, requestDetails 
 const placeOnServer = (newOrder: NewOrder, userExternalID: string): Command<DeliveryOrder | string> => ({
   subject: `deliveryOrder/${newOrder.adExternalID}`,
   content: newOrder.requestDetails,
+  isPaid: true,
   *send() {
     const obstacle = yield* findObstacle(newOrder);
     if (obstacle) {

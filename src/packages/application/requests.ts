@@ -54,6 +54,7 @@ export const activateOnce = (ad: Ad, order: Order | undefined) =>
   spend({
     subject: `ad/${ad.externalID}/activation`,
     content: order?.id,
+    isPaid: true,
     *send() {
       const client = yield* selectAPI(API.KORDA);
       const productPurchaseID = order && String(order.id);
