@@ -154,6 +154,15 @@ test.each<[Ad["state"]]>([["expired"], ["inactive"], ["rejected"], ["limited"]])
   },
 );
 
+test("an edit counts as saved also when the answer got lost and no free post is left to put the ad online", async () => {
+  const app = await startApp({ as: "buyer", prepare: spendFreeAds("Karim Haddad", "kids-babies") });
+  await startEditing(app, { state: "limited" });
+  app.dispatch(updateDraftAdField("extraFields.price", 77));
+  app.sandbox.switches.addRule({ action: "lose", path: UPSERT, times: 1 });
+  await publish(app);
+  expect(app.navigation.current().name).toBe(MainRoutes.BUY_LIMIT_PACKAGES);
+});
+
 test("a double press publishes once; a new ad that qualifies is then bound to the undertaking, also after a lost connection", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "antiques-collections");

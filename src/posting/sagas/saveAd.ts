@@ -41,13 +41,24 @@ const isPosted = ({ state }: Pick<FullAdDocument, "state">, before?: AdState): b
   state === AdState.PENDING ||
   (state === AdState.LIMITED && before !== AdState.LIMITED);
 
-function* isSavedIn(document: FullAdDocument, draft: DraftAd, number?: string): SagaGenerator<boolean> {
-  const ad = yield* select(selectDraftAdFromFullAd, transformFullAdForDraftAd(document));
+function holdsDraft(ad: DraftAd, draft: DraftAd, number?: string): boolean {
   // Not every answer tells the number.
   const mobile = number || ad.contactInfo?.mobile || draft.contactInfo?.mobile;
   const held = describeAd({ ...ad, contactInfo: { ...ad.contactInfo, mobile } });
   return holds(held, describeAd(draft), draft.original && describeAd(draft.original.ad));
 }
+
+function* isSavedIn(document: FullAdDocument, draft: DraftAd, number?: string): SagaGenerator<boolean> {
+  return holdsDraft(
+    yield* select(selectDraftAdFromFullAd, transformFullAdForDraftAd(document)),
+    draft,
+    number,
+  );
+}
+
+/** Whether the ad itself will tell that the edit was saved. */
+const isChanged = (draft: DraftAd): boolean =>
+  draft.original !== undefined && !holdsDraft(draft.original.ad, draft);
 
 function* toPayload(draft: DraftAd): SagaGenerator<DraftAdDTO> {
   const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
@@ -70,7 +81,8 @@ function* editOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
       const api = yield* selectAPI(API.KORDA);
       const document = yield* call([api, api.ad], { externalID });
       const number = yield* call(fetchOwnNumber, externalID);
-      const isSaved = isPosted(document, draft.state) && (yield* isSavedIn(document, draft, number));
+      const isSaved =
+        (isChanged(draft) || isPosted(document, draft.state)) && (yield* isSavedIn(document, draft, number));
       return isSaved ? toReply(document) : null;
     },
   };
