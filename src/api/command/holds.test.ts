@@ -55,10 +55,11 @@ test.each<[string, boolean, object, object, object?]>([
   expect(holds(record, sent, old)).toBe(isHeld);
 });
 
-test("a long list of phone numbers is compared at once", () => {
-  const held = { text: `${"[redacted phone number] ".repeat(300)}!` };
+test("long texts are compared at once", () => {
+  const held = { text: `${"[redacted phone number] ".repeat(5000)}!` };
   const start = performance.now();
-  expect(holds(held, { text: `${"71 123 456 ".repeat(300)}!` })).toBe(true);
-  expect(holds(held, { text: `${"71 123 456 ".repeat(300)}?` })).toBe(false);
+  expect(holds(held, { text: `${"71 123 456 ".repeat(5000)}!` })).toBe(true);
+  expect(holds(held, { text: `${"71 123 456 ".repeat(5000)}?` })).toBe(false);
+  expect(holds({ text: "" }, { text: `${"@".repeat(50_000)} !` })).toBe(false);
   expect(performance.now() - start).toBeLessThan(1000);
 });

@@ -1,9 +1,9 @@
-import { escapeRegex, PHONE_MARKER } from "src/core";
+import { PHONE_MARKER } from "src/core";
 
 type Parts = Readonly<Record<string, unknown>>;
 
-const EMAIL = /^\S+@\S+$/;
-const PHONE_CHARACTERS = "[\\d٠-٩\\s+().-]+?";
+const EMAIL = /^[^\s@]+@[^\s@]+$/;
+const PHONE_NUMBER = /^[\d٠-٩\s+().-]+$/;
 
 /** The marketplace cuts spaces at the ends, turns numbers into texts and back, and keeps e-mail addresses in small letters. */
 function asKept(value: unknown): string {
@@ -16,16 +16,20 @@ const isNothing = (value: unknown): boolean => value === 0 || value === false ||
 
 /** Phone numbers are taken out of what is held. One that was taken out before is sent as the marker. */
 function isSameText(held: string, sent: string): boolean {
-  if (held === sent || !held.includes(PHONE_MARKER)) {
+  const [start = "", ...others] = held.split(PHONE_MARKER);
+  const last = others.pop();
+  if (last === undefined || !sent.startsWith(start)) {
     return held === sent;
   }
-  const [start = "", ...others] = held.split(PHONE_MARKER).map(escapeRegex);
-  // What a look-ahead has found is not tried again, which would take minutes where there are many numbers.
-  const numbers = others.map((text, index) => {
-    const end = index === others.length - 1 ? "$" : "";
-    return `(?=(${PHONE_CHARACTERS}${text}${end}))\\${index + 1}`;
-  });
-  return new RegExp(`^${start}${numbers.join("")}`).test(sent.replaceAll(PHONE_MARKER, "0"));
+  let rest = sent.slice(start.length).replaceAll(PHONE_MARKER, "0");
+  for (const text of others) {
+    const end = rest.indexOf(text, 1);
+    if (!PHONE_NUMBER.test(rest.slice(0, Math.max(end, 0)))) {
+      return false;
+    }
+    rest = rest.slice(end + text.length);
+  }
+  return rest.endsWith(last) && PHONE_NUMBER.test(rest.slice(0, rest.length - last.length));
 }
 
 const hasParts = (value: unknown): value is object => typeof value === "object" && value !== null;
