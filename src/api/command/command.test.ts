@@ -8,6 +8,7 @@ const lost = new AppError("", { name: AppErrorName.NETWORK });
 const tooOld = new AppError("", { name: AppErrorName.CONFLICT });
 const forbidden = new AppError("", { name: AppErrorName.ACCESS_DENIED });
 const gatewayGaveUp = new AppError("", { name: AppErrorName.SERVER, extra: { httpResponseStatus: 504 } });
+const tooEarly = new AppError("", { name: AppErrorName.NOT_MODIFIED, extra: { httpResponseStatus: 304 } });
 const brokenList = new AppError("", { name: AppErrorName.SERVER, extra: { httpResponseStatus: 500 } });
 
 let person = "rana";
@@ -117,6 +118,9 @@ function createPackage({ send = [], list = [] }: { send?: unknown[]; list?: unkn
           setTimeout(makeUse, fault, content);
           throw gatewayGaveUp;
         }
+        if (fault === tooEarly) {
+          throw fault;
+        }
         if (fault !== "request lost") {
           makeUse(content);
         }
@@ -166,6 +170,13 @@ test("a doubt outlives another change of its subject and the app, but not the ho
 test("a use that the marketplace still works on is not made a second time", async () => {
   const { use } = createPackage({ send: [9000] });
   expect(await use("boost")).toEqual(["done", 2]);
+});
+
+test("a use that the marketplace has answered is not waited for", async () => {
+  const { use } = createPackage({ send: [tooEarly] });
+  const start = Date.now();
+  expect(await use("boost")).toEqual(["refused", 1]);
+  expect(Date.now() - start).toBeLessThan(1000);
 });
 
 test("an app that is started again while a use is on its way waits for it", async () => {

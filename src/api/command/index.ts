@@ -73,7 +73,7 @@ const isRefusal = (error: unknown): boolean =>
 /** The marketplace has dealt with the request. Any other failure may leave it on its way, as when a gateway gives up. */
 function isAnswered(error: unknown): boolean {
   const status = error instanceof AppError ? Number(error.extra().httpResponseStatus) : 0;
-  return status >= 400 && status <= 500;
+  return status >= 300 && status <= 500;
 }
 
 const HOUR = 3_600_000;
