@@ -462,6 +462,17 @@ describe("renewing tokens", () => {
     expect(t.session().refreshToken).toBe(refreshToken);
   });
 
+  test("so does a new login of the same person there", async () => {
+    const before = t.session();
+    await t.run(sagas.logout);
+    await t.run(sagas.login, { authMethod: "email_password", email, password });
+    const { refreshToken } = t.session();
+    t.store.dispatch({ type: SessionActionKey.STORE, data: before });
+    await t.run(sagas.refreshTokenDetached);
+    expect(t.session()).toMatchObject({ refreshToken, status: "logged_in" });
+    expect(t.shell.resetToLogin).not.toHaveBeenCalled();
+  });
+
   test("an edit holds although no new tokens can be had after it", async () => {
     t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status: 503 });
     expect(await t.run(sagas.editUserProfile, { name: "Nadia" })).not.toBeNull();

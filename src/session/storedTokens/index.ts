@@ -104,10 +104,14 @@ export async function isSupplanted(userID: string | undefined): Promise<boolean>
   return present !== undefined && present !== userID && (await readStoredUserID()) !== userID;
 }
 
-/** What another tab has made of this refresh token; null when it is still the one that is stored. */
+const isSamePerson = (stored: SessionTokenData, refreshToken: string) =>
+  isParsableJWT(stored.refreshToken) &&
+  extractJWTPayload(stored.refreshToken).sub === extractJWTPayload(refreshToken).sub;
+
+/** What another tab has stored since for the same person, by renewing this refresh token or by a new login; else null. */
 export async function readLatestTokens(refreshToken: string): Promise<TokenResponse | null> {
   const stored = await inOrder(readTokens);
-  return isComplete(stored) && stored.refreshToken !== refreshToken && isSameSession(stored, refreshToken)
+  return isComplete(stored) && stored.refreshToken !== refreshToken && isSamePerson(stored, refreshToken)
     ? stored
     : null;
 }
