@@ -176,8 +176,11 @@ test("an order that was being filled in when the session ended waits for its wri
   const link = `/en/ad/x-ID${findDeal(sandbox).adXID}.html`;
   const number = shown(page, "alternativeNumberInput");
   const address = shown(page, "deliveryAddressDropDown");
-  const returnAs = (person: "buyer" | "emailOnly") =>
-    logIn(page, findPerson(sandbox, person).email ?? "", SAMPLE_PASSWORD);
+  const returnAs = async (person: "buyer" | "emailOnly") => {
+    await logIn(page, findPerson(sandbox, person).email ?? "", SAMPLE_PASSWORD);
+    // The login ends with a way back of its own, which would close a page that a link opens meanwhile.
+    await expect(shown(page, "passwordInput")).toBeHidden();
+  };
   const openOrder = async () => {
     await follow(page, link);
     await shown(page, "buyWithDelivery").click();
