@@ -1,7 +1,7 @@
 import { expect, test } from "../fixtures";
 import { CARS, readResults, shown } from "./results";
 
-test("the price sheet changes nothing by its backdrop, and removes the chip by 'Reset'", async ({
+test("the price sheet changes nothing by its backdrop, takes an emptied bound, and removes the chip by 'Reset'", async ({
   page,
   start,
 }) => {
@@ -10,6 +10,13 @@ test("the price sheet changes nothing by its backdrop, and removes the chip by '
   await shown(page, "minInput-Price").fill("7000");
   await page.getByTestId("modalBackground").click({ position: { x: 20, y: 20 } });
   await expect(shown(page, "priceChip")).toHaveText("USD 1,500 - Any");
+
+  await shown(page, "priceChip").click();
+  await shown(page, "maxInput-Price").fill("9000");
+  await shown(page, "minInput-Price").fill("");
+  // On a phone, and by a screen reader, a button is pressed while the field keeps the focus.
+  await shown(page, "submitButton").dispatchEvent("click");
+  await expect(shown(page, "priceChip")).toHaveText("Any - USD 9,000");
 
   await shown(page, "priceChip").click();
   await shown(page, "resetFilters").click();

@@ -4,7 +4,7 @@ import { _, DraftSearchFiltersType, FilterValues, LocationRefineAction } from "s
 import { CategoryUtils } from "src/domain";
 import { ExtraFieldsSection, LocationSearchInput, MainFiltersSection } from "src/filters/property";
 import { applyDraftSearchFilters, useDraftSearchFilterValue } from "src/filters/searchDrafts";
-import { SubmitButton } from "src/generic";
+import { reportTypedRanges, SubmitButton } from "src/generic";
 import { Dimensions } from "src/theme";
 import { PageSection, PageType } from "src/tracking";
 
@@ -22,11 +22,15 @@ const renderLocationInput = () => (
 function FindPropertiesButton() {
   const dispatch = useDispatch();
   const category = useDraftSearchFilterValue(FilterValues.category, key);
+  const find = () => {
+    reportTypedRanges();
+    dispatch(applyDraftSearchFilters(key));
+  };
   return (
     <SubmitButton
       text={_("Find")}
       disabled={!category || !CategoryUtils.isSubtypeOfProperty(category)}
-      onPress={() => dispatch(applyDraftSearchFilters(key))}
+      onPress={find}
     />
   );
 }

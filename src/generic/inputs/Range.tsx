@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { _, addTestID, i18n, type Translator } from "src/core";
 import type { InputProps } from "src/kit";
 import { Dimensions } from "src/theme";
 import { LocalizedNumberInput } from "./LocalizedNumberInput";
 import { changeBound, type RangeValue, rangeComparator, settleBound } from "./rangeBounds";
+import { onActOnRanges } from "./typedRanges";
 
 type BoundProps = Pick<InputProps, "label" | "accessibilityLabel">;
 
@@ -61,19 +62,25 @@ export function Range({
     previous.current = value;
   }, [value]);
 
+  const typedBound = useRef<keyof RangeValue>(undefined);
+  const settle = (bound: keyof RangeValue) => {
+    const next = settleBound(bounds, bound);
+    typedBound.current = undefined;
+    setBounds(next);
+    report(next);
+  };
+  const settleTyped = useEffectEvent(() => typedBound.current && settle(typedBound.current));
+  useEffect(() => onActOnRanges(() => void settleTyped()), []);
+
   const renderInput = (bound: keyof RangeValue, props?: BoundProps) => {
     const number = bounds[bound] ?? null;
     const change = (typed: number | null) => {
       const { next, isReported } = changeBound(bounds, bound, typed);
+      typedBound.current = bound;
       setBounds(next);
       if (isReported) {
         report(next);
       }
-    };
-    const settle = () => {
-      const next = settleBound(bounds, bound);
-      setBounds(next);
-      report(next);
     };
     return (
       <LocalizedNumberInput
@@ -89,7 +96,7 @@ export function Range({
         separators={formattable ? SEPARATORS : undefined}
         value={number}
         onChange={change}
-        onBlur={settle}
+        onBlur={() => settle(bound)}
       />
     );
   };

@@ -1,11 +1,15 @@
 import { useLayoutEffect } from "react";
 import { useStore } from "src/core";
 import { holdSearch } from "src/filters/state";
-import { useCallbackBeforeLeaveScreen } from "src/generic";
+import { reportTypedRanges, useCallbackBeforeLeaveScreen } from "src/generic";
 import { DraftFiltersAction } from "../constants";
 import { DeferFiltersChannel } from "./channel";
 
-const applyFilters = () => DeferFiltersChannel.put(DraftFiltersAction.APPLY_FILTERS);
+function applyFilters(): void {
+  reportTypedRanges();
+  DeferFiltersChannel.put(DraftFiltersAction.APPLY_FILTERS);
+}
+
 const resetFilters = () => DeferFiltersChannel.put(DraftFiltersAction.RESET_FILTERS);
 const resetToDefaults = () => DeferFiltersChannel.put(DraftFiltersAction.RESET_TO_DEFAULTS);
 
