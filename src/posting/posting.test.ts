@@ -460,6 +460,20 @@ test("an ad keeps its price in an edit, and loses what its category no longer ha
   expect(ads.get(externalID)?.extraFields).not.toHaveProperty("new_used");
 });
 
+test("an ad whose category has given up some choices can be edited: what was chosen of the others stays", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { ads } = app.sandbox.store;
+  const car = ads.find(({ extraFields }) => Array.isArray(extraFields.features)) as Ad;
+  const features = [...[car.extraFields.features].flat(), "given up"] as string[];
+  const extraFields = { ...car.extraFields, color: "given up", features };
+  const { externalID } = await startEditing(app, { categoryID: car.categoryID, extraFields });
+  app.dispatch(updateDraftAdField("title", "My father's car"));
+  await publish(app);
+  const { color: _color, ...kept } = car.extraFields;
+  expect(ads.get(externalID)).toMatchObject({ title: { en: "My father's car" }, extraFields: kept });
+  expect(ads.get(externalID)?.extraFields).not.toHaveProperty("color");
+});
+
 test("an edit that is given up while it is being posted takes no other draft along", async () => {
   const app = await startApp({ as: "buyer" });
   const { externalID } = await startEditing(app);

@@ -1,10 +1,13 @@
 import { API, selectAPI } from "src/api";
 import { selectSortedCategoriesFieldsGroupedByCategory } from "src/categories/selectors";
+import type { ServedCategoryField } from "src/categories/types";
 import { _, ErrorTracker, isNotFound, select } from "src/core";
 import {
   AdExtraFieldsKeys,
   CategoryConstants,
+  CategoryFieldUtils,
   type DraftAd,
+  type ExtraFieldValue,
   type FullAd,
   type Location,
   transformFullAdForDraftAd,
@@ -40,21 +43,29 @@ export function* fetchOwnNumber(externalID: string): SagaGenerator<string | unde
 const { PRICE_TYPE, SECONDARY_PRICE } = AdExtraFieldsKeys;
 const GO_WITH_PRICE: readonly string[] = [PRICE_TYPE, SECONDARY_PRICE];
 
-const attributesOf = (fields: readonly { attribute: string }[]) =>
-  new Set(fields.map(({ attribute }) => attribute));
+/** What a field still takes of an ad's value: choices are given up, too. What can't be edited stays as it is. */
+function takeOffered(field: ServedCategoryField, value: ExtraFieldValue): ExtraFieldValue {
+  const choices = Object.values(field.choices).flat();
+  if (choices.length === 0 || CategoryFieldUtils.isFieldDisabledForEdit(field)) {
+    return value;
+  }
+  const isOffered = (one: ExtraFieldValue) => choices.some((choice) => String(choice.value) === String(one));
+  return Array.isArray(value) ? value.filter(isOffered) : isOffered(value) ? value : null;
+}
 
 /**
- * Leaves out what is left of fields that the ad's category no longer has: no form shows it, and the marketplace refuses it.
- * What no category has a field for is the marketplace's own, such as the mark of a pledge.
+ * Leaves out what is left of fields and choices that the ad's category no longer has: no form shows it, and the marketplace
+ * refuses it. What no category has a field for is the marketplace's own, such as the mark of a pledge.
  */
-function* withoutFormerFields({ category, extraFields, ...draft }: DraftAd): SagaGenerator<DraftAd> {
+function* withoutFormerValues({ category, extraFields, ...draft }: DraftAd): SagaGenerator<DraftAd> {
   const fields = yield* select(selectSortedCategoriesFieldsGroupedByCategory);
   const { [CategoryConstants.ALL_CATEGORIES_ID]: shared = [], [category?.id ?? 0]: own = [] } = fields;
-  const present = attributesOf([...shared, ...own]);
-  const known = attributesOf(Object.values(fields).flat());
-  const isFormer = (attribute: string) =>
-    known.has(attribute) && !present.has(attribute) && !GO_WITH_PRICE.includes(attribute);
-  const kept = Object.entries(extraFields ?? {}).filter(([attribute]) => !isFormer(attribute));
+  const known = new Set(Object.values(fields).flatMap((group) => group.map(({ attribute }) => attribute)));
+  const kept = Object.entries(extraFields ?? {}).flatMap(([attribute, value = null]) => {
+    const field = [...shared, ...own].find((one) => one.attribute === attribute);
+    const isFormer = !field && known.has(attribute) && !GO_WITH_PRICE.includes(attribute);
+    return isFormer ? [] : [[attribute, field ? takeOffered(field, value) : value]];
+  });
   return { ...draft, category, extraFields: Object.fromEntries(kept) };
 }
 
@@ -65,7 +76,7 @@ function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
     mobile: call(fetchOwnNumber, externalID),
   });
   const ad = transformFullAdForDraftAd(document);
-  const draft = yield* withoutFormerFields(yield* select(selectDraftAdFromFullAd, ad));
+  const draft = yield* withoutFormerValues(yield* select(selectDraftAdFromFullAd, ad));
   const location = yield* fetchFullLocation(draft.location);
   return { ad, draft: { ...draft, location, contactInfo: { ...draft.contactInfo, mobile } } };
 }
