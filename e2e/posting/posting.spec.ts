@@ -246,7 +246,8 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   await page.keyboard.press("Enter");
   await type(page, "price", "77");
   // What another device changes beyond the form takes no key away.
-  sandbox.store.ads.update(car.externalID, { state: "pending" });
+  const reordered = Object.fromEntries(Object.entries(car.extraFields).reverse());
+  sandbox.store.ads.update(car.externalID, { state: "pending", extraFields: reordered });
   const answer = page.waitForResponse(/external_id=/);
   await leaveAndReturn(page);
   await answer;

@@ -9,10 +9,10 @@ import { AdFormScreen } from "../form/AdFormScreen";
 import { useDraftAdValue } from "../hooks";
 import { useConditionalPromptClearDraftBeforeLeave } from "../leaveGuards";
 
-/** The inputs start anew only when another device has changed what they show. */
+/** The inputs start anew only when another device has changed what they show. Its values may come in another order. */
 function useVersion(): string {
   const ad = useDraftAdValue("original")?.ad;
-  return useMemo(() => JSON.stringify(DraftAdUtils.mapDraftAdToFormValues(ad)), [ad]);
+  return useMemo(() => JSON.stringify(Object.entries(DraftAdUtils.mapDraftAdToFormValues(ad)).sort()), [ad]);
 }
 
 /** Who returns to the form by a new login finds it open before their draft is there. */
