@@ -89,6 +89,11 @@ test("a city that is typed without being chosen is not sent, also where none is 
   await page.getByTestId("suggestionsContainer").getByRole("option").first().click();
   await expect(error).toHaveCount(0);
   await expect(city).toHaveValue("Tripoli");
+  await city.press("End");
+  await city.press("Backspace");
+  await expect(error).toBeVisible();
+  await city.press("i");
+  await expect(error).toHaveCount(0);
   await save(page).click();
   await expect(page.getByText('"city":"Tripoli"')).toBeVisible();
 });

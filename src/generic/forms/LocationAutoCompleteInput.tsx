@@ -1,4 +1,4 @@
-import { memo, useMemo } from "react";
+import { memo, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, useActiveIndexName } from "src/core";
 import { computeLocationDisplayName, type Location } from "src/domain";
@@ -60,8 +60,13 @@ export const LocationAutoCompleteInput = memo(function LocationAutoCompleteInput
   ...input
 }: LocationAutoCompleteInputProps) {
   const text = value?.name ?? "";
-  const type = (name: string) =>
-    onChange(name.trim() ? { label: name, value: { name, isTyped: true } } : null);
+  const [chosen, setChosen] = useState<NamedLocation>();
+  if (value && !value.isTyped && value !== chosen) {
+    setChosen(value);
+  }
+  // Whoever takes back a slip of the finger has their location again.
+  const read = (name: string) => (name === chosen?.name ? chosen : { name, isTyped: true });
+  const type = (name: string) => onChange(name.trim() ? { label: name, value: read(name) } : null);
   const {
     answer: hits,
     outcome,
