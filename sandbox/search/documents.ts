@@ -43,12 +43,14 @@ function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDoc
     .flatMap(({ formattedValue, formattedValue_l1 }) => [formattedValue, formattedValue_l1].flat());
   // The names of top categories tell too little: "Electronics & Home Appliances" holds no homes.
   const kinds = category.length > 1 ? category.slice(1) : category;
-  const subject = [withoutAdditions(title), withoutAdditions(title_l1), ...values, ...inBothLanguages(kinds)];
+  const kind = inBothLanguages(kinds).filter(Boolean);
+  const subject = [withoutAdditions(title), withoutAdditions(title_l1), ...values, ...kind];
   const names = inBothLanguages([...category, ...location]);
   return {
     ...ad,
     category: byLevel(category),
     location: byLevel(location),
+    kind,
     subject: subject.filter(Boolean),
     query: [title, title_l1, ...values, ...names, description, description_l1].filter(Boolean),
   };

@@ -188,7 +188,7 @@ export const CATEGORY_TREE: CategorySeed[] = [
       goods("bedroom-furniture", "Bedroom", "غرفة نوم"),
       goods("dining-kitchen", "Dining & Kitchen", "سفرة ومطبخ"),
       goods("office-furniture", "Office Furniture", "أثاث مكاتب"),
-      goods("garden-outdoor", "Garden & Outdoor", "حديقة وخارج المنزل", { roles: [CIRCLES] }),
+      goods("garden-outdoor", "Garden & Outdoor", "الحديقة والهواء الطلق", { roles: [CIRCLES] }),
       goods("decoration-lighting", "Decoration & Lighting", "ديكور وإنارة"),
     ],
   },

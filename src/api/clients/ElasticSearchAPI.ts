@@ -52,6 +52,8 @@ const FEED_SECTION: Partial<SearchSettings> = {
   hitsPerPage: 4,
 };
 
+/** The names of the categories below the top one. */
+const KIND = "kind";
 /** What an ad is and of which kind, without what comes with it. */
 const SUBJECT = "subject";
 
@@ -139,14 +141,15 @@ export class ElasticSearchAPI extends ResourceAPI {
   }
 
   /**
-   * How many ads each category has. First come those with the most ads that are about a text. Ads that only mention it
-   * decide where none is about it, and similar words where none has the very ones.
+   * How many ads each category has. First come those that a text names, then those with the most ads that are about it. Ads
+   * that only mention it decide where none is about it, and similar words where none has the very ones.
    */
   async fetchCategoryFacets({ filters }: { filters: Filters }): Promise<readonly FacetCount[]> {
     const found = toCollection(filters);
     const text = found.getFilter(FilterKeys.QUERY);
     const { value, fuzzy } = text instanceof QueryFilter ? text : {};
     const searches = [
+      { value, fields: [KIND] },
       { value, fields: [SUBJECT] },
       { value },
       { value, fields: [SUBJECT], fuzzy },

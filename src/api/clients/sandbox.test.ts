@@ -77,7 +77,12 @@ test("a text is found first in the category whose ads are about it", async () =>
     "ipohne 13": "mobile-phones",
     // Thousands of ads belong to "Mobile Phones & Accessories".
     "mobile accessories": "mobile-accessories",
+    "phone cover": "mobile-accessories",
+    "كفر ايفون": "mobile-accessories",
     "منازل للبيع": "houses",
+    // Many more ads are for the home, or about house cleaning.
+    house: "houses",
+    بيت: "houses",
     // A shop is sold with four of them, and children sit on them in cars.
     chair: "office-furniture",
     كرسي: "living-room",

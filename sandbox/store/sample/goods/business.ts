@@ -35,7 +35,7 @@ Jet ski with trailer|جت سكي مع مقطورة|5200-9800|jet-ski`,
   "spare-parts-accessories": `
 Set of four alloy rims, 18 inch|أربعة جنوط ألمنيوم 18 إنش|260-620|rims
 Car battery 70 Ah, new|بطارية سيارة 70 أمبير جديدة|65-110|car-battery
-Car holder for iPhone with charger|حامل سيارة لآيفون مع شاحن|12-30|phone-stand
+Car holder for iPhone with charger|حامل سيارة لهاتف آيفون مع شاحن|12-30|phone-stand
 Leather seat covers, full set|أغطية مقاعد جلدية، طقم كامل|90-210|car-seats
 Android screen with rear camera|شاشة أندرويد مع كاميرا خلفية|110-230|car-screen`,
   services: `

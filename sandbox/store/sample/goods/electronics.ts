@@ -22,7 +22,7 @@ Samsung Galaxy Watch 6 Classic|ساعة سامسونغ غالاكسي 6 كلاس
 Huawei Watch GT 4|ساعة هواوي GT 4|140-190|round-watch
 Garmin Forerunner 265 running watch|ساعة غارمن فورانر 265 للجري|330-420|round-watch`,
   "mobile-accessories": `
-Clear case for iPhone 15 with magnetic ring|غطاء شفاف لآيفون 15 مع حلقة مغناطيسية|8-20|phone-case
+Clear case for iPhone 15 with magnetic ring|غطاء شفاف لهاتف آيفون 15 مع حلقة مغناطيسية|8-20|phone-case
 Fast charger 65W with USB-C cable|شاحن سريع 65 واط مع كابل USB-C|15-35|charger
 Power bank 20,000 mAh|بطارية متنقلة 20,000 ميلي أمبير|20-45|power-bank
 Wireless charging stand for phone and watch|قاعدة شحن لاسلكي للهاتف والساعة|25-50|phone-stand`,
@@ -64,7 +64,7 @@ PlayStation 4 Slim with five games|بلايستيشن 4 سليم مع خمس أ�
   cameras: `
 Canon EOS R50 with 18-45 lens|كانون EOS R50 مع عدسة 18-45|520-660|camera
 Sony A7 III body, low shutter count|سوني A7 III هيكل فقط، استخدام قليل|890-1150|camera
-DJI Osmo Mobile 6 stabiliser for iPhone|مثبت DJI أوزمو موبايل 6 لآيفون|90-130|gimbal
+DJI Osmo Mobile 6 stabiliser for iPhone|مثبت DJI أوزمو موبايل 6 لهاتف آيفون|90-130|gimbal
 GoPro Hero 12 Black with diving case|جو برو هيرو 12 مع غلاف للغوص|260-330|action-camera
 Nikon 50mm f/1.8 lens|عدسة نيكون 50 ملم f/1.8|110-160|lens`,
   "kitchen-appliances": `
