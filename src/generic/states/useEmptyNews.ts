@@ -9,12 +9,12 @@ const SETTLING_TIME = 1000;
 export function useEmptyNews(text: string): void {
   const isOnOpenPage = useIsOnOpenPage();
   const isInSight = useIsFocused() && isOnOpenPage;
-  const [isSettled, setSettled] = useState(false);
+  const [settled, setSettled] = useState<string>();
   useEffect(() => {
     if (isInSight) {
-      const timer = setTimeout(setSettled, SETTLING_TIME, true);
+      const timer = setTimeout(setSettled, SETTLING_TIME, text);
       return () => clearTimeout(timer);
     }
-  }, [isInSight]);
-  useAnnouncement(isSettled && text);
+  }, [isInSight, text]);
+  useAnnouncement(settled);
 }
