@@ -124,11 +124,31 @@ test("further pages come while one scrolls on, and one that fails is not asked f
     await scroller.drag(99_999);
     expect(ask).toHaveBeenCalledTimes(asked);
   }
+  await scroller.settle(30);
+  expect(ask).toHaveBeenCalledTimes(3);
   await scroller.drag(99_999);
   await scroller.settle(30);
   expect(scroller.look().at(-1)).toBe("failure at 500");
-  expect(ask).toHaveBeenCalledTimes(3);
+  expect(ask).toHaveBeenCalledTimes(4);
   await scroller.drag(scroller.offset - 900);
   await scroller.drag(99_999);
-  expect(ask).toHaveBeenCalledTimes(4);
+  expect(ask).toHaveBeenCalledTimes(5);
+});
+
+test("a short list that was busy when it was drawn asks for more once one scrolls", async () => {
+  const load = jest.fn();
+  const rows = makeRows(12, 60);
+  const renderList = (isBusy: boolean) => (
+    <List
+      testID="list"
+      rows={rows}
+      keyOf={keyOf}
+      renderRow={renderRow}
+      onEndReached={() => isBusy || load()}
+    />
+  );
+  const scroller = await open(renderList(true));
+  screen.rerender(renderList(false));
+  await scroller.drag(99_999);
+  expect(load).toHaveBeenCalledTimes(1);
 });

@@ -70,7 +70,16 @@ export class Scroller {
       this.#scrollTo(this.#limit(last + Math.max(-speed, Math.min(speed, to - last))));
       await this.settle(1);
     }
+    await act(async () => this.#props.onScrollEndDrag({ nativeEvent: this.#place }));
     await this.settle();
+  }
+
+  get #place() {
+    return {
+      contentOffset: { x: 0, y: this.offset },
+      contentSize: { width: WIDTH, height: this.#length },
+      layoutMeasurement: { width: WIDTH, height: HEIGHT },
+    };
   }
 
   get #props() {
@@ -136,12 +145,7 @@ export class Scroller {
     onContentSizeChange(WIDTH, this.#length);
     if (this.#hasScrolled) {
       this.#hasScrolled = false;
-      const contentSize = { width: WIDTH, height: this.#length };
-      const contentOffset = { x: 0, y: this.offset };
-      onScroll({
-        timeStamp: Date.now(),
-        nativeEvent: { contentOffset, contentSize, layoutMeasurement: size, zoomScale: 1 },
-      });
+      onScroll({ timeStamp: Date.now(), nativeEvent: { ...this.#place, zoomScale: 1 } });
     }
   }
 }
