@@ -115,7 +115,7 @@ export function List<Row>(props: ListProps<Row>) {
   const allowToAskAgain = () => {
     askedAt.current = undefined;
   };
-  // It asks only once at an end that stays in reach, also if the page before was still loading then.
+  // At an end that stays in reach React Native asks only once, also where the page before was still loading.
   const askAgainAtEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     if (contentSize.height - layoutMeasurement.height - contentOffset.y <= onEndReachedThreshold) {
