@@ -7,7 +7,7 @@ export type * from "./types.ts";
 export const alerts: Alerts = {
   alert(title, message, buttons, options) {
     const shown: readonly AlertButton[] = buttons?.length ? buttons : [{ text: systemTexts().ok }];
-    const cancel = shown.length === 1 ? shown[0] : shown.find(({ style }) => style === "cancel");
+    const cancel = shown.find(({ style }) => style === "cancel");
     const harmless = shown.find(({ isPreferred }) => isPreferred) ?? cancel;
     openDialog({
       title,
