@@ -59,13 +59,21 @@ it("signs in to Firebase later when an answer gets lost at the login", async () 
   await eventually(() => expect(FirebaseAuth.isLoggedIn()).toBe(true));
 });
 
-it("sends nothing for whoever has signed in in another tab, also when their tokens could not be stored", async () => {
+it.each([
+  [
+    "signed in another person whose tokens could not be stored",
+    async ({ sandbox, person }: TestApp) => {
+      const { idToken } = await grantTokens(sandbox, person("seller"));
+      await Cookies.set(BRANDING.canonicalUrl, CookiesKeys.ID_TOKEN, idToken);
+    },
+  ],
+  ["logged out", () => Cookies.clear(BRANDING.canonicalUrl, [CookiesKeys.ID_TOKEN])],
+])("sends nothing and starts anew once another tab has %s", async (_deed, changeCookies) => {
   const app = await startApp({ as: "buyer" });
   const restart = vi.spyOn(appLifecycle, "restart").mockReturnValue();
   onTestFinished(() => restart.mockRestore());
   await SecureStorage.resetSensitiveData(SecureStorageKeys.ID_TOKEN);
-  const { idToken } = await grantTokens(app.sandbox, app.person("seller"));
-  await Cookies.set(BRANDING.canonicalUrl, CookiesKeys.ID_TOKEN, idToken);
+  await changeCookies(app);
   app.sandbox.requests.clear();
   app.dispatch(loadResource(Resource.NOTIFICATIONS, ResourceFetchReason.USER_REFRESH));
   await eventually(() => expect(restart).toHaveBeenCalled());

@@ -4,7 +4,7 @@ import { handleSessionError } from "../actions";
 import { SESSION_SHELL, SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
 import { selectSessionRefreshToken, selectSessionUserProfile } from "../selectors";
-import { forgetTokensOf, isSupplanted, resetSessionDataInSecureStore, storeTokens } from "../storedTokens";
+import { forgetPersonOf, forgetTokensOf, isSupplanted, storeTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionShell } from "../types";
 import { getDemandedSchemes } from "./challenge";
 
@@ -19,7 +19,7 @@ export function* onSessionUpdate(data: SessionData): SagaGenerator<void> {
   noteStoredLogin(areStored);
 }
 
-/** Renewed tokens never take the place of a login that another tab has made meanwhile. */
+/** Renewed tokens bring back no session that has ended in another tab meanwhile, and take the place of no later login. */
 function* onSessionRenewal(data: SessionData): SagaGenerator<void> {
   if (!(yield* call(isSupplanted, data.userProfile?.external_id))) {
     yield* onSessionUpdate(data);
@@ -59,10 +59,15 @@ export const renewingCallbacks: SessionCallbacks = {
   onSessionError,
 };
 
+function* forgetPerson(): SagaGenerator<void> {
+  yield* call(forgetPersonOf, yield* select(selectSessionRefreshToken));
+}
+
 export const logoutCallbacks: SessionCallbacks = {
   onSessionError,
   // First of all, so that an app closed during a slow revocation starts logged out.
-  onLogoutInit: resetSessionDataInSecureStore,
+  onLogoutInit: forgetPerson,
   onRevokeGrantError: report,
-  onRevokeGrant: resetSessionDataInSecureStore,
+  // Once more, as a request may have renewed the tokens meanwhile.
+  onRevokeGrant: forgetPerson,
 };

@@ -20,8 +20,8 @@ const SECONDS_OF_A_NEW_TOKEN = 30;
 let sharedRefresh: Task | null = null;
 
 /**
- * The services go by the cookies, which all tabs share. Once another tab has signed in somebody else, this one starts anew
- * as theirs, and what waits here is never sent.
+ * The services go by the cookies, which all tabs share. Once another tab has logged out or signed in somebody else, this one
+ * starts anew, too, and what waits here is never sent.
  */
 export function* giveWayToOtherTabs(): SagaGenerator<void> {
   const profile = yield* select(selectSessionUserProfile);

@@ -35,10 +35,10 @@ afterEach(() => {
 
 const passMinutes = (minutes: number) => vi.advanceTimersByTime(minutes * 60_000);
 
-async function signUp(): Promise<SessionData | null> {
-  await t.run(sagas.sendCode, { channel: "email", email });
-  const code = await t.lastCode(email);
-  return t.run(sagas.login, { authMethod: "email_code", email, code, password });
+async function signUp(address = email): Promise<SessionData | null> {
+  await t.run(sagas.sendCode, { channel: "email", email: address });
+  const code = await t.lastCode(address);
+  return t.run(sagas.login, { authMethod: "email_code", email: address, code, password });
 }
 
 /** What cookies and secure store hold, which must always be the session's own tokens. */
@@ -213,7 +213,7 @@ describe("ways into an account", () => {
 });
 
 describe("account changes", () => {
-  beforeEach(signUp);
+  beforeEach(() => signUp());
 
   test("another WhatsApp number takes the first one's place and leaves the second, or nothing is changed", async () => {
     const [second, another] = ["+96170555124", "+96170555125"];
@@ -354,7 +354,7 @@ describe("account changes", () => {
 });
 
 describe("renewing tokens", () => {
-  beforeEach(signUp);
+  beforeEach(() => signUp());
 
   const countRefreshes = () => t.countRequests("/token", "grant_type=refresh_token");
 
@@ -528,6 +528,50 @@ describe("renewing tokens", () => {
     t.actions.length = 0;
     expect(await t.run(sagas.restore)).toBeNull();
     expect(t.actions).toEqual([]);
+  });
+});
+
+describe("beside another tab", () => {
+  const nobody = { cookies: [null, null, null], secrets: [null, null, null] };
+  const signUpAnother = () => signUp("samir@mail.example");
+  /** This tab still has in its memory what it knew before. */
+  const goOnAs = (data: SessionData | null) => t.store.dispatch({ type: SessionActionKey.STORE, data });
+
+  test("renewed tokens bring back no session that was ended there", async () => {
+    await signUp();
+    device.wipe();
+    await t.run(sagas.refresh);
+    expect(storedTokens()).toEqual(nobody);
+  });
+
+  test("a logout is one of this person, whichever login is theirs, and of nobody else", async () => {
+    const former = await signUp();
+    await t.run(sagas.logout);
+    const request = { authMethod: "email_password", email, password } as const;
+    await t.run(sagas.login, request);
+    goOnAs(former);
+    await t.run(sagas.logout);
+    expect(storedTokens()).toEqual(nobody);
+
+    await signUpAnother();
+    const theirs = storedTokens();
+    goOnAs(former);
+    await t.run(sagas.logout);
+    expect(storedTokens()).toEqual(theirs);
+  });
+
+  test("a login that the device can't store leaves nothing of the person there", async () => {
+    await signUp();
+    t.store.dispatch(resetSession());
+    const write = vi.spyOn(device.secrets, "set").mockImplementation(() => {
+      throw new Error("The disk is full");
+    });
+    onTestFinished(() => write.mockRestore());
+    const session = await signUpAnother();
+    expect(storedTokens()).toEqual({
+      cookies: [session?.accessToken, session?.refreshToken, session?.idToken],
+      secrets: nobody.secrets,
+    });
   });
 });
 

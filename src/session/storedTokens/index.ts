@@ -5,6 +5,9 @@ import { canHaveOtherTabs } from "src/platform/tabs";
 import { extractJWTPayload, isParsableJWT } from "../tokens";
 import type { SessionData, SessionTokenData, TokenResponse } from "../types";
 
+/** The device has this tab's session, unless another tab has ended it there. */
+let isOnDevice = false;
+
 /** As this tab has read or written them last. Another tab may have renewed them since, which must not be undone. */
 let heldTokens: SessionTokenData | null = null;
 
@@ -26,7 +29,24 @@ const sessionOf = (refreshToken: string) => extractJWTPayload(refreshToken).sid;
 const isSameSession = (stored: SessionTokenData, refreshToken: string) =>
   isParsableJWT(stored.refreshToken) && sessionOf(stored.refreshToken) === sessionOf(refreshToken);
 
+const isSamePerson = (stored: SessionTokenData, refreshToken: string) =>
+  isParsableJWT(stored.refreshToken) &&
+  extractJWTPayload(stored.refreshToken).sub === extractJWTPayload(refreshToken).sub;
+
+/** Whether another tab has signed in somebody else since. */
+async function hasAnotherPerson(refreshToken: string): Promise<boolean> {
+  if (!canHaveOtherTabs) {
+    return false;
+  }
+  const stored = await readTokens();
+  return isParsableJWT(stored.refreshToken) && !isSamePerson(stored, refreshToken);
+}
+
 async function writeTokens({ refreshToken, idToken, accessToken }: TokenResponse): Promise<boolean> {
+  if (await hasAnotherPerson(refreshToken)) {
+    // A full device would keep their tokens beside the new cookies.
+    await wipeTokens();
+  }
   forgetWhatWasRead();
   const stored = await Promise.all([
     SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken),
@@ -35,6 +55,7 @@ async function writeTokens({ refreshToken, idToken, accessToken }: TokenResponse
   ]);
   const areStored = stored.every(Boolean);
   heldTokens = areStored ? { refreshToken, accessToken, idToken } : null;
+  isOnDevice ||= areStored;
   return areStored;
 }
 
@@ -66,6 +87,7 @@ export const storeTokens = (session: SessionData): Promise<boolean> =>
 
 async function wipeTokens(): Promise<void> {
   forgetWhatWasRead();
+  isOnDevice = false;
   await Promise.all([
     SecureStorage.resetSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
     SecureStorage.resetSensitiveData(SecureStorageKeys.ACCESS_TOKEN),
@@ -74,8 +96,6 @@ async function wipeTokens(): Promise<void> {
   ]);
 }
 
-export const resetSessionDataInSecureStore = (): Promise<void> => inOrder(wipeTokens);
-
 async function readTokens(): Promise<SessionTokenData> {
   const [refreshToken, accessToken, idToken] = await Promise.all([
     SecureStorage.getSensitiveData(SecureStorageKeys.REFRESH_TOKEN),
@@ -83,6 +103,7 @@ async function readTokens(): Promise<SessionTokenData> {
     SecureStorage.getSensitiveData(SecureStorageKeys.ID_TOKEN),
   ]);
   heldTokens = { refreshToken, accessToken, idToken };
+  isOnDevice ||= Boolean(refreshToken);
   return heldTokens;
 }
 
@@ -93,7 +114,10 @@ const userOf = (idToken: unknown): string | undefined =>
 export const readStoredUserID = async (): Promise<string | undefined> =>
   userOf((await inOrder(readTokens)).idToken);
 
-/** Whether another tab has signed in somebody else since, also where the secure store could not keep their tokens. */
+/**
+ * Whether another tab has logged out since or signed in somebody else, also where the secure store could not keep their
+ * tokens.
+ */
 export async function isSupplanted(userID: string | undefined): Promise<boolean> {
   if (!canHaveOtherTabs || !userID) {
     return false;
@@ -101,12 +125,9 @@ export async function isSupplanted(userID: string | undefined): Promise<boolean>
   // The cookies are quicker to read than the tokens, and every request asks.
   const cookie = await Cookies.get(BRANDING.canonicalUrl, CookiesKeys.ID_TOKEN);
   const present = userOf(cookie?.value);
-  return present !== undefined && present !== userID && (await readStoredUserID()) !== userID;
+  const mayBeOver = present === undefined ? isOnDevice : present !== userID;
+  return mayBeOver && (await readStoredUserID()) !== userID;
 }
-
-const isSamePerson = (stored: SessionTokenData, refreshToken: string) =>
-  isParsableJWT(stored.refreshToken) &&
-  extractJWTPayload(stored.refreshToken).sub === extractJWTPayload(refreshToken).sub;
 
 /** What another tab has stored since for the same person, by renewing this refresh token or by a new login; else null. */
 export async function readLatestTokens(refreshToken: string): Promise<TokenResponse | null> {
@@ -129,6 +150,14 @@ export const forgetTokensOf = (refreshToken: string | null): Promise<void> =>
   inOrder(async () => {
     const stored = await readTokens();
     if (!refreshToken || !stored.refreshToken || isSameSession(stored, refreshToken)) {
+      await wipeTokens();
+    }
+  });
+
+/** Logs a person out on this device. Whoever else has signed in in another tab stays. */
+export const forgetPersonOf = (refreshToken: string | null): Promise<void> =>
+  inOrder(async () => {
+    if (!refreshToken || !(await hasAnotherPerson(refreshToken))) {
       await wipeTokens();
     }
   });
