@@ -1,6 +1,6 @@
 import { runSaga, stdChannel } from "redux-saga";
 import { AppError, AppErrorName, ErrorTracker } from "src/core";
-import { call, type SagaGenerator } from "typed-redux-saga";
+import { call, delay, type SagaGenerator } from "typed-redux-saga";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { findEarlier, type Outcome, runCommand } from ".";
 
@@ -104,7 +104,16 @@ test("what is asked for again while it runs is sent once; other values wait for 
 });
 
 /** A package on a server, which may be used again and again. A number is a gateway that gives up so many milliseconds early. */
-function createPackage({ send = [], list = [] }: { send?: unknown[]; list?: unknown[] }) {
+function createPackage({
+  send = [],
+  list = [],
+  patience = 0,
+}: {
+  send?: unknown[];
+  list?: unknown[];
+  /** Milliseconds until that gateway gives up. */
+  patience?: number;
+}) {
   const uses = ["an earlier boost"];
   const makeUse = (content: string) => void uses.push(`${content} ${uses.length}`);
   const start = (content: string, run = runCommand) =>
@@ -115,6 +124,7 @@ function createPackage({ send = [], list = [] }: { send?: unknown[]; list?: unkn
         const fault = send.shift();
         yield* call(() => Promise.resolve());
         if (typeof fault === "number") {
+          yield* delay(patience);
           setTimeout(makeUse, fault, content);
           throw gatewayGaveUp;
         }
@@ -167,10 +177,13 @@ test("a doubt outlives another change of its subject and the app, but not the ho
   expect(await use("boost", afterRestart)).toEqual(["done", 5]);
 });
 
-test("a use that the marketplace still works on is not made a second time", async () => {
-  const { use } = createPackage({ send: [9000] });
-  expect(await use("boost")).toEqual(["done", 2]);
-});
+test.each([0, 30_000])(
+  "a use that the marketplace still works on is not made a second time, %i ms later",
+  async (patience) => {
+    const { use } = createPackage({ send: [9000], patience });
+    expect(await use("boost")).toEqual(["done", 2]);
+  },
+);
 
 test("a use that the marketplace has answered is not waited for", async () => {
   const { use } = createPackage({ send: [tooEarly] });
