@@ -28,6 +28,17 @@ export const follow = (page: Page, path: string): Promise<void> =>
 export const shown = (page: Page, testID: string): Locator =>
   page.getByTestId(testID).filter({ visible: true }).last();
 
+/** Takes something by its middle and moves it down, or up by a negative distance. */
+export async function drag(page: Page, target: Locator, distance: number): Promise<void> {
+  await target.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const [middle, start] = [x + width / 2, y + height / 2];
+  await page.mouse.move(middle, start);
+  await page.mouse.down();
+  await page.mouse.move(middle, start + distance, { steps: 12 });
+  await page.mouse.up();
+}
+
 /** Pulls the list on screen down to refresh it. */
 export async function pullDown(page: Page): Promise<void> {
   await page.mouse.move(8, 220);

@@ -114,7 +114,9 @@ test("a recording can be played back", async ({ page }) => {
     const recorder = audioRecorder.create("voice-1.aac", settings);
     await recorder.prepare();
     await recorder.start();
+    const start = performance.now();
     await new Promise((resolve) => setTimeout(resolve, 1_200));
+    const spoken = (performance.now() - start) / 1000;
     await recorder.stop();
     const file = await files.stat(`${files.documentsFolder}/voice-1.aac`);
     const player = await audioPlayer.load(file.path);
@@ -122,11 +124,10 @@ test("a recording can be played back", async ({ page }) => {
     await new Promise<unknown>((resolve) => player.play(resolve));
     const end = await player.getPosition();
     player.release();
-    return { file, duration: player.duration, end };
+    return { file, spoken, duration: player.duration, end };
   });
   expect(sound.file.type).toMatch(/^audio\//);
-  expect(sound.duration).toBeGreaterThan(0.9);
-  expect(sound.duration).toBeLessThan(2);
+  expect(sound.duration).toBeCloseTo(sound.spoken, 0);
   expect(sound.end.isPlaying).toBe(false);
   expect(sound.end.seconds).toBeCloseTo(sound.duration, 0);
 });

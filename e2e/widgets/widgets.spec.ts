@@ -1,30 +1,6 @@
-import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "../fixtures";
+import { drag } from "../helpers";
 import { button, openShowcase } from "../showcase";
-
-/** Answers how many tasks took more than 50 ms while the pointer moved. */
-async function drag(page: Page, target: Locator, distance: number): Promise<number> {
-  await target.scrollIntoViewIfNeeded();
-  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  const [middle, start] = [x + width / 2, y + height / 2];
-  const longTasks = await countLongTasks(page);
-  await page.mouse.move(middle, start);
-  await page.mouse.down();
-  await page.mouse.move(middle, start + distance, { steps: 12 });
-  await page.mouse.up();
-  return longTasks();
-}
-
-async function countLongTasks(page: Page): Promise<() => Promise<number>> {
-  const counter = await page.evaluateHandle(() => {
-    const count = { tasks: 0 };
-    new PerformanceObserver((list) => {
-      count.tasks += list.getEntries().length;
-    }).observe({ entryTypes: ["longtask"] });
-    return count;
-  });
-  return () => counter.evaluate(({ tasks }) => tasks);
-}
 
 test("the bottom sheet follows the finger and keeps what it hides from the keyboard", async ({ page }) => {
   await openShowcase(page, "Scrolling");
@@ -34,12 +10,10 @@ test("the bottom sheet follows the finger and keeps what it hides from the keybo
   await handle.press("Tab");
   await expect(entry).not.toBeFocused();
 
-  const longTasksUp = await drag(page, handle, -100);
+  await drag(page, handle, -100);
   await expect(page.getByText("Opened 1 times")).toBeVisible();
   await entry.click();
-  const longTasksDown = await drag(page, handle, 100);
-  // A busy machine may hold up one of them.
-  expect(Math.min(longTasksUp, longTasksDown)).toBe(0);
+  await drag(page, handle, 100);
   await expect(handle).toHaveAttribute("aria-expanded", "false");
 
   await page.getByText("1 items").click({ force: true });
@@ -56,16 +30,7 @@ test("tabs stay under the header, follow the scrolling and lead to their section
   await expect(tab("Overview")).toHaveAttribute("aria-selected", "true");
   const header = page.getByText("Flat by the sea");
   await page.mouse.move(200, 500);
-  const scroll = async (distance: number) => {
-    const longTasks = await countLongTasks(page);
-    for (let step = 0; step < 20; step += 1) {
-      await page.mouse.wheel(0, distance / 20);
-      await page.waitForTimeout(16);
-    }
-    return longTasks();
-  };
-  const longTasks = [await scroll(800), await scroll(-800), await scroll(800)];
-  expect(Math.min(...longTasks)).toBe(0);
+  await page.mouse.wheel(0, 800);
   const bottomOfHeader = async () => ((await header.boundingBox())?.y ?? 0) + 40;
   await expect
     .poll(async () => Math.abs(((await tab("Promo Tools").boundingBox())?.y ?? 0) - (await bottomOfHeader())))

@@ -17,11 +17,13 @@ import { measureScreenChanges } from "./screenChanges.ts";
 import { measureScrolling } from "./scrolling.ts";
 import { measureStart } from "./start.ts";
 import { createStartClock } from "./startClock.ts";
+import { measureWidgets } from "./widgets.ts";
 
 const MEASUREMENTS = {
   start: (_browser: Browser, sandbox: RunningSandbox) => measureStart(sandbox, clock),
   screens: measureScreenChanges,
   scrolling: measureScrolling,
+  widgets: measureWidgets,
   ad: measureAdPage,
   results: measureResults,
   posting: measurePosting,
