@@ -83,6 +83,14 @@ test("a text is found first in the category whose ads are about it", async () =>
     // Many more ads are for the home, or about house cleaning.
     house: "houses",
     بيت: "houses",
+    "home for sale": "houses",
+    // Hundreds of other ads there speak of a home.
+    "house in beirut": "houses",
+    furniture: "living-room",
+    أثاث: "living-room",
+    iphone13: "mobile-phones",
+    "iphone 14pro": "mobile-phones",
+    ايفون١٣: "mobile-phones",
     // A shop is sold with four of them, and children sit on them in cars.
     chair: "office-furniture",
     كرسي: "living-room",
