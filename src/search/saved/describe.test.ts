@@ -2,7 +2,7 @@ import { i18n, loadCatalog, type RootState } from "src/core";
 import type { SearchFieldValue } from "src/domain";
 import { createFieldDocument } from "src/domain/testing";
 import { beforeAll, expect, it } from "vitest";
-import { selectFormattedExtraFields } from "./describe";
+import { computeSavedSearchName, selectFormattedExtraFields } from "./describe";
 
 const range = { categoryID: null, filterType: "range", choices: {} } as const;
 const categoryFields = {
@@ -24,4 +24,17 @@ it.each<[SearchFieldValue, english: string, arabic: string]>([
     return selectFormattedExtraFields(state, { params: { extraFields: { price } } }, currency)[0]?.value;
   };
   expect([read("en", "USD"), read("ar", "دولار")]).toEqual(expected);
+});
+
+it.each([
+  [[], "bmw in All country"],
+  [["used bmw in All country"], "bmw in All country - 1"],
+  [["bmw in All country", "bmw in All country - 1"], "bmw in All country - 2"],
+  // The first of them was deleted.
+  [["bmw in All country - 1"], "bmw in All country - 2"],
+  [["bmw in All country - 2", "bmw in All country - 3"], "bmw in All country - 4"],
+])("beside %o, a search is saved as %s", (names, expected) => {
+  i18n.language = "en";
+  const saved = names.map((name) => ({ name }));
+  expect(computeSavedSearchName({ freeTextQuery: "bmw" }, saved)).toBe(expected);
 });

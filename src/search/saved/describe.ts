@@ -27,7 +27,11 @@ export function computeSavedSearchName(
   const base = keywordOrCategory
     ? _("{keywordOrCategory} in {locationName}", { keywordOrCategory, locationName })
     : _("My saved search");
-  const count = searches.filter(({ name }) => name.includes(base)).length;
+  let count = searches.filter(({ name }) => name.includes(base)).length;
+  // After an older search was deleted, this number may be taken.
+  while (searches.some(({ name }) => name === `${base} - ${count}`)) {
+    count += 1;
+  }
   return count === 0 ? base : `${base} - ${count}`;
 }
 
