@@ -86,6 +86,10 @@ test("an ad's page agrees with its card, follows a change of agent and a close, 
   await shown(page, "searchInput-agentAds").fill(" 4101 040");
   await page.keyboard.press("Enter");
   await expect(allShown(page, "adCard")).toHaveCount(1);
+  await expect(async () => {
+    await pullDown(page);
+    expect(sandbox.requests.list("query=4101040").length).toBeGreaterThan(1);
+  }).toPass();
   await shown(page, "adCard").click();
   await expect(shown(page, "adID")).toHaveText("4101040");
   await expect(shown(page, "areaChart")).not.toHaveAttribute("aria-label", chart);

@@ -1,7 +1,7 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
-import { loadResource, ResourceFetchReason } from "src/api";
+import { loadResource, type ResourceFetchReason } from "src/api";
 import { _, addTestID, EMPTY_ARRAY, Resource, tidyWordsOrNumber } from "src/core";
 import type { FullAd } from "src/domain";
 import { Badge, HighlightedText, OptionsButton } from "src/generic";
@@ -107,9 +107,7 @@ export function AgentAdsList({ agent }: OfAgent) {
         fetch={fetch}
         filters={fetch.params?.freeTextSearch}
         hasMore={Boolean(data?.next)}
-        load={(reason) =>
-          load(reason, reason === ResourceFetchReason.USER_REFRESH ? undefined : fetch.params?.freeTextSearch)
-        }
+        load={(reason) => load(reason, fetch.params?.freeTextSearch)}
         Placeholder={CardPlaceholder}
         emptyText={_("This agent doesn't have any ads yet")}
       />
