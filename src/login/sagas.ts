@@ -16,6 +16,7 @@ import {
   ErrorTracker,
   FilterSagaActions,
   getI18n,
+  isLostConnection,
   MyAdsStatus,
   Resource,
   select,
@@ -24,7 +25,7 @@ import {
   watchLatest,
 } from "src/core";
 import { setAppliedFilters } from "src/filters/drafts/actions";
-import { Toast } from "src/generic/toast";
+import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import {
   followTopScreen,
@@ -185,34 +186,39 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
  * Only an error of this very call tells a failure: an older one may still be there, and what else the app asks for fails once
  * the account is gone.
  */
-function* deactivateAccount(): SagaGenerator<boolean> {
+function* deactivateAccount(): SagaGenerator<SessionError | null> {
   const errorBefore = yield* select(selectSessionError);
   yield* session.deleteAccount();
   const error = yield* select(selectSessionError);
   const isOwn = error instanceof SessionError && error.source === SessionOperationKey.DEACTIVATE_USER;
-  return !isOwn || error === errorBefore || error.name === SessionErrorKey.USER_DISABLED;
+  return isOwn && error !== errorBefore && error.name !== SessionErrorKey.USER_DISABLED ? error : null;
 }
 
-function* deleteAccountAndLogOut(): SagaGenerator<boolean> {
+/** Yields what went wrong. */
+function* deleteAccountAndLogOut(): SagaGenerator<unknown> {
   try {
-    if (!(yield* deactivateAccount())) {
-      return false;
+    const failure = yield* deactivateAccount();
+    if (!failure) {
+      yield* logoutSaga();
     }
-    yield* logoutSaga();
-    return true;
+    return failure;
   } catch (error) {
     ErrorTracker.captureException(error);
-    return false;
+    return error;
   }
 }
 
 const deleteAccountSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
   // Without the cover, a further press would open the question again, and that would outlast the account.
-  const isDeleted = yield* withResourceLoadingModal(deleteAccountAndLogOut);
+  const failure = yield* withResourceLoadingModal(deleteAccountAndLogOut);
   const { i18n } = getI18n();
+  const failureText = i18n._("Failed to delete your account");
+  if (isLostConnection(failure)) {
+    return showFailedOutcome({ status: "unknown", error: failure }, failureText);
+  }
   Toast.show({
-    type: isDeleted ? "success" : "error",
-    text2: isDeleted ? i18n._("Account deleted successfully") : i18n._("Failed to delete your account"),
+    type: failure ? "error" : "success",
+    text2: failure ? failureText : i18n._("Account deleted successfully"),
     visibilityTime: DELETION_TOAST_TIME,
   });
 });
