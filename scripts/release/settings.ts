@@ -25,7 +25,8 @@ function findMisfits(environment: Environment, further: Forms): string[] {
   return [...asked, ...changed, ...chosen].flatMap(([name, { wanted, sample, fits }]) => {
     const value = environment[name];
     if (!value) {
-      return [`${name} is missing: ${wanted}, such as ${sample}`];
+      const note = MAY_BE_EMPTY.includes(name) ? " (it may be empty)" : "";
+      return [`${name} is missing${note}: ${wanted}, such as ${sample}`];
     }
     return fits(value) ? [] : [`${name} must be ${wanted}, such as ${sample}`];
   });
