@@ -21,6 +21,7 @@ export const UpsertAdError = {
   INVALID_STATE: 4,
   PRODUCT_CONSUMED: 5,
   PRODUCT_EXPIRED: 6,
+  INVALID_MAKE: 7,
 } as const;
 export type UpsertAdError = (typeof UpsertAdError)[keyof typeof UpsertAdError];
 

@@ -347,6 +347,22 @@ test.each([
   );
 });
 
+test("what was entered for the delivery outlives a slip in the price", async () => {
+  const app = await startApp({ as: "seller" });
+  await fillDraft(app, "boats");
+  app.dispatch(updateDraftAdField("deliveryInformation.weight", 2));
+  for (const [price, route, delivery] of [
+    [12000, MainRoutes.SELL_REVIEW_SELLER_DETAILS, undefined],
+    [120, MainRoutes.SELL_DELIVERY_DETAILS, { weight: 2 }],
+  ] as const) {
+    app.dispatch(updateDraftAdField("extraFields.price", price));
+    app.dispatch(submitAd());
+    await arrivesAt(app, route);
+    expect(app.select(selectDraftAd)?.deliveryInformation).toEqual(delivery);
+    goBack();
+  }
+});
+
 test("an unfinished edit outlives the app and goes on as an edit, which tells how many photos have to be picked again", async () => {
   const app = await startApp({ as: "buyer" });
   const ad = await startEditing(app);
@@ -429,6 +445,34 @@ test("an edit rests on the ad as it is by now, and says so when both sides chang
     extraFields: { price: 77 },
     photos: ad.photos,
   });
+});
+
+test("a price that is set back after a slip stands in the end, also when the slip arrives late and the way back fails once", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { name, phoneNumber } = app.person("buyer");
+  const contactInfo = { name, mobile: phoneNumber ?? "", roles: ["show_phone_number"] as const };
+  const { externalID, extraFields } = await startEditing(app, { contactInfo });
+  const { requests, store, switches } = app.sandbox;
+  const held = () => store.ads.get(externalID)?.extraFields.price;
+  const typePrice = (price = extraFields.price) =>
+    app.dispatch(updateDraftAdField("extraFields.price", price));
+  switches.addRule({ action: "fail", path: UPSERT, times: 2, status: 500, delay: 300 });
+  typePrice(7);
+  await publish(app);
+
+  typePrice();
+  const correction = publish(app);
+  await eventually(() => expect(requests.list(UPSERT)).toHaveLength(2));
+  store.ads.update(externalID, { extraFields: { ...extraFields, price: 7 } });
+  await correction;
+  expect([app.navigation.current().name, app.select(selectIsDraftBegun)]).toEqual([
+    MainRoutes.POST_AD_ERROR,
+    true,
+  ]);
+
+  app.skipTime(60_000);
+  await publish(app);
+  expect([held(), app.alerts]).toEqual([extraFields.price, []]);
 });
 
 test("an ad that was deactivated on another device goes online again only after a warning", async () => {

@@ -1,4 +1,5 @@
 import { AppError, AppErrorName } from "src/core";
+import { AdExtraFieldsKeys } from "src/domain";
 import { UpsertAdError } from "./constants";
 
 interface Refusal {
@@ -10,6 +11,7 @@ const BY_FIELD = new Map<unknown, UpsertAdError>([
   ["status", UpsertAdError.INVALID_STATUS],
   ["state", UpsertAdError.INVALID_STATE],
   ["category_id", UpsertAdError.INVALID_CATEGORY_ID],
+  [AdExtraFieldsKeys.MAKE, UpsertAdError.INVALID_MAKE],
 ]);
 
 /** What the backend says about a purchase belongs to no field. */

@@ -42,6 +42,8 @@ export interface DraftAd {
   contactInfo?: Partial<AdContactInfo>;
   /** Null when the seller wants no delivery, absent until the seller was asked. */
   deliveryInformation?: DraftDeliveryInformation | null;
+  /** What was entered for the delivery while the ad's price or place rules it out: a slip may be corrected. */
+  keptDelivery?: DraftDeliveryInformation;
   purpose?: AdPurpose;
   type?: AdType;
   slug?: string;
@@ -58,7 +60,7 @@ export interface DraftAd {
   lostPhotos?: number;
   /** While an ad is edited: the ad as it was loaded, and when. */
   original?: { readonly ad: DraftAd; readonly loadedAt: number };
-  /** A new ad as it was sent last. Its answer may have got lost. */
+  /** The ad as it was sent last. Its answer may have got lost. */
   sent?: DraftAd;
 }
 

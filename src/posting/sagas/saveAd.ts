@@ -45,7 +45,8 @@ function holdsDraft(ad: DraftAd, draft: DraftAd, number?: string): boolean {
   // Not every answer tells the number.
   const mobile = number || ad.contactInfo?.mobile || draft.contactInfo?.mobile;
   const held = describeAd({ ...ad, contactInfo: { ...ad.contactInfo, mobile } });
-  return holds(held, describeAd(draft), draft.original && describeAd(draft.original.ad));
+  const { original, sent = original?.ad } = draft;
+  return [original?.ad, sent].every((before) => holds(held, describeAd(draft), before && describeAd(before)));
 }
 
 function* isSavedIn(document: FullAdDocument, draft: DraftAd, number?: string): SagaGenerator<boolean> {
@@ -86,6 +87,16 @@ function* editOnServer(draft: DraftAd): SagaGenerator<Command<UpsertAdReply>> {
       return isSaved ? toReply(document) : null;
     },
   };
+}
+
+/** Saves the changes of an ad, and notes what it may hold from now on: the answer can get lost, and the edit arrive late. */
+function* saveEdit(draft: DraftAd): SagaGenerator<Outcome<UpsertAdReply>> {
+  const edit = yield* select(selectDraftAdResource);
+  if (edit?.original) {
+    const { ad } = edit.original;
+    yield* put(updateDraftAdField("sent", moveChanges(edit, ad, edit.sent ?? ad).draft));
+  }
+  return yield* runCommand(yield* editOnServer(draft));
 }
 
 /** Photos are uploaded for one ad alone: they tell it also when something else in it was changed since. */
@@ -139,9 +150,7 @@ function* goOnWith(
     return { status: "unknown", error: null };
   }
   const edit = (yield* select(selectDraftAd)) ?? {};
-  return edit.isUploaded && isPosted(posted)
-    ? { status: "done", result: posted }
-    : yield* runCommand(yield* editOnServer(edit));
+  return edit.isUploaded && isPosted(posted) ? { status: "done", result: posted } : yield* saveEdit(edit);
 }
 
 /** Finds an ad that was being posted when the app was closed, so that nobody is asked to go on with it. */
@@ -172,5 +181,5 @@ function* postAd({ sent, ...draft }: DraftAd): SagaGenerator<Outcome<UpsertAdRep
 
 /** Posts the draft, or saves the changes of the ad that it edits. */
 export function* saveAd(draft: DraftAd): SagaGenerator<Outcome<UpsertAdReply>> {
-  return draft.externalID ? yield* runCommand(yield* editOnServer(draft)) : yield* postAd(draft);
+  return yield* draft.externalID ? saveEdit(draft) : postAd(draft);
 }

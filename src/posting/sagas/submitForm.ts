@@ -13,7 +13,6 @@ import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
 import { retryPhotoUpload, updateDraftAdField } from "../actions";
 import { FormImagesValidationState, IN_FORM_FOOTER } from "../constants";
 import {
-  selectDeliveryInformation,
   selectDraftAdAsFullAd,
   selectDraftAdResource,
   selectExtraFieldValue,
@@ -103,12 +102,17 @@ export function* submitAdSaga(): SagaGenerator<void> {
   }
   yield* cleanTexts();
   yield* put({ type: SessionActionKey.SET_ERROR, error: null });
+  const { deliveryInformation, keptDelivery } = (yield* select(selectDraftAdResource)) ?? {};
   if (yield* checkDeliveryEligibillity()) {
+    if (deliveryInformation === undefined && keptDelivery) {
+      yield* put(updateDraftAdField("deliveryInformation", keptDelivery));
+    }
     yield* call(navigate, MainRoutes.SELL_DELIVERY_DETAILS);
     return;
   }
   // While its limits are unknown, nobody can say that the ad's delivery is refused.
-  if ((yield* select(selectDeliveryConstraints)) && (yield* select(selectDeliveryInformation))) {
+  if ((yield* select(selectDeliveryConstraints)) && deliveryInformation) {
+    yield* put(updateDraftAdField("keptDelivery", deliveryInformation));
     yield* put(updateDraftAdField("deliveryInformation", undefined));
   }
   yield* call(navigate, MainRoutes.SELL_REVIEW_SELLER_DETAILS);

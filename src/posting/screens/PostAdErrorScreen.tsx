@@ -18,6 +18,8 @@ function describe(error: UpsertAdError): string {
       return _("You cannot edit this ad! This can happen if your ad was prohibited in the meantime.");
     case UpsertAdError.INVALID_STATE:
       return _("Limit cannot be consumed for a rejected ad!");
+    case UpsertAdError.INVALID_MAKE:
+      return _("This brand is no longer on the list. A car's brand can't be changed once it is posted.");
     case UpsertAdError.PRODUCT_EXPIRED:
       return _("Product purchase has expired!");
     case UpsertAdError.PRODUCT_CONSUMED:
