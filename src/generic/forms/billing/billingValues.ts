@@ -30,7 +30,7 @@ export function toBillingInformation(
     ...texts,
     customerType: customerType ?? undefined,
     addressLineOne: address,
-    state: state ?? savedState ?? undefined,
+    state: (city && (state ?? savedState)) ?? undefined,
     city: city?.name,
   };
 }
