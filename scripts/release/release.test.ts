@@ -4,6 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { promisify } from "node:util";
 import { afterAll, expect, test } from "vitest";
+import permissionTexts from "../../src/vendoro/permissionTexts.ar.json";
 import { APP_SCHEME_HOSTS } from "../../src/vendoro/settings/links.ts";
 import { toCommand } from "../lib/tools.mjs";
 import { PHONE_FORMS } from "./forms.ts";
@@ -15,6 +16,7 @@ const change = (name: string, value: string | undefined) => () =>
 
 test.each([
   ["EXPO_PUBLIC_KORDA_API_URL", undefined, "KORDA_API_URL is missing"],
+  ["EXPO_PUBLIC_SENTRY_DSN", undefined, "SENTRY_DSN is missing (it may be empty)"],
   ["GOOGLE_MAPS_KEY_IOS", "", "GOOGLE_MAPS_KEY_IOS is missing"],
   ["EXPO_PUBLIC_KEYCLOAK_URL", "http://id.market.example", "KEYCLOAK_URL must be an https address"],
   ["EXPO_PUBLIC_CANONICAL_URL", "https://www.market.example/", "CANONICAL_URL must be https:// and a host"],
@@ -104,4 +106,9 @@ test("the native projects of a release claim the app's links, hold its keys and 
   });
   expect(pods["ios.useFrameworks"]).toBe("dynamic");
   expect(Object.keys(plist).join()).not.toMatch(/Motion|LocationAlways/);
+
+  const explained = Object.keys(plist).filter((key) => key.endsWith("UsageDescription"));
+  // Without this text, iOS ends an app in whose pages somebody saves a picture.
+  expect(explained).toContain("NSPhotoLibraryAddUsageDescription");
+  expect(Object.keys(permissionTexts.ios)).toEqual(expect.arrayContaining(explained));
 }, 120_000);
