@@ -70,6 +70,7 @@ test("a voice note, a document, a camera photo and a place arrive, also after a 
   await page.route("**/v0/b/**", (route) => route.fulfill({ status: 403, json: {} }));
   await shown(page, "submitVoiceMessageButton").click();
   await expect(button(page, "Try again")).toBeVisible();
+  await page.keyboard.press("Escape");
   await page.unroute("**/v0/b/**");
   await choose(page, "Try again");
   const slider = seller.getByRole("slider", { name: "Voice message" });

@@ -1,5 +1,6 @@
 import { expect, jest, test } from "@jest/globals";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { AppState, type AppStateStatus } from "react-native";
 import { useAudioRecorder } from "src/generic/audio";
 import { audioPlayer } from "src/platform/audioPlayer";
 import { audioRecorder } from "src/platform/audioRecorder";
@@ -118,14 +119,27 @@ test("a recording that the system does not begin is told of", async () => {
   recorder.destroy();
 });
 
-test("a recording that a call interrupts does not go on after it, and what was said before can be sent", async () => {
+async function startRecording() {
   mockMicrophone.isFree = true;
   const { result, unmount } = renderHook(() => useAudioRecorder("interrupted"));
   await act(async () => {
     await result.current.init();
     await result.current.start();
   });
-  const recorder = mockRecorders.at(-1) as MockRecorder;
+  return { result, unmount, recorder: mockRecorders.at(-1) as MockRecorder };
+}
+
+function tellAppState(state: AppStateStatus): void {
+  AppState.currentState = state;
+  for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+    if (event === "change") {
+      listener(state);
+    }
+  }
+}
+
+test("a recording that a call interrupts does not go on after it, and what was said before can be sent", async () => {
+  const { result, unmount, recorder } = await startRecording();
   recorder.interrupt();
   await waitFor(() => expect(result.current.isCutShort).toBe(true));
   recorder.goOn();
@@ -137,6 +151,21 @@ test("a recording that a call interrupts does not go on after it, and what was s
   expect(recording).toEqual({ filePath: expect.stringContaining("interrupted-"), size: 5 });
   unmount();
 });
+
+test.each(["before", "after"])(
+  "a recording ends when the app is left, which it hears of %s the toolkit's pause",
+  async (order) => {
+    const { result, unmount, recorder } = await startRecording();
+    const leave = [() => tellAppState("background"), () => recorder.interrupt()];
+    // Android's timers stand still from here on.
+    act(() => (order === "before" ? leave : leave.reverse()).forEach((step) => void step()));
+    recorder.goOn();
+    act(() => tellAppState("active"));
+    expect(recorder.isRecording).toBe(false);
+    expect(result.current.isCutShort).toBe(true);
+    unmount();
+  },
+);
 
 test("a sound that is not there is told of at once", async () => {
   await expect(audioPlayer.load("https://localhost/missing.aac")).rejects.toThrow("cannot be played");

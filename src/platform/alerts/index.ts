@@ -18,7 +18,7 @@ export const alerts: Alerts = {
         emphasis: button.style === "destructive" ? "destructive" : undefined,
         takesFocus: button === harmless,
       })),
-      onEscape: cancel && (() => cancel.onPress?.()),
+      onEscape: cancel && options?.cancelable !== false ? () => cancel.onPress?.() : undefined,
       onDismiss: options?.cancelable ? () => options.onDismiss?.() : undefined,
     });
   },

@@ -7,6 +7,7 @@ export interface AlertButton {
 }
 
 interface AlertOptions {
+  /** False leaves the alert to its buttons alone. Otherwise Back answers as the one that cancels. */
   cancelable?: boolean;
   onDismiss?: () => void;
 }

@@ -1,4 +1,5 @@
 import { AudioModule, AudioQuality, IOSOutputFormat, type RecordingOptions } from "expo-audio";
+import { appLifecycle } from "../appLifecycle";
 import { allowRecording } from "../audioMode";
 import { files } from "../files";
 import { system } from "../system";
@@ -44,7 +45,8 @@ export const audioRecorder: AudioRecorder = {
           throw new Error("The microphone is in use");
         }
       },
-      isRecording: () => recorder.isRecording,
+      // The toolkit pauses it in the background, but the app may hear of being left before that.
+      isRecording: () => recorder.isRecording && appLifecycle.currentState() !== "background",
       closeMicrophone: () => recorder.stop(),
       async stop() {
         await recorder.stop();

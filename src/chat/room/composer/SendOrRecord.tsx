@@ -91,10 +91,15 @@ export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputE
       return;
     }
     // Nobody can pick a recording again.
-    alerts.alert(getFailureText(), "", [
-      { text: _("Cancel"), style: "cancel", onPress: discard },
-      { text: _("Try again"), onPress: () => void sendVoiceNote(recording) },
-    ]);
+    alerts.alert(
+      getFailureText(),
+      "",
+      [
+        { text: _("Cancel"), style: "cancel", onPress: discard },
+        { text: _("Try again"), onPress: () => void sendVoiceNote(recording) },
+      ],
+      { cancelable: false },
+    );
   };
   if (isRecorderOpen) {
     return <Recorder onClose={() => setRecorderOpen(false)} onSubmit={sendVoiceNote} />;
