@@ -90,3 +90,20 @@ test("quick presses of Back close a screen each, and only the last one leaves th
   await page.goBack();
   await expect(page).toHaveURL(before);
 });
+
+test("on a wide window, Back works after a reload as before it", async ({ page, sandbox }) => {
+  const before = `${sandbox.origin}/help/en`;
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await signIn(page, sandbox);
+  await page.goto(before);
+  await page.goto("/");
+  const phone = page.frameLocator("#phone").locator("body");
+  const goBack = () => page.evaluate(() => history.back());
+  await tab(phone, "Account").click();
+  await page.reload();
+  await tab(phone, "Account").click();
+  await goBack();
+  await expect(tab(phone, "Home")).toHaveAttribute("aria-selected", "true");
+  await goBack();
+  await expect(page).toHaveURL(before);
+});
