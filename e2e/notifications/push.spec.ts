@@ -141,6 +141,7 @@ test("the centre lists what came, page by page, and marks what was seen and read
   const { origin, store } = sandbox;
   const user = await signIn(page, sandbox);
   const own = () => store.notifications.filter(({ userExternalID }) => userExternalID === user);
+  const areSeen = () => own().every(({ viewedAt }) => viewedAt !== null);
   await page.goto("/");
   await waitForDevice(origin, user);
   await push(origin, { user, notification, data: { url: `${origin}/wallet` } });
@@ -149,7 +150,7 @@ test("the centre lists what came, page by page, and marks what was seen and read
   await openNotificationCentre(page);
   const rows = page.getByTestId("notificationListItem");
   await expect(rows.filter({ hasText: notification.body }).first()).toBeVisible();
-  await expect.poll(() => own().every(({ viewedAt }) => viewedAt !== null)).toBe(true);
+  await expect.poll(areSeen).toBe(true);
   await page.getByTestId("notificationsList").hover();
   const oldest = own().reduce((one, other) => (other.createdAt < one.createdAt ? other : one));
   await expect(async () => {
@@ -162,14 +163,23 @@ test("the centre lists what came, page by page, and marks what was seen and read
   const readBefore = read();
   const [newest] = own();
   const text = { en: "Only the backend knows", ar: "" };
-  store.notifications.put({ ...newest, id: store.nextID(), createdAt: Date.now() / 1000, text } as never);
+  store.notifications.put({
+    ...newest,
+    id: store.nextID(),
+    createdAt: Date.now() / 1000,
+    viewedAt: null,
+    text,
+  } as never);
   await page.mouse.move(200, 100);
   await page.mouse.down();
   await page.mouse.move(200, 300, { steps: 5 });
   await page.mouse.up();
   await expect(rows.filter({ hasText: text.en })).toBeVisible();
+  await expect.poll(areSeen).toBe(true);
 
   await push(origin, { user, notification: { title: "Sale", body: "Everything must go" } });
+  await expect(rows.filter({ hasText: "Everything must go" })).toBeVisible();
+  await expect.poll(areSeen).toBe(true);
   await rows.filter({ hasText: "Everything must go" }).click();
   await expect.poll(read).toEqual([...readBefore, "Everything must go"]);
 });

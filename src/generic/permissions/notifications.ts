@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { useReturn } from "src/api/fresh";
 import { ErrorTracker, Storage, StorageKeys } from "src/core";
 import { type PermissionStatus, permissions } from "src/platform/permissions";
 import { system } from "src/platform/system";
@@ -31,8 +32,10 @@ export async function checkAndRequestNotificationsPermission(): Promise<boolean>
 /** Nothing until the device has answered. */
 export function useNotificationsStatus(): PermissionStatus | undefined {
   const [status, setStatus] = useState<PermissionStatus>();
-  useEffect(() => {
+  const check = () => {
     permissions.checkNotifications().then(setStatus, ErrorTracker.captureException);
-  }, []);
+  };
+  useEffect(check, []);
+  useReturn(check);
   return status;
 }

@@ -7,6 +7,7 @@ import {
 } from "src/api";
 import { clock, ErrorTracker, Resource, select } from "src/core";
 import type { NotificationRecord } from "src/domain";
+import { getCurrentRoute, MainRoutes } from "src/navigation";
 import { selectUserExternalID } from "src/session/user/selectors";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import type { setNotificationRead } from "../actions";
@@ -27,7 +28,7 @@ export function* fetchNotificationsSaga({ reason }: FetchResourceAction): SagaGe
   }
   const params = { userExternalID, ...(nextPageURL ? { nextPageURL } : {}) };
   yield* call(baseFetchNotifications, { type: NotificationsActions.FETCH, reason, params });
-  if (isNextPage) {
+  if (isNextPage || getCurrentRoute() === MainRoutes.NOTIFICATION_CENTER) {
     yield* call(notificationsViewedSaga);
   }
 }
