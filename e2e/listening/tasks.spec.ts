@@ -73,6 +73,16 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
   expect(await found()).toHaveLength(1);
 });
 
+test("chats that were left say nothing on the next tab", async ({ page, start }) => {
+  await start({ as: "buyer" });
+  await tab(page, "Chats").click();
+  const last = async () => (await heard(page)).at(-1);
+  await expect.poll(last).toBe("No messages yet?");
+  await tab(page, "My Ads").click();
+  await expect.poll(last).toBe("You don't have any ads yet");
+  expect((await heard(page)).filter((text) => text === "Loading conversations...")).toHaveLength(1);
+});
+
 test("an empty list is told once it is in sight, and the name of who logs out goes from the page's title", async ({
   page,
   start,

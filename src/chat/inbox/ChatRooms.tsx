@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RoomMemberRole, type RoomModel, type RoomsQuery } from "src/chatsdk";
@@ -24,20 +25,16 @@ const LoadingMore = () => (
 
 /** Each further try clears the error, so this remembers that there was one. */
 function LoadingConversations({ hasFailed }: { hasFailed: boolean }) {
+  // An empty list counts as loading again once the chats are left, and its text would be heard on the next screen.
+  const isInSight = useIsFocused();
   const [isInTrouble, setInTrouble] = useState(false);
   if (hasFailed && !isInTrouble) {
     setInTrouble(true);
   }
-  return (
-    <LoadingWithText
-      style={styles.loading}
-      text={
-        isInTrouble
-          ? _("Chat is facing difficulties at the moment, we're working to make it fast again")
-          : _("Loading conversations...")
-      }
-    />
-  );
+  const text = isInTrouble
+    ? _("Chat is facing difficulties at the moment, we're working to make it fast again")
+    : _("Loading conversations...");
+  return <LoadingWithText style={styles.loading} text={isInSight ? text : undefined} />;
 }
 
 /** The conversations of one tab. */

@@ -84,7 +84,7 @@ export function VerticalsHeader({ extraEntries = EMPTY_ARRAY }: { extraEntries?:
     return null;
   }
   return (
-    <Layout level="1" style={styles.bar}>
+    <Layout level="1" style={[styles.bar, isNarrow && styles.narrowBar]}>
       <HomeLogo isSmall={entries.length > 1 && isNarrow} />
       {entries.map((entry) => (
         <Tab key={entry.routeNames[0]} {...entry} selected={entry.routeNames.includes(name)} />
@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Dimensions.primarySpacing,
     paddingVertical: Dimensions.ternarySpacing,
   },
+  narrowBar: { gap: Dimensions.ternarySpacing },
   tab: {
     flexDirection: "row",
     flexShrink: 1,
