@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { openAccount } from "../account/steps";
 import { button, expect, findPerson, test } from "../fixtures";
-import { shown } from "../helpers";
+import { follow, shown } from "../helpers";
 import { signIn } from "../signIn";
 import { openNotificationCentre, startWithoutNotifications } from "./openCentre";
 
@@ -175,6 +175,15 @@ test("the centre lists what came, page by page, and marks what was seen and read
   await page.mouse.move(200, 300, { steps: 5 });
   await page.mouse.up();
   await expect(rows.filter({ hasText: text.en })).toBeVisible();
+  await expect.poll(areSeen).toBe(true);
+
+  await follow(page, "/wallet");
+  await expect(rows.first()).toBeHidden();
+  await push(origin, { user, notification: { title: "Sale", body: "While another screen lay above" } });
+  const covered = rows.filter({ hasText: "While another screen lay above" });
+  await expect(covered).toHaveCount(1);
+  await page.goBack();
+  await expect(covered).toBeVisible();
   await expect.poll(areSeen).toBe(true);
 
   await push(origin, { user, notification: { title: "Sale", body: "Everything must go" } });

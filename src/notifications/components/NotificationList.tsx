@@ -6,14 +6,14 @@ import {
   useIsResourceInErrorState,
   useLoadResource,
 } from "src/api";
-import { useFresh } from "src/api/fresh";
+import { useFresh, useReturn } from "src/api/fresh";
 import { _, addTestID, Resource } from "src/core";
 import type { NotificationRecord } from "src/domain";
 import { ErrorMessageWithRetry, GraphicWithTitleAndMessage, List, LoadingWithText } from "src/generic";
 import { useTheme } from "src/kit";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Icons } from "src/theme";
-import { useNotifications } from "../hooks";
+import { useNotifications, useNotificationsViewed } from "../hooks";
 import { useLoadMore } from "./hooks";
 import { NotificationListItem } from "./NotificationListItem";
 
@@ -38,6 +38,8 @@ function NoNotifications() {
 
 export const NotificationList = memo(() => {
   useFresh(Resource.NOTIFICATIONS);
+  // Some may have come while another screen lay above.
+  useReturn(useNotificationsViewed());
   const theme = useTheme();
   const notifications = useNotifications();
   const loadMore = useLoadMore();
