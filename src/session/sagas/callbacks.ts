@@ -38,9 +38,13 @@ export function* onSessionError(error: SessionError): SagaGenerator<void> {
   }
 }
 
+function* forgetSession(): SagaGenerator<void> {
+  yield* call(forgetTokensOf, yield* select(selectSessionRefreshToken));
+}
+
 function* onSessionRefreshError(_error: SessionError, isManaged: boolean): SagaGenerator<void> {
   if (isManaged) {
-    yield* call(forgetTokensOf, yield* select(selectSessionRefreshToken));
+    yield* forgetSession();
     const { resetToLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
     resetToLogin((yield* select(selectSessionUserProfile))?.external_id);
   }
@@ -68,6 +72,6 @@ export const logoutCallbacks: SessionCallbacks = {
   // First of all, so that an app closed during a slow revocation starts logged out.
   onLogoutInit: forgetPerson,
   onRevokeGrantError: report,
-  // Once more, as a request may have renewed the tokens meanwhile.
-  onRevokeGrant: forgetPerson,
+  // Once more, as a request may have renewed the tokens meanwhile. A login made in another tab since stays.
+  onRevokeGrant: forgetSession,
 };

@@ -6,6 +6,7 @@ import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } fro
 import { resetSession } from "../actions";
 import { SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
 import { SessionError } from "../errors";
+import { storeTokens } from "../storedTokens";
 import { device } from "../testing/device";
 import { createTestSession } from "../testing/testSession";
 import type { SessionData } from "../types";
@@ -558,6 +559,19 @@ describe("beside another tab", () => {
     goOnAs(former);
     await t.run(sagas.logout);
     expect(storedTokens()).toEqual(theirs);
+  });
+
+  test("a login made there while the server ends the former one stays, also of the same person", async () => {
+    const former = await signUp();
+    await t.run(sagas.logout);
+    const later = await t.run(sagas.login, { authMethod: "email_password", email, password });
+    goOnAs(former);
+    t.send.mockImplementationOnce(async () => {
+      await storeTokens(later as SessionData);
+      return new Response();
+    });
+    await t.run(sagas.logout);
+    expect(storedTokens().secrets).toEqual([later?.accessToken, later?.refreshToken, later?.idToken]);
   });
 
   test("a login that the device can't store leaves nothing of the person there", async () => {
