@@ -126,6 +126,8 @@ test("scrolling reaches every conversation, also past a failure, and a new messa
 test("a conversation grows older while the inbox stays open", async ({ page, sandbox, start }) => {
   const deal = findDeal(sandbox);
   deal.say(deal.buyer, "Is it available?");
+  // A renewed token would tell the app the real time.
+  sandbox.switches.set("accessTokenLife", 86_400);
   await page.clock.install();
   await start({ as: "buyer" });
   await openInbox(page);

@@ -127,6 +127,8 @@ test("an ad's page follows the end of its promotion, and says when the ad was de
     });
   };
   endIn(3);
+  // A renewed token would tell the app the real time.
+  sandbox.switches.set("accessTokenLife", 86_400);
   await page.clock.install();
   await start({ as: "agencyOwner", flags });
   await enter(page, "myAds");
