@@ -52,6 +52,14 @@ const storedTokens = () => ({
   ),
 });
 
+function fillDevice() {
+  const write = vi.spyOn(device.secrets, "set").mockImplementation(() => {
+    throw new Error("The disk is full");
+  });
+  onTestFinished(() => write.mockRestore());
+  return write;
+}
+
 function expectTokensInStep(): void {
   const { accessToken, refreshToken, idToken } = t.session();
   const tokens = [accessToken, refreshToken, idToken];
@@ -474,6 +482,16 @@ describe("renewing tokens", () => {
     expect(t.shell.resetToLogin).not.toHaveBeenCalled();
   });
 
+  test("where the device can't store them, renewed tokens don't give way to the older ones there", async () => {
+    const write = fillDevice();
+    for (const renewals of [1, 2]) {
+      passMinutes(1);
+      await t.run(sagas.refresh);
+      expect(countRefreshes()).toBe(renewals);
+    }
+    expect(write).toHaveBeenCalled();
+  });
+
   test("an edit holds although no new tokens can be had after it", async () => {
     t.switches.addRule({ action: "fail", body: "grant_type=refresh_token", status: 503 });
     expect(await t.run(sagas.editUserProfile, { name: "Nadia" })).not.toBeNull();
@@ -537,6 +555,14 @@ describe("beside another tab", () => {
   const signUpAnother = () => signUp("samir@mail.example");
   /** This tab still has in its memory what it knew before. */
   const goOnAs = (data: SessionData | null) => t.store.dispatch({ type: SessionActionKey.STORE, data });
+  /** The same person has logged out and in again there. */
+  const logInThereAgain = async () => {
+    const former = await signUp();
+    await t.run(sagas.logout);
+    const later = await t.run(sagas.login, { authMethod: "email_password", email, password });
+    goOnAs(former);
+    return { former, later };
+  };
 
   test("renewed tokens bring back no session that was ended there", async () => {
     await signUp();
@@ -546,11 +572,7 @@ describe("beside another tab", () => {
   });
 
   test("a logout is one of this person, whichever login is theirs, and of nobody else", async () => {
-    const former = await signUp();
-    await t.run(sagas.logout);
-    const request = { authMethod: "email_password", email, password } as const;
-    await t.run(sagas.login, request);
-    goOnAs(former);
+    const { former } = await logInThereAgain();
     await t.run(sagas.logout);
     expect(storedTokens()).toEqual(nobody);
 
@@ -562,10 +584,7 @@ describe("beside another tab", () => {
   });
 
   test("a login made there while the server ends the former one stays, also of the same person", async () => {
-    const former = await signUp();
-    await t.run(sagas.logout);
-    const later = await t.run(sagas.login, { authMethod: "email_password", email, password });
-    goOnAs(former);
+    const { later } = await logInThereAgain();
     t.send.mockImplementationOnce(async () => {
       await storeTokens(later as SessionData);
       return new Response();
@@ -577,10 +596,7 @@ describe("beside another tab", () => {
   test("a login that the device can't store leaves nothing of the person there", async () => {
     await signUp();
     t.store.dispatch(resetSession());
-    const write = vi.spyOn(device.secrets, "set").mockImplementation(() => {
-      throw new Error("The disk is full");
-    });
-    onTestFinished(() => write.mockRestore());
+    fillDevice();
     const session = await signUpAnother();
     expect(storedTokens()).toEqual({
       cookies: [session?.accessToken, session?.refreshToken, session?.idToken],

@@ -129,12 +129,16 @@ export async function isSupplanted(userID: string | undefined): Promise<boolean>
   return mayBeOver && (await readStoredUserID()) !== userID;
 }
 
+const timeOf = (refreshToken: string) => Number(extractJWTPayload(refreshToken).iat);
+
 /** What another tab has stored since for the same person, by renewing this refresh token or by a new login; else null. */
 export async function readLatestTokens(refreshToken: string): Promise<TokenResponse | null> {
   const stored = await inOrder(readTokens);
-  return isComplete(stored) && stored.refreshToken !== refreshToken && isSamePerson(stored, refreshToken)
-    ? stored
-    : null;
+  if (!isComplete(stored) || stored.refreshToken === refreshToken || !isSamePerson(stored, refreshToken)) {
+    return null;
+  }
+  // A full device still has older ones.
+  return timeOf(stored.refreshToken) < timeOf(refreshToken) ? null : stored;
 }
 
 /** Hands renewed tokens to the other tabs, unless somebody has logged out or in meanwhile. */
