@@ -113,9 +113,9 @@ export const selectLacksPhoto = (state: RootState): boolean =>
 /** Whether the draft holds anything that its person gave. The form itself fills in how the price is given. */
 export function selectIsDraftBegun(state: RootState): boolean {
   const draft = selectDraftAdResource(state) ?? {};
-  const { isUploaded, title, description, location, original, sent = original?.ad ?? {} } = draft;
+  const { isUploaded, title, description, location, original, sent } = draft;
   if (original) {
-    return !isUploaded && findChanges(draft, original.ad, sent).length > 0;
+    return !isUploaded && findChanges(draft, original.ad, sent ?? original.ad).length > 0;
   }
   const { [PRICE_TYPE]: _priceType, ...fields } = selectDraftAdExtraFields(state);
   const given = [title, description, location, ...selectPhotosExternalIDs(state), ...Object.values(fields)];

@@ -60,7 +60,7 @@ export interface DraftAd {
   lostPhotos?: number;
   /** While an ad is edited: the ad as it was loaded, and when. */
   original?: { readonly ad: DraftAd; readonly loadedAt: number };
-  /** The ad as it was sent last. Its answer may have got lost. */
+  /** The ad as the marketplace may hold it since it was sent: the answer may have got lost. */
   sent?: DraftAd;
 }
 

@@ -63,14 +63,10 @@ export const renewingCallbacks: SessionCallbacks = {
   onSessionError,
 };
 
-function* forgetPerson(): SagaGenerator<void> {
-  yield* call(forgetPersonOf, yield* select(selectSessionRefreshToken));
-}
-
 export const logoutCallbacks: SessionCallbacks = {
   onSessionError,
   // First of all, so that an app closed during a slow revocation starts logged out.
-  onLogoutInit: forgetPerson,
+  onLogoutInit: forgetPersonOf,
   onRevokeGrantError: report,
   // Once more, as a request may have renewed the tokens meanwhile. A login made in another tab since stays.
   onRevokeGrant: forgetSession,
