@@ -4,7 +4,13 @@ import * as library from "../operations";
 import { userProfileToKeycloakUserProfile } from "../profileAttributes";
 import { readStoredTokens } from "../storedTokens";
 import type { SessionCallbacks, SessionData, SessionOperationConfig, UserProfileChanges } from "../types";
-import { logoutCallbacks, renewingCallbacks, reportingCallbacks, storingCallbacks } from "./callbacks";
+import {
+  logoutCallbacks,
+  renewingCallbacks,
+  reportingCallbacks,
+  restoringCallbacks,
+  storingCallbacks,
+} from "./callbacks";
 import { withCaptcha } from "./captcha";
 import { retrySagaOnTolvikError } from "./challenge";
 
@@ -41,7 +47,7 @@ export const restore = createWorker(function* (
 ): SagaGenerator<SessionData | null> {
   const tokens = yield* call(readStoredTokens);
   return tokens.refreshToken ? yield* library.restore(config, tokens) : null;
-}, storingCallbacks);
+}, restoringCallbacks);
 
 export const sendCode = createCaptchaWorker(library.sendCode, reportingCallbacks);
 export const resendCode = createCaptchaWorker(library.resendCode, reportingCallbacks);
