@@ -2,7 +2,6 @@ import { useEffect, useState } from "react";
 import { useReturn } from "src/api/fresh";
 import { ErrorTracker, Storage, StorageKeys } from "src/core";
 import { type PermissionStatus, permissions } from "src/platform/permissions";
-import { system } from "src/platform/system";
 import { OpenAppSettings } from "./settings";
 
 const request = async () => (await permissions.requestNotifications(["alert", "sound"])) === "granted";
@@ -18,9 +17,6 @@ export const rememberNotificationsAnswer = () => Storage.storeData(StorageKeys.N
 
 /** Asks for notifications. Where iOS would not show the question again, the settings open instead. */
 export async function checkAndRequestNotificationsPermission(): Promise<boolean> {
-  if (system.isAndroid) {
-    return request();
-  }
   const status = await permissions.checkNotifications();
   if (status === "blocked") {
     await OpenAppSettings.open();
