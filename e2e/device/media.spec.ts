@@ -120,11 +120,12 @@ test("a recording can be played back", async ({ page }) => {
     await recorder.stop();
     const file = await files.stat(`${files.documentsFolder}/voice-1.aac`);
     const player = await audioPlayer.load(file.path);
-    player.seek(player.duration - 0.3);
+    const duration = await player.duration;
+    player.seek(duration - 0.3);
     await new Promise<unknown>((resolve) => player.play(resolve));
     const end = await player.getPosition();
     player.release();
-    return { file, spoken, duration: player.duration, end };
+    return { file, spoken, duration, end };
   });
   expect(sound.file.type).toMatch(/^audio\//);
   expect(sound.duration).toBeCloseTo(sound.spoken, 0);

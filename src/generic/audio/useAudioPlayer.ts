@@ -85,7 +85,8 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
       (loaded) => {
         if (isWanted) {
           sound.current = loaded;
-          change({ isLoaded: true, error: null, duration: loaded.duration, position: null });
+          change({ isLoaded: true, error: null, position: null });
+          void loaded.duration.then((duration) => change({ duration }));
         } else {
           loaded.release();
         }
@@ -131,8 +132,11 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
 
   const play = () => {
     pausePlaying();
-    playing = sound.current;
-    playing?.play((error) => change({ isPlaying: false, ...(error ? { error } : { position: duration }) }));
+    const started = sound.current;
+    playing = started;
+    started?.play(async (error) =>
+      change({ isPlaying: false, ...(error ? { error } : { position: await started.duration }) }),
+    );
   };
   const hold = (progress: number) => sound.current && change({ held: progress });
 

@@ -22,7 +22,7 @@ async function measure({ duration, src }: HTMLMediaElement): Promise<number> {
 function createSound(element: HTMLMediaElement, duration: number): Sound {
   let stopListening = () => {};
   return {
-    duration,
+    duration: Promise.resolve(duration),
     play(onEnd) {
       stopListening();
       const listening = new AbortController();

@@ -1,6 +1,6 @@
 export interface Sound {
-  /** Seconds. */
-  readonly duration: number;
+  /** Seconds. Of some recordings it is known only when they have arrived whole, and may long be playing. */
+  readonly duration: Promise<number>;
   /** The device plays on even when its ring switch is off. `onEnd` is called at the sound's end, with an error when it broke off. */
   play(onEnd?: (failure?: Error) => void): void;
   pause(): void;
