@@ -6,6 +6,8 @@ import { Dimensions } from "src/theme";
 import { useOpenChatLink } from "../../hooks";
 import { splitAtLinks } from "../../links";
 import { useMessageFont } from "../useMessageFont";
+import { useMessageSheet } from "./containers";
+import { cutTallText } from "./tallTexts";
 
 const MessageText = (props: TextProps) => (
   <Text testID="chatMessage" {...props} style={[useMessageFont(), styles.text]} />
@@ -15,18 +17,11 @@ export const DeletedMessage = () => (
   <MessageText appearance="hint">{_("This message was deleted")}</MessageText>
 );
 
-/** Some screens full; a message may hold thousands of line breaks. */
-const MOST_LINES = 60;
-
 /** The beginning of a text that is too tall, until its reader asks for the rest. */
 function useRevealedText(text: string) {
   const [isRevealed, setRevealed] = useState(false);
-  const lines = text.split("\n", MOST_LINES + 1);
-  const isCut = !isRevealed && lines.length > MOST_LINES;
-  return {
-    revealed: isCut ? lines.slice(0, MOST_LINES).join("\n") : text,
-    reveal: isCut ? () => setRevealed(true) : undefined,
-  };
+  const revealed = isRevealed ? text : cutTallText(text);
+  return { revealed, reveal: revealed === text ? undefined : () => setRevealed(true) };
 }
 
 interface TextMessageProps {
@@ -38,7 +33,7 @@ interface TextMessageProps {
 
 export function TextMessage({ text, moderationRejected, hasWarning, senderXID }: TextMessageProps) {
   const openLink = useOpenChatLink();
-  const font = useMessageFont();
+  const link = { style: [useMessageFont(), styles.link], onLongPress: useMessageSheet() };
   const { revealed, reveal } = useRevealedText(text);
   if (moderationRejected) {
     return <MessageText appearance="hint">{_("Hidden due to inappropriate content")}</MessageText>;
@@ -49,11 +44,7 @@ export function TextMessage({ text, moderationRejected, hasWarning, senderXID }:
         ? revealed
         : splitAtLinks(revealed).map((piece) =>
             piece.isLink ? (
-              <Text
-                key={piece.start}
-                style={[font, styles.link]}
-                onPress={() => openLink(piece.text, senderXID)}
-              >
+              <Text {...link} key={piece.start} onPress={() => openLink(piece.text, senderXID)}>
                 {piece.text}
               </Text>
             ) : (
@@ -61,7 +52,7 @@ export function TextMessage({ text, moderationRejected, hasWarning, senderXID }:
             ),
           )}
       {reveal && (
-        <Text style={[font, styles.link]} onPress={reveal}>
+        <Text {...link} onPress={reveal}>
           {`\n${_("Read more")}`}
         </Text>
       )}
