@@ -16,7 +16,7 @@ const MOST_WORDS = 30;
 const MOST_LETTERS = 200;
 
 /** Numbers keep their points and words their apostrophes; all other marks part words. */
-const WORD = /[\p{L}\p{Nd}](?:[\p{L}\p{M}\p{Nd}_]|(?<=\p{Nd})[.,](?=\p{Nd})|['’](?=\p{L}))*/gu;
+const WORD = /[\p{L}\p{Nd}](?:[\p{L}\p{M}\p{Nd}_]|(?<=\p{Nd})[.,،٬](?=\p{Nd})|['’](?=\p{L}))*/gu;
 const EMOJI_MARKS = /\uFE0F|\u20E3/g;
 
 /** The cluster would take an emoji for a word, and "iphone.pro" for one. */
