@@ -45,14 +45,18 @@ export class Changes {
     return this.#saved.lastID;
   }
 
-  /** Lays the saved changes over the table and watches it from now on. */
-  watch<Row extends object>(name: string, table: Table<Row>): void {
+  /** Lays the saved changes over the table and watches it from now on. `complete` adds what an older file doesn't know. */
+  watch<Row extends object>(
+    name: string,
+    table: Table<Row>,
+    complete: (row: Row) => Row = (row) => row,
+  ): void {
     const saved = this.#saved.changes[name] ?? {};
     for (const [key, row] of Object.entries(saved)) {
       if (row === null) {
         table.remove(key);
       } else {
-        table.put(row as Row);
+        table.put(complete(row as Row));
       }
     }
     const keys = new Set(Object.keys(saved));

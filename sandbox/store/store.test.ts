@@ -2,7 +2,7 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { beforeAll, describe, expect, test } from "vitest";
-import { type Ad, createStore, type Store } from "./index.ts";
+import { type Ad, createStore, type Profile, type Store, type User } from "./index.ts";
 
 const origin = "http://market.test";
 
@@ -94,4 +94,16 @@ test("what people change is there again after a restart, the samples as before",
   expect(second.ads.get(changed?.externalID ?? "")?.state).toBe("sold");
   expect(second.table<{ id: string; text: string }>("notes").get("1")).toEqual({ id: "1", text: "kept" });
   expect(second.nextID()).toBeGreaterThan(key);
+});
+
+test("people from a file that knew fewer fields have them all", () => {
+  const dataFile = join(mkdtempSync(join(tmpdir(), "market-")), "data.json");
+  const first = createStore({ origin, dataFile });
+  first.users.put({ externalID: "a-1", name: "Nour", createdAt: "" } as User);
+  first.profiles.put({ userExternalID: "a-1" } as Profile);
+  first.save();
+
+  const second = createStore({ origin, dataFile });
+  expect(second.users.get("a-1")).toMatchObject({ name: "Nour", roles: [] });
+  expect(second.profiles.get("a-1")).toMatchObject({ favorites: [], wallet: [] });
 });

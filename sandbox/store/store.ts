@@ -1,8 +1,10 @@
 import { IngestedRecords } from "../ingest/records.ts";
 import { Changes } from "./changes.ts";
 import { fillWithSamples } from "./sample/index.ts";
+import { emptyProfile } from "./sample/profiles.ts";
 import { Table } from "./table.ts";
 import { createTables, type Tables } from "./tables.ts";
+import { createAccount } from "./user.ts";
 
 export interface StoreOptions {
   /** The address of page and services, without a slash at its end. */
@@ -29,7 +31,10 @@ export function createStore({ origin, dataFile, seed = 1 }: StoreOptions): Store
   const changes = new Changes(dataFile, seed);
   const tables = createTables();
   fillWithSamples(tables, { seed, now: changes.madeAt, origin });
-  for (const [name, table] of Object.entries(tables)) {
+  const { users, profiles, ...rest } = tables;
+  changes.watch("users", users, createAccount);
+  changes.watch("profiles", profiles, (row) => ({ ...emptyProfile(row.userExternalID), ...row }));
+  for (const [name, table] of Object.entries(rest)) {
     changes.watch(name, table as Table<object>);
   }
 

@@ -3,7 +3,7 @@ import type { RequestResult } from "../http";
 import type { RequestOptions } from "../http/transport";
 import { AgenciesClient } from "./agencies";
 
-/** The operation that answers each resource. */
+/** The operation that answers each resource: those without one here can't be fetched. */
 const fetchOperations = {
   [Resource.SAVED_SEARCHES]: "savedSearches",
   [Resource.WALLET_BALANCE]: "walletBalance",
@@ -53,6 +53,8 @@ const fetchOperations = {
   [Resource.CREDIT_CONSUMPTION_BREAKDOWN]: "creditConsumptionBreakdown",
 } as const satisfies Partial<Record<Resource, keyof AgenciesClient>>;
 
+export type FetchedFromKorda = keyof typeof fetchOperations;
+
 const creationOperations = {
   [Resource.SAVED_SEARCHES]: "addSavedSearch",
   [Resource.ADDRESS_INFORMATION]: "submitAddress",
@@ -67,6 +69,8 @@ const creationOperations = {
   [Resource.AGENCY_AGENTS]: "changeAgent",
   [Resource.CREDIT_INFO]: "updateCredit",
 } as const satisfies Partial<Record<Resource, keyof AgenciesClient>>;
+
+export type CreatedAtKorda = keyof typeof creationOperations;
 
 type Operation = (argument: unknown) => Promise<unknown>;
 

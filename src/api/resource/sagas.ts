@@ -17,6 +17,7 @@ import { call, cancelled, put, type SagaGenerator, spawn, take } from "typed-red
 import { API, selectAPI } from "../clients";
 import { type Outcome, runCommand } from "../command";
 import { type ResourceAPI, wrongShape } from "../http";
+import type { CreatedAtKorda, FetchedFromKorda } from "../korda/KordaAPI";
 import { actionsOfResource, loadResource, type ResourceActions } from "./actions";
 import { isFresh, isSameQuestion } from "./age";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
@@ -240,15 +241,15 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
   };
 }
 
-function createBoundFetchSaga(api: ResourceClientName) {
-  return <Key extends Resource, Answer = unknown>(
+function createBoundFetchSaga<Served extends Resource = Resource>(api: ResourceClientName) {
+  return <Key extends Served, Answer = unknown>(
     key: Key,
     actions: NoInfer<ResourceActions<Key>>,
     options?: FetchOptions<Answer, NoInfer<ResourceData<Key>> | null>,
   ) => createFetchResourceSaga(key, actions, api, options);
 }
 
-export const createKordaFetchResourceSaga = createBoundFetchSaga(API.KORDA);
+export const createKordaFetchResourceSaga = createBoundFetchSaga<FetchedFromKorda>(API.KORDA);
 export const createTolvikFetchResourceSaga = createBoundFetchSaga(API.TOLVIK);
 export const createLocalStorageFetchResourceSaga = createBoundFetchSaga(API.LOCAL_STORAGE);
 export const createElasticSearchFetchResourceSaga = createBoundFetchSaga(API.ELASTIC_SEARCH);
@@ -278,8 +279,8 @@ export function* settleCreation<Key extends Resource, Result>(
   return outcome;
 }
 
-function createBoundCreationSaga(api: ResourceClientName) {
-  return <Key extends Resource>(
+function createBoundCreationSaga<Served extends Resource = Resource>(api: ResourceClientName) {
+  return <Key extends Served>(
     key: Key,
     actions: NoInfer<ResourceActions<Key>>,
     findCreated?: FindCreated<Key>,
@@ -298,7 +299,7 @@ function createBoundCreationSaga(api: ResourceClientName) {
       );
 }
 
-export const createKordaCreationResourceSaga = createBoundCreationSaga(API.KORDA);
+export const createKordaCreationResourceSaga = createBoundCreationSaga<CreatedAtKorda>(API.KORDA);
 export const createLocalStorageCreationResourceSaga = createBoundCreationSaga(API.LOCAL_STORAGE);
 
 /** Puts the copy kept on the device into the store, where nothing newer stands. Answers whether there is anything to show. */
