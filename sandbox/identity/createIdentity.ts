@@ -1,3 +1,5 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import { Hono } from "hono";
 import { parse } from "hono/utils/cookie";
 import { bucketRoutes } from "./bucket.ts";
@@ -5,7 +7,7 @@ import { firebaseRoutes } from "./firebase.ts";
 import { grantRoutes } from "./grants.ts";
 import { linkRoutes } from "./linkRoutes.ts";
 import { guardOrigins } from "./origins.ts";
-import { callbackPage, sentMessagesPage } from "./pages.ts";
+import { sentMessagesPage } from "./pages.ts";
 import { passwordlessRoutes } from "./passwordless.ts";
 import { profileRoutes } from "./profile.ts";
 import { providerRoutes } from "./providerRoutes.ts";
@@ -20,6 +22,7 @@ import { WebLogins } from "./webLogins.ts";
 import { webLoginRoutes } from "./webRoutes.ts";
 
 const ACCESS_TOKEN_COOKIE = "kc_access_token";
+const CALLBACK_PAGE = readFileSync(join(import.meta.dirname, "../../public/loginCallback.html"), "utf8");
 
 function realmRoutes(server: IdentityServer): Hono {
   const webLogins = new WebLogins(server);
@@ -59,7 +62,7 @@ export function createIdentity(options: IdentityOptions): Identity {
       ? context.html(sentMessagesPage(textsFor(context), messages))
       : context.json(messages);
   });
-  routes.get("/loginCallback", (context) => context.html(callbackPage(textsFor(context))));
+  routes.get("/loginCallback", (context) => context.html(CALLBACK_PAGE));
 
   const readAccessToken = (token: string | undefined): SandboxSession | null => {
     const session = server.sessions.read(token);

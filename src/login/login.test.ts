@@ -42,6 +42,7 @@ const answerConsent = vi.hoisted(() => vi.fn<(address: string) => Promise<string
 vi.mock("src/platform/webSignIn/consentPage", () => ({
   consentPage: {
     redirectURL: () => "http://localhost:4600/loginCallback",
+    iosURL: null,
     open: answerConsent,
     hash: async (text: string) =>
       Buffer.from(await crypto.subtle.digest("SHA-256", new TextEncoder().encode(text))).toString("base64"),

@@ -1,6 +1,5 @@
 import { setStringAsync } from "expo-clipboard";
 import { Linking, Platform, Share } from "react-native";
-import { redirectURL } from "../webSignIn/redirectURL";
 import { takeInitialLink } from "./initialLink";
 import { classify } from "./schemes.ts";
 import type { Links } from "./types.ts";
@@ -8,7 +7,7 @@ import type { Links } from "./types.ts";
 export type * from "./types.ts";
 
 /** The end of a sign-in reaches Android's app as a link as well. Its page has been waiting for that one. */
-const isForSignIn = (url: string) => url.startsWith(redirectURL());
+const isForSignIn = (url: string) => /^[^?#]*\/loginCallback([?#]|$)/.test(url);
 
 export const links: Links = {
   async getInitialURL() {

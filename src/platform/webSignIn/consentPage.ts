@@ -5,6 +5,7 @@ const redirectURL = () => `${location.origin}/loginCallback`;
 
 export const consentPage: ConsentPage = {
   redirectURL,
+  iosURL: null,
   open: async (address) =>
     providerWindow?.show(address, (reached) => reached.startsWith(redirectURL())) ?? null,
   async hash(text) {

@@ -3,6 +3,8 @@ export interface ProviderAddresses {
   clientID: string;
   authorizationURL: string;
   tokenURL: string;
+  /** Where the provider's page ends, if not on the site's page for that. */
+  redirectURL?: string;
   /** What the provider's page should speak. */
   getLanguage(): string;
 }
@@ -40,7 +42,10 @@ export interface Proof {
 
 /** What differs between a browser and a phone. */
 export interface ConsentPage {
+  /** The site's page on which a provider's page ends. */
   redirectURL(): string;
+  /** The app's own address for the same on iPhones; null elsewhere. */
+  iosURL: string | null;
   /** Answers the address that the page ends on; null when the person leaves it. */
   open(address: string): Promise<string | null>;
   /** SHA-256 in base64. */
