@@ -14,7 +14,7 @@ test("a visitor reads an ad from a list, gets no number before the login, and ch
 }) => {
   const { ads } = sandbox.store;
   const car = ads.find(({ photos }) => photos.length === 20);
-  const description = { en: "Well kept. Call [redacted phone number]", ar: "" };
+  const description = { en: `Well kept. Call [redacted phone number]${"\nOne owner".repeat(9)}`, ar: "" };
   const title = { en: "Collector's saloon", ar: "" };
   ads.update(car?.externalID ?? "", { title, description });
   await start({
@@ -29,7 +29,8 @@ test("a visitor reads an ad from a list, gets no number before the login, and ch
   await expect(page.getByTestId("description")).toContainText("Well kept. Call See phone number");
   await expect(page.getByTestId("videoBadge")).toBeVisible();
 
-  await page.getByTestId("descriptionPhone").press("Enter");
+  await page.getByTestId("readMore").click();
+  await shown(page, "descriptionPhone").press("Enter");
   await expect(page.getByTestId("loginButtonEmail")).toBeVisible();
   await expect(page.getByTestId("descriptionPhone")).toHaveText("See phone number");
   await page.goBack();

@@ -21,6 +21,12 @@ test("navigating to an open route returns to it and closes what lies above", () 
   ]);
 });
 
+test("a login takes the place of the sheet from which it is asked for", () => {
+  navigate("safetyTips");
+  navigate("login");
+  expect(opened()?.map(([name]) => name)).toEqual(["tab", "login"]);
+});
+
 test("a key tells two screens of one route apart", () => {
   navigate("webView", { url: "a" }, "a");
   navigate("webView", { url: "b" }, "b");

@@ -6,7 +6,7 @@ import {
   type ParamListBase,
 } from "@react-navigation/native";
 import { appLifecycle } from "src/platform/appLifecycle";
-import { MainRoutes, MainTabRoutes } from "./constants";
+import { loginRoutes, MainRoutes, MainTabRoutes } from "./constants";
 import { isProtoolRoute, isTabRoute } from "./tabRoutes";
 import type { ActionBuilder, ParamsArgument, RouteName, RouteParams, Routes, RouteTarget } from "./types";
 
@@ -99,9 +99,20 @@ export function navigateTo({ name, params }: RouteTarget): void {
   open(name, params);
 }
 
+/** Above a sheet, an iPhone opens every screen as one more sheet, and shows no captcha there. */
+function leaveSheet(): void {
+  const options: { presentation?: string } = navigationRef.getCurrentOptions() ?? {};
+  if (options.presentation) {
+    goBack();
+  }
+}
+
 function open(name: RouteName, params?: RouteParams, key?: string): void {
   if (!navigationRef.isReady()) {
     return;
+  }
+  if (loginRoutes.includes(name)) {
+    leaveSheet();
   }
   if (key) {
     dispatchOnRoot(openByKey(key, name, params));

@@ -27,6 +27,8 @@ interface RecorderOptions {
 }
 
 const stackRouter: Router = StackRouter({});
+const modals: readonly string[] = Object.values(ModalRoutes);
+const isModal = (name: string) => modals.includes(name);
 const tabRouter: Router = TabRouter({ initialRouteName: MainTabRoutes.EXPLORE });
 
 function createNavigator(
@@ -133,6 +135,7 @@ export function recordNavigation(
     getRootState: () => state,
     getState: () => state,
     getCurrentRoute: () => focused(),
+    getCurrentOptions: () => (isModal(focused().name) ? { presentation: "containedTransparentModal" } : {}),
     canGoBack: () => apply(CommonActions.goBack()) !== null,
     goBack: () => dispatch(CommonActions.goBack()),
     setParams: (params: object) => dispatch(CommonActions.setParams(params)),
