@@ -94,6 +94,14 @@ test("the native projects of a release claim the app's links, hold its keys and 
     expect(manifest).toContain(`"android:host":"${host}"`);
     expect(entitlements["com.apple.developer.associated-domains"]).toContain(`applinks:${host}`);
   }
+  /** As Android does it, which takes an address without a path for what it is. */
+  const claims = (path: string) =>
+    [...manifest.matchAll(/"android:host":"www.market.example"(?:,"android:pathPrefix":"(.*?)")?/g)].some(
+      ([, start = ""]) => path.startsWith(start),
+    );
+  expect(["/", "/en", "/ad/1"].filter(claims)).toHaveLength(3);
+  // Who can't update the app is sent to the site's bare address, and would be back in the app otherwise.
+  expect(claims("")).toBe(false);
   expect(manifest).toContain('"android:value":"android-maps"');
   expect(manifest).toContain('"android:usesCleartextTraffic":"false"');
   expect(permissions.join()).not.toMatch(/ALERT_WINDOW|FOREGROUND_SERVICE|BACKGROUND_LOCATION|ACTIVITY/);

@@ -1,0 +1,25 @@
+import { expect, test } from "@jest/globals";
+import { renderHook } from "@testing-library/react-native";
+import type { PinchGesture } from "react-native-gesture-handler";
+import type { ShownMap } from "src/platform/maps/tileMap/context";
+import { useMapGestures } from "src/platform/maps/tileMap/useMapGestures";
+
+test("a pinch zooms a map of tiles from where it stood", () => {
+  const size = { width: 300, height: 300 };
+  const latest: { current: ShownMap } = { current: { view: { centre: { x: 0.5, y: 0.5 }, zoom: 12 }, size } };
+  const { result } = renderHook(() =>
+    useMapGestures({
+      latest,
+      change: (move) => Object.assign(latest, { current: { view: move(latest.current.view, size), size } }),
+      canScroll: true,
+      canZoom: true,
+      canZoomByTap: true,
+    }),
+  );
+  const gestures = result.current.toGestureArray();
+  const { handlers } = gestures.find(({ handlerName }) => handlerName === "PinchGestureHandler") as PinchGesture;
+  const fingers = { scale: 2, focalX: 150, focalY: 150 } as never;
+  handlers.onStart?.(fingers);
+  handlers.onUpdate?.(fingers);
+  expect(latest.current.view.zoom).toBe(13);
+});
