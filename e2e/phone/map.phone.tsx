@@ -17,7 +17,9 @@ test("a pinch zooms a map of tiles from where it stood", () => {
     }),
   );
   const gestures = result.current.toGestureArray();
-  const { handlers } = gestures.find(({ handlerName }) => handlerName === "PinchGestureHandler") as PinchGesture;
+  const { handlers } = gestures.find(
+    ({ handlerName }) => handlerName === "PinchGestureHandler",
+  ) as PinchGesture;
   const fingers = { scale: 2, focalX: 150, focalY: 150 } as never;
   handlers.onStart?.(fingers);
   handlers.onUpdate?.(fingers);
