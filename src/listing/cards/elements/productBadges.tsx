@@ -41,7 +41,7 @@ export const FeaturedBadge = memo(function FeaturedBadge({
     <Badge backgroundColor={theme["color-warning-default"]} style={style}>
       <Text
         category="s1"
-        style={[styles.smallBold, { color: theme.grey_06_light }]}
+        style={[styles.small, { color: theme.grey_06_light }]}
         {...addTestID("featuredBadge")}
       >
         {uppercase ? _("FEATURED") : _("Featured")}
@@ -56,7 +56,7 @@ export function NegotiablePriceBadge() {
   const theme = useTheme();
   return (
     <Badge backgroundColor={theme["background-basic-color-1"]} style={styles.negotiable}>
-      <Text appearance="hint" style={styles.smallBold}>
+      <Text category="s1" appearance="hint" style={styles.small}>
         {_("NEGOTIABLE")}
       </Text>
     </Badge>
@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ternarySpacing,
   },
   mediumElite: { paddingVertical: ternarySpacing },
-  smallBold: { fontSize: 10, lineHeight: 12, fontWeight: "bold" },
+  small: { fontSize: 10, lineHeight: 12 },
   negotiable: { height: 20, marginHorizontal: ternarySpacing, marginTop: 2 },
 });
