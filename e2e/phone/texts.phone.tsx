@@ -35,6 +35,10 @@ test("a text stands where the app's language begins, also on an iPhone that spea
   expect(side(draw(<Text style={{ textAlign: "center" }}>{name} sells</Text>))).toBe("center");
 });
 
+test("a text is not cut at its edge, below which Arabic letters have their dots", () => {
+  expect(draw(<Text>في</Text>).overflow).toBe("visible");
+});
+
 test.each([<FeaturedBadge key="featured" />, <NegotiablePriceBadge key="negotiable" />])(
   "a badge is drawn in the app's bold face, which Android only knows as a plain one",
   (badge) => {

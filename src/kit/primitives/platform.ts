@@ -18,7 +18,7 @@ import { splitAtLatin } from "./splitAtLatin";
 /** A text keeps the direction of its own letters, and stands at the side where the app's reading begins. */
 const atStart: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
 
-export const useTextAlignment = (): TextStyle | undefined => atStart;
+export const useBasicTextStyle = (): TextStyle | undefined => atStart;
 
 /** Unlike a hidden overflow, a clipped one does not by itself let a text shrink in a row. */
 const shrinking = { minWidth: 0 };
