@@ -3,7 +3,7 @@ import { render } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { StyleSheet, type TextStyle } from "react-native";
 import type { ReactTestRendererJSON, ReactTestRendererNode } from "react-test-renderer";
-import { ApplicationProvider, Text } from "src/kit";
+import { ApplicationProvider, Input, Text } from "src/kit";
 import { FeaturedBadge, NegotiablePriceBadge } from "src/listing/cards/elements/productBadges";
 import { adjustStyles, vendoroLightTheme } from "src/theme";
 import { strict } from "src/theme/styleMapping/strict";
@@ -37,6 +37,11 @@ test("a text stands where the app's language begins, also on an iPhone that spea
 
 test("a text is not cut at its edge, below which Arabic letters have their dots", () => {
   expect(draw(<Text>في</Text>).overflow).toBe("visible");
+});
+
+test("an iPhone finds the middle of a one-line field, as that names no line height", () => {
+  expect(draw(<Input />).lineHeight).toBeUndefined();
+  expect(draw(<Input multiline />).lineHeight).toBeGreaterThan(0);
 });
 
 test.each([<FeaturedBadge key="featured" />, <NegotiablePriceBadge key="negotiable" />])(
