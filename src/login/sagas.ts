@@ -16,7 +16,6 @@ import {
   ErrorTracker,
   FilterSagaActions,
   getI18n,
-  isLostConnection,
   MyAdsStatus,
   Resource,
   select,
@@ -38,7 +37,7 @@ import {
 import { appLifecycle } from "src/platform/appLifecycle";
 import { files } from "src/platform/files";
 import { interactions } from "src/platform/interactions";
-import { SessionError } from "src/session";
+import { isUndecided, SessionError } from "src/session";
 import type { changePassword as changePasswordAction, endSession } from "src/session/actions";
 import {
   type AuthMethod,
@@ -52,6 +51,7 @@ import {
 import * as session from "src/session/sagas";
 import {
   selectRestoreSessionStatus,
+  selectSessionAccessToken,
   selectSessionCompleteUserProfile,
   selectSessionError,
   selectSessionUserProfile,
@@ -184,11 +184,17 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
 });
 
 /**
- * Only an error of this very call tells a failure: an older one may still be there, and what else the app asks for fails once
- * the account is gone.
+ * Yields what went wrong. Only an error of this very call tells a failure: an older one may still be there, and what else the
+ * app asks for fails once the account is gone.
  */
-function* deactivateAccount(): SagaGenerator<SessionError | null> {
+function* deactivateAccount(): SagaGenerator<Error | null> {
+  // The deletion doesn't tell when it sends nothing because the session has ended.
+  yield* session.refreshTokenDetached({ forRequest: true });
   const errorBefore = yield* select(selectSessionError);
+  if (!(yield* select(selectSessionAccessToken))) {
+    const end = errorBefore ?? new Error("The session has ended");
+    return end.name === SessionErrorKey.USER_DISABLED ? null : end;
+  }
   yield* session.deleteAccount();
   const error = yield* select(selectSessionError);
   const isOwn = error instanceof SessionError && error.source === SessionOperationKey.DEACTIVATE_USER;
@@ -214,7 +220,7 @@ const deleteAccountSaga = withFirebaseLoginSync(function* (): SagaGenerator<void
   const failure = yield* withResourceLoadingModal(deleteAccountAndLogOut);
   const { i18n } = getI18n();
   const failureText = i18n._("Failed to delete your account");
-  if (isLostConnection(failure)) {
+  if (isUndecided(failure)) {
     return showFailedOutcome({ status: "unknown", error: failure }, failureText);
   }
   Toast.show({

@@ -1,4 +1,5 @@
-import type { SessionErrorKey, SessionOperationKey } from "./constants";
+import { isLostConnection } from "src/core";
+import { SessionErrorKey, type SessionOperationKey } from "./constants";
 
 interface SessionErrorOptions {
   name: SessionErrorKey;
@@ -28,6 +29,10 @@ export class SessionError extends Error {
     return { name: this.name, source: this.source, ...this.extra };
   }
 }
+
+/** Nothing tells whether the change was made. A gateway may give up on one that the server behind it makes all the same. */
+export const isUndecided = (error: unknown): boolean =>
+  isLostConnection(error) || (error instanceof SessionError && error.name === SessionErrorKey.SERVER_GATEWAY);
 
 export interface HTTPErrorDetails {
   httpRequestURL?: string;

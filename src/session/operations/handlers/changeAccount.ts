@@ -1,9 +1,8 @@
 import { runCommand } from "src/api/command";
-import { isLostConnection } from "src/core";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { getSessionCompleteUserProfile } from "../../client";
-import { SessionErrorKey } from "../../constants";
-import { SessionError } from "../../errors";
+import type { SessionErrorKey } from "../../constants";
+import { isUndecided, SessionError } from "../../errors";
 import type { CompleteUserProfile, KeycloakConfig, SessionOperationConfig } from "../../types";
 import type { ActionHandler, RunContext } from "../types";
 import type { Authorized } from "./account";
@@ -23,10 +22,6 @@ interface Answer {
 
 export const hasName = (error: unknown, ...names: SessionErrorKey[]): boolean =>
   error instanceof SessionError && names.includes(error.name);
-
-/** A gateway may give up on a change that the server behind it makes all the same. */
-const isUndecided = (error: unknown) =>
-  isLostConnection(error) || hasName(error, SessionErrorKey.SERVER_GATEWAY);
 
 /** Keeps passwords and codes out of the device's storage: even a fingerprint of them would help to guess them. */
 const toJSON = () => null;
