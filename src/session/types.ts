@@ -137,6 +137,8 @@ export interface SessionOperationConfig {
   /** Only `false` keeps handled errors out of the session state. */
   storeErrors?: boolean;
   operationKey?: SessionOperationKey;
+  /** Whose end a refusal means while the session state holds none yet. */
+  storedRefreshToken?: string;
 }
 
 interface CaptchaToken {

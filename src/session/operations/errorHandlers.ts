@@ -48,7 +48,7 @@ export const handleRefreshError: ErrorHandler = function* (context, error, statu
     }
   }
   if (isManaged) {
-    const refreshToken = yield* select(selectSessionRefreshToken);
+    const refreshToken = config.storedRefreshToken ?? (yield* select(selectSessionRefreshToken));
     yield* put(actions.resetSession());
     yield* put(actions.endSession(refreshToken));
   } else {

@@ -46,7 +46,8 @@ export const restore = createWorker(function* (
   config: SessionOperationConfig,
 ): SagaGenerator<SessionData | null> {
   const tokens = yield* call(readStoredTokens);
-  return tokens.refreshToken ? yield* library.restore(config, tokens) : null;
+  const storedRefreshToken = tokens.refreshToken;
+  return storedRefreshToken ? yield* library.restore({ ...config, storedRefreshToken }, tokens) : null;
 }, restoringCallbacks);
 
 export const sendCode = createCaptchaWorker(library.sendCode, reportingCallbacks);
