@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { Address } from "../../sandbox/store/index.ts";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { endSession, logIn, openAccount } from "../account/steps";
-import { findDeal } from "../chat/room";
+import { bubble, findDeal } from "../chat/room";
 import { presetDevice } from "../device/presetDevice";
 import { button, expect, findPerson, follow, test } from "../fixtures";
 import { shown } from "../helpers";
@@ -117,6 +117,40 @@ test("an ad begun in one tab is not posted for whoever signs in in another", asy
   ).toBeVisible();
   expect(sandbox.store.ads.find((ad) => ad.title.en === title)).toBeUndefined();
   expect(await readStorage(page)).not.toContain(title);
+});
+
+test("a logout in one tab ends the chat in another, and what was typed in a third waits for its writer", async ({
+  page,
+  context,
+  sandbox,
+  start,
+}) => {
+  test.slow();
+  const deal = findDeal(sandbox);
+  const openTab = async () => {
+    const opened = await context.newPage();
+    await presetDevice(opened, { permissions: { notifications: "granted" } });
+    await opened.goto("/");
+    return opened;
+  };
+  const isLoggedOut = (opened: Page) => expect(opened.getByText("You have been logged out")).toBeVisible();
+  deal.say(deal.buyer, "Hello");
+  await start({ ...deal.asBuyer, settings: { disableChooseLocationScreen: true } });
+  await expect(bubble(page, "Hello")).toBeVisible();
+  const writing = await openTab();
+  await openForm(writing, sandbox, "boats");
+  await type(writing, "title", "Small wooden boat");
+  const leaving = await openTab();
+  await openAccount(leaving, "logoutButton");
+  await button(leaving, "Confirm").click();
+  await expect(shown(leaving, "logoutButton")).toBeHidden();
+
+  deal.say(deal.seller, "Are you still there?");
+  await isLoggedOut(page);
+  await writing.evaluate(() => ["blur", "focus"].forEach((name) => void dispatchEvent(new Event(name))));
+  await isLoggedOut(writing);
+  await logIn(writing, findPerson(sandbox, "buyer").email ?? "", SAMPLE_PASSWORD);
+  await expect(shown(writing, "field-title").getByRole("textbox")).toHaveValue("Small wooden boat");
 });
 
 test("a logout leaves none of the person's records in the browser's cache", async ({
