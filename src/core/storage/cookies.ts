@@ -3,10 +3,10 @@ import { reported } from "./storage";
 
 type CookieOptions = Omit<Cookie, "name" | "value">;
 
-/** Most jars give back names and values only. */
+/** Some jars give back names and values only, with null in place of the rest. */
 const knownOptions = new Map<string, CookieOptions>();
 
-const complete = (cookie: Cookie): Cookie => ({ ...knownOptions.get(cookie.name), ...cookie });
+const complete = (cookie: Cookie): Cookie => ({ ...cookie, ...knownOptions.get(cookie.name) });
 
 /** The cookies that the HTTP client and the web views share. Nothing here fails towards the caller. */
 export const Cookies = {

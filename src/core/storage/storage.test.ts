@@ -135,7 +135,8 @@ describe("Cookies", () => {
       jar = {};
     });
     const set = vi.spyOn(cookies, "set").mockImplementation(async (_, { name, value }) => {
-      jar[name] = { name, value };
+      // As older web views of Android answer.
+      jar[name] = { name, value, domain: null as never };
     });
     const site = "https://site.example";
     await Cookies.set(site, "session", "1");
