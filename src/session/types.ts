@@ -137,7 +137,7 @@ export interface SessionOperationConfig {
   /** Only `false` keeps handled errors out of the session state. */
   storeErrors?: boolean;
   operationKey?: SessionOperationKey;
-  /** Whose end a refusal means while the session state holds none yet. */
+  /** The one that a restore begins with. The state does not hold it yet, and a refusal must end no other session. */
   storedRefreshToken?: string;
 }
 
