@@ -133,9 +133,7 @@ const isUnreadable = (error: unknown): boolean => !(error instanceof AppError &&
 
 function* lookUp<Result>(command: Command<Result>, doubt: Doubt): SagaGenerator<Outcome<Result>> {
   const outcome = yield* findOut(command, doubt);
-  if (outcome.status === "done") {
-    yield* call(endDoubt, keyOf(command));
-  } else if (outcome.status === "unknown" && isUnreadable(outcome.error)) {
+  if (outcome.status === "unknown" && isUnreadable(outcome.error)) {
     yield* call(keepDoubt, keyOf(command), { ...doubt, isTold: true });
   }
   return outcome;
@@ -165,9 +163,7 @@ function* send<Result>(command: Command<Result>, known: readonly string[]): Saga
     yield* call(keepDoubt, key, doubt);
   }
   try {
-    const result = yield* call(command.send);
-    yield* call(endDoubt, key);
-    return { status: "done", result };
+    return { status: "done", result: yield* call(command.send) };
   } catch (error) {
     ErrorTracker.captureException(error);
     if (isRefusal(error)) {
@@ -234,11 +230,19 @@ function findRunning({ subject, content }: Command<unknown>): Task | null {
   return asked?.task.isRunning() && isEqual(asked.content, content) ? asked.task : null;
 }
 
-/** What became of a change that was sent before and may be on its way still: null when it was not made. Sends nothing. */
+/**
+ * What became of a change that was sent before and may be on its way still: null when it was not made. Sends nothing, and
+ * answers the same again until `forgetEarlier`.
+ */
 export function* findEarlier<Result>(asked: Command<Result>): SagaGenerator<Outcome<Result> | null> {
   const command = yield* ofPresentPerson(asked);
   const running = findRunning(command);
   return running ? ((yield* join(running)) as Outcome<Result>) : yield* settleDoubt(command);
+}
+
+/** For whoever has gone on from what became of a change: the same is a new one from now on. */
+export function* forgetEarlier(asked: Command<unknown>): SagaGenerator<void> {
+  yield* call(endDoubt, keyOf(yield* ofPresentPerson(asked)));
 }
 
 /**
@@ -258,7 +262,11 @@ export function* runCommand<Result>(asked: Command<Result>): SagaGenerator<Outco
     if (earlier?.isRunning()) {
       yield* join(earlier);
     }
-    return yield* call(sendOrFindOut, command);
+    const outcome = yield* call(sendOrFindOut, command);
+    if (outcome.status === "done") {
+      yield* call(endDoubt, keyOf(command));
+    }
+    return outcome;
   });
   latest.set(subject, { content, task });
   const forget = () => latest.get(subject)?.task === task && latest.delete(subject);
