@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { button, expect, follow, tab, test } from "../fixtures";
+import { leaveAndReturn } from "../helpers";
 import { catalogueLink, givePhoneAd, offerCard, onPaymentPage, shown, text } from "./shop";
 
 const SELLER = "Rana Khoury";
@@ -138,6 +139,23 @@ test("a payment is known by its order where the last page hides its address", as
   await onPaymentPage(page, "Decline").click();
   await expect(page.frameLocator("iframe").getByRole("alert")).toContainText("declined");
   await onPaymentPage(page, "Pay").click();
+  await expect(text(page, "Packages purchased successfully")).toBeVisible();
+});
+
+test("whoever has paid in another app finds the purchase made on return", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const ad = givePhoneAd(sandbox, BUYER);
+  await start({ as: "buyer", link: `/payments/choosePackage/single/${ad.externalID}` });
+  await button(page, "Proceed to Pay").click();
+  await onPaymentPage(page, "Pay").waitFor();
+  const { orders } = sandbox.store;
+  const order = orders.find(({ paidAt, userExternalID }) => !paidAt && userExternalID === ad.userExternalID);
+  orders.update(order?.externalID ?? "", { pending: { usesWallet: false } });
+  await page.request.post(`/sandbox/orders/${order?.externalID}/settle`);
+  await leaveAndReturn(page);
   await expect(text(page, "Packages purchased successfully")).toBeVisible();
 });
 
