@@ -271,7 +271,7 @@ test("an edit asks before it is left, and a failed publish is retried with all i
   });
 });
 
-test("a brand or model that was taken off its list is chosen anew; a car's brand can't be, and its seller reads so", async ({
+test("a brand or model that was taken off its list, or never named, is chosen; a car's brand can't be, and its seller reads so", async ({
   page,
   sandbox,
   start,
@@ -281,27 +281,39 @@ test("a brand or model that was taken off its list is chosen anew; a car's brand
     sandbox.store.ads.update(externalID, { extraFields: { ...extraFields, ...former } });
     return externalID;
   };
-  const bike = giveWith({ make: "former", model: "former" }, "motorcycles");
+  const bikes = [
+    giveWith({ make: "former", model: "former" }, "motorcycles"),
+    giveWith({ make: undefined, model: undefined }, "motorcycles", 1),
+  ];
   const car = giveWith({ make: "1", model: "former" }, "cars-for-sale");
-  const lostCar = giveWith({ make: "former" }, "cars-for-sale", 1);
+  const lostCars = [
+    giveWith({ make: "former" }, "cars-for-sale", 1),
+    giveWith({ make: undefined, model: undefined }, "cars-for-sale", 2),
+  ];
   const post = async (result: RegExp) => {
     await next(page);
     await button(page, "Post Now").click();
     await expect(page.getByText(result)).toBeVisible();
   };
-  await start({ as: "buyer", link: `/edit/${bike}` });
-  await choose(page, "make", "Yamaha");
-  await pressChip(page, "model", "200");
-  await post(/uploaded successfully/);
-  expect(sandbox.store.ads.get(bike)?.extraFields).toMatchObject({ make: "2", model: "200" });
+  await start({ as: "buyer" });
+  for (const bike of bikes) {
+    await follow(page, `/edit/${bike}`);
+    await choose(page, "make", "Yamaha");
+    await pressChip(page, "model", "200");
+    await post(/uploaded successfully/);
+    expect(sandbox.store.ads.get(bike)?.extraFields).toMatchObject({ make: "2", model: "200" });
+  }
 
   await follow(page, `/edit/${car}`);
   await choose(page, "model", "Corolla");
   await post(/uploaded successfully/);
   expect(sandbox.store.ads.get(car)?.extraFields).toMatchObject({ make: "1", model: "100" });
 
-  await follow(page, `/edit/${lostCar}`);
-  await post(/^This brand is no longer on the list/);
+  for (const lostCar of lostCars) {
+    await follow(page, `/edit/${lostCar}`);
+    await post(/^This brand is no longer on the list/);
+    await button(page, "Go back").click();
+  }
 });
 
 test("a second edit link opens its own ad, after a question if the first was changed, and one that was sold meanwhile can only be left", async ({

@@ -1,7 +1,8 @@
-import { AppError, AppErrorName } from "src/core";
+import { AppError, AppErrorName, PHONE_MARKER } from "src/core";
 import type { AdLimit, CategoryField, ExtraFields } from "src/domain";
 import { expect, test } from "vitest";
 import { UpsertAdError } from "./constants";
+import { moveChanges } from "./draftKeys";
 import { completePriceTypes, draftValueToText, textToDraftValue } from "./form/values";
 import { findFreeLimitUsageByAd } from "./limits/findFreeLimitUsageByAd";
 import { daysUntilNextFreePost } from "./limits/selectors";
@@ -89,4 +90,12 @@ test.each([
     displayPriority: 0,
   }));
   expect(completePriceTypes({ choices }, value)).toEqual(completed);
+});
+
+test.each([
+  [`Call ${PHONE_MARKER} now`, []],
+  ["Write to me", ["description"]],
+])("a description that reads %j by now is disputed: %j", (description, disputed) => {
+  const [draft, original] = [{ description: "Call 71 123 456 now" }, { description: "Call me" }];
+  expect(moveChanges(draft, original, { description }).disputed).toEqual(disputed);
 });
