@@ -16,6 +16,7 @@ test("the billing menu leads to orders with their ads and to all payments in bot
   await tab(page, "SCHEDULED").click();
   await expect(text(page, "5 elite ads for 15 days")).toBeInViewport();
   await shown(page, "headerBackButton").click();
+  expect(sandbox.requests.list("bundleProductPurchases=true")).toEqual([]);
 
   const slow = sandbox.switches.addRule({ action: "delay", path: "/payments?", delay: 1500 });
   await shown(page, "payments").click();
