@@ -1,6 +1,7 @@
 import {
   loadResource,
   ResourceFetchReason,
+  retryOfflineEffects,
   selectAgedRefresh,
   selectEnableChatMaintenance,
   selectIsOnMaintenanceMode,
@@ -11,7 +12,7 @@ import { ErrorTracker, Resource, type RootState, select, syncTime } from "src/co
 import type { AppStateValue } from "src/platform/appLifecycle";
 import { connectivity } from "src/platform/connectivity";
 import { TrackingSessionPresenceChannel, UniqueLeadManager } from "src/tracking";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 
 /** Flags are asked for when they have aged, and at once by somebody whom the present ones keep out of the app. */
 function selectFlagsRequest(state: RootState) {
@@ -28,6 +29,8 @@ function* returnToForeground(): SagaGenerator<void> {
     yield* call(showNoInternetToast);
     return;
   }
+  // Phones stop an app that was left, and what was on its way is lost. The next change must not cancel the new loads.
+  yield* spawn(retryOfflineEffects);
   const request = yield* select(selectFlagsRequest);
   if (request) {
     yield* put(request);

@@ -1,4 +1,5 @@
 import type { RunningSandbox } from "sandbox/server";
+import { loadResource, ResourceFetchReason, selectResourceState } from "src/api";
 import { selectSortedCategories } from "src/categories";
 import { BRANDING, hydrateStoreKey, Resource, Storage, StorageKeys } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
@@ -96,6 +97,18 @@ it("asks for its flags again on a return, but not at each one", async () => {
   skipTime(60_000);
   comeBack();
   await eventually(() => expect(count("remoteConfig")).toBe(2));
+});
+
+it("loads on return what got lost while the phone was locked", async () => {
+  const { device, dispatch, select, sandbox } = await startApp({ as: "seller" });
+  const readStatus = () => select(selectResourceState(Resource.MY_ADS))?.fetch.status;
+  device.setAppState("background");
+  const cut = sandbox.switches.addRule({ action: "cut", path: "/api/" });
+  dispatch(loadResource(Resource.MY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));
+  await eventually(() => expect(readStatus()).toBe("FAILED"));
+  sandbox.switches.removeRule(cut.id);
+  device.setAppState("active");
+  await eventually(() => expect(readStatus()).toBe("SUCCESS"));
 });
 
 it("opens no link during maintenance", async () => {
