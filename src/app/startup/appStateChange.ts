@@ -1,7 +1,7 @@
 import {
   loadResource,
   ResourceFetchReason,
-  retryOfflineEffects,
+  retryLostEffects,
   selectAgedRefresh,
   selectEnableChatMaintenance,
   selectIsOnMaintenanceMode,
@@ -29,8 +29,8 @@ function* returnToForeground(): SagaGenerator<void> {
     yield* call(showNoInternetToast);
     return;
   }
-  // Phones stop an app that was left, and what was on its way is lost. The next change must not cancel the new loads.
-  yield* spawn(retryOfflineEffects);
+  // Detached: the next change must not cancel loads that left the queue.
+  yield* spawn(retryLostEffects);
   const request = yield* select(selectFlagsRequest);
   if (request) {
     yield* put(request);

@@ -2,8 +2,20 @@ import { Linking } from "react-native";
 import { storage } from "../storage";
 
 const FOLLOWED_KEY = "device/followedLink";
+const NEXT_KEY = "device/nextLink";
 
 let taken: string | null | undefined;
+
+/** Makes the next start follow this link, in place of the system's. */
+export const followAtNextStart = (url: string): Promise<void> => storage.setItem(NEXT_KEY, url);
+
+async function takeNextLink(): Promise<string | null> {
+  const url = await storage.getItem(NEXT_KEY);
+  if (url) {
+    await storage.removeItem(NEXT_KEY);
+  }
+  return url;
+}
 
 /** The link that started the app, once. The system still names it after a restart. */
 export async function takeInitialLink(): Promise<string | null> {
@@ -11,7 +23,7 @@ export async function takeInitialLink(): Promise<string | null> {
     return null;
   }
   taken = null;
-  const url = await Linking.getInitialURL();
+  const url = (await takeNextLink()) ?? (await Linking.getInitialURL());
   const wasFollowed = url !== null && (await storage.getItem(FOLLOWED_KEY)) === url;
   await storage.removeItem(FOLLOWED_KEY);
   taken = url;

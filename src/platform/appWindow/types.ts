@@ -1,0 +1,4 @@
+export interface AppWindow {
+  /** Starts the app once a person can see its window. Answers what to call when the window is closed, if that matters. */
+  open(start: () => void): (() => void) | undefined;
+}
