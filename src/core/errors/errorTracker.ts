@@ -58,15 +58,14 @@ let reporter: CrashReporter | null = null;
 /** The one way to the crash reporter. Nothing here fails or waits. */
 export const ErrorTracker = {
   initialize(): void {
-    if (!SENTRY.dsn || reporter) {
-      return;
+    if (SENTRY.dsn) {
+      reporter = new CrashReporter({
+        dsn: SENTRY.dsn,
+        environment: ENVIRONMENT.name,
+        release: ENVIRONMENT.version,
+        dist: system.os,
+      });
     }
-    reporter = new CrashReporter({
-      dsn: SENTRY.dsn,
-      environment: ENVIRONMENT.name,
-      release: ENVIRONMENT.version,
-      dist: system.os,
-    });
     watchUncaughtErrors((error) => ErrorTracker.captureException(error));
   },
 
