@@ -1,6 +1,6 @@
 import { appLifecycle } from "../appLifecycle";
 import { simulation } from "../browser/simulation.ts";
-import { type PushDevice, toNotification } from "./delivery.ts";
+import { type PushDevice, tellOnce, toNotification } from "./delivery.ts";
 import { getLaunchingMessage, isHeadlessLaunch } from "./launch.ts";
 import type { Connection } from "./line.ts";
 import { showNotification } from "./tray.ts";
@@ -14,9 +14,9 @@ export const browserDevice: PushDevice = {
   isInForeground: () => !isHeadlessLaunch() && appLifecycle.currentState() === "active",
   showNotification,
   onNotificationOpened: simulation.openedNotifications.subscribe,
-  async getInitialNotification() {
+  getInitialNotification: tellOnce(async () => {
     const message = await getLaunchingMessage();
     return message && toNotification(message);
-  },
+  }),
   getHeadlessMessage: () => (isHeadlessLaunch() ? getLaunchingMessage() : null),
 };

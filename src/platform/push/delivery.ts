@@ -14,6 +14,20 @@ export interface PushDevice {
   getHeadlessMessage(): Promise<SentMessage> | null;
 }
 
+/** The first screen is chosen anew when a maintenance is over. That is no second tap. */
+export function tellOnce(
+  readInitialNotification: PushDevice["getInitialNotification"],
+): PushDevice["getInitialNotification"] {
+  let isTold = false;
+  return async () => {
+    if (isTold) {
+      return null;
+    }
+    isTold = true;
+    return readInitialNotification();
+  };
+}
+
 export const toNotification = ({
   id,
   notification,
