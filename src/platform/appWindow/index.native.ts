@@ -5,8 +5,8 @@ import { phoneDevice } from "../push/phoneDevice";
 import type { AppWindow } from "./types.ts";
 
 /**
- * A push starts the window of an iPhone's app, too, which is then neither seen nor left running for long. And Android can start a
- * script anew only in front.
+ * A push opens the window of an iPhone's app, too, which is then neither seen nor left running for long. And Android lets a
+ * script start anew only while the app is in front.
  */
 function onceInFront(begin: () => void): () => void {
   let isWaiting = true;
@@ -34,8 +34,8 @@ async function startAnew(): Promise<void> {
 }
 
 /**
- * Android closes the window of an app that is left by Back or whose display changes, while its script runs on. The next window
- * begins at the loading screen, and often with another link, so it needs a start of its own.
+ * Android closes the window when the app is left by Back or the system's letters change their size, while the script runs on. The
+ * next window begins at the loading screen, and often with another link, so it needs a start of its own.
  */
 export const appWindow: AppWindow = {
   open(start) {
@@ -43,7 +43,7 @@ export const appWindow: AppWindow = {
     hadWindow = true;
     return () => {
       stopLooking();
-      // The toolkit tells this script of the push that opens the next window, and the new one nothing.
+      // The toolkit tells only this script, not the next one, which push was tapped to open the next window.
       phoneDevice.onNotificationOpened(({ data }) => {
         tappedLink = data?.url;
       });
