@@ -12,10 +12,12 @@ function mockSavePicture(name: string, { width, height }: { width: number; heigh
 const mockPhotoSize = { width: 4000, height: 3000 };
 
 jest.mock("expo-image-picker", () => {
-  const allow = async () => ({ granted: true, canAskAgain: true });
+  // Android's question was closed without an answer. Its picker opens all the same.
+  const isAllowed = process.env.EXPO_OS === "ios";
+  const answer = async () => ({ granted: isAllowed, canAskAgain: isAllowed });
   return {
-    getMediaLibraryPermissionsAsync: allow,
-    requestMediaLibraryPermissionsAsync: allow,
+    getMediaLibraryPermissionsAsync: answer,
+    requestMediaLibraryPermissionsAsync: answer,
     launchImageLibraryAsync: async () => ({
       canceled: false,
       assets: [mockSavePicture("picked.jpg", mockPhotoSize)],

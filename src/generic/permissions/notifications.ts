@@ -2,9 +2,8 @@ import { useEffect, useState } from "react";
 import { useReturn } from "src/api/fresh";
 import { ErrorTracker, Storage, StorageKeys } from "src/core";
 import { type PermissionStatus, permissions } from "src/platform/permissions";
+import { isFinal } from "./checks";
 import { OpenAppSettings } from "./settings";
-
-const request = async () => (await permissions.requestNotifications(["alert", "sound"])) === "granted";
 
 /** Nobody is asked again after an answer, nor where there are no notifications, as in a page on an iPhone. */
 export async function shouldOfferNotifications(): Promise<boolean> {
@@ -15,14 +14,15 @@ export async function shouldOfferNotifications(): Promise<boolean> {
 
 export const rememberNotificationsAnswer = () => Storage.storeData(StorageKeys.NOTIFICATIONS_ANSWERED, true);
 
-/** Asks for notifications. Where iOS would not show the question again, the settings open instead. */
+/** Asks for notifications. Where the system no longer shows the question, the settings open instead. */
 export async function checkAndRequestNotificationsPermission(): Promise<boolean> {
   const status = await permissions.checkNotifications();
-  if (status === "blocked") {
+  const isAnswered = status === "granted" || isFinal(status);
+  const answer = isAnswered ? status : await permissions.requestNotifications(["alert", "sound"]);
+  if (status === "blocked" && answer === "blocked") {
     await OpenAppSettings.open();
-    return false;
   }
-  return status === "granted" || request();
+  return answer === "granted";
 }
 
 /** Nothing until the device has answered. */

@@ -111,13 +111,22 @@ it.each([
   expect(report).toHaveBeenCalledTimes(reports);
 });
 
-it("iOS opens the settings where it would not ask about notifications again", async () => {
-  runOn("ios", "17.5");
-  const openSettings = vi.spyOn(permissions, "openSettings").mockResolvedValue();
-  const ask = vi.spyOn(permissions, "requestNotifications").mockResolvedValue("granted");
-  const state = vi.spyOn(permissions, "checkNotifications").mockResolvedValue("blocked");
-  expect(await checkAndRequestNotificationsPermission()).toBe(false);
-  expect([openSettings.mock.calls.length, ask.mock.calls.length]).toEqual([1, 0]);
-  state.mockResolvedValue("denied");
-  expect(await checkAndRequestNotificationsPermission()).toBe(true);
-});
+it.each<["android" | "ios", PermissionStatus, PermissionStatus | null, boolean]>([
+  ["android", "denied", "granted", false],
+  ["android", "denied", "blocked", false],
+  ["android", "blocked", "granted", false],
+  ["android", "blocked", "blocked", true],
+  ["ios", "denied", "granted", false],
+  ["ios", "blocked", null, true],
+])(
+  "on %s, notifications that are %s and then answered with %s: the settings open: %s",
+  async (phone, status, answer, opens) => {
+    runOn(phone);
+    const openSettings = vi.spyOn(permissions, "openSettings").mockResolvedValue();
+    vi.spyOn(permissions, "checkNotifications").mockResolvedValue(status);
+    const ask = vi.spyOn(permissions, "requestNotifications").mockResolvedValue(answer ?? "granted");
+    expect(await checkAndRequestNotificationsPermission()).toBe(answer === "granted");
+    expect(ask).toHaveBeenCalledTimes(answer === null ? 0 : 1);
+    expect(openSettings).toHaveBeenCalledTimes(opens ? 1 : 0);
+  },
+);

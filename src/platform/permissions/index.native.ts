@@ -5,6 +5,7 @@ import * as Location from "expo-location";
 import * as Notifications from "expo-notifications";
 import * as Tracking from "expo-tracking-transparency";
 import { Linking } from "react-native";
+import { system } from "../system";
 import type { Permission, PermissionStatus, Permissions } from "./types.ts";
 
 export type * from "./types.ts";
@@ -20,17 +21,21 @@ interface Source {
   ask(): Promise<Answer>;
 }
 
-const alwaysGranted = async (): Promise<Answer> => ({ granted: true, canAskAgain: true });
+const grant = async (): Promise<Answer> => ({ granted: true, canAskAgain: true });
+
+/** The system's picker gives access to what is picked by itself. */
+const picked: Source = { read: grant, ask: grant };
 
 const sources: Record<Permission, Source> = {
   camera: { read: Camera.getCameraPermissionsAsync, ask: Camera.requestCameraPermissionsAsync },
   microphone: { read: getRecordingPermissionsAsync, ask: requestRecordingPermissionsAsync },
-  photos: {
-    read: () => ImagePicker.getMediaLibraryPermissionsAsync(),
-    ask: () => ImagePicker.requestMediaLibraryPermissionsAsync(),
-  },
-  // The system's document picker gives access to the picked file by itself.
-  files: { read: alwaysGranted, ask: alwaysGranted },
+  photos: system.isAndroid
+    ? picked
+    : {
+        read: () => ImagePicker.getMediaLibraryPermissionsAsync(),
+        ask: () => ImagePicker.requestMediaLibraryPermissionsAsync(),
+      },
+  files: picked,
   location: { read: Location.getForegroundPermissionsAsync, ask: Location.requestForegroundPermissionsAsync },
   appTracking: { read: Tracking.getTrackingPermissionsAsync, ask: Tracking.requestTrackingPermissionsAsync },
 };

@@ -8,7 +8,6 @@ import type { FusedRequest } from "./types.ts";
 vi.mock("expo-location", () => ({
   hasServicesEnabledAsync: vi.fn(),
   getForegroundPermissionsAsync: vi.fn(),
-  getProviderStatusAsync: vi.fn(),
   enableNetworkProviderAsync: vi.fn(),
 }));
 vi.mock("../appLifecycle", () => ({ appLifecycle: { onStateChange: vi.fn(() => () => {}) } }));
@@ -18,12 +17,6 @@ function setPhone(isOn: boolean, status = "granted"): void {
   vi.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue({
     status,
   } as Location.LocationPermissionResponse);
-  vi.mocked(Location.getProviderStatusAsync).mockResolvedValue({
-    locationServicesEnabled: isOn,
-    gpsAvailable: isOn,
-    networkAvailable: isOn,
-    backgroundModeEnabled: false,
-  });
 }
 
 afterEach(() => {
@@ -57,4 +50,17 @@ it.each([
   const settings = await fusedPosition.checkSettings({} as FusedRequest);
   expect(Location.enableNetworkProviderAsync).toHaveBeenCalledOnce();
   expect(settings).toMatchObject({ isLocationUsable: isAccepted, isGpsUsable: isAccepted });
+});
+
+it.each([
+  ["better accuracy", true],
+  ["to switch location on", false],
+])("whoever declines %s has a position: %s", async (_, isOn) => {
+  setPhone(isOn);
+  vi.mocked(Location.enableNetworkProviderAsync).mockRejectedValue(new Error("Unsatisfied device settings"));
+  const outcome = await position.enableProvider({ interval: 1, fastestInterval: 1 }).then(
+    () => true,
+    () => false,
+  );
+  expect(outcome).toBe(isOn);
 });
