@@ -29,16 +29,20 @@ test("a photo is taken, shown, zoomed and uploaded", async ({ page, sandbox }) =
   await expect.poll(width).toBe(780);
 });
 
-test("the app's camera takes one photo for quick presses", async ({ page }) => {
+test("the app's camera waits until it shows something, and takes one photo for quick presses", async ({
+  page,
+}) => {
   await openShowcase(page, "Devices");
+  await page.evaluate(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    mediaDevices.getUserMedia = async (wanted) => {
+      await new Promise((resolve) => setTimeout(resolve, 500));
+      return open(wanted);
+    };
+  });
   await page.getByRole("button", { name: "Camera of the app" }).click();
   const shutter = page.getByRole("button", { name: "Take photo" });
-  await page
-    .locator("video")
-    .evaluate(
-      (video: HTMLVideoElement) =>
-        video.videoWidth > 0 || new Promise((done) => video.addEventListener("playing", done)),
-    );
   const photos = page.getByRole("img", { name: "Captured photo" });
   await shutter.click({ clickCount: 3 });
   await expect(photos).toHaveCount(1);

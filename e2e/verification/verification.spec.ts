@@ -10,9 +10,6 @@ const heading = (page: Page, name: string) => page.getByRole("heading", { name, 
 
 async function takePhoto(page: Page, title: string): Promise<void> {
   await expect(heading(page, title)).toBeVisible();
-  await expect
-    .poll(() => page.evaluate(() => document.querySelector("video")?.videoWidth))
-    .toBeGreaterThan(0);
   await button(page, "Take photo").click();
   await expect(heading(page, title)).toBeHidden();
 }
@@ -165,9 +162,6 @@ test("a slow photo waits for the answer to the question, and never counts for th
     await page.waitForTimeout(500);
   };
   const startPhoto = async () => {
-    await expect
-      .poll(() => page.evaluate(() => document.querySelector("video")?.videoWidth))
-      .toBeGreaterThan(0);
     await button(page, "Take photo").click();
     await button(page, "Cancel").click();
   };

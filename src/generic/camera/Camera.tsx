@@ -61,6 +61,7 @@ function Viewfinder({
 }: CameraProps & { device: CameraDevice }) {
   const { bottom } = useSafeAreaInsets();
   const camera = useRef<CameraViewHandle>(null);
+  const [hasStarted, setStarted] = useState(false);
   // A second photo that came late would be taken for the next screen's.
   const isCapturing = useRef(false);
   const takePhoto = useSinglePress(async () => {
@@ -83,8 +84,19 @@ function Viewfinder({
   return (
     <Screen edges={TOP_EDGE} style={styles.screen}>
       <View style={styles.preview}>
-        <CameraView ref={camera} device={device} isActive style={StyleSheet.absoluteFill} />
+        <CameraView
+          ref={camera}
+          device={device}
+          isActive
+          onStart={() => setStarted(true)}
+          style={StyleSheet.absoluteFill}
+        />
         {overlay}
+        {!hasStarted && (
+          <Text category="h5" style={styles.message}>
+            {_("Initializing camera...")}
+          </Text>
+        )}
       </View>
       <View style={[styles.footer, { paddingBottom: bottom + Dimensions.primarySpacing }]}>
         <Touchable onPress={onCancelPress} hitSlop={Dimensions.secondarySpacing} style={styles.cancel}>
@@ -94,6 +106,7 @@ function Viewfinder({
           accessibilityLabel={_("Take photo")}
           activeOpacity={0.5}
           hitSlop={Dimensions.primarySpacing}
+          disabled={!hasStarted}
           onPress={takePhoto}
           style={styles.ring}
         >

@@ -34,7 +34,7 @@ export const useCameraDevices: UseCameraDevices = () => {
   return devices;
 };
 
-export const CameraView: CameraViewComponent = ({ device, isActive, style, ref }) => {
+export const CameraView: CameraViewComponent = ({ device, isActive, onStart, style, ref }) => {
   const preview = useRef<HTMLVideoElement>(null);
   const isFront = device.position === "front";
 
@@ -53,7 +53,7 @@ export const CameraView: CameraViewComponent = ({ device, isActive, style, ref }
           stopCamera(started);
         }
       },
-      // The preview stays black, as on a phone whose camera is in use elsewhere; taking a photo then fails.
+      // The preview stays black, as on a phone whose camera is in use elsewhere.
       () => {},
     );
     return () => {
@@ -83,6 +83,7 @@ export const CameraView: CameraViewComponent = ({ device, isActive, style, ref }
         autoPlay
         muted
         playsInline
+        onLoadedData={onStart}
         style={{
           width: "100%",
           height: "100%",

@@ -32,6 +32,8 @@ export interface CameraViewHandle {
 interface CameraViewProps {
   device: CameraDevice;
   isActive: boolean;
+  /** The preview shows a picture. Photos can be taken from now on, not before. */
+  onStart?(): void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<CameraViewHandle>;
 }
