@@ -134,9 +134,12 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     pausePlaying();
     const started = sound.current;
     playing = started;
-    started?.play(async (error) =>
-      change({ isPlaying: false, ...(error ? { error } : { position: await started.duration }) }),
-    );
+    started?.play((error) => {
+      change({ isPlaying: false, ...(error && { error }) });
+      if (!error) {
+        void started.duration.then((position) => change({ position }));
+      }
+    });
   };
   const hold = (progress: number) => sound.current && change({ held: progress });
 
@@ -163,13 +166,12 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     },
     onSliding: hold,
     onSlidingComplete(progress) {
-      if (!duration) {
-        change({ held: null });
-        return;
+      change({ held: null });
+      if (duration) {
+        const position = duration * progress;
+        sound.current?.seek(position);
+        change({ position });
       }
-      const position = duration * progress;
-      sound.current?.seek(position);
-      change({ held: null, position });
       if (isPlaying) {
         play();
       }

@@ -20,7 +20,7 @@ let endOpenDialog: End | undefined;
 
 function openFirst(): void {
   const end: End = (answer) => {
-    // Whatever is opened once more closes itself as it stood there, which is no answer.
+    // A dialog that is opened again dismisses the one that stood there before, which is no answer.
     if (end === endOpenDialog) {
       dialogs.shift();
       openFirst();

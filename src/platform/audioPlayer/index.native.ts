@@ -42,8 +42,12 @@ function waitForDuration(player: ToolkitPlayer): Promise<number> {
   });
 }
 
-/** One that is only removed plays on until the engine clears up. */
+/**
+ * One that is only removed plays on until the engine clears up. One that is released while it plays leaves the music silent
+ * that Android has paused for it.
+ */
 function release(player: ToolkitPlayer): void {
+  player.pause();
   player.remove();
   player.release();
 }
@@ -75,7 +79,8 @@ function createSound(player: ToolkitPlayer): Sound {
       void player.seekTo(seconds);
     },
     async getPosition() {
-      return { seconds: player.currentTime, isPlaying: player.playing };
+      // One that waits for the rest of its sound goes on by itself.
+      return { seconds: player.currentTime, isPlaying: player.playing || player.isBuffering };
     },
     release() {
       stopListening();
