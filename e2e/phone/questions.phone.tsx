@@ -64,6 +64,17 @@ onAndroid("Back answers a question as Cancel does, and none that only its button
   expect(answers).toEqual(["Delete? Cancel", "Retry? Yes", "Sorry! OK"]);
 });
 
+onAndroid("two quick taps ask once, but no question is left out that only its buttons may answer", () => {
+  const askTwice = (...question: Parameters<typeof ask>) => [ask(...question), ask(...question)];
+  askTwice("Delete?", ["Cancel", "Yes"]);
+  askTwice("Retry?", ["Cancel", "Yes"], { cancelable: false });
+  expect(answers.splice(0)).toEqual(["Delete? Cancel"]);
+  while (mockScreen.dialog) {
+    pressLastButton();
+  }
+  expect(answers).toEqual(["Delete? Yes", "Retry? Yes", "Retry? Yes"]);
+});
+
 onAndroid("questions from the background are asked on return, one after the other", () => {
   tellAppState("background");
   ask("Delete?", ["Cancel", "Yes"]);

@@ -14,8 +14,15 @@ interface ListDialogs extends TurboModule {
 
 type End = (answer?: () => void) => void;
 
+interface Dialog {
+  text: string;
+  open: (end: End) => void;
+  /** Missing where only the dialog's buttons may answer. */
+  dismiss?: () => void;
+}
+
 /** The open dialog, and behind it those that wait for its answer: Android closes one as soon as the next one opens. */
-const dialogs: ((end: End) => void)[] = [];
+const dialogs: Dialog[] = [];
 let endOpenDialog: End | undefined;
 
 function openFirst(): void {
@@ -28,13 +35,17 @@ function openFirst(): void {
     }
   };
   endOpenDialog = end;
-  dialogs[0]?.(end);
+  dialogs[0]?.open(end);
 }
 
-function openInTurn(dialog: (end: End) => void): void {
-  if (dialogs.push(dialog) === 1) {
+function openInTurn(dialog: Dialog): void {
+  // Two quick taps ask the same twice, as the first dialog does not cover the button at once. The later one counts.
+  const twin = dialogs.findIndex(({ text, dismiss }) => dismiss && text === dialog.text);
+  const [replaced] = dialogs.splice(twin === -1 ? dialogs.length : twin, 1, dialog);
+  if (dialogs[0] === dialog) {
     openFirst();
   }
+  replaced?.dismiss?.();
 }
 
 // Android drops a dialog that is made in the background.
@@ -45,22 +56,27 @@ export const androidAlerts: Alerts = {
     const cancel = buttons.find(({ style }) => style === "cancel");
     // The Back button answers as the one that cancels, and so does a touch beside the alert.
     const { cancelable = cancel !== undefined, onDismiss = cancel?.onPress } = options;
-    openInTurn((end) =>
+    const needsAnswer = !cancelable && buttons.some(({ onPress }) => onPress);
+    const dismiss = needsAnswer ? undefined : () => onDismiss?.();
+    const open = (end: End) =>
       Alert.alert(
         title,
         message,
         buttons.map((button) => ({ ...button, onPress: () => end(button.onPress) })),
-        { cancelable, onDismiss: () => end(cancelable ? onDismiss : undefined) },
-      ),
-    );
+        { cancelable, onDismiss: () => end(dismiss) },
+      );
+    openInTurn({ text: `${title}\n${message}`, open, dismiss });
   },
   showActionSheet({ title, options, cancelButtonIndex }, onSelect) {
     const lists = TurboModuleRegistry.getEnforcing<ListDialogs>("DialogManagerAndroid");
-    openInTurn((end) => {
-      const dismiss = () => end(() => onSelect(cancelButtonIndex));
-      lists.showAlert({ title, items: [...options], cancelable: true }, dismiss, (action, pressed) =>
-        action === lists.getConstants().buttonClicked ? end(() => onSelect(pressed)) : dismiss(),
+    const dismiss = () => onSelect(cancelButtonIndex);
+    const open = (end: End) =>
+      lists.showAlert(
+        { title, items: [...options], cancelable: true },
+        () => end(dismiss),
+        (action, pressed) =>
+          end(action === lists.getConstants().buttonClicked ? () => onSelect(pressed) : dismiss),
       );
-    });
+    openInTurn({ text: options.join("\n"), open, dismiss });
   },
 };
