@@ -3,7 +3,7 @@ import { eventually, startApp } from "src/app/testing";
 import { fakeMethod } from "src/app/testing/fakeMethod";
 import { Resource, type RootState } from "src/core";
 import { type Ad, transformFullAd } from "src/domain";
-import { goBack, MainRoutes, navigationDispatch, pushAction } from "src/navigation";
+import { goBack, MainRoutes, navigationDispatch, pushAction, resetToLoginAction } from "src/navigation";
 import { links } from "src/platform/links";
 import { expect, it } from "vitest";
 import {
@@ -61,7 +61,7 @@ it("reaches the seller of the pressed ad while the store holds the one seen befo
   );
 });
 
-it("says so when the numbers cannot be had, and sends strangers to log in", async () => {
+it("says so when the numbers cannot be had, and sends strangers to log in above the ad", async () => {
   const { first, ...app } = await startWithAds({});
   const before = app.navigation.stack();
   app.sandbox.switches.addRule({ action: "fail", path: "/contactInfo/", status: 500 });
@@ -70,8 +70,13 @@ it("says so when the numbers cannot be had, and sends strangers to log in", asyn
   expect(app.navigation.stack()).toEqual(before);
 
   app.sandbox.switches.reset();
+  // As after a link that was opened above the first login.
+  navigationDispatch(resetToLoginAction);
+  open(first);
   app.dispatch(contactByPhone({}, first));
-  await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.LOGIN));
+  await eventually(() =>
+    expect(app.navigation.stack()).toEqual([MainRoutes.TAB, MainRoutes.AD_DETAILS_SEARCH, MainRoutes.LOGIN]),
+  );
   expect(app.opened).toEqual([]);
 });
 

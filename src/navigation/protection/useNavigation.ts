@@ -41,7 +41,7 @@ function decideRoute(name: string, state: StateWithSession): string {
  * Signing in that begins here is not for the page that an earlier link asked for. And returning to a login that a link has
  * covered would close the pages from which the person asks to sign in.
  */
-function prepareSignIn(): void {
+export function prepareSignIn(): void {
   const isLogin = getRootState()?.routes.map(({ name }) => loginRoutes.includes(name)) ?? [];
   if (isLogin.at(-1)) {
     return;
