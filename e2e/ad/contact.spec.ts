@@ -30,7 +30,7 @@ test("a visitor reads an ad from a list, gets no number before the login, and ch
   await expect(page.getByTestId("videoBadge")).toBeVisible();
 
   await page.getByTestId("readMore").click();
-  await shown(page, "descriptionPhone").press("Enter");
+  await page.getByRole("dialog").getByTestId("descriptionPhone").press("Enter");
   await expect(page.getByTestId("loginButtonEmail")).toBeVisible();
   await expect(page.getByTestId("descriptionPhone")).toHaveText("See phone number");
   await page.goBack();
