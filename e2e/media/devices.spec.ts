@@ -51,6 +51,17 @@ test("the app's camera waits until it shows something, and takes one photo for q
   await expect(photos).toHaveCount(2);
 });
 
+test("the app's camera says when another program keeps it from starting", async ({ page }) => {
+  await openShowcase(page, "Devices");
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      throw new DOMException("Could not start video source", "NotReadableError");
+    };
+  });
+  await page.getByRole("button", { name: "Camera of the app" }).click();
+  await expect(page.getByText("The camera can't be used right now.")).toBeVisible();
+});
+
 test("a voice note is recorded and played with its slider", async ({ page }) => {
   await openShowcase(page, "Devices");
   await page.getByRole("button", { name: "Record" }).click();

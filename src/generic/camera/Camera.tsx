@@ -62,6 +62,7 @@ function Viewfinder({
   const { bottom } = useSafeAreaInsets();
   const camera = useRef<CameraViewHandle>(null);
   const [hasStarted, setStarted] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   // A second photo that came late would be taken for the next screen's.
   const isCapturing = useRef(false);
   const takePhoto = useSinglePress(async () => {
@@ -89,12 +90,13 @@ function Viewfinder({
           device={device}
           isActive
           onStart={() => setStarted(true)}
+          onFailure={() => setFailed(true)}
           style={StyleSheet.absoluteFill}
         />
         {overlay}
         {!hasStarted && (
-          <Text category="h5" style={styles.message}>
-            {_("Initializing camera...")}
+          <Text category="h5" isNews style={styles.message}>
+            {hasFailed ? _("The camera can't be used right now.") : _("Initializing camera...")}
           </Text>
         )}
       </View>

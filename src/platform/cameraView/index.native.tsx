@@ -12,7 +12,7 @@ const phoneCameras: CameraDevices = {
 
 export const useCameraDevices: UseCameraDevices = () => phoneCameras;
 
-export const CameraView: CameraViewComponent = ({ device, isActive, onStart, style, ref }) => {
+export const CameraView: CameraViewComponent = ({ device, isActive, onStart, onFailure, style, ref }) => {
   const camera = useRef<ToolkitCamera>(null);
   useImperativeHandle(
     ref,
@@ -35,6 +35,7 @@ export const CameraView: CameraViewComponent = ({ device, isActive, onStart, sty
       mode="picture"
       style={style}
       onCameraReady={onStart}
+      onMountError={onFailure}
     />
   );
 };

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
 import { View } from "react-native";
 import { startCamera, stopCamera, takeShot } from "../browser/camera.ts";
 import { saveInCache } from "../browser/savedFiles.ts";
@@ -34,8 +34,9 @@ export const useCameraDevices: UseCameraDevices = () => {
   return devices;
 };
 
-export const CameraView: CameraViewComponent = ({ device, isActive, onStart, style, ref }) => {
+export const CameraView: CameraViewComponent = ({ device, isActive, onStart, onFailure, style, ref }) => {
   const preview = useRef<HTMLVideoElement>(null);
+  const tellFailure = useEffectEvent(() => onFailure?.());
   const isFront = device.position === "front";
 
   useEffect(() => {
@@ -53,8 +54,7 @@ export const CameraView: CameraViewComponent = ({ device, isActive, onStart, sty
           stopCamera(started);
         }
       },
-      // The preview stays black, as on a phone whose camera is in use elsewhere.
-      () => {},
+      () => mounted && tellFailure(),
     );
     return () => {
       mounted = false;

@@ -34,6 +34,8 @@ interface CameraViewProps {
   isActive: boolean;
   /** The preview shows a picture. Photos can be taken from now on, not before. */
   onStart?(): void;
+  /** The device doesn't give its camera away, as when another app uses it. */
+  onFailure?(): void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<CameraViewHandle>;
 }
