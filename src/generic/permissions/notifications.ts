@@ -18,7 +18,7 @@ export const rememberNotificationsAnswer = () => Storage.storeData(StorageKeys.N
 export async function checkAndRequestNotificationsPermission(): Promise<boolean> {
   const status = await permissions.checkNotifications();
   const isAnswered = status === "granted" || isFinal(status);
-  const answer = isAnswered ? status : await permissions.requestNotifications(["alert", "sound"]);
+  const answer = isAnswered ? status : await permissions.requestNotifications(["alert", "sound", "badge"]);
   if (status === "blocked" && answer === "blocked") {
     await OpenAppSettings.open();
   }

@@ -16,12 +16,10 @@ async function countOnIcon(): Promise<void> {
  */
 export function registerBackgroundHandlers(handle: (data: PushMessageData) => Promise<unknown>): void {
   filterMessages(isForReader);
-  cloudMessaging.setBackgroundMessageHandler(async ({ data = {} }) => {
-    if (system.isIOS) {
-      void countOnIcon();
-    }
-    await handle(data);
-  });
+  // An iPhone freezes the app as soon as the answer is there.
+  cloudMessaging.setBackgroundMessageHandler(({ data = {} }) =>
+    Promise.all([system.isIOS && countOnIcon(), handle(data)]),
+  );
   if (ENVIRONMENT.servicesProvider === ServicesProvider.HMS) {
     HmsProvider.setHuaweiBackgroundMessageHandler(handle);
   }
