@@ -31,6 +31,15 @@ async function toImages({ canceled, assets }: Picker.ImagePickerResult): Promise
   );
 }
 
+/** Up to Android 9 the toolkit also asks for the photos before it opens the camera. */
+function passOnRefusal(error: unknown): never {
+  const isRefusal =
+    error instanceof Error && "code" in error && error.code === "ERR_USER_REJECTED_PERMISSIONS";
+  throw isRefusal
+    ? new DeviceError(ImagePickerFailure.NO_LIBRARY_PERMISSION, error.message, { cause: error })
+    : error;
+}
+
 export const imagePicker: ImagePicker = {
   async openGallery({ multiple, maxFiles, ...options }) {
     const result = await Picker.launchImageLibraryAsync({
@@ -46,7 +55,8 @@ export const imagePicker: ImagePicker = {
     if (!granted) {
       throw new DeviceError(ImagePickerFailure.NO_CAMERA_PERMISSION);
     }
-    const [photo] = await toImages(await Picker.launchCameraAsync(toPickerOptions(options)));
+    const taken = await Picker.launchCameraAsync(toPickerOptions(options)).catch(passOnRefusal);
+    const [photo] = await toImages(taken);
     if (!photo) {
       throw new DeviceError(ImagePickerFailure.NO_IMAGE_DATA);
     }
