@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { memo, type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { _, ErrorTracker, useSinglePress } from "src/core";
+import { _, ErrorTracker, useOnAppVisible, useSinglePress } from "src/core";
 import { Text, Touchable } from "src/kit";
 import {
   type CameraDevice,
@@ -13,7 +13,7 @@ import {
 } from "src/platform/cameraView";
 import { Dimensions, Icons } from "src/theme";
 import { TouchableIcon } from "../menus";
-import { checkOrRequestCameraPermissions } from "../permissions";
+import { arePermissionsAllowed, checkOrRequestCameraPermissions } from "../permissions";
 import { Screen, TOP_EDGE } from "../screen";
 import { Toast } from "../toast";
 
@@ -133,6 +133,10 @@ export const Camera = memo(function Camera({ device, ...props }: CameraProps) {
       isMounted = false;
     };
   }, [hasDevice]);
+  // The permission may have been given in the system's settings.
+  useOnAppVisible(() => {
+    arePermissionsAllowed("camera").then((answer) => answer && setAllowed(true));
+  });
   if (device === null) {
     return <CameraMessage text={_("There is no camera on this device.")} />;
   }
