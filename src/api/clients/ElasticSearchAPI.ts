@@ -5,6 +5,7 @@ import {
   type FacetCount,
   FilterCollection,
   FilterKeys,
+  NotTogetherFilter,
   QueryFilter,
   RefinementFilter,
   type SearchBackend,
@@ -54,6 +55,8 @@ const FEED_SECTION: Partial<SearchSettings> = {
 
 /** The names of the categories below the top one. */
 const KIND = "kind";
+const PLACE = "place";
+const KIND_AND_PLACE = "kind_and_place";
 /** What an ad is and of which kind, without what comes with it. */
 const SUBJECT = "subject";
 
@@ -141,20 +144,25 @@ export class ElasticSearchAPI extends ResourceAPI {
   }
 
   /**
-   * How many ads each category has. First come those that a text names, then those with the most ads that are about it. Ads
-   * that only mention it decide where none is about it, and similar words where none has the very ones.
+   * How many ads each category has. First come those that a text names, then those with the most ads that are about it, then
+   * those that it names beside a place. Ads that only mention it decide where none is about it, and similar words where none
+   * has the very ones.
    */
   async fetchCategoryFacets({ filters }: { filters: Filters }): Promise<readonly FacetCount[]> {
     const found = toCollection(filters);
     const text = found.getFilter(FilterKeys.QUERY);
     const { value, fuzzy } = text instanceof QueryFilter ? text : {};
+    const isPlace = new QueryFilter({ value, fields: [PLACE] }).serialize();
+    // A place alone names no kind: tyres are not what is sold in Tyre.
+    const isNoPlace = new NotTogetherFilter({ attribute: PLACE, value: [isPlace] });
     const searches = [
-      { value, fields: [KIND] },
-      { value, fields: [SUBJECT] },
-      { value },
-      { value, fields: [SUBJECT], fuzzy },
-      { value, fuzzy },
-    ].map((options) => found.copy().refine(new QueryFilter(options)));
+      [new QueryFilter({ value, fields: [KIND] })],
+      [new QueryFilter({ value, fields: [SUBJECT] })],
+      [new QueryFilter({ value, fields: [KIND_AND_PLACE] }), isNoPlace],
+      [new QueryFilter({ value })],
+      [new QueryFilter({ value, fields: [SUBJECT], fuzzy })],
+      [new QueryFilter({ value, fuzzy })],
+    ].map((filters) => found.copy().refineMultiple(filters));
     const results = await this.fetchAll(
       searches.map((collection) =>
         this.createAdsJob(collection, {

@@ -95,6 +95,15 @@ test("a text is found first in the category whose ads are about it", async () =>
     "مكيف ١٢٬٠٠٠": "air-conditioning-heating",
     // Hundreds of other ads there speak of a home.
     "house in beirut": "houses",
+    // More of the cleaners there come to houses than there are houses.
+    "home in jounieh": "houses",
+    "بيت في بيروت": "houses",
+    "books in beirut": "books",
+    "room in beirut": "rooms-for-rent",
+    // More furniture is made for one.
+    غرفة: "rooms-for-rent",
+    "غرفة نوم": "bedroom-furniture",
+    bedroom: "bedroom-furniture",
     furniture: "living-room",
     أثاث: "living-room",
     iphone13: "mobile-phones",
