@@ -1,7 +1,7 @@
 /*
- * What phones offer beyond React Native's own declarations and the libraries in `tsconfig.phone.json`. These leave out what
- * their script engine lacks, such as `Intl.ListFormat`. The browser's and Node's globals are left out on purpose: code that
- * reaches for them does not compile for phones. Only `process` is declared by Expo; the linter refuses it.
+ * What phones offer beyond React Native's own declarations and the libraries in `tsconfig.phone.json`. These leave out some
+ * of what their script engine lacks, such as `Intl.ListFormat`. The browser's and Node's globals are left out on purpose:
+ * code that reaches for them does not compile for phones. Only `process` is declared by Expo; the linter refuses it.
  */
 
 declare module "*.png" {

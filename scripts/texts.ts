@@ -63,9 +63,12 @@ const faults = [
       ? checkText(text).map((fault) => `${used[0]?.place} ${JSON.stringify(text)}: ${fault}`)
       : [];
   }),
-  ...[...sources.arabic]
-    .filter(([text, { file }]) => !uses.has(text) && inScope(file.replace(".json", "")))
-    .map(([text, { file }]) => `${file}: ${JSON.stringify(text)} stands nowhere in the code: remove it`),
+  ...[
+    ...Array.from(sources.arabic, ([text, { file }]) => ({ text, file })),
+    ...Object.keys(sources.rewordings).map((text) => ({ text, file: "rewordings.json" })),
+  ]
+    .filter(({ text, file }) => !uses.has(text) && inScope(file.replace(".json", "")))
+    .map(({ text, file }) => `${file}: ${JSON.stringify(text)} stands nowhere in the code: remove it`),
 ];
 
 console.log(`${texts.length} texts`);
