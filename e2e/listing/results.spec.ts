@@ -311,3 +311,20 @@ for (const [mode, tallRows] of [
     await expect(shown(page, "adListItem").first()).toBeVisible();
   });
 }
+
+test("rows that cut what is too long leave room below, where Arabic letters have their dots", async ({
+  page,
+  start,
+}) => {
+  await start({ link: CARS });
+  for (const text of [shown(page, "fuel").first(), page.getByText("Levant Motors")]) {
+    const room = await text.evaluate((element) => {
+      let row = element.parentElement;
+      while (row && getComputedStyle(row).overflowY === "visible") {
+        row = row.parentElement;
+      }
+      return Number(row?.getBoundingClientRect().bottom) - element.getBoundingClientRect().bottom;
+    });
+    expect(room).toBeGreaterThan(2);
+  }
+});

@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
   raised: { boxShadow: "0 1px 3px rgba(0, 0, 0, 0.08)" },
   details: { flex: 1, paddingHorizontal: secondarySpacing, paddingVertical: ternarySpacing },
   title: { marginTop: elementSpacing },
-  facts: { marginTop: 10 },
+  // The row cuts what is too long, but not the dots below Arabic letters.
+  facts: { marginTop: 10, paddingBottom: elementSpacing, marginBottom: -elementSpacing },
   origin: {
     flex: 1,
     flexDirection: "row",

@@ -27,7 +27,7 @@ export const HorizontalFeaturedBusinessList = memo(function HorizontalFeaturedBu
       initialNumToRender={4}
       gap={primarySpacing}
       shouldScrollToStart
-      contentContainerStyle={styles.inset}
+      contentContainerStyle={[styles.inset, styles.list]}
     />
   );
 });
@@ -53,6 +53,8 @@ export function FeaturedBusinessDivider() {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: secondarySpacing, paddingVertical: secondarySpacing },
+  block: { gap: secondarySpacing, paddingTop: secondarySpacing },
   inset: { paddingHorizontal: Dimensions.ternarySpacing },
+  // Inside the list, which would cut the dots below Arabic letters at its edge.
+  list: { paddingBottom: secondarySpacing },
 });
