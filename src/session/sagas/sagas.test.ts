@@ -1,5 +1,6 @@
 import { Cookies, CookiesKeys, Keycloak, StorageKeys } from "src/core";
 import { eventually } from "src/core/testing";
+import type { Credentials } from "src/platform/secureStore";
 import { createProof } from "src/platform/webSignIn";
 import { all, call, put, take } from "typed-redux-saga";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
@@ -580,6 +581,31 @@ describe("beside another tab", () => {
     });
     expect(t.shell.resetToLogin).toHaveBeenCalledOnce();
     expect(t.session()).toMatchObject({ refreshToken: null, error: null });
+  });
+
+  test("a store that stops answering is no logout, though the ID token may be too long for a cookie", async () => {
+    await signUp();
+    device.cookies.delete(CookiesKeys.ID_TOKEN);
+    const read = vi.spyOn(device.secrets, "get").mockImplementation(() => {
+      throw new Error("The connection to the database is lost");
+    });
+    onTestFinished(() => read.mockRestore());
+    await t.run(sagas.refreshAccessToken);
+    expect(read).toHaveBeenCalled();
+    expect(t.session().status).toBe(SessionStatus.LOGGED_IN);
+  });
+
+  test("a device that had room for some of the tokens only is no logout either", async () => {
+    await signUp();
+    const refreshToken = device.secrets.get("refreshToken");
+    t.store.dispatch(resetSession());
+    await sagas.forgetTokensOf(null);
+    device.secrets.set("refreshToken", refreshToken as Credentials);
+    fillDevice();
+    const session = await t.run(sagas.restore);
+    await t.run(sagas.refreshAccessToken);
+    expect(t.session().status).toBe(SessionStatus.LOGGED_IN);
+    expect(device.cookies.get(CookiesKeys.ID_TOKEN)?.value).toBe(session?.idToken);
   });
 
   test("a logout is one of this person, whichever login is theirs, and of nobody else", async () => {
