@@ -62,6 +62,7 @@ const withReply = (draft: DraftAd | null, reply: UpsertAdReply): DraftAd => ({
   state: reply.state,
   product: reply.product,
   orderID: reply.product_purchase_id,
+  isUploaded: true,
 });
 
 const withDraft = (state: DraftAdState, data: DraftAd | null): DraftAdState =>
@@ -95,7 +96,6 @@ export function draftAdReducer(state: DraftAdState = initialState, anyAction: Un
     case DraftAdActions.POST_SUCCESS:
       return {
         ...state,
-        data: { ...state.data, isUploaded: true },
         creation: { error: null, status: ResourceActionStatus.SUCCESS },
         flowStatus: FlowStatus.FINISHED,
       };

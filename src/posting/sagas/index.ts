@@ -35,7 +35,8 @@ export function* draftAdSaga(): SagaGenerator<void> {
   yield* watchLeading(DraftAdActions.CREATE, sellSaga);
   yield* watchEvery(DraftAdActions.UPLOAD_PHOTOS, uploadImagesSaga);
   yield* watchEvery(DraftAdActions.RETRY_PHOTO_UPLOAD, retryImageUpload);
-  yield* watchEvery(DraftAdActions.PERSIST_DRAFT_AD, persistDraftAdSaga);
+  // Once its ad is saved, a draft that the device still held as unfinished would be posted a second time.
+  yield* watchEvery([DraftAdActions.PERSIST_DRAFT_AD, DraftAdActions.INSERT], persistDraftAdSaga);
   yield* watchEvery(DraftAdActions.CLEAR_DRAFT_AD, clearDraftAdSaga);
   yield* watchEvery(DraftAdActions.SUBMIT_AD, submitAdSaga);
   yield* watchLeading(FreeAdUndertakingChannel, handleFreeAdUndertakingActions);

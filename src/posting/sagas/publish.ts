@@ -27,7 +27,7 @@ import { selectIsUserAgent, selectUserPhoneNumber } from "src/session";
 import { selectSessionError } from "src/session/selectors";
 import { EventName, trackAdEvent } from "src/tracking";
 import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
-import { DraftAdActions, persistDraftAd } from "../actions";
+import { DraftAdActions } from "../actions";
 import { IN_FORM_FOOTER, PHONE_NUMBER_REFUSALS } from "../constants";
 import { selectCreationStatus, selectDraftAd, selectDraftAdAsFullAd } from "../selectors";
 import { leaveLoadingScreen, performPostUpsertActions } from "./afterPublishing";
@@ -130,6 +130,5 @@ export function* sellSaga(): SagaGenerator<void> {
       announcer.announce(_("Your changes are saved"));
     }
     yield* put({ type: DraftAdActions.POST_SUCCESS });
-    yield* put(persistDraftAd());
   }
 }

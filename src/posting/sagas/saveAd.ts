@@ -21,7 +21,7 @@ import {
   type UpsertAdReply,
 } from "src/domain";
 import { call, getContext, put, race, type SagaGenerator, take } from "typed-redux-saga";
-import { DraftAdActions, updateDraftAd, updateDraftAdField } from "../actions";
+import { DraftAdActions, persistDraftAd, updateDraftAd, updateDraftAdField } from "../actions";
 import { describeAd, findChanges, moveChanges } from "../draftKeys";
 import {
   selectCreationStatus,
@@ -146,6 +146,7 @@ function* editSentAd(posted: UpsertAdReply, draft: DraftAd, sent: DraftAd): Saga
   const { draft: edit } = moveChanges(draft, sent, loaded.draft);
   const isUploaded = findChanges(draft, sent).length === 0;
   yield* put(updateDraftAd(restOn(loaded.draft, { ...edit, isUploaded })));
+  yield* put(persistDraftAd());
   if (before?.sent) {
     yield* forgetEarlier(yield* postOnServer(before.sent));
   }
