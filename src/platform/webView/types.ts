@@ -39,6 +39,8 @@ export interface WebViewProps {
   onShouldStartLoad?: (request: { url: string; mainDocumentURL?: string }) => boolean;
   onLoad?: () => void;
   onError?: (message: string) => void;
+  /** A phone's system has ended the page, as it does behind other apps. Unless this is given, the page begins anew by itself. */
+  onEnded?: () => void;
   renderLoading?: () => ReactElement;
   renderError?: (message: string) => ReactElement;
   /** The page shares the cookies of the app. */
