@@ -1,6 +1,6 @@
 import isEqual from "fast-deep-equal";
 import type { Saga } from "redux-saga";
-import { ErrorTracker, type Resource, select } from "src/core";
+import { ErrorTracker, isLostConnection, type Resource, select } from "src/core";
 import { call, cancelled, fork, join, type SagaGenerator, spawn } from "typed-redux-saga";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { selectResourceState } from "./selectors";
@@ -51,7 +51,7 @@ export function* isStartCurrent(key: Resource, start: number): SagaGenerator<boo
   return currentStart(key) === start && slice?.fetch.status !== ResourceActionStatus.INITIAL;
 }
 
-/** Runs the saga with its arguments once the device is back online, to its end before the next one. */
+/** Runs the saga with its arguments once the device is back online, to its end before the next one, and again if that is lost, too. */
 export function* retryWhenBackOnline<Arguments extends unknown[]>(
   saga: Saga<Arguments>,
   ...args: Arguments
@@ -95,6 +95,9 @@ export function* runQueue(): SagaGenerator<void> {
       yield* entry.run();
     } catch (error) {
       ErrorTracker.captureException(error);
+      if (isLostConnection(error)) {
+        queue.push(entry);
+      }
     }
     unfinished.delete(entry);
   };

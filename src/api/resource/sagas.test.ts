@@ -283,6 +283,16 @@ describe("back online", () => {
     expect(searches).toEqual(["cars"]);
   });
 
+  test("what is lost once more is tried at each return until it arrives", async () => {
+    const { run } = setUp();
+    const pledge = vi.fn().mockRejectedValueOnce(networkIsDown());
+    await run(() => retryWhenBackOnline(() => call(pledge))).toPromise();
+    for (let back = 0; back < 3; back++) {
+      await run(retryOfflineEffects).toPromise();
+    }
+    expect(pledge).toHaveBeenCalledTimes(2);
+  });
+
   test("a refusal is not tried again", async () => {
     const sent = fakeNetwork(() => json({}, { status: 500 }));
     const { run, load, settled } = setUp();
