@@ -2,16 +2,17 @@ import { reloadAppAsync } from "expo";
 import { appLifecycle } from "../appLifecycle";
 import { followAtNextStart } from "../links/initialLink";
 import { phoneDevice } from "../push/phoneDevice";
+import { system } from "../system";
 import type { AppWindow } from "./types.ts";
 
 /**
  * A push opens the window of an iPhone's app, too, which is then neither seen nor left running for long. And Android lets a
  * script start anew only while the app is in front.
  */
-function onceInFront(begin: () => void): () => void {
+function onceInFront(begin: () => void, isSurelySeen: boolean): () => void {
   let isWaiting = true;
   const look = () => {
-    if (isWaiting && appLifecycle.currentState() !== "background") {
+    if (isWaiting && (isSurelySeen || appLifecycle.currentState() !== "background")) {
       isWaiting = false;
       begin();
     }
@@ -39,7 +40,9 @@ async function startAnew(): Promise<void> {
  */
 export const appWindow: AppWindow = {
   open(start) {
-    const stopLooking = onceInFront(hadWindow ? startAnew : start);
+    // Only a person opens Android's first window, which up to Android 9 is in the "background" beside an app that is being used.
+    const isSurelySeen = system.isAndroid && !hadWindow;
+    const stopLooking = onceInFront(hadWindow ? startAnew : start, isSurelySeen);
     hadWindow = true;
     return () => {
       stopLooking();
