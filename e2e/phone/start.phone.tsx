@@ -1,12 +1,21 @@
 import { expect, jest, test } from "@jest/globals";
 import { expo } from "./network";
 
-const mockLink = "app-ridezuzad://myads";
+type LinkListener = (event: { url: string }) => void;
+
+const link = "app-ridezuzad://myads";
+const mockPhone = { startedBy: link as string | null, listeners: new Set<LinkListener>() };
 
 jest.mock("react-native/Libraries/Linking/Linking", () => ({
   __esModule: true,
-  // The system names the link that started the app for as long as the app runs, over restarts as well.
-  default: { getInitialURL: async () => mockLink, addEventListener: () => ({ remove() {} }) },
+  default: {
+    // The system names the link that started the app for as long as the app runs, over restarts as well.
+    getInitialURL: async () => mockPhone.startedBy,
+    addEventListener(_event: string, listener: LinkListener) {
+      mockPhone.listeners.add(listener);
+      return { remove: () => mockPhone.listeners.delete(listener) };
+    },
+  },
 }));
 
 async function start(run: () => Promise<void>): Promise<void> {
@@ -17,13 +26,30 @@ test("the link that started the app is followed once, and not again after a rest
   const restarted = new Promise((resolve) => Object.assign(expo, { reloadAppAsync: resolve }));
   await start(async () => {
     const { links } = require("src/platform/links");
-    expect(await links.getInitialURL()).toBe(mockLink);
+    expect(await links.getInitialURL()).toBe(link);
     expect(await links.getInitialURL()).toBeNull();
     require("src/platform/appLifecycle").appLifecycle.restart();
     await restarted;
   });
   await start(async () => expect(await require("src/platform/links").links.getInitialURL()).toBeNull());
-  await start(async () => expect(await require("src/platform/links").links.getInitialURL()).toBe(mockLink));
+  await start(async () => expect(await require("src/platform/links").links.getInitialURL()).toBe(link));
+});
+
+test("the link that opens an app which a push had started unseen is followed, once", async () => {
+  mockPhone.startedBy = null;
+  mockPhone.listeners.clear();
+  // An iPhone tells it only to whoever listens by then (RCTLinkingManager.mm).
+  const open = (url: string) => mockPhone.listeners.forEach((listener) => void listener({ url }));
+  await start(async () => {
+    require("src/app/entry");
+    open(link);
+    const { links } = require("src/platform/links");
+    const follow = jest.fn();
+    links.onOpen(follow);
+    open("app-ridezuzad://chat");
+    expect(follow.mock.calls).toEqual([["app-ridezuzad://chat"]]);
+    expect(await links.getInitialURL()).toBe(link);
+  });
 });
 
 test("a start in Arabic compares no texts, which takes Android a collator each", async () => {

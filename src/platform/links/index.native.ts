@@ -1,6 +1,6 @@
 import { setStringAsync } from "expo-clipboard";
 import { Linking, Platform, Share } from "react-native";
-import { takeInitialLink } from "./initialLink";
+import { endEarlyLinks, takeInitialLink } from "./initialLink";
 import { classify } from "./schemes.ts";
 import type { Links } from "./types.ts";
 
@@ -15,6 +15,7 @@ export const links: Links = {
     return url && isForSignIn(url) ? null : url;
   },
   onOpen(listener) {
+    endEarlyLinks();
     const subscription = Linking.addEventListener("url", ({ url }) => {
       if (!isForSignIn(url)) {
         listener(url);

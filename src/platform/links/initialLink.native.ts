@@ -4,6 +4,18 @@ import { storage } from "../storage";
 const FOLLOWED_KEY = "device/followedLink";
 const NEXT_KEY = "device/nextLink";
 
+/**
+ * The link that was opened before the app listened. When a push had started an iPhone's app unseen, nothing else names the link that
+ * opens it.
+ */
+let openedEarly: string | undefined;
+const earlyLinks = Linking.addEventListener("url", ({ url }) => {
+  openedEarly = url;
+});
+
+/** To be called when the app begins to follow opened links itself. */
+export const endEarlyLinks = (): void => earlyLinks.remove();
+
 let taken: string | null | undefined;
 
 /** Makes the next start follow this link, in place of the system's. */
@@ -23,7 +35,7 @@ export async function takeInitialLink(): Promise<string | null> {
     return null;
   }
   taken = null;
-  const url = (await takeNextLink()) ?? (await Linking.getInitialURL());
+  const url = (await takeNextLink()) ?? openedEarly ?? (await Linking.getInitialURL());
   const wasFollowed = url !== null && (await storage.getItem(FOLLOWED_KEY)) === url;
   await storage.removeItem(FOLLOWED_KEY);
   taken = url;
