@@ -50,6 +50,7 @@ jest.mock("expo-notifications", () => {
     },
     getDevicePushTokenAsync: async () => ({ data: "token of the device" }),
     setNotificationChannelAsync: async (id: string, channel: object) => void mockChannels.set(id, channel),
+    clearLastNotificationResponse() {},
     addNotificationReceivedListener: keepAs("receive"),
     addNotificationResponseReceivedListener: keepAs("open"),
   };
