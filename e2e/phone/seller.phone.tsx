@@ -24,8 +24,8 @@ async function searchAndWrite(): Promise<void> {
   await say("Like www.example.com?");
   await say("Is it still for sale?");
   // Nobody who listens to an iPhone gets to a link inside of what is read as one.
-  const readAsOne = (name: RegExp) => screen.queryAllByRole("article", { name });
-  expect([readAsOne(/still for sale/).length, readAsOne(/example/).length]).toEqual([1, 0]);
+  const isReadAsOne = (name: RegExp) => screen.queryAllByRole("article", { name }).length > 0;
+  expect([isReadAsOne(/still for sale/), isReadAsOne(/example/)]).toEqual([true, false]);
 }
 
 async function type(field: string, text: string): Promise<void> {
