@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { BrowserContext, Page } from "@playwright/test";
 import type { Address } from "../../sandbox/store/index.ts";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { endSession, logIn, openAccount } from "../account/steps";
@@ -78,6 +78,19 @@ test("two tabs stay signed in where a refresh token works once", async ({
   }
 });
 
+async function openTab(context: BrowserContext): Promise<Page> {
+  const opened = await context.newPage();
+  await presetDevice(opened, { permissions: { notifications: "granted" } });
+  await opened.goto("/");
+  return opened;
+}
+
+async function logOut(page: Page): Promise<void> {
+  await openAccount(page, "logoutButton");
+  await button(page, "Confirm").click();
+  await expect(shown(page, "logoutButton")).toBeHidden();
+}
+
 test("an ad begun in one tab is not posted for whoever signs in in another", async ({
   page,
   context,
@@ -96,12 +109,8 @@ test("an ad begun in one tab is not posted for whoever signs in in another", asy
   await shown(page, "submitButton").click();
   await button(page, "Post Now").waitFor();
 
-  const other = await context.newPage();
-  await presetDevice(other, { permissions: { notifications: "granted" } });
-  await other.goto("/");
-  await openAccount(other, "logoutButton");
-  await button(other, "Confirm").click();
-  await expect(shown(other, "logoutButton")).toBeHidden();
+  const other = await openTab(context);
+  await logOut(other);
   await openAccount(other, "loginBtn");
   const { name, email } = findPerson(sandbox, "seller");
   await logIn(other, email ?? "", SAMPLE_PASSWORD);
@@ -127,23 +136,14 @@ test("a logout in one tab ends the chat in another, and what was typed in a thir
 }) => {
   test.slow();
   const deal = findDeal(sandbox);
-  const openTab = async () => {
-    const opened = await context.newPage();
-    await presetDevice(opened, { permissions: { notifications: "granted" } });
-    await opened.goto("/");
-    return opened;
-  };
   const isLoggedOut = (opened: Page) => expect(opened.getByText("You have been logged out")).toBeVisible();
   deal.say(deal.buyer, "Hello");
   await start({ ...deal.asBuyer, settings: { disableChooseLocationScreen: true } });
   await expect(bubble(page, "Hello")).toBeVisible();
-  const writing = await openTab();
+  const writing = await openTab(context);
   await openForm(writing, sandbox, "boats");
   await type(writing, "title", "Small wooden boat");
-  const leaving = await openTab();
-  await openAccount(leaving, "logoutButton");
-  await button(leaving, "Confirm").click();
-  await expect(shown(leaving, "logoutButton")).toBeHidden();
+  await logOut(await openTab(context));
 
   deal.say(deal.seller, "Are you still there?");
   await isLoggedOut(page);
