@@ -3,7 +3,7 @@ import { loadResource, ResourceFetchReason, selectResourceState } from "src/api"
 import { selectSortedCategories } from "src/categories";
 import { BRANDING, hydrateStoreKey, Resource, Storage, StorageKeys } from "src/core";
 import { goBack, MainRoutes, MainTabRoutes, navigate, setLinkingRouter } from "src/navigation";
-import { controls } from "src/platform/browser/simulation";
+import { controls, simulation } from "src/platform/browser/simulation";
 import { cookies } from "src/platform/cookies";
 import { links } from "src/platform/links";
 import { selectSessionUserProfile } from "src/session";
@@ -72,11 +72,14 @@ it("says where the app is when a browser would keep no session for it", async ()
   expect(opened).toEqual([BRANDING.canonicalUrl]);
 });
 
-it("opens a link that was pressed while the app still started", async () => {
+it.each([
+  ["link", controls.openLink],
+  ["push message", (url: string) => simulation.openedNotifications.emit({ id: "1", data: { url } })],
+])("follows a %s that was tapped while the app still started", async (_kind, tap) => {
   const prepare = ({ requests }: RunningSandbox) => {
     void eventually(() => {
       expect(requests.list("remoteConfig")).not.toEqual([]);
-      controls.openLink("https://localhost/myorders");
+      tap("https://localhost/myorders");
     });
   };
   const app = await startApp({ as: "buyer", prepare });
