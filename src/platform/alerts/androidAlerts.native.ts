@@ -1,5 +1,4 @@
 import { Alert, type TurboModule, TurboModuleRegistry } from "react-native";
-import { appLifecycle } from "../appLifecycle";
 import type { Alerts } from "./types.ts";
 
 /** Android's list dialog. The toolkit has it, but opens it for alerts only. */
@@ -25,7 +24,8 @@ interface Dialog {
 const dialogs: Dialog[] = [];
 let endOpenDialog: End | undefined;
 
-function openFirst(): void {
+/** To be called on return as well, as Android drops a dialog that is made in the background. */
+export function openFirst(): void {
   const end: End = (answer) => {
     // A dialog that is opened again dismisses the one that stood there before, which is no answer.
     if (end === endOpenDialog) {
@@ -47,9 +47,6 @@ function openInTurn(dialog: Dialog): void {
   }
   replaced?.dismiss?.();
 }
-
-// Android drops a dialog that is made in the background.
-appLifecycle.onStateChange((state) => state === "active" && openFirst());
 
 export const androidAlerts: Alerts = {
   alert(title, message, buttons = [{ text: "OK" }], options = {}) {

@@ -1,4 +1,5 @@
 import { reloadAppAsync } from "expo";
+import { endQuestions } from "../alerts";
 import { appLifecycle } from "../appLifecycle";
 import { followAtNextStart } from "../links/initialLink";
 import { phoneDevice } from "../push/phoneDevice";
@@ -46,6 +47,7 @@ export const appWindow: AppWindow = {
     hadWindow = true;
     return () => {
       stopLooking();
+      endQuestions();
       // The toolkit tells only this script, not the next one, which push was tapped to open the next window.
       phoneDevice.onNotificationOpened(({ data }) => {
         tappedLink = data?.url;
