@@ -16,35 +16,38 @@ const earlyLinks = Linking.addEventListener("url", ({ url }) => {
 /** To be called when the app begins to follow opened links itself. */
 export const endEarlyLinks = (): void => earlyLinks.remove();
 
-let taken: string | null | undefined;
-
 /** Makes the next start follow this link, in place of the system's. */
 export const followAtNextStart = (url: string): Promise<void> => storage.setItem(NEXT_KEY, url);
 
-async function takeNextLink(): Promise<string | null> {
-  const url = await storage.getItem(NEXT_KEY);
+async function takeStored(key: string): Promise<string | null> {
+  const url = await storage.getItem(key);
   if (url) {
-    await storage.removeItem(NEXT_KEY);
+    await storage.removeItem(key);
   }
   return url;
 }
 
-/** The link that started the app, once. The system still names it after a restart. */
+let isTaken = false;
+
+/** The link that started the app, once. */
 export async function takeInitialLink(): Promise<string | null> {
-  if (taken !== undefined) {
+  if (isTaken) {
     return null;
   }
-  taken = null;
-  const url = (await takeNextLink()) ?? openedEarly ?? (await Linking.getInitialURL());
-  const wasFollowed = url !== null && (await storage.getItem(FOLLOWED_KEY)) === url;
-  await storage.removeItem(FOLLOWED_KEY);
-  taken = url;
-  return wasFollowed ? null : url;
+  isTaken = true;
+  const followed = await takeStored(FOLLOWED_KEY);
+  const next = (await takeStored(NEXT_KEY)) ?? openedEarly;
+  if (next) {
+    return next;
+  }
+  const url = await Linking.getInitialURL();
+  return url === followed ? null : url;
 }
 
-/** Keeps a link that was already followed from being followed again after a restart. */
+/** The system goes on naming the link that started the app. Keeps that from being followed again after a restart. */
 export async function forgetConsumedLink(): Promise<void> {
-  if (taken) {
-    await storage.setItem(FOLLOWED_KEY, taken);
+  const url = isTaken && (await Linking.getInitialURL());
+  if (url) {
+    await storage.setItem(FOLLOWED_KEY, url);
   }
 }
