@@ -1,6 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
 import { formatDuration, useAskAgain } from "src/core";
+import { appLifecycle } from "src/platform/appLifecycle";
 import { audioPlayer, type Sound } from "src/platform/audioPlayer";
 
 export interface AudioPlayer {
@@ -24,7 +25,10 @@ interface Playback {
   source: string;
   error: unknown;
   isLoaded: boolean;
+  /** Was begun and not stopped here. */
   isPlaying: boolean;
+  /** The system has paused it, as for a call, and may let it go on by itself. */
+  isInterrupted: boolean;
   /** Seconds. */
   duration: number | null;
   position: number | null;
@@ -40,6 +44,7 @@ const startWith = (source: string): Playback => ({
   error: null,
   isLoaded: false,
   isPlaying: false,
+  isInterrupted: false,
   duration: null,
   position: null,
   held: null,
@@ -103,16 +108,28 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     };
   }, [source, change, attempt]);
 
+  const stop = useCallback(() => {
+    sound.current?.pause();
+    change({ isPlaying: false });
+  }, [change]);
+
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) {
-      sound.current?.pause();
-      change({ isPlaying: false });
+      stop();
     }
-  }, [isFocused, change]);
+  }, [isFocused, stop]);
 
-  const { isPlaying, held, duration } = playback;
-  const isFollowed = isPlaying && held === null;
+  const { held, duration, isInterrupted } = playback;
+  useEffect(() => {
+    if (isInterrupted) {
+      // An iPhone whose headphones were pulled out would play aloud when the app is opened again.
+      return appLifecycle.onStateChange((state) => state !== "active" && stop());
+    }
+  }, [isInterrupted, stop]);
+
+  const isPlaying = playback.isPlaying && !isInterrupted;
+  const isFollowed = playback.isPlaying && held === null;
   useEffect(() => {
     if (!isFollowed) {
       return;
@@ -121,7 +138,12 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     const timer = setInterval(async () => {
       const now = await sound.current?.getPosition();
       if (now && isWanted) {
-        change({ position: now.seconds, isPlaying: now.isPlaying });
+        change({
+          position: now.seconds,
+          isInterrupted: !now.isPlaying,
+          // Another one was begun, or a recording.
+          ...(playing !== sound.current && { isPlaying: false }),
+        });
       }
     }, POLLING_INTERVAL);
     return () => {
@@ -153,13 +175,10 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     onPlayPressed() {
       if (sound.current) {
         play();
-        change({ isPlaying: true });
+        change({ isPlaying: true, isInterrupted: false });
       }
     },
-    onStopPressed() {
-      sound.current?.pause();
-      change({ isPlaying: false });
-    },
+    onStopPressed: stop,
     onSlidingStart(progress) {
       sound.current?.pause();
       hold(progress);
