@@ -17,7 +17,7 @@ jest.mock("expo-camera", () => {
       getCameraPermissionsAsync: async () => ({ ...mockPermission }),
       requestCameraPermissionsAsync: () => mockAsk(),
     },
-    /** Before it has started, Android never answers a request for a photo (ExpoCameraView.kt:277). */
+    /** Before it has started, Android never answers a request for a photo (ExpoCameraView.kt:290). */
     CameraView: class extends Component<typeof mockCamera> {
       isReady = false;
       override componentDidMount() {

@@ -21,6 +21,7 @@ interface CameraProps {
   /** Absent while the device's cameras are being looked up, null where there is none. */
   device?: CameraDevice | null;
   options?: PhotoOptions;
+  isCloseUp?: boolean;
   /** Drawn over the preview. */
   overlay?: ReactNode;
   onMediaCaptured: (photo: Photo) => void;
@@ -55,6 +56,7 @@ function CameraMessage({ text }: { text: string }) {
 function Viewfinder({
   device,
   options = defaultOptions,
+  isCloseUp,
   overlay,
   onMediaCaptured,
   onCancelPress,
@@ -89,6 +91,7 @@ function Viewfinder({
           ref={camera}
           device={device}
           isActive
+          isCloseUp={isCloseUp}
           onStart={() => setStarted(true)}
           onFailure={() => setFailed(true)}
           style={StyleSheet.absoluteFill}

@@ -32,6 +32,8 @@ export interface CameraViewHandle {
 interface CameraViewProps {
   device: CameraDevice;
   isActive: boolean;
+  /** For something as small as a card: as near as it takes to fill the picture, the main lens of many iPhones is blurred. */
+  isCloseUp?: boolean;
   /** The preview shows a picture. Photos can be taken from now on, not before. */
   onStart?(): void;
   /** The device doesn't give its camera away, as when another app uses it. */

@@ -24,13 +24,14 @@ export const ImageView: ImageViewComponent = ({
 }) => {
   const [lost, setLost] = useState<typeof source>();
   const isLost = lost === source;
+  const isFile = typeof source === "string" && source.startsWith("file:");
   useEffect(() => {
-    if (!isLost || typeof source !== "string") {
+    if (!isLost || typeof source !== "string" || isFile) {
       return;
     }
     const ask = () => void Image.prefetch(source, "disk").then((isFound) => isFound && setLost(undefined));
     return askAgain(ask);
-  }, [isLost, source]);
+  }, [isLost, source, isFile]);
   const fail = () => {
     setLost(source);
     onError?.();
@@ -42,7 +43,8 @@ export const ImageView: ImageViewComponent = ({
       style={style as StyleProp<ImageStyle>}
       recyclingKey={typeof source === "string" ? source : undefined}
       contentFit={fits[resizeMode]}
-      cachePolicy="disk"
+      // A copy would outlast the file, as of a photo of identity papers.
+      cachePolicy={isFile ? "none" : "disk"}
       accessible={props.accessibilityLabel !== undefined}
       onLoad={isLost ? undefined : () => onLoad?.()}
       onError={isLost ? undefined : fail}
