@@ -25,6 +25,15 @@ function readLinkHosts(): string[] {
   return [...new Set(hosts.filter((host): host is string => Boolean(host)))];
 }
 
+/** Whose services the phones have: Google's or Huawei's. */
+function readServices(): string {
+  const services = env.PHONE_SERVICES || "gms";
+  if (services !== "gms" && services !== "hms") {
+    throw new Error(`PHONE_SERVICES must be "gms" or "hms", not "${services}"`);
+  }
+  return services;
+}
+
 /** The task manager asks for periodic fetches, but its one task here is woken by pushes. */
 const withoutBackgroundFetch: ConfigPlugin = (config) =>
   withInfoPlist(config, (project) => {
@@ -158,7 +167,7 @@ export default ({ config }: ConfigContext): ExpoConfig => {
       ...(hasFirebaseKit ? ["@react-native-firebase/app"] : []),
     ],
     extra: {
-      services: env.PHONE_SERVICES ?? "gms",
+      services: readServices(),
       hasMapsKey: { android: Boolean(env.GOOGLE_MAPS_KEY_ANDROID), ios: Boolean(env.GOOGLE_MAPS_KEY_IOS) },
       hasServicesFile: { android: Boolean(env.GOOGLE_SERVICES_ANDROID), ios: hasFirebaseKit },
     },
