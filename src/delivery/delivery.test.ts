@@ -56,9 +56,9 @@ describe("saving an address", () => {
   });
 });
 
-it("orders at the price that the buyer saw, and takes an order for placed when only the answer got lost", async () => {
-  const app = await startApp({ as: "buyer" });
-  const { deliveryOrders } = app.sandbox.store;
+/** Has the buyer's first order cancelled, so that its ad can be ordered again. */
+function prepareOrder(app: App) {
+  const { ads, deliveryOrders } = app.sandbox.store;
   const { externalID } = app.person("buyer");
   const former = deliveryOrders.find(({ buyerExternalID }) => buyerExternalID === externalID);
   if (!former) {
@@ -66,7 +66,6 @@ it("orders at the price that the buyer saw, and takes an order for placed when o
   }
   const { id, adExternalID, addressID, buyerName, phoneNumber, deliveryType } = former;
   deliveryOrders.update(id, { status: "canceled_by_buyer" });
-  app.sandbox.switches.addRule({ action: "lose", method: "POST", path: "/offers", times: 1 });
   const requestDetails = RequestDeliveryUtils.transformToDTO({
     adExternalID,
     addressID,
@@ -78,7 +77,14 @@ it("orders at the price that the buyer saw, and takes an order for placed when o
     app.dispatch(
       createResource(Resource.ACTIVE_BUYER_DELIVERY_ORDERS, { adExternalID, requestDetails, shownPrice }),
     );
-  const price = Number(app.sandbox.store.ads.get(adExternalID)?.extraFields.price);
+  const price = Number(ads.get(adExternalID)?.extraFields.price);
+  return { order, price, adExternalID, addressID, deliveryType };
+}
+
+it("orders at the price that the buyer saw, and takes an order for placed when only the answer got lost", async () => {
+  const app = await startApp({ as: "buyer" });
+  const { order, price, adExternalID } = prepareOrder(app);
+  app.sandbox.switches.addRule({ action: "lose", method: "POST", path: "/offers", times: 1 });
   order(price - 10);
   await eventually(() =>
     expect(toastTexts(app)).toEqual(["The price has changed. Please look at it and confirm again."]),
@@ -89,6 +95,33 @@ it("orders at the price that the buyer saw, and takes an order for placed when o
   const orders = app.select(selectActiveBuyerDeliveryOrderInfo);
   expect(orders.filter((order) => order.adExternalID === adExternalID)).toMatchObject([{ status: "new" }]);
   expect(app.toasts).toHaveLength(1);
+});
+
+const answerWith = (app: App, path: string, answer: object[]) =>
+  app.sandbox.switches.addRule({ action: "fail", status: 200, method: "GET", path, answer });
+
+it.each([
+  ["need not repeat who its buyer is", 0, undefined],
+  ["is another one when it goes elsewhere", 1, "We couldn't create the request. Please try again later."],
+  [
+    "leaves it open when it doesn't say where it goes",
+    null,
+    "The connection broke off, and we don't know whether this was done. Please look again in a moment.",
+  ],
+])("an order that may be the one just sent %s", async (_, otherAddress, toast) => {
+  const app = await startApp({ as: "buyer" });
+  const { order, price, adExternalID, addressID, deliveryType } = prepareOrder(app);
+  app.sandbox.switches.addRule({ action: "fail", method: "POST", path: "/offers", status: 500 });
+  const deliveryAddress = otherAddress === null ? undefined : { id: Number(addressID) + otherAddress };
+  const ad = { externalID: adExternalID, title: "Sofa" };
+  answerWith(app, "status=active", [
+    { id: 1, status: "new", createdAt: 1, deliveryType, ad, deliveryAddress },
+  ]);
+  order(price);
+  await eventually(() => {
+    const isPlaced = app.navigation.current()?.name === MainRoutes.SUCCESS_DELIVERY_REQUEST;
+    expect([isPlaced, ...toastTexts(app)]).toEqual(toast ? [false, toast] : [true]);
+  });
 });
 
 it("tells the outcome of each of two changes at once, and sends a repeat only once", async () => {

@@ -369,12 +369,14 @@ test("photos fail, are left out only when the seller says so, and a removed one 
   expect(app.select(selectUploadedPhotosCount)).toBe(20);
 });
 
-test.each([
+test.each<[number, "seller" | "buyer", string, object?]>([
   [120, "seller", MainRoutes.SELL_DELIVERY_DETAILS],
   [5001, "seller", MainRoutes.SELL_REVIEW_SELLER_DETAILS],
+  [5001, "seller", MainRoutes.SELL_DELIVERY_DETAILS, { minPrice: 5 }],
   [120, "buyer", MainRoutes.SELL_REVIEW_SELLER_DETAILS],
-] as const)("a boat for %i of the %s goes on to %s", async (price, as, route) => {
-  const app = await startApp({ as });
+])("a boat for %i of the %s goes on to %s (limits: %j)", async (price, as, route, answer) => {
+  const limits = { action: "fail", status: 200, path: "/delivery/config", answer } as const;
+  const app = await startApp({ as, prepare: ({ switches }) => answer && switches.addRule(limits) });
   await fillDraft(app, "boats");
   app.dispatch(updateDraftAdField("extraFields.price", price));
   app.dispatch(updateDraftAdField("deliveryInformation.weight", 2));

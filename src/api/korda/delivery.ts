@@ -30,7 +30,7 @@ export abstract class DeliveryClient extends PurchasesClient {
       path`/api/delivery/user/${userExternalID}/offers`,
       { status, adExternalId },
       this.getRequestOptions(),
-      records.deliveryOrder,
+      records.buyingOrder,
     );
   }
 
@@ -72,7 +72,7 @@ export abstract class DeliveryClient extends PurchasesClient {
       path`/api/delivery/listing/${query.adExternalID}/offers`,
       { status: query.status },
       this.getRequestOptions(),
-      records.deliveryOrder,
+      records.sellingOrder,
     );
   }
 

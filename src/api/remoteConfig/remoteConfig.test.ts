@@ -29,8 +29,9 @@ test.each([
   });
 });
 
+const flag = (default_value: unknown) => ({ default_value, conditions: [] });
+
 test("a flag of the wrong type counts as absent", () => {
-  const flag = (default_value: unknown) => ({ default_value, conditions: [] });
   const document = {
     MaintenanceMode: flag("yes"),
     PopularCategoriesExternalIDs: flag([1, null]),
@@ -40,6 +41,13 @@ test("a flag of the wrong type counts as absent", () => {
     EnableProtool: flag(true),
   };
   expect(transformRemoteConfig(document)).toEqual({ EnableProtool: true });
+});
+
+test("an update is forced also when no other version is named beside it", () => {
+  const VersionRequirements = flag({ minVersion: "999.0", updateBannerVersion: null });
+  const state = { remoteConfig: { data: transformRemoteConfig({ VersionRequirements }) } };
+  expect(selectors.selectNeedsUpdate(state)).toBe(true);
+  expect(selectors.selectShouldShowUpdateBanner(state)).toBe(false);
 });
 
 test.each([

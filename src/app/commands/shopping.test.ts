@@ -169,7 +169,7 @@ testCommands({
         return {
           press: () => app.dispatch({ type: AddressesAction.EDIT_ADDRESS, ...change }),
           held: () => addresses.get(addressID)?.locationExternalID,
-          shown: () => find()?.locationPath.at(-1)?.externalID,
+          shown: () => find()?.locationPath?.at(-1)?.externalID,
           done: after,
           changeElsewhere: () => addresses.update(addressID, { locationExternalID: placeIn("tyre") }),
           changeBeside: () => addresses.update(addressID, { isDefault: false }),

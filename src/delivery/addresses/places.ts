@@ -1,15 +1,15 @@
 import { i18n, joinWithCommas } from "src/core";
-import { type AddressInformation, AddressInfoUtils, type AddressLocation } from "src/domain";
+import { AddressInfoUtils, type AddressLocation, type DeliveryOrder } from "src/domain";
 
 /** The names of the levels in the active language, without the levels that have none. */
-export const namePlaces = (path: readonly AddressLocation[] | undefined): string[] =>
+export const namePlaces = (path: readonly AddressLocation[] | null | undefined): string[] =>
   (path ?? []).flatMap((level) => AddressInfoUtils.getAddressLocationName(level, i18n.language) || []);
 
 /** Where an order goes, as its seller may know it: the street only when the seller delivers. */
-export function describeDestination(address: AddressInformation, isByService: boolean): string {
-  const names = namePlaces(address.locationPath);
+export function describeDestination(address: DeliveryOrder["deliveryAddress"], isByService: boolean): string {
+  const names = namePlaces(address?.locationPath);
   const parts = isByService
     ? names.slice(-2)
-    : [...names.slice(1), address.addressLineOne, address.addressLineTwo];
+    : [...names.slice(1), address?.addressLineOne, address?.addressLineTwo];
   return joinWithCommas(parts.filter(Boolean));
 }

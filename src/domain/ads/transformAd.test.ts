@@ -218,6 +218,18 @@ describe("ad documents", () => {
     expect(transformFullAd(bare)).toMatchObject({ videos: [], panoramas: [], documents: [] });
   });
 
+  it("keep a delivery without a type, and a country without a level", () => {
+    const [deliveryInformation, country] = [
+      { weight: 2 },
+      { id: 1, externalID: "0-1", name: "A", slug: "a" },
+    ];
+    const sparse = JSON.parse(JSON.stringify({ ...fullDocument, deliveryInformation, location: [country] }));
+    expect(transformFullAd(sparse)).toMatchObject({
+      deliveryInformation,
+      location: [{ ...country, level: 0 }],
+    });
+  });
+
   it.each([
     ["services", "servicesNoImage"],
     ["jobs-services", "jobsNoImage"],

@@ -147,8 +147,8 @@ export interface AgentQuotaEntry {
   purchasedAt: string;
   orderID: string | number;
   status: ProductStatus;
-  startDate: string;
-  expiresAt: string;
+  startDate?: string | null;
+  expiresAt?: string | null;
   totalLimit: number;
   totalConsumption: number;
   productPackageOffer: PackageOffer & { categoryLabel?: string; locationLabel?: string };

@@ -5,7 +5,7 @@ import type { TwoLanguages } from "./texts";
 /** A level of an address's location, with its name in every language. */
 export interface AddressLocation {
   externalID: string;
-  name: Partial<Record<string, string>>;
+  name?: Partial<Record<string, string>> | null;
 }
 
 /** An entry of a person's address book. */
@@ -15,7 +15,7 @@ export interface AddressInformation {
   isDefault: boolean;
   roles: AddressRole[];
   /** From the country down. */
-  locationPath: AddressLocation[];
+  locationPath?: AddressLocation[] | null;
   addressLineOne: string;
   addressLineTwo: string;
   notes: string;
@@ -35,8 +35,9 @@ interface DeliveryOrderProperties {
   /** Seconds. */
   createdAt: number;
   updatedAt?: number;
-  buyer: { name: string; phoneNumber: string };
-  deliveryAddress: AddressInformation;
+  /** Buyers need not be told who they are, nor where they live. */
+  buyer?: { name?: string | null; phoneNumber?: string | null } | null;
+  deliveryAddress?: Partial<AddressInformation> | null;
 }
 export interface DeliveryOrderDocument extends DeliveryOrderProperties {
   ad: DeliveredAd & TwoLanguages<"title">;
@@ -80,7 +81,6 @@ export interface DeliveryRequestDTO {
 }
 
 /** What may be sent: kilograms, centimetres and the price's currency. */
-export type DeliveryConstraints = Record<
-  `${"min" | "max"}${"Weight" | "Length" | "Height" | "Width" | "Price"}`,
-  number
+export type DeliveryConstraints = Partial<
+  Record<`${"min" | "max"}${"Weight" | "Length" | "Height" | "Width" | "Price"}`, number>
 >;

@@ -3,7 +3,7 @@ import type { AdLimitConditionOperator, PackageType, ProductStatus } from "../co
 export interface ProductItem {
   id: number;
   type: PackageType;
-  quantity: number;
+  quantity?: number | null;
   /** Days. */
   duration?: number | null;
   /** Days between two automatic boosts. */

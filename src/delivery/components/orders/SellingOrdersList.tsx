@@ -26,9 +26,9 @@ function OrderDetailsInfo({ order }: { order: DeliveryOrder }) {
   );
   return (
     <>
-      <RowEntry label={_("Buyer name")} value={buyer.name} testID="sellingDeliveryOrdersBuyerName" />
+      <RowEntry label={_("Buyer name")} value={buyer?.name ?? ""} testID="sellingDeliveryOrdersBuyerName" />
       <RowEntry label={_("Buyer location")} value={destination} testID="sellingDeliveryOrdersBuyerLocation" />
-      {deliveryType === DeliveryServiceType.SELF_DELIVERY && buyer.phoneNumber ? (
+      {deliveryType === DeliveryServiceType.SELF_DELIVERY && buyer?.phoneNumber ? (
         <RowEntry
           label={_("Buyer phone")}
           value={leftToRight(buyer.phoneNumber)}
@@ -55,7 +55,7 @@ const SellingOrderItem = memo(function SellingOrderItem({ order }: { order: Deli
         <OrderDetailsInfo order={order} />
         <TinyDivider />
         <StatusDetailsInfo status={order.status} deliveryType={order.deliveryType} />
-        <Subject value={order.buyer.name}>
+        <Subject value={order.buyer?.name ?? ""}>
           <ActionButtons order={order} />
         </Subject>
       </View>

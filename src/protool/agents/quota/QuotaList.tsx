@@ -22,7 +22,7 @@ const BARS: Bar[] = [
 
 const QuotaCardPlaceholder = () => <PlaceholderShapes bars={BARS} style={styles.placeholder} />;
 
-const Line = ({ label, value }: { label: string; value?: string }) =>
+const Line = ({ label, value }: { label: string; value?: string | null }) =>
   !!value && <Text category="p2">{`${label}: ${value}`}</Text>;
 
 function Count({ label, count, isUsedUp }: { label: string; count: number; isUsedUp?: boolean }) {
