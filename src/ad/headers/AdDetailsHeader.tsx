@@ -4,7 +4,7 @@ import type { useAnimatedTransparentHeader } from "src/animations";
 import { useFresh } from "src/api/fresh";
 import { Resource } from "src/core";
 import { type Ad, AdUtils } from "src/domain";
-import { StatusBar, TransluscentHeader } from "src/generic";
+import { TransluscentHeader } from "src/generic";
 import { Text } from "src/kit";
 import { useAdPrice } from "src/listing";
 import { Dimensions } from "src/theme";
@@ -49,7 +49,6 @@ export const AdHeaderBar = ({
   children,
 }: AdHeaderBarProps) => (
   <TransluscentHeader styles={styles.bar} animatedStyles={animatedStyles} onLayout={onLayout}>
-    <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
     <BackIcon style={iconStyle} />
     {/* The page says the same, so a screen reader skips it here. */}
     <Animated.View aria-hidden style={[styles.title, titleStyle]}>
