@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
 import { _ } from "src/core";
 import { VerificationImagePurpose } from "src/domain";
-import { Camera } from "src/generic";
+import { Camera, useBarStyle } from "src/generic";
 import { Text } from "src/kit";
 import { useNavigation } from "src/navigation";
 import { alerts } from "src/platform/alerts";
@@ -24,6 +24,7 @@ interface Props {
 }
 
 export function GuidedCamera({ purpose, guideStyle, title, message, cancelWarning, onCancelled }: Props) {
+  useBarStyle("light-content");
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { front, back } = useCameraDevices();
