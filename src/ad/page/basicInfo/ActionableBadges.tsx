@@ -124,5 +124,10 @@ const { primarySpacing, ternarySpacing } = Dimensions;
 const styles = StyleSheet.create({
   // Reaches the screen's edges, and leaves the chips their touch area.
   strip: { marginHorizontal: -primarySpacing, marginTop: -ternarySpacing },
-  chips: { gap: ternarySpacing, paddingHorizontal: primarySpacing, paddingVertical: ternarySpacing },
+  chips: {
+    flexGrow: 1,
+    gap: ternarySpacing,
+    paddingHorizontal: primarySpacing,
+    paddingVertical: ternarySpacing,
+  },
 });
