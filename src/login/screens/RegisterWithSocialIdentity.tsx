@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar } from "src/account/avatar";
 import { useBrandName } from "src/api/settings";
-import { _ } from "src/core";
+import { _, leftToRight } from "src/core";
 import { Text, Touchable } from "src/kit";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { Dimensions } from "src/theme";
@@ -48,7 +48,7 @@ export default function RegisterWithSocialIdentity() {
       </Text>
       <AccountCard
         title={account.name ?? ""}
-        description={account.email || account.phoneNumber}
+        description={account.email || (account.phoneNumber && leftToRight(account.phoneNumber))}
         avatar={<UserAvatar avatar={account.name ? { name: account.name } : {}} />}
         accessoryRight={<NotYou />}
         style={styles.card}

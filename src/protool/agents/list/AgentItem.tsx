@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { _, addTestID } from "src/core";
+import { _, addTestID, leftToRight } from "src/core";
 import type { Agent } from "src/domain";
 import { HighlightedText, NameInitialsIcon, VerticalDivider } from "src/generic";
 import { Icon, Layout, Subject, Text, Touchable, useTheme } from "src/kit";
@@ -29,7 +29,7 @@ function ItemRow({ icon, label, value, testID }: ItemRowProps) {
         </Text>
       )}
       <Text {...addTestID(testID)} category="p2" numberOfLines={1} style={styles.value}>
-        {value}
+        {leftToRight(value)}
       </Text>
     </View>
   );
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   facts: { flex: 1, gap: elementSpacing },
   name: { marginEnd: sectionSpacing },
   row: { flexDirection: "row", alignItems: "center", gap: ternarySpacing },
-  value: { flexShrink: 1, writingDirection: "ltr" },
+  value: { flexShrink: 1 },
   band: {
     flexDirection: "row",
     alignItems: "center",
