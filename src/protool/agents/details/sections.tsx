@@ -82,7 +82,7 @@ export function ActiveAdsSection({ agent }: OfAgent) {
   return (
     <View style={[useCardFrame(), styles.figure]}>
       <View style={[styles.disc, { backgroundColor: theme.green_02 }]}>
-        <Icon name={Icons.FLAG_OUTLINE} width={iconSecondary} height={iconSecondary} fill={theme.green_06} />
+        <Icon name={Icons.FLAG_ICON} width={iconSecondary} height={iconSecondary} fill={theme.green_05} />
       </View>
       <View style={styles.grown}>
         <Text appearance="hint">{_("Active Ads")}</Text>
