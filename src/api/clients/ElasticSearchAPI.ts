@@ -59,6 +59,7 @@ const PLACE = "place";
 const KIND_AND_PLACE = "kind_and_place";
 /** What an ad is and of which kind, without what comes with it. */
 const SUBJECT = "subject";
+const SUBJECT_AND_PLACE = "subject_and_place";
 
 const toCollection = (filters: Filters) =>
   filters instanceof FilterCollection ? filters : new FilterCollection(filters);
@@ -145,8 +146,8 @@ export class ElasticSearchAPI extends ResourceAPI {
 
   /**
    * How many ads each category has. First come those that a text names, then those with the most ads that are about it, then
-   * those that it names beside a place. Ads that only mention it decide where none is about it, and similar words where none
-   * has the very ones.
+   * the same for a text that names a place, too. Ads that only mention it decide where none is about it, and similar words
+   * where none has the very ones.
    */
   async fetchCategoryFacets({ filters }: { filters: Filters }): Promise<readonly FacetCount[]> {
     const found = toCollection(filters);
@@ -159,6 +160,7 @@ export class ElasticSearchAPI extends ResourceAPI {
       [new QueryFilter({ value, fields: [KIND] })],
       [new QueryFilter({ value, fields: [SUBJECT] })],
       [new QueryFilter({ value, fields: [KIND_AND_PLACE] }), isNoPlace],
+      [new QueryFilter({ value, fields: [SUBJECT_AND_PLACE] }), isNoPlace],
       [new QueryFilter({ value })],
       [new QueryFilter({ value, fields: [SUBJECT], fuzzy })],
       [new QueryFilter({ value, fuzzy })],
