@@ -23,6 +23,10 @@ test("a gallery is swiped, pressed and moved by keys", async ({ page }) => {
   await expect(page.getByText("Photo 3, pressed 0 times")).toBeVisible();
   await gallery.getByRole("button", { name: "Photo 3 of 12" }).click();
   await expect(page.getByText("Photo 3, pressed 1 times")).toBeVisible();
+  for (const number of [4, 5]) {
+    await page.keyboard.press("ArrowRight");
+    await expect(page.getByText(`Photo ${number}, pressed 1 times`)).toBeVisible();
+  }
 });
 
 test("the mosaic opens the viewer, where a zoomed photo holds the others still", async ({ page }) => {
