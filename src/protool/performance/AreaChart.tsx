@@ -44,6 +44,7 @@ export function AreaChart({
   return (
     <View
       {...addTestID("areaChart")}
+      accessible
       role="img"
       aria-label={joinWithCommas(data.map(({ label, value }) => `${label}: ${value}`))}
       style={{ width }}

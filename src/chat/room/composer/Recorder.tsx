@@ -111,8 +111,8 @@ export function Recorder(props: RecorderProps) {
             testID="submitVoiceMessageButton"
             name={Icons.SUBMIT_MESSAGE}
             accessibilityLabel={_("Send")}
-            width={Dimensions.iconPrimary}
-            height={Dimensions.iconPrimary}
+            width={Dimensions.actionIcon}
+            height={Dimensions.actionIcon}
             disabled={!isRecording}
             onPress={submit}
           />
@@ -136,7 +136,7 @@ const createStyles = (theme: Theme) =>
     dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: theme["color-danger-default"] },
     label: { flex: 1 },
     submit: {
-      padding: Dimensions.ternarySpacing,
+      padding: Dimensions.elementSpacing,
       borderRadius: 20,
       backgroundColor: theme["color-info-transparent-100"],
     },
