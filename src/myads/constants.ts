@@ -6,9 +6,9 @@ export const filtersToStates: Readonly<Record<MyAdsStatus, readonly AdVirtualSta
   [MyAdsStatus.VIEW_ALL]: [],
   [MyAdsStatus.ACTIVE_ADS]: [AdVirtualState.ACTIVE, AdVirtualState.FEATURED, AdVirtualState.ELITE],
   [MyAdsStatus.INACTIVE_ADS]: [
-    AdVirtualState.DISABLED,
     AdVirtualState.EXPIRED,
     AdVirtualState.OUTDATED,
+    AdVirtualState.DISABLED,
     AdVirtualState.SOLD,
   ],
   [MyAdsStatus.PENDING_ADS]: [
