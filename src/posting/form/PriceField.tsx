@@ -11,6 +11,7 @@ import { useDraftAdExtraFieldValue } from "../hooks";
 import { selectDraftAdCategory } from "../selectors";
 import { CategoryFieldTextInput } from "./CategoryFieldInput";
 import { useEmptyWhenHidden, useMultipleChoice } from "./draftBinding";
+import { FormFieldContainer } from "./SellFormRow";
 import type { AdForm } from "./types";
 import { chosenValues, completePriceTypes, computeSelectedValues, offers } from "./values";
 
@@ -65,29 +66,40 @@ interface PriceTypeProps {
   field: CategoryField;
   types: readonly (string | number)[];
   onChange: (types: readonly unknown[]) => void;
+  errorCaption?: string;
 }
 
-function PriceTypeField({ field, types, onChange }: PriceTypeProps) {
+function PriceTypeField({ field, types, onChange, errorCaption }: PriceTypeProps) {
   const mayAskForCalls = useSelector(selectAllowCallForPriceSetting);
+  const hasFixedPrice = offers(field, PriceType.FIXED_PRICE);
   const hidden: readonly unknown[] = [
-    PriceType.NEGOTIABLE,
+    ...(hasFixedPrice ? [PriceType.NEGOTIABLE] : []),
     PriceType.SECONDARY_PRICE,
     ...(mayAskForCalls || types.includes(PriceType.REQUESTABLE) ? [] : [PriceType.REQUESTABLE]),
   ];
   const segments = field.choices.filter(({ value }) => !hidden.includes(value));
-  return segments.length < 2 ? null : (
+  const row = (
     <ChoiceSelectionRow
       accessibilityLabel={field.name}
       choices={segments}
       selectedValue={types}
       onChange={({ value }) => onChange(computeSelectedValues(types, value))}
-      style={styles.segments}
+      style={hasFixedPrice && styles.segments}
     />
+  );
+  if (hasFixedPrice) {
+    return segments.length < 2 ? null : row;
+  }
+  return (
+    <FormFieldContainer fieldKey={field.attribute} errorCaption={errorCaption}>
+      {row}
+    </FormFieldContainer>
   );
 }
 
 function NegotiablePriceField({ field, types, onChange }: PriceTypeProps) {
-  const choice = field.choices.find(({ value }) => value === PriceType.NEGOTIABLE);
+  const isMark = offers(field, PriceType.FIXED_PRICE);
+  const choice = isMark && field.choices.find(({ value }) => value === PriceType.NEGOTIABLE);
   const others = types.filter((type) => type !== PriceType.NEGOTIABLE);
   return choice ? (
     <CheckBox
@@ -108,7 +120,12 @@ function useShouldShowPriceInput(typeField: CategoryField): boolean {
 }
 
 function TypedPrice({ typeField, ...inputs }: PriceFieldProps & { typeField: CategoryField }) {
-  const { value, choose } = useMultipleChoice({ field: typeField, form: inputs.form });
+  // Only a fixed price goes without saying.
+  const isMandatory = typeField.isMandatory || !offers(typeField, PriceType.FIXED_PRICE);
+  const { value, choose, errorCaption } = useMultipleChoice({
+    field: { ...typeField, isMandatory },
+    form: inputs.form,
+  });
   const types = useMemo(() => completePriceTypes(typeField, value), [typeField, value]);
   // A logout takes the draft away before the form closes; nothing may begin a new one then.
   const hasDraft = Boolean(useSelector(selectDraftAdCategory));
@@ -125,7 +142,7 @@ function TypedPrice({ typeField, ...inputs }: PriceFieldProps & { typeField: Cat
   const typeProps = { field: typeField, types, onChange: choose };
   return (
     <>
-      <PriceTypeField {...typeProps} />
+      <PriceTypeField {...typeProps} errorCaption={errorCaption} />
       {hasPrice && inputs.field && (
         <>
           <PriceInputs {...inputs} />
