@@ -1,5 +1,5 @@
 import { useShouldShowRentTag } from "src/api/settings";
-import { BRANDING, formatNumber, useI18n, withCurrency } from "src/core";
+import { BRANDING, formatNumber, type RootState, useI18n, useStore, withCurrency } from "src/core";
 import {
   AdExtraFieldsKeys,
   AdUtils,
@@ -8,6 +8,7 @@ import {
   transformFormattedExtraFields,
 } from "src/domain";
 import { BLANK_TEXT } from "../constants";
+import { selectFormattedAdExtraFields } from "./extraFields";
 
 const { PRICE, PRICE_TYPE, SECONDARY_PRICE, SALARY_FROM, SALARY_TO, SALARY_PERIOD, RENTAL_PERIOD } =
   AdExtraFieldsKeys;
@@ -26,8 +27,16 @@ export function findFormattedValue(ad: ReadableAd, attribute: string): string | 
 export const displayValueOf = (ad: ReadableAd, attribute: string): string =>
   findFormattedValue(ad, attribute) ?? String(ad.extraFields?.[attribute] ?? "");
 
+/** An ad that was just written comes without texts: this one is worked out from the fields of its category. */
+const selectSalaryPeriod = (state: RootState, ad: ReadableAd): string =>
+  findFormattedValue(ad, SALARY_PERIOD) ??
+  selectFormattedAdExtraFields(state, ad).simpleFields.find(({ attribute }) => attribute === SALARY_PERIOD)
+    ?.formattedValue ??
+  String(ad.extraFields?.[SALARY_PERIOD]);
+
 export function useAdPrice(ad: ReadableAd, placeholder: string = BLANK_TEXT): string {
   const i18n = useI18n();
+  const { getState } = useStore();
   const fields = ad.extraFields ?? {};
   if (fields[PRICE_TYPE] === PriceType.REQUESTABLE) {
     return i18n._("Call for price");
@@ -37,7 +46,7 @@ export function useAdPrice(ad: ReadableAd, placeholder: string = BLANK_TEXT): st
   }
   if (SALARY_FROM in fields && SALARY_TO in fields) {
     const salary = withCurrency(`${fields[SALARY_FROM]}-${fields[SALARY_TO]}`);
-    return fields[SALARY_PERIOD] ? `${salary} | ${displayValueOf(ad, SALARY_PERIOD)}` : salary;
+    return fields[SALARY_PERIOD] ? `${salary} | ${selectSalaryPeriod(getState(), ad)}` : salary;
   }
   const amount = Number(ad.price || fields[PRICE]);
   return amount ? withCurrency(formatNumber(amount)) : placeholder;
