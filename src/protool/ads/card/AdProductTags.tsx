@@ -7,6 +7,7 @@ import { AdStateTags } from "src/myads/list";
 import { selectCanPostWithPackages } from "src/packages/orders";
 import { useCanPostAdForFree } from "src/posting";
 import { Dimensions } from "src/theme";
+import { useMayChangeAd } from "../../userAgencies";
 import { useIsOffered } from "./useActions";
 
 const TONES = {
@@ -48,6 +49,7 @@ function LimitHint({ ad }: { ad: FullAd }) {
 
 /** The ad's promotions, or a word on what can be done with it. */
 export function AdProductTags({ ad }: { ad: FullAd }) {
+  const mayChange = useMayChangeAd(ad);
   switch (ad.virtualState) {
     case "featured":
     case "elite":
@@ -55,13 +57,15 @@ export function AdProductTags({ ad }: { ad: FullAd }) {
     case "active":
       return AdUtils.isAutoBoosted(ad) ? <AdStateTags ad={ad} /> : <PromotionHint ad={ad} />;
     case "limited":
-      return <LimitHint ad={ad} />;
+      return mayChange && <LimitHint ad={ad} />;
     case "moderation_soft_reject":
-      return <HintBadge kind="error" text={_("You can edit this ad and try posting it again")} />;
+      return (
+        mayChange && <HintBadge kind="error" text={_("You can edit this ad and try posting it again")} />
+      );
     case "moderation_hard_reject":
       return <HintBadge kind="error" text={_("Unfortunately this ad did not pass the check-up")} />;
     case "outdated":
-      return <HintBadge text={_("This ad expired. If you sold it, please mark it as sold.")} />;
+      return mayChange && <HintBadge text={_("This ad expired. If you sold it, please mark it as sold.")} />;
     case "moderation_pending":
     case "featured_pending":
     case "elite_pending":
