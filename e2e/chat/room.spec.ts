@@ -306,9 +306,9 @@ test.describe("with mouse and keyboard", () => {
     start,
   }) => {
     const deal = findDeal(sandbox);
-    const say = (from: number, to: number) => {
+    const say = (from: number, to: number, more = "") => {
       for (let number = from; number <= to; number += 1) {
-        deal.say(number % 3 ? deal.seller : deal.buyer, `Message ${number}.`);
+        deal.say(number % 3 ? deal.seller : deal.buyer, `Message ${number}.${more}`);
       }
     };
     const delayPages = (delay: number) =>
@@ -317,9 +317,14 @@ test.describe("with mouse and keyboard", () => {
       const texts = await page.getByTestId("chatBubble").allInnerTexts();
       return texts.map((text) => Number(/Message (\d+)/.exec(text)?.[1]));
     };
-    say(0, 99);
+    const readHeight = () => page.getByTestId("messagesList").evaluate((list) => list.scrollHeight);
+    say(0, 79, " It takes more room than the newest ones.".repeat(2));
+    say(80, 99);
     await passTips(await start(deal.asBuyer));
     await bubble(page, "Message 99.").hover();
+    // Fetches a second page. The next turn of the wheel leaps over its rows, which are not drawn yet.
+    await page.mouse.wheel(0, -100);
+    await expect.poll(readHeight).toBeGreaterThan(2000);
     delayPages(3000);
     await expect(async () => {
       await page.mouse.wheel(0, -5000);
@@ -331,7 +336,6 @@ test.describe("with mouse and keyboard", () => {
     await expect(bubble(page, `Message ${first - 1}.`)).toBeAttached();
     expect(await oldest.boundingBox()).toEqual(before);
 
-    const readHeight = () => page.getByTestId("messagesList").evaluate((list) => list.scrollHeight);
     const height = await readHeight();
     say(100, 100);
     await expect.poll(readHeight).toBeGreaterThan(height);

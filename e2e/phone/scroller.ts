@@ -116,12 +116,9 @@ export class Scroller {
     if (system.isAndroid) {
       this.#obey();
     }
-    const known = this.#parts.map(({ view }) => view);
     this.#parts = this.#layOut();
     this.#length = this.#parts.reduce((sum, { height }) => sum + height, 0);
-    // An iPhone uses the native view of a part that is gone for a new one, and holds on to that.
-    const reused = system.isAndroid ? undefined : this.#parts.find(({ view }) => !known.includes(view));
-    const now = this.#parts.find(({ view }) => view === held?.view) ?? reused;
+    const now = this.#parts.find(({ view }) => view === held?.view);
     if (held && now && now.top !== held.top) {
       const isNear = this.offset <= hold.autoscrollToTopThreshold / (system.isAndroid ? PixelRatio.get() : 1);
       this.#scrollTo(this.offset + now.top - held.top);

@@ -33,8 +33,8 @@ const WINDOW = 7;
 
 const NEAR = 100;
 /**
- * A chat follows its newest message while that is near, and elsewhere holds what is read in its place. Where rows go or change
- * places, that does harm: the phone holds on to one row, and takes the list wherever its native view is used next.
+ * A chat follows its newest message while that is near, and elsewhere holds what is read in its place. Where rows change
+ * places, that does harm: the phone holds on to one row, and takes the list wherever that goes.
  */
 const HOLD = {
   minIndexForVisible: 0,

@@ -19,6 +19,17 @@ function findRowsInSight(scroller: HTMLElement, rows: HTMLElement): Element[] {
 }
 
 /**
+ * A browser holds on to one part in sight. After a leap to where no row was drawn yet, that is all rows as one, whose top moves
+ * away when older ones come. A change of this style makes it choose again.
+ */
+function letBrowserChooseAgain(rows: HTMLElement): void {
+  rows.style.overflowAnchor = "none";
+  // Unread, the change would go unnoticed.
+  getComputedStyle(rows).getPropertyValue("overflow-anchor");
+  rows.style.overflowAnchor = "";
+}
+
+/**
  * Keeps what is read in its place when other rows come or go. Most browsers do so by themselves, except for rows that React
  * puts into another order; Safari never does. Elsewhere a list that begins at its bottom, where offsets are negative, needs no
  * such help: asked for its layout while it is being scrolled, Chromium would take it elsewhere.
@@ -30,6 +41,9 @@ export class PlaceKeeper extends Component<PlaceKeeperProps> {
       return new Map();
     }
     const isSafari = !CSS.supports("overflow-anchor", "none");
+    if (scroller.scrollTop < 0) {
+      letBrowserChooseAgain(rows);
+    }
     const needsHelp = scroller.scrollTop > 0 || (isSafari && scroller.scrollTop < 0);
     return new Map(needsHelp ? findRowsInSight(scroller, rows).map((row) => [row, topOf(row)]) : []);
   }
