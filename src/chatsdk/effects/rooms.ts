@@ -36,7 +36,8 @@ export const loadMoreRooms = createThunk(
     const metadata = getState().rooms.pagination[serializeRoomsQueryForPagination(query)] ?? DEFAULT_METADATA;
     const page = PaginationUtils.buildNextPageRequestData(metadata);
     if (page) {
-      await run(loadRecentRoomsPage({ ...page, query, pageSize }));
+      // Without a lower bound: a room that was read meanwhile, on either side, counts as unchanged.
+      await run(loadRecentRoomsPage({ before: page.before, query, pageSize }));
     }
   },
 );
