@@ -1,2 +1,2 @@
-export { InternetActions } from "./constants";
-export { internetSaga, showNoInternetToast } from "./sagas";
+export { InternetActions, InternetTransitionEvent } from "./constants";
+export { createNetInfoStateChannel, internetSaga, showNoInternetToast } from "./sagas";

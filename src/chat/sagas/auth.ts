@@ -1,6 +1,7 @@
 import { eventChannel } from "redux-saga";
 import { RemoteConfigActions } from "src/api";
 import {
+  ConnectionStatus,
   type ErrorState,
   type NexilAction,
   NexilClientConfig,
@@ -8,6 +9,7 @@ import {
   NexilFSAType,
   NexilPublicErrorCode,
 } from "src/chatsdk";
+import { createNetInfoStateChannel, InternetTransitionEvent } from "src/connectivity";
 import { callThunk, createAppStateChannel, ErrorTracker, select, watchLatest, watchLeading } from "src/core";
 import { interactions } from "src/platform/interactions";
 import {
@@ -20,6 +22,7 @@ import {
 import { call, fork, type SagaGenerator, take } from "typed-redux-saga";
 import { ChatSDKLoader, withChatGuardSaga } from "../client";
 import { type ChatSDKStatus, ChatStatus } from "../constants";
+import { selectNexilConnectionState } from "../selectors";
 
 /** Answers whether the session's token is another than the client's. */
 const passTokensToNexil = withChatGuardSaga(
@@ -47,6 +50,15 @@ const nexilLogin = withChatGuardSaga(function* () {
   yield* passTokensToNexil();
   // Guarded again: the session may have ended meanwhile.
   yield* switchOn();
+}, SIGNED_IN);
+
+/** Without a network the client's own attempts grow rare, up to a minute apart, and the last one may still wait for an answer. */
+const reconnect = withChatGuardSaga(function* (transition: InternetTransitionEvent) {
+  const { status } = yield* select(selectNexilConnectionState);
+  const isTrying = status === ConnectionStatus.DOWN || status === ConnectionStatus.CONNECTING;
+  if (isTrying && transition === InternetTransitionEvent.OFFLINE_TO_ONLINE) {
+    yield* callThunk(NexilEffects.updateNexilConnection, { enabled: true, forceRefresh: true });
+  }
 }, SIGNED_IN);
 
 /** Unguarded: also during maintenance, nobody's messages may go on arriving after they have left. */
@@ -111,6 +123,7 @@ export function* chatAuthSaga(): SagaGenerator<void> {
   yield* watchLatest(RemoteConfigActions.SET, nexilLogin);
   // The connection may have ended in the background.
   yield* watchLatest(createAppStateChannel(), nexilLogin);
+  yield* watchLatest(createNetInfoStateChannel(), reconnect);
   yield* watchLatest(SessionActionKey.RESET, nexilLogout);
   yield* watchLeading(NexilFSAType.connectionRefreshFetch, onTokenExpired);
   yield* fork(nexilErrorListener);
