@@ -25,9 +25,19 @@ function storeReceipt({ receiptsByXID }: Receipts, dto: InRoom<ReceiptDTO>): Rec
   return { receiptsByXID: { ...receiptsByXID, [roomXID]: members } };
 }
 
+/** The contact may have read more while the room was on its way. One's own receipt goes with the room's unread count. */
+function isOvertaken({ receiptsByXID }: Receipts, { xid, contactXID }: RoomDTO, dto: ReceiptDTO): boolean {
+  const known = dto.userXID === contactXID ? receiptsByXID[xid]?.[contactXID] : undefined;
+  return (
+    known !== undefined &&
+    (known.lastReadAt > (dto.lastReadAt ?? 0) || known.lastReceivedAt > (dto.lastReceivedAt ?? 0))
+  );
+}
+
 const storeRoomReceipts = (state: Receipts, room?: RoomDTO): Receipts =>
-  room?.receipts?.reduce((next, receipt) => storeReceipt(next, { ...receipt, roomXID: room.xid }), state) ??
-  state;
+  room?.receipts
+    ?.filter((receipt) => !isOvertaken(state, room, receipt))
+    .reduce((next, receipt) => storeReceipt(next, { ...receipt, roomXID: room.xid }), state) ?? state;
 
 export const receipts = createReducer<Receipts>(
   { receiptsByXID: {} },
