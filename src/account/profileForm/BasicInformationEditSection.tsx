@@ -32,6 +32,8 @@ export function BasicInformationEditSection({ form, disabled }: SectionProps) {
     [SessionErrorKey.VALIDATION_ERROR]: {
       name: _("This name is not valid."),
       description: _("This description is not valid."),
+      gender: _("This is not a valid gender"),
+      birthday: _("Invalid input"),
     },
   });
   return (

@@ -31,16 +31,21 @@ export function ContactInformationEditSection({ form, disabled }: SectionProps) 
   const allowsWhatsapp = useSelector(selectUserAgencyAllowsWhatsapp);
   const email = useEmailFormField(form, "email", { required: Boolean(useUserEmail()) });
   const shared = { disabled, onBlur: useTrackEditing() };
-  useSessionFieldsValidation(form, {
-    [SessionErrorKey.VALIDATION_ERROR]: {
-      email: _("This email is not valid."),
-      phoneNumber: _("This phone number is not valid."),
+  useSessionFieldsValidation(
+    form,
+    {
+      [SessionErrorKey.VALIDATION_ERROR]: {
+        email: _("This email is not valid."),
+        phoneNumber: _("This phone number is not valid."),
+        whatsappNumber: _("This phone number is not valid."),
+      },
+      [SessionErrorKey.ALREADY_IN_USE]: {
+        email: _("This email is already in use."),
+        phoneNumber: _("This phone number is already in use."),
+      },
     },
-    [SessionErrorKey.ALREADY_IN_USE]: {
-      email: _("This email is already in use."),
-      phoneNumber: _("This phone number is already in use."),
-    },
-  });
+    { whatsappNumber: "whatsappContactPhoneNumbers" },
+  );
   return (
     <EditProfileSection title={_("Contact information")}>
       <NumberField

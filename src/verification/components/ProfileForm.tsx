@@ -55,7 +55,11 @@ export function ProfileForm({ form, loading, onSave }: ReturnType<typeof useUser
   const [brandName, minAge] = [useBrandName(), useVerificationMinAge()];
   const track = useTrackPress(PageType.VERIFICATION_FINISH);
   useSessionFieldsValidation(form, {
-    [SessionErrorKey.VALIDATION_ERROR]: { name: _("This name is not valid.") },
+    [SessionErrorKey.VALIDATION_ERROR]: {
+      name: _("This name is not valid."),
+      gender: _("This is not a valid gender"),
+      birthday: _("Invalid input"),
+    },
   });
   const finish = () => {
     void onSave();
