@@ -1,3 +1,4 @@
+export { ignoreClosedScreens } from "./closedScreens";
 export * from "./constants";
 export * from "./hooks";
 export * from "./linking";

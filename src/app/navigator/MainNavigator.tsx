@@ -1,5 +1,11 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { MainRoutes, StackLayout, screenOptions, stackNavigatorListeners } from "src/navigation";
+import {
+  ignoreClosedScreens,
+  MainRoutes,
+  StackLayout,
+  screenOptions,
+  stackNavigatorListeners,
+} from "src/navigation";
 import { createFetchedScreen } from "./fetchedScreen";
 import { MainTabNavigator } from "./MainTabNavigator";
 import { ScreenLayout } from "./ScreenLayout";
@@ -38,6 +44,7 @@ export function MainNavigator() {
       screenListeners={stackNavigatorListeners}
       screenLayout={ScreenLayout}
       layout={StackLayout}
+      UNSTABLE_router={ignoreClosedScreens}
     >
       {beforeTabs}
       <Stack.Screen name={MainRoutes.TAB} component={MainTabNavigator} />

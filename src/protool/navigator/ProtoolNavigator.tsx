@@ -1,6 +1,12 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { useSelector } from "src/core";
-import { ProtoolRoutes, StackLayout, screenOptions, stackNavigatorListeners } from "src/navigation";
+import {
+  ignoreClosedScreens,
+  ProtoolRoutes,
+  StackLayout,
+  screenOptions,
+  stackNavigatorListeners,
+} from "src/navigation";
 import { selectIsUserProAdmin } from "src/session";
 import AgentsScreen from "../screens/AgentsScreen";
 import CreditInfoScreen from "../screens/CreditInfoScreen";
@@ -20,6 +26,7 @@ export default function ProtoolNavigator() {
       screenOptions={screenOptions}
       screenListeners={stackNavigatorListeners}
       layout={StackLayout}
+      UNSTABLE_router={ignoreClosedScreens}
     >
       <Stack.Screen name={ProtoolRoutes.DASHBOARD} component={DashboardScreen} />
       <Stack.Screen name={ProtoolRoutes.ADS} component={MyAdsScreen} />
