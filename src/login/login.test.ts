@@ -3,13 +3,14 @@ import { eventually } from "src/core/testing";
 import { Toast } from "src/generic/toast";
 import { closeLoginScreenAction, goBack, navigationDispatch } from "src/navigation";
 import { recordNavigation } from "src/navigation/testing";
+import { secureStore } from "src/platform/secureStore";
 import * as commands from "src/session/actions";
 import { SessionErrorKey } from "src/session/constants";
 import { refreshTokenDetached } from "src/session/sagas";
 import { selectSessionAccessToken } from "src/session/selectors";
 import { createTestSession } from "src/session/testing";
 import { device } from "src/session/testing/device";
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { getDeferredUsername } from "./deferredUsername";
 import { FirebaseAuth } from "./firebase";
 import { closeLoginSaga } from "./nextScreen";
@@ -284,6 +285,20 @@ describe("providers", () => {
     await logOut();
     expect(device.secrets.has("googleAccount")).toBe(false);
     await eventually(() => expect(t.countRequests("/revoke")).toBe(1));
+  });
+
+  test("on a device that keeps no secrets, Google's account lasts until the logout", async () => {
+    chooseAccount();
+    vi.spyOn(secureStore, "set").mockRejectedValue(new Error("The disk is full"));
+    onTestFinished(() => void vi.mocked(secureStore.set).mockRestore());
+    t.store.dispatch(commands.registerWithGoogle());
+    await waitForLogin();
+    await logOut();
+    await eventually(() => expect(t.countRequests("/revoke")).toBe(1));
+    t.store.dispatch(commands.loginWithGoogle());
+    await waitForLogin();
+    expect(answerConsent).toHaveBeenCalledTimes(2);
+    await logOut();
   });
 
   test("who joined with Google and comes back by one tap may choose a password without knowing the old one", async () => {
