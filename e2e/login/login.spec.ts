@@ -81,7 +81,12 @@ for (const [provider, address, name] of [
   ["Huawei", "/?services=hms", "Omar Aoun"],
 ] as const) {
   test(`with ${provider}, whose page speaks the app's language`, async ({ page }) => {
-    await page.addInitScript(() => localStorage.setItem("language", '"ar"'));
+    await page.addInitScript(() => {
+      localStorage.setItem("language", '"ar"');
+      // A phone's browser hardly runs the timers of a page that another covers.
+      const { setInterval } = window;
+      Object.assign(window, { setInterval: (run: () => void) => setInterval(run, 60_000) });
+    });
     await page.goto(address);
     const consent = await openProvider(page, () => pressByKey(page, `loginButton${provider}`));
     await expect(consent.getByText("اختر حسابًا للمتابعة إلى Vendoro")).toBeVisible();
