@@ -37,7 +37,11 @@ const startFiles = [
   { name: "runInBrowser", test: /src\/app\/runInBrowser\.ts$/ },
   // A message may arrive while no app runs: what answers it must not bring the app along.
   { name: "backgroundReceipt", test: /src\/chat\/backgroundReceipt\.ts$/ },
-  { name: "App", test: /src\/app\/App\.tsx$/ },
+  // With what login and home share, or home would bring the login along.
+  {
+    name: "App",
+    test: /src\/(app\/App\.tsx|session\/hooks\.ts|theme\/userPreferences\/hooks\.ts|generic\/scroll\/ScrollArea\.tsx)$/,
+  },
   { name: "login", test: /\/LoginScreen\.tsx$/ },
   { name: "home", test: /\/ExploreScreen\.tsx$/ },
 ];
