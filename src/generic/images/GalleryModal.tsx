@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { addTestID } from "src/core";
 import { focusFirstIn, useTheme } from "src/kit";
 import { ScrollProvider } from "../layout";
-import { HeaderCloseButton, NavigationScreenHeader } from "../screen";
+import { HeaderCloseButton, NavigationScreenHeader, useIsTopInSight } from "../screen";
 import { Gallery } from "./Gallery";
 import { StatusBar } from "./StatusBar";
 import type { GalleryPhoto, RenderPhoto } from "./types";
@@ -27,6 +27,7 @@ export function GalleryModal<Photo extends GalleryPhoto>({
   const { grey_07_light: backgroundColor, white: color } = useTheme();
   const [currentIndex, setCurrentIndex] = useState(initialIndex);
   const photos = useRef<View>(null);
+  const isInSight = useIsTopInSight();
   useEffect(() => {
     // After the dialog around it has taken the focus.
     const timer = setTimeout(() => focusFirstIn(photos.current));
@@ -41,7 +42,7 @@ export function GalleryModal<Photo extends GalleryPhoto>({
   );
   return (
     <ScrollProvider>
-      <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />
+      {isInSight && <StatusBar barStyle="light-content" translucent backgroundColor="transparent" />}
       <View style={[styles.fill, { backgroundColor }]}>
         <NavigationScreenHeader
           {...addTestID("navigationScreenHeader")}

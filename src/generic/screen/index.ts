@@ -16,4 +16,4 @@ export {
 export { NameInitialsIcon } from "./NameInitialsIcon";
 export { BottomTabScreen, Screen, type ScreenProps } from "./Screen";
 export { BackHeader, CloseHeader } from "./titledHeaders";
-export { useBarStyle } from "./useBarStyle";
+export { useBarStyle, useIsTopInSight } from "./useBarStyle";

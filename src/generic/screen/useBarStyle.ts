@@ -7,11 +7,17 @@ import { type StatusBarStyle, statusBar } from "src/platform/statusBar";
 const { ACTIVATE_NOTIFICATIONS, COUNTRY_PICKER, ...others } = ModalRoutes;
 const modals: readonly string[] = Object.values(others);
 
+/** Whether nothing covers the top of the screen around. */
+export function useIsTopInSight(): boolean {
+  const { key } = useRoute();
+  return useNavigationState(({ routes }) => {
+    const position = routes.findIndex((route) => route.key === key);
+    return position !== -1 && routes.slice(position + 1).every(({ name }) => modals.includes(name));
+  });
+}
+
 /** Gives the device's status bar this style while nothing covers the top of the screen around. */
 export function useBarStyle(barStyle: StatusBarStyle): void {
-  const { key } = useRoute();
-  const isInSight = useNavigationState(
-    ({ routes }) => routes.findLast(({ name }) => !modals.includes(name))?.key === key,
-  );
+  const isInSight = useIsTopInSight();
   useEffect(() => (isInSight ? statusBar.showBarStyle(barStyle) : undefined), [isInSight, barStyle]);
 }
