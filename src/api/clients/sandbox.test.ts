@@ -131,6 +131,8 @@ test("a text is found first in the category whose ads are about it", async () =>
     "honda crv": "cars-for-sale",
     "سيارة بطرابلس": "cars-for-sale",
     "apartment 120m2": "apartments-villas-for-rent",
+    // Nobody sells a cow, but the phones in a village would be like one.
+    بقرة: undefined,
   };
   const found: Record<string, string | undefined> = {};
   for (const text of Object.keys(expected)) {
