@@ -2,7 +2,7 @@ import { createLocalStorageFetchResourceSaga } from "src/api";
 import { selectInAppReviewLimits } from "src/api/remoteConfig";
 import { contained, ErrorTracker, now, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
 import { InAppReviewReason, InAppReviewUtils } from "src/domain";
-import { goBack, ModalRoutes, navigate } from "src/navigation";
+import { getCurrentRoute, goBack, ModalRoutes, navigate } from "src/navigation";
 import { storeReview } from "src/platform/storeReview";
 import { EventName, type EventParameters, trackEventAction, trackEventSaga } from "src/tracking";
 import { call, fork, put, type SagaGenerator, spawn, take } from "typed-redux-saga";
@@ -74,7 +74,10 @@ export function* submitReviewSaga({
     value: selectedValue,
     trigger: data?.reason || undefined,
   });
-  yield* call(goBack);
+  // A second quick tap comes when the sheet is gone already.
+  if (getCurrentRoute() === ModalRoutes.REVIEW_FEELING_MODAL) {
+    yield* call(goBack);
+  }
   if (InAppReviewUtils.isNegativeReview(selectedValue)) {
     yield* call(navigate, ModalRoutes.THANKS_FOR_REVIEW_MODAL);
   } else {
