@@ -1,5 +1,5 @@
 import { ConnectionStatus, SubscriptionMode } from "../constants";
-import type { BlockedContactDTO, InRoom, NexilState, ReceiptDTO, RoomDTO } from "../types";
+import type { BlockedContactDTO, InRoom, NexilState, ReceiptDTO, ReceiptTimes, RoomDTO } from "../types";
 import { without } from "../utils";
 import { createReducer } from "./createReducer";
 
@@ -25,19 +25,23 @@ function storeReceipt({ receiptsByXID }: Receipts, dto: InRoom<ReceiptDTO>): Rec
   return { receiptsByXID: { ...receiptsByXID, [roomXID]: members } };
 }
 
-/** The contact may have read more while the room was on its way. One's own receipt goes with the room's unread count. */
-function isOvertaken({ receiptsByXID }: Receipts, { xid, contactXID }: RoomDTO, dto: ReceiptDTO): boolean {
-  const known = dto.userXID === contactXID ? receiptsByXID[xid]?.[contactXID] : undefined;
-  return (
-    known !== undefined &&
-    (known.lastReadAt > (dto.lastReadAt ?? 0) || known.lastReceivedAt > (dto.lastReceivedAt ?? 0))
-  );
+/**
+ * The contact may have read more while the room was on its way: neither time goes back. One's own receipt goes with the room's
+ * unread count.
+ */
+function storeRoomReceipt(state: Receipts, { xid, contactXID }: RoomDTO, dto: ReceiptDTO): Receipts {
+  const known = dto.userXID === contactXID ? state.receiptsByXID[xid]?.[contactXID] : undefined;
+  const latest = (time: keyof ReceiptTimes) => Math.max(dto[time] ?? 0, known?.[time] ?? 0);
+  return storeReceipt(state, {
+    roomXID: xid,
+    userXID: dto.userXID,
+    lastReadAt: latest("lastReadAt"),
+    lastReceivedAt: latest("lastReceivedAt"),
+  });
 }
 
 const storeRoomReceipts = (state: Receipts, room?: RoomDTO): Receipts =>
-  room?.receipts
-    ?.filter((receipt) => !isOvertaken(state, room, receipt))
-    .reduce((next, receipt) => storeReceipt(next, { ...receipt, roomXID: room.xid }), state) ?? state;
+  room?.receipts?.reduce((next, receipt) => storeRoomReceipt(next, room, receipt), state) ?? state;
 
 export const receipts = createReducer<Receipts>(
   { receiptsByXID: {} },
