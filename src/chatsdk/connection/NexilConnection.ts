@@ -203,10 +203,14 @@ export class NexilConnection {
 
   /** Runs before the store is told, since the store may connect again at once. */
   private letGo(): void {
-    const { socket } = this;
+    const { socket, connected } = this;
     this.socket = undefined;
     this.endAttempt();
     socket?.off().offAny().disconnect();
+    if (!connected) {
+      // The library waits for the answer first, and until then browsers let no other WebSocket begin with the same server.
+      socket?.io.engine?.transport.close();
+    }
     AckManager.instance.reset();
   }
 
