@@ -36,5 +36,6 @@ export function createSearchCluster(options: ClusterOptions): SearchCluster {
     },
     disturb: (rule) => disturbances.add(rule),
     calm: () => disturbances.clear(),
+    close: () => indexes.close(),
   };
 }

@@ -34,6 +34,14 @@ export class IndexTable {
     workBetweenRequests(() => this.#fill(name, DOCUMENTS_AT_ONCE));
   }
 
+  /** Ends the work between requests, which would otherwise go on for a marketplace that is closed. */
+  close(): void {
+    this.#waiting.clear();
+    for (const index of this.#indexes.values()) {
+      index.clear();
+    }
+  }
+
   /** Answers whether documents are left. */
   #fill(name: string, most: number): boolean {
     const documents = this.#waiting.get(name);

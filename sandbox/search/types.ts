@@ -52,4 +52,5 @@ export interface SearchCluster {
   disturb(rule: DisturbanceRule): void;
   /** Takes back every disturbance. */
   calm(): void;
+  close(): void;
 }

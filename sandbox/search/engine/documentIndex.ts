@@ -77,6 +77,11 @@ export class DocumentIndex {
   }
 
   clear(): void {
+    for (const column of this.#columns.values()) {
+      if (column instanceof TextColumn) {
+        column.stop();
+      }
+    }
     this.#columns = new Map();
     this.#documents = [];
     this.#numbers = new Map();

@@ -34,6 +34,11 @@ export class TextColumn {
     }
   }
 
+  /** Gives up the texts that still wait. */
+  stop(): void {
+    this.#waiting = [];
+  }
+
   get words(): ReadonlyMap<string, Postings> {
     this.#takeApart(this.#waiting.length);
     return this.#words;
