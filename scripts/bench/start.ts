@@ -41,8 +41,10 @@ export async function measureStart(sandbox: RunningSandbox, clock: StartClock): 
     print(`Second start, ${title}`, timeOf(name, "second"), " ms");
     print("  more than an empty page", timeOf(name, "second") - timeOf("empty", "second"), " ms", 200);
   }
-  const scriptsOf = (name: keyof typeof starts) => median(runs.map((run) => run[name].first.scripts)) / 1024;
-  print("Script before the first screen, compressed", scriptsOf("signedOut"), " KB", 400);
-  print("Script before the home tab's feed, compressed", scriptsOf("signedIn"), " KB", 400);
+  const scriptsOf = (name: keyof typeof starts, which: "first" | "second") =>
+    median(runs.map((run) => run[name][which].scripts)) / 1024;
+  print("Script before the first screen, compressed", scriptsOf("signedOut", "first"), " KB", 400);
+  // At the first start the page expects a newcomer, and fetches the login's script besides.
+  print("Script before the home tab's feed, compressed", scriptsOf("signedIn", "second"), " KB", 400);
   print("Home tab's feed on a slow phone and line", timeOf("slow", "first"), " ms", 2200);
 }
