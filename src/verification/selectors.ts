@@ -1,5 +1,5 @@
 import { createSelector } from "reselect";
-import { createResourceSelector, ResourceActionStatus, selectIsUserVerificationEnabled } from "src/api";
+import { createResourceSelector, selectIsKnown, selectIsUserVerificationEnabled } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 import { ImageUploadState, VerificationImagePurpose, VerifiedUserStatus } from "src/domain";
 import { selectIsRegularUser } from "src/session";
@@ -8,9 +8,7 @@ import type { DraftImage } from "./types";
 export const selectUserVerification = createResourceSelector(Resource.USER_VERIFICATION);
 
 /** Before the first answer nobody can say whether the user is verified already. */
-export const selectIsVerificationKnown = (state: RootState): boolean =>
-  selectUserVerification(state) !== null ||
-  state.userVerification.fetch.status === ResourceActionStatus.SUCCESS;
+export const selectIsVerificationKnown = selectIsKnown(Resource.USER_VERIFICATION);
 
 export const selectIsUserVerified = (state: RootState): boolean =>
   selectUserVerification(state)?.status === VerifiedUserStatus.APPROVED;

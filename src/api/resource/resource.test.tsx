@@ -8,6 +8,7 @@ import {
   createResourceSelector,
   doesStateMatchFilters,
   insertOrMerge,
+  selectIsKnown,
   useFooterType,
 } from ".";
 
@@ -40,6 +41,14 @@ test("a new fetch keeps or clears the data by its reason, a failure keeps them",
   expect(failed).toMatchObject({ data: "data", fetch: { status: "FAILED", error: "e" } });
   expect(reducer(failed, { type: actions.RESET })).toEqual(after());
   expect(after(set("data"), set(0)).data).toBeNull();
+});
+
+test("a record is known once an answer has come, also an empty one, and until it is asked for anew", () => {
+  const isKnown = (...steps: UnknownAction[]) => selectIsKnown(key)({ [key]: after(...steps) });
+  const start = { type: actions.START_FETCH };
+  const fail = { type: actions.SET_FETCH_ERROR, error: "e" };
+  expect([isKnown(), isKnown(start), isKnown(start, fail), isKnown(set("data"), start)]).not.toContain(true);
+  expect([isKnown(set(null)), isKnown(set("data")), isKnown(set("data"), fail)]).not.toContain(false);
 });
 
 test("what was created goes in front of a list, or in place of a record", () => {

@@ -75,6 +75,14 @@ export const selectIsAwaited =
   (state: State): boolean =>
     (sliceOf(state, key)?.data ?? null) === null && doesResourceMatch(state, key, anyLoad);
 
+/** Whether an answer is there. One that holds nothing says that there is nothing; a failed or awaited one says neither. */
+export const selectIsKnown =
+  (key: Resource) =>
+  (state: State): boolean => {
+    const slice = sliceOf(state, key);
+    return (slice?.data ?? null) !== null || slice?.fetch.status === ResourceActionStatus.SUCCESS;
+  };
+
 /** The person asked for a refresh, by pulling the list down. */
 export const selectIsPulled =
   (key: Resource) =>
