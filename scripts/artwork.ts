@@ -31,6 +31,7 @@ import {
   logos,
   sharedSigns,
   townMap,
+  walletBalance,
 } from "./artwork/marks.ts";
 import { basePictures, emptyStates, products, status, verification } from "./artwork/pictures.ts";
 import { glyphShapes } from "./artwork/sources.ts";
@@ -151,7 +152,11 @@ const deferred = {
   status: drawings(status),
   emptyStates: drawings(emptyStates),
   products: drawings({ ...products, ...verification }),
-  shared: drawings({ ...basePictures, [Icons.MAP_PLACEHOLDER]: townMap(343, 160) }),
+  shared: drawings({
+    ...basePictures,
+    [Icons.MAP_PLACEHOLDER]: townMap(343, 160),
+    [Icons.WALLET_BALANCE]: walletBalance,
+  }),
   flags: drawings(flags),
 };
 for (const [module, table] of Object.entries(deferred)) {

@@ -120,7 +120,7 @@ function file(colour: string, path: string): string {
 
 const T = (x: number) => `M${x} 12h3.400M${x + 1.7} 12v6`;
 
-const walletBalance =
+export const walletBalance =
   `<svg width="80" height="82" viewBox="0 0 80 82">` +
   [
     [30, 20],
@@ -208,7 +208,6 @@ export const sharedSigns = {
   ),
   [Icons.DOCX]: file(ink.blue, "M6.500 12l1.800 6L12 12.500l3.700 5.500 1.800-6"),
   [Icons.TEXT]: file("#7d858d", `${T(4.7)}M10.300 12l3.400 6M13.700 12l-3.400 6${T(15.9)}`),
-  [Icons.WALLET_BALANCE]: walletBalance,
 };
 
 export const editionSigns = {

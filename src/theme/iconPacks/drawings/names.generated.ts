@@ -145,7 +145,8 @@ export const deferredNames = {
     "delivery-promotion-2",
     "delivery-promotion-3",
     "credit",
-    "mapPlaceholder"
+    "mapPlaceholder",
+    "wallet-balance"
   ],
   "flags": [
     "AFG",
