@@ -1,5 +1,10 @@
 import { useEffect, useMemo } from "react";
-import { ResourceFetchReason, useIsAwaited, useIsResourceInErrorState } from "src/api";
+import {
+  ResourceFetchReason,
+  useIsAwaited,
+  useIsResourceCreationInSuccessState,
+  useIsResourceInErrorState,
+} from "src/api";
 import { _, Resource } from "src/core";
 import {
   type BillingDefaultValues,
@@ -44,7 +49,12 @@ function StoredBillingForm() {
     trackSave();
   };
   return (
-    <BillingInformationForm defaultValues={defaultValues} onSubmit={save} disabled={isFetching || isSaving} />
+    <BillingInformationForm
+      defaultValues={defaultValues}
+      onSubmit={save}
+      isSaved={useIsResourceCreationInSuccessState(Resource.BILLING_INFORMATION)}
+      disabled={isFetching || isSaving}
+    />
   );
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { _, addTestID, BRANDING, EMPTY_OBJECT, i18n } from "src/core";
 import { CustomerType } from "src/domain";
@@ -9,7 +9,7 @@ import { PhoneNumberInput, requiredLabel, TextFormFieldInput } from "../../input
 import { KeyboardAwareScrollView } from "../../layout";
 import { TinyDivider } from "../../rows";
 import { ChoiceDropdown, type ChoiceDropdownProps } from "../ChoiceDropdown";
-import { useDefaultForm, useKeptValues } from "../core";
+import { takeOver, useDefaultForm, useKeptValues } from "../core";
 import {
   useAddressFormField,
   useCityFormField,
@@ -110,10 +110,29 @@ function Address({ form, isBusiness, disabled }: SectionProps) {
   );
 }
 
+/** Shows each new record. What was typed stays, until it has been saved. */
+function useStoredRecord(
+  form: FormStore<BillingFormValues>,
+  record: BillingDefaultValues,
+  isSaved: boolean,
+): void {
+  useEffect(
+    () => takeOver(form, fillBillingForm(record), (name) => form.getFieldState(name).isDirty),
+    [form, record],
+  );
+  const showSaved = useEffectEvent(() => form.reset(fillBillingForm(record)));
+  useEffect(() => {
+    if (isSaved) {
+      showSaved();
+    }
+  }, [isSaved]);
+}
+
 interface BillingInformationFormProps {
-  /** A new record resets the form. */
   defaultValues?: BillingDefaultValues;
   onSubmit: (information: SubmittedBillingInformation) => void;
+  /** Whether the default values hold what was submitted last. */
+  isSaved?: boolean;
   disabled?: boolean;
 }
 
@@ -121,13 +140,13 @@ interface BillingInformationFormProps {
 export function BillingInformationForm({
   defaultValues = EMPTY_OBJECT,
   onSubmit,
+  isSaved = false,
   disabled,
 }: BillingInformationFormProps) {
   const { form, disabled: hasNothingToSave } = useDefaultForm<BillingFormValues>(
     fillBillingForm(defaultValues),
   );
-  const { reset } = form;
-  useEffect(() => reset(fillBillingForm(defaultValues)), [reset, defaultValues]);
+  useStoredRecord(form, defaultValues, isSaved);
   // While it is disabled, the saved record may still arrive and reset the form.
   useKeptValues(form, "billing", !disabled);
   const customerType = useCustomerTypeFormField(form, "customerType");

@@ -1,3 +1,4 @@
+export { takeOver } from "./takeOver";
 export { useChoiceFormField, useMultipleChoiceFormField } from "./useChoiceFormField";
 export { useDefaultForm } from "./useDefaultForm";
 export { useFormField } from "./useFormField";
