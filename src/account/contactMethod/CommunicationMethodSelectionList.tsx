@@ -24,12 +24,14 @@ interface CommunicationMethodSelectionListProps {
   value: CommunicationMethod | null;
   onChange: (choice: Choice<CommunicationMethod>) => void;
   style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
 }
 
 export function CommunicationMethodSelectionList({
   value,
   onChange,
   style,
+  disabled,
 }: CommunicationMethodSelectionListProps) {
   const { _ } = useI18n();
   return (
@@ -37,7 +39,12 @@ export function CommunicationMethodSelectionList({
       <Text category="h5" role="heading">
         {_("Contact method")}
       </Text>
-      <SelectionList choices={useCommunicationChoices()} selectedValue={value} onChange={onChange} />
+      <SelectionList
+        choices={useCommunicationChoices()}
+        selectedValue={value}
+        onChange={onChange}
+        disabled={disabled}
+      />
     </View>
   );
 }

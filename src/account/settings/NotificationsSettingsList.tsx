@@ -21,7 +21,7 @@ const recommendationsEvent = createToggleEvent(EventName.USER_TOGGLE_RECOMMENDAT
 const offersEvent = createToggleEvent(EventName.USER_TOGGLE_SPECIAL_COMMS_OFFERS, "marketing-toggle");
 
 interface NotificationSettingProps extends Pick<ToggleListItemProps, "title" | "description" | "disabled"> {
-  setting: [isOn: boolean, setOn: (isOn: boolean) => void];
+  setting: [isOn: boolean | null, setOn: (isOn: boolean) => void];
   event: TrackedEvent;
   testID: string;
 }

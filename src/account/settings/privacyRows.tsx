@@ -21,11 +21,13 @@ const passwordEvent = createScreenTrackingEvent(PageType.PRIVACY, EventName.USER
 const phoneEvent = createScreenTrackingEvent(PageType.PRIVACY, EventName.USER_HIDE_NUMBER);
 
 export function CommunicationMethodSetting() {
+  const method = useCurrentCommunicationMethods();
   const change = useChangeCommunicationSettings();
   return (
     <CommunicationMethodSelectionList
-      value={useCurrentCommunicationMethods()}
+      value={method}
       onChange={({ value }) => change(value)}
+      disabled={method === null}
     />
   );
 }

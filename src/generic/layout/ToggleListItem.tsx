@@ -7,7 +7,8 @@ import { Dimensions } from "src/theme";
 export interface ToggleListItemProps extends Omit<ListItemProps, "onPress" | "accessoryRight"> {
   /** Flips the value, which belongs to the caller. */
   onPress: () => void;
-  active?: boolean;
+  /** Null while nobody knows: until then there is no switch. */
+  active?: boolean | null;
 }
 
 /** A row with a switch, which a press anywhere on the row works. */
@@ -18,6 +19,10 @@ export const ToggleListItem = memo(function ToggleListItem({
   ...row
 }: ToggleListItemProps) {
   const toggle = useRef<ToggleHandle>(null);
+  if (active === null) {
+    const place = <Toggle disabled aria-hidden style={styles.place} />;
+    return <ListItem {...row} aria-busy accessoryRight={place} />;
+  }
   return (
     <ListItem
       {...row}
@@ -44,4 +49,5 @@ export const ToggleListItem = memo(function ToggleListItem({
   );
 });
 
-const styles = StyleSheet.create({ toggle: { marginStart: Dimensions.secondarySpacing } });
+const toggle = { marginStart: Dimensions.secondarySpacing };
+const styles = StyleSheet.create({ toggle, place: { ...toggle, opacity: 0 } });

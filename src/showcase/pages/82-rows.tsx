@@ -53,6 +53,7 @@ function Rows() {
       <TinyDivider />
       <ToggleListItem title={sample("Notifications", "الإشعارات")} active={isOn} onPress={toggle} />
       <ToggleListItem title={sample("Unavailable", "غير متاح")} disabled onPress={toggle} />
+      <ToggleListItem title={sample("Not known yet", "غير معروف بعد")} active={null} onPress={toggle} />
       <ListItem
         title={sample("Settings", "الإعدادات")}
         accessoryRight={renderArrowRight}
