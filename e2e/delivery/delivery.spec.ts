@@ -97,7 +97,8 @@ test("a visitor orders from a card with a first address, and then a second ad", 
   await button(page, "Next").click();
   const broken = [
     sandbox.switches.addRule({ ...placing, action: "lose" }),
-    sandbox.switches.addRule({ action: "cut", path: "/api/delivery/user/" }),
+    // The first look is for orders that stood there before.
+    sandbox.switches.addRule({ action: "cut", path: "/api/delivery/user/", skip: 1 }),
   ];
   await button(page, "Place the order").click();
   await expect(page.getByText(/we don't know whether this was done/)).toBeVisible();

@@ -1,7 +1,7 @@
 import { createResource, loadResource, ResourceFetchReason } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { Resource } from "src/core";
-import { DeliveryOrderActor, RequestDeliveryUtils } from "src/domain";
+import { DeliveryOrderActor, DeliveryServiceType, RequestDeliveryUtils } from "src/domain";
 import { goBack, MainRoutes, navigate } from "src/navigation";
 import { describe, expect, it } from "vitest";
 import { selectAddresses } from "./addresses";
@@ -56,11 +56,14 @@ describe("saving an address", () => {
   });
 });
 
-/** Has the buyer's first order cancelled, so that its ad can be ordered again. */
+/** Has the buyer's order from a seller who delivers cancelled, and orders the ad again from a card in the results. */
 function prepareOrder(app: App) {
   const { ads, deliveryOrders } = app.sandbox.store;
   const { externalID } = app.person("buyer");
-  const former = deliveryOrders.find(({ buyerExternalID }) => buyerExternalID === externalID);
+  const former = deliveryOrders.find(
+    ({ buyerExternalID, deliveryType }) =>
+      buyerExternalID === externalID && deliveryType === DeliveryServiceType.SELF_DELIVERY,
+  );
   if (!former) {
     throw new Error("The buyer has never ordered anything");
   }
@@ -71,7 +74,8 @@ function prepareOrder(app: App) {
     addressID,
     name: buyerName,
     phone: phoneNumber,
-    deliveryType,
+    // The card doesn't know how the ad is delivered.
+    deliveryType: DeliveryServiceType.SERVICE_DELIVERY,
   });
   const order = (shownPrice: number) =>
     app.dispatch(
@@ -97,26 +101,29 @@ it("orders at the price that the buyer saw, and takes an order for placed when o
   expect(app.toasts).toHaveLength(1);
 });
 
-const answerWith = (app: App, path: string, answer: object[]) =>
-  app.sandbox.switches.addRule({ action: "fail", status: 200, method: "GET", path, answer });
+const REFUSAL = "We couldn't create the request. Please try again later.";
 
 it.each([
-  ["need not repeat who its buyer is", 0, undefined],
-  ["is another one when it goes elsewhere", 1, "We couldn't create the request. Please try again later."],
+  ["need not repeat who its buyer is", 0, false, undefined],
+  ["is another one when it goes elsewhere", 1, false, REFUSAL],
+  ["is another one when it stood there before", 0, true, REFUSAL],
   [
     "leaves it open when it doesn't say where it goes",
     null,
+    false,
     "The connection broke off, and we don't know whether this was done. Please look again in a moment.",
   ],
-])("an order that may be the one just sent %s", async (_, otherAddress, toast) => {
+])("an order that may be the one just sent %s", async (_, otherAddress, isOlder, toast) => {
   const app = await startApp({ as: "buyer" });
+  await eventually(() => expect(app.select(selectActiveBuyerDeliveryOrderInfo)).toHaveLength(2));
   const { order, price, adExternalID, addressID, deliveryType } = prepareOrder(app);
   app.sandbox.switches.addRule({ action: "fail", method: "POST", path: "/offers", status: 500 });
   const deliveryAddress = otherAddress === null ? undefined : { id: Number(addressID) + otherAddress };
   const ad = { externalID: adExternalID, title: "Sofa" };
-  answerWith(app, "status=active", [
-    { id: 1, status: "new", createdAt: 1, deliveryType, ad, deliveryAddress },
-  ]);
+  const orders = [{ id: 1, status: "new", createdAt: 1, deliveryType, ad, deliveryAddress }];
+  const listing = { action: "fail", status: 200, method: "GET", path: "status=active" } as const;
+  app.sandbox.switches.addRule({ ...listing, answer: isOlder ? orders : [], times: 1 });
+  app.sandbox.switches.addRule({ ...listing, answer: orders });
   order(price);
   await eventually(() => {
     const isPlaced = app.navigation.current()?.name === MainRoutes.SUCCESS_DELIVERY_REQUEST;
