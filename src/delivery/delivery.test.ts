@@ -4,7 +4,7 @@ import { Resource } from "src/core";
 import { DeliveryOrderActor, DeliveryServiceType, RequestDeliveryUtils } from "src/domain";
 import { goBack, MainRoutes, navigate } from "src/navigation";
 import { describe, expect, it } from "vitest";
-import { selectAddresses } from "./addresses";
+import { describeDestination, selectAddresses } from "./addresses";
 import { selectActiveBuyerDeliveryOrderInfo, selectArchivedBuyerDeliveryOrderInfo } from "./buying";
 import { changeDeliveryOffer } from "./orderActions";
 import { checkDeliveryInProgress, selectOrdersOfAd } from "./selling";
@@ -183,6 +183,11 @@ it("shows no buyer of the ad before when an ad's orders fail to load", async () 
   app.dispatch(loadOrdersOf(byService));
   await eventually(() => expect(app.errors).toHaveLength(1));
   expect(ordersOf(byService)).toEqual([]);
+});
+
+it("tells a seller who delivers the buyer's city, also when the country above it has no name", () => {
+  const locationPath = [{ externalID: "1" }, { externalID: "2", name: { en: "Tyre" } }];
+  expect(describeDestination({ locationPath, addressLineOne: "Quay 3" }, false)).toBe("Tyre, Quay 3");
 });
 
 describe("the check for a delivery in progress", () => {
