@@ -220,6 +220,19 @@ test("who is verified is not invited to become so while the record is on its way
   await expect(page.getByText("Verification is set to expire on")).toBeVisible();
 });
 
+test("who is verified is not invited by the link when the record fails to load, and reads so once it is there", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const outage = sandbox.switches.addRule({ action: "fail", path: "/verification" });
+  await start({ as: "expiringVerification", link: "/userverification" });
+  await expect(heading(page, "Anis Barakat")).toBeVisible();
+  sandbox.switches.removeRule(outage.id);
+  await expect(page.getByText("Verification is set to expire on")).toBeVisible({ timeout: 20_000 });
+  await expect(button(page, "Get Verified")).toHaveCount(0);
+});
+
 test("a visitor who follows the link signs in first and is then invited", async ({
   page,
   sandbox,

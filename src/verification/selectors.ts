@@ -1,14 +1,11 @@
 import { createSelector } from "reselect";
-import { createResourceSelector, selectIsKnown, selectIsUserVerificationEnabled } from "src/api";
+import { createResourceSelector, selectIsUserVerificationEnabled } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 import { ImageUploadState, VerificationImagePurpose, VerifiedUserStatus } from "src/domain";
 import { selectIsRegularUser } from "src/session";
 import type { DraftImage } from "./types";
 
 export const selectUserVerification = createResourceSelector(Resource.USER_VERIFICATION);
-
-/** Before the first answer nobody can say whether the user is verified already. */
-export const selectIsVerificationKnown = selectIsKnown(Resource.USER_VERIFICATION);
 
 export const selectIsUserVerified = (state: RootState): boolean =>
   selectUserVerification(state)?.status === VerifiedUserStatus.APPROVED;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useIsKnown } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { useBrandName, useUserVerificationHelpLink, useVerificationExpireType } from "src/api/settings";
 import { _, Resource, useSelector } from "src/core";
@@ -9,7 +10,7 @@ import { useNavigateToVerificationFlowModal } from "src/navigation";
 import { commonStyles, Dimensions, Icons } from "src/theme";
 import { EventName, PageType } from "src/tracking";
 import { useTrackPress, useUserVerification } from "../hooks";
-import { selectCanBeVerified, selectIsVerificationKnown } from "../selectors";
+import { selectCanBeVerified } from "../selectors";
 import { Banner } from "./Banner";
 import { computeTime, formatExpiry, isAlmostExpiredVerification } from "./dates";
 
@@ -132,7 +133,7 @@ const NotVerifiedBanner = () => (
 export function VerificationBanner() {
   useFresh(Resource.USER_VERIFICATION);
   const verification = useUserVerification();
-  const isKnown = useSelector(selectIsVerificationKnown);
+  const isKnown = useIsKnown(Resource.USER_VERIFICATION);
   if (!useSelector(selectCanBeVerified) || !isKnown) {
     return null;
   }
