@@ -1,3 +1,4 @@
+import type { Request } from "@playwright/test";
 import { expect, findPerson, test } from "../fixtures";
 
 test("a message puts a dot on the Chats tab and is confirmed from its push, also after a lost connection", async ({
@@ -32,4 +33,25 @@ test("a message puts a dot on the Chats tab and is confirmed from its push, also
   await expect
     .poll(() => chat.archive.rooms.get(roomXID)?.members[0]?.lastReceivedAt)
     .toBeGreaterThan(message.createdAt);
+});
+
+test("a poll that nobody answers ends with its attempt, so that they don't pile up", async ({
+  page,
+  start,
+}) => {
+  const polls = new Set<Request>();
+  const waiting = new Set<Request>();
+  await page.routeWebSocket(/realtime/, (socket) => socket.close());
+  await page.route(/realtime/, (route) => {
+    polls.add(route.request());
+    waiting.add(route.request());
+  });
+  page.on("requestfailed", (request) => waiting.delete(request));
+  await page.clock.install();
+  await start({ as: "buyer" });
+  await expect(async () => {
+    await page.clock.fastForward(12_000);
+    expect(polls.size).toBeGreaterThan(2);
+  }).toPass({ intervals: [200] });
+  expect(waiting.size).toBeLessThan(2);
 });
