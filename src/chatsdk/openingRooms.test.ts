@@ -91,6 +91,39 @@ it("an inbox that was loaded to its end shows after an absence what either side 
   expect(readAt(asked)).toBe(last.createdAt);
 });
 
+it("unread chats that were read elsewhere meanwhile are no longer listed, unlike those with a new message", async () => {
+  const { chat, adXIDs, seller, ...market } = await openChat();
+  const { run, effects, state, selectors, store, xid } = await market.buyer.start();
+  const query = { roles: [], isUnread: true };
+  const rooms = adXIDs.map((adXID) => {
+    const content = { text: "Hello" };
+    const { roomXID } = chat.call(xid, "send_message", { adXID, content });
+    const answer = () => chat.call(seller.xid, "send_message", { adXID, roomXID, content }).message;
+    const lastReadAt = answer().createdAt;
+    const read = () => chat.call(xid, "send_receipts", { receipts: [{ roomXID, lastReadAt }] });
+    return { roomXID, answer, read };
+  });
+  const look = () => run(effects.loadMoreRooms({ query, pageSize: 3 }));
+  const listed = () =>
+    selectors
+      .buildSelectSortedRoomsByFilter(query)(store.getState())
+      .map((room) => room.xid);
+  await look();
+  await look();
+  expect(listed()).toHaveLength(rooms.length);
+
+  await run(effects.setSubscriptionMode({ mode: "headless" }));
+  rooms.slice(1).forEach(({ read }) => void read());
+  await run(effects.setSubscriptionMode({ mode: "full" }));
+  chat.faults.add({ userXID: xid, name: "load_recent_rooms", delay: 200 });
+  const looking = look();
+  await eventually(() => expect(chat.log(xid).at(-1)?.name).toBe("load_recent_rooms"));
+  rooms[1]?.answer();
+  await looking;
+  expect(listed()).toEqual([rooms[1]?.roomXID, rooms[0]?.roomXID]);
+  expect(state().rooms.unreadCounts[rooms[1]?.roomXID ?? ""]).toBe(1);
+});
+
 it("a room counts as new only once the service has said so, and stays it over a failure", async () => {
   const { chat, adXID, seller, ...market } = await openChat();
   const { run, effects, state, xid } = await market.buyer.start();

@@ -1,35 +1,53 @@
 import { NexilFSA } from "../actions";
 import { RoomMemberRole } from "../constants";
 import { DEFAULT_METADATA, PaginationUtils, serializeRoomsQueryForPagination } from "../pagination";
-import type { Calls, PageRequest, RoomAddress, RoomsQuery } from "../types";
+import { fitsQuery } from "../rules";
+import type { Calls, PageRequest, RoomAddress, RoomsQuery, RoomsState } from "../types";
 import { createThunk } from "./createThunk";
 import { loadActiveRoomNewestMessages } from "./history";
 import { loadAdsByXID, loadContactsByXID } from "./lookups";
 import { markAsReceived } from "./members";
 import { loadRoom } from "./roomLoading";
 
-const loadRecentRoomsPage = createThunk(
-  async ({ rpc, run, getState }, page: PageRequest & { query: RoomsQuery }) => {
-    const { roomsByXID, syncedAt } = getState().rooms;
-    const xids = Object.keys(roomsByXID);
-    const includeUpdates = xids.length > 0 ? { xids, after: syncedAt } : undefined;
-    const { response } = await rpc.run("loadRecentRooms", { request: { ...page, includeUpdates } });
-    const rooms = response?.rooms.filter(({ deletedAt }) => !deletedAt) ?? [];
-    await Promise.all([
-      run(loadAdsByXID({ adXIDs: rooms.map(({ adXID }) => adXID) })),
-      run(
-        loadContactsByXID({
-          userXIDs: rooms.flatMap(({ otherMembers }) => otherMembers.map(({ userXID }) => userXID)),
-        }),
-      ),
-      run(
-        markAsReceived({
-          roomXIDs: rooms.filter(({ myRole }) => myRole !== RoomMemberRole.OWNER).map(({ xid }) => xid),
-        }),
-      ),
-    ]);
-  },
-);
+type RoomsPage = PageRequest & { query: RoomsQuery };
+
+/** Rooms that count as unread here, but are missing from the unread ones that the service has sent. */
+function findMissingUnread(
+  { roomsByXID, unreadCounts }: RoomsState,
+  { query, before = Number.POSITIVE_INFINITY }: RoomsPage,
+  { rooms, hasMorePages }: Calls["load_recent_rooms"]["response"],
+): string[] {
+  const listed = new Set(rooms.map(({ xid }) => xid));
+  const oldest = hasMorePages ? Math.min(...rooms.map(({ lastMessage }) => lastMessage.createdAt)) : 0;
+  return Object.values(query.isUnread ? roomsByXID : {})
+    .filter((room) => fitsQuery(room, unreadCounts[room.xid], query) && !listed.has(room.xid))
+    .filter(({ lastActivityAt }) => lastActivityAt > oldest && lastActivityAt <= before)
+    .map(({ xid }) => xid);
+}
+
+const loadRecentRoomsPage = createThunk(async ({ rpc, run, getState }, page: RoomsPage) => {
+  const { roomsByXID, syncedAt } = getState().rooms;
+  const xids = Object.keys(roomsByXID);
+  const includeUpdates = xids.length > 0 ? { xids, after: syncedAt } : undefined;
+  const { response } = await rpc.run("loadRecentRooms", { request: { ...page, includeUpdates } });
+  const rooms = response?.rooms.filter(({ deletedAt }) => !deletedAt) ?? [];
+  // They were read on another device, or a message came while the answer was on its way.
+  const missing = response ? findMissingUnread(getState().rooms, page, response) : [];
+  await Promise.all([
+    ...missing.map((roomXID) => run(loadRoom({ roomXID }))),
+    run(loadAdsByXID({ adXIDs: rooms.map(({ adXID }) => adXID) })),
+    run(
+      loadContactsByXID({
+        userXIDs: rooms.flatMap(({ otherMembers }) => otherMembers.map(({ userXID }) => userXID)),
+      }),
+    ),
+    run(
+      markAsReceived({
+        roomXIDs: rooms.filter(({ myRole }) => myRole !== RoomMemberRole.OWNER).map(({ xid }) => xid),
+      }),
+    ),
+  ]);
+});
 
 export const loadMoreRooms = createThunk(
   async ({ run, getState }, { query, pageSize }: { query: RoomsQuery; pageSize?: number }) => {
