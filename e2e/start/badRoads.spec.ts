@@ -87,6 +87,18 @@ test("a browser that blocks cookies is not taken for a lost connection", async (
   expect(new Set(uncaught.splice(0))).toEqual(new Set(["SecurityError: Blocked"]));
 });
 
+test("a newcomer starts the app although the site's pages have filled the browser's storage", async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException("Full", "QuotaExceededError");
+    };
+  });
+  await page.goto("/");
+  await expect(login(page)).toBeVisible();
+});
+
 test("stored copies open the app while the backend keeps them waiting", async ({ page, sandbox }) => {
   await signIn(page, sandbox);
   await page.goto("/");

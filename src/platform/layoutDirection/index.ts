@@ -1,4 +1,5 @@
 import { I18nManager } from "react-native";
+import { keepText } from "../browser/keepText.ts";
 import type { LayoutDirection } from "./types.ts";
 
 export type * from "./types.ts";
@@ -20,6 +21,6 @@ Object.assign(I18nManager, { isRTL, getConstants: () => ({ isRTL, doLeftAndRight
 
 export const layoutDirection: LayoutDirection = {
   isRTL,
-  allowRTL: (allowed) => localStorage.setItem(ALLOWED_KEY, String(allowed)),
-  forceRTL: (forced) => localStorage.setItem(FORCED_KEY, String(forced)),
+  allowRTL: (allowed) => keepText(ALLOWED_KEY, String(allowed)),
+  forceRTL: (forced) => keepText(FORCED_KEY, String(forced)),
 };

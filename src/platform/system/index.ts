@@ -1,4 +1,5 @@
 import app from "../../../app.json";
+import { keepText } from "../browser/keepText.ts";
 import { IS_SANDBOX_BUILD } from "../release";
 import { separatorsOf } from "./separators.ts";
 import type { OperatingSystem, ServicesProvider, System } from "./types.ts";
@@ -38,7 +39,7 @@ function readDeviceId(): string {
   const created = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
     byte.toString(16).padStart(2, "0"),
   ).join("");
-  localStorage.setItem(DEVICE_ID_KEY, created);
+  keepText(DEVICE_ID_KEY, created);
   return created;
 }
 
