@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { expect, test } from "../fixtures";
+import { openProvider } from "../login/person";
 import { signIn } from "../signIn";
 
 const home = (page: Page) => page.getByRole("tab", { name: "Home", exact: true });
@@ -135,6 +136,17 @@ for (const copy of ["{{", '"text"', '{"a":1}', "[null]"]) {
 test("a session that cannot be restored leads to the login", async ({ page }) => {
   await keepCopies(page, ["accessToken", "refreshToken", "idToken"], "a.b.c");
   await page.goto("/");
+  await expect(login(page)).toBeVisible();
+});
+
+test("a sign-in whose app was reloaded meanwhile closes its window", async ({ page }) => {
+  await page.goto("/");
+  const provider = await openProvider(page, () => page.getByTestId("loginButtonGoogle").click());
+  await page.reload();
+  await Promise.all([
+    provider.waitForEvent("close"),
+    provider.getByRole("button", { name: "Rami Haddad" }).click(),
+  ]);
   await expect(login(page)).toBeVisible();
 });
 
