@@ -4,7 +4,8 @@ import { ModalRoutes } from "src/navigation/constants";
 import { type StatusBarStyle, statusBar } from "src/platform/statusBar";
 
 // Beneath all modals but these, the top of the screen stays in sight.
-const { ACTIVATE_NOTIFICATIONS, COUNTRY_PICKER, ...others } = ModalRoutes;
+const { ACTIVATE_NOTIFICATIONS, COUNTRY_PICKER, AD_GALLERY_MODAL, CHAT_GALLERY_MODAL, ...others } =
+  ModalRoutes;
 const modals: readonly string[] = Object.values(others);
 
 /** Whether nothing covers the top of the screen around. */
