@@ -6,10 +6,14 @@ test("the billing menu leads to orders with their ads and to all payments in bot
   sandbox,
   start,
 }) => {
+  for (const { id } of sandbox.store.purchases.all()) {
+    sandbox.store.purchases.update(id, { orderExternalID: undefined });
+  }
   await start({ as: "seller" });
   await tab(page, /account/i).click();
   await text(page, "Orders and Billing Info").click();
   await shown(page, "myOrders").click();
+  await expect(shown(page, "orderCard").first()).not.toContainText("Order ID");
   await button(page, "View Consumption").first().click();
   await expect(shown(page, "virtualState").first()).toHaveText("Featured");
   await shown(page, "headerBackButton").click();

@@ -145,7 +145,7 @@ export type CreditConsumptionLogPage = Page<CreditConsumptionLogEntry>;
 export interface AgentQuotaEntry {
   id: number;
   purchasedAt: string;
-  orderID: string | number;
+  orderID?: string | number;
   status: ProductStatus;
   startDate?: string | null;
   expiresAt?: string | null;

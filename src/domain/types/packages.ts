@@ -37,7 +37,7 @@ export interface PackageOffer {
 /** A package that was bought. */
 export interface Order {
   id: number;
-  orderID: string | number;
+  orderID?: string | number;
   status: ProductStatus;
   startDate: string;
   expiresAt: string;

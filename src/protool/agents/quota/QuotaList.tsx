@@ -71,7 +71,7 @@ function QuotaCard({ order }: { order: AgentQuotaEntry }) {
         <Line label={_("Expiration date")} value={expiresAt && formatTimestamp(expiresAt, DATE, locale)} />
         <View style={styles.row}>
           <Text category="p2" appearance="hint" numberOfLines={1} style={styles.order}>
-            {_("Order ID: {orderID}", { orderID })}
+            {orderID ? _("Order ID: {orderID}", { orderID }) : null}
           </Text>
           <StatusBadge status={order.status} />
         </View>
