@@ -387,8 +387,11 @@ test.each<[number, "seller" | "buyer", string, object?]>([
   );
 });
 
-test("what was entered for the delivery outlives a slip in the price", async () => {
-  const app = await startApp({ as: "seller" });
+test.each<[string, TestAppOptions["prepare"]]>([
+  ["known", undefined],
+  ["unknown", ({ switches }) => switches.addRule({ action: "fail", path: "/roles/" })],
+])("what was entered for the delivery outlives a slip in the price (roles %s)", async (_are, prepare) => {
+  const app = await startApp({ as: "seller", prepare });
   await fillDraft(app, "boats");
   app.dispatch(updateDraftAdField("deliveryInformation.weight", 2));
   for (const [price, route, delivery] of [

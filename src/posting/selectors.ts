@@ -1,7 +1,7 @@
 import { createSelector } from "reselect";
 import { selectUserRoles } from "src/account/roles/selectors";
 import { selectUserSettingsAsContactInfoRoles } from "src/account/userSettings/selectors";
-import { selectEnableFreeAdUndertaking } from "src/api";
+import { selectEnableFreeAdUndertaking, selectIsKnown } from "src/api";
 import {
   flattenCategoryFields,
   selectCategoriesAsDict,
@@ -9,7 +9,7 @@ import {
   selectCategoryFields,
   selectCategoryHierarchy,
 } from "src/categories/selectors";
-import { EMPTY_ARRAY, EMPTY_OBJECT, ensureArray, type RootState } from "src/core";
+import { EMPTY_ARRAY, EMPTY_OBJECT, ensureArray, Resource, type RootState } from "src/core";
 import {
   type Ad,
   AdExtraFieldsKeys,
@@ -171,14 +171,20 @@ export const selectDraftAdFromFullAd = createSelector(
   transformFullAdToDraftAd,
 );
 
+const selectAreRolesKnown = selectIsKnown(Resource.USER_ROLES);
+
 export function selectIsDeliverySupported(state: RootState): boolean {
   const draft = selectDraftAdResource(state);
   if (draft === null) {
     return false;
   }
   const priceTypes = ensureArray(selectExtraFieldValue(state, PRICE_TYPE)).map(String);
+  // While nobody knows the seller's roles, a delivery that was entered tells that they allow it.
+  const isAllowed = selectAreRolesKnown(state)
+    ? selectUserRoles(state).includes(UserRole.ALLOWS_DELIVERY)
+    : Boolean(draft.deliveryInformation ?? draft.keptDelivery);
   return (
-    selectUserRoles(state).includes(UserRole.ALLOWS_DELIVERY) ||
+    isAllowed ||
     (CategoryUtils.isEligibleForDelivery(draft.category) &&
       LocationUtils.isEligibleForDelivery(draft.location) &&
       CategoryFieldUtils.isPriceTypeEligibleForDelivery(priceTypes))

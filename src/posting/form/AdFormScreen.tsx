@@ -1,7 +1,8 @@
 import { type RefObject, useRef, useState } from "react";
 import { useForm } from "react-hook-form";
 import type { ScrollView } from "react-native";
-import { _, useStore } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, Resource, useStore } from "src/core";
 import { DraftAdUtils, type ExtraFields } from "src/domain";
 import {
   BackHeader,
@@ -45,6 +46,9 @@ function ScrollingForm({
   const form = useForm<ExtraFields>({ defaultValues, shouldFocusError: false });
   const scrollToSection = useScrollToSection();
   const submitSellForm = useSubmitSellForm();
+  // These decide whether the next step asks about the delivery.
+  useFresh(Resource.USER_ROLES);
+  useFresh(Resource.DELIVERY_CONSTRAINTS);
   const submit = form.handleSubmit(submitSellForm, (errors) => scrollToSection(...Object.keys(errors)));
   return (
     <FormScreen
