@@ -28,7 +28,7 @@ function SellForm({ form, categoryID, isEditForm }: SellFormProps) {
       <ImagePickerDraggable form={form} />
       <AdDetailsExtraFields form={form} categoryID={categoryID} isEditForm={isEditForm} />
       <SectionDivider />
-      <AdCommonFields form={form} isEditForm={isEditForm} />
+      <AdCommonFields form={form} />
       <AdLocationPicker form={form} categoryID={categoryID} isEditForm={isEditForm} />
       <PriceSection form={form} categoryID={categoryID} isEditForm={isEditForm} />
     </>
