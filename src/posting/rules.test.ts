@@ -1,11 +1,13 @@
+import type { ServedCategoryField } from "src/categories/types";
 import { AppError, AppErrorName, PHONE_MARKER } from "src/core";
 import type { AdLimit, CategoryField, ExtraFields } from "src/domain";
 import { expect, test } from "vitest";
 import { UpsertAdError } from "./constants";
-import { moveChanges } from "./draftKeys";
+import { findChanges, moveChanges } from "./draftKeys";
 import { completePriceTypes, draftValueToText, textToDraftValue } from "./form/values";
 import { findFreeLimitUsageByAd } from "./limits/findFreeLimitUsageByAd";
 import { daysUntilNextFreePost } from "./limits/selectors";
+import { takeOffered } from "./offeredValues";
 import { mapErrorToUpsertAdError } from "./upsertErrors";
 
 const limit = (changes: Partial<AdLimit>): AdLimit => ({
@@ -98,4 +100,55 @@ test.each([
 ])("a description that reads %j by now is disputed: %j", (description, disputed) => {
   const [draft, original] = [{ description: "Call 71 123 456 now" }, { description: "Call me" }];
   expect(moveChanges(draft, original, { description }).disputed).toEqual(disputed);
+});
+
+test("an ad that doesn't say how its price is given is not changed by the form, which says so", () => {
+  const [price, price_type] = [305, ["price"]];
+  expect(findChanges({ extraFields: { price, price_type } }, { extraFields: { price } })).toEqual([]);
+});
+
+const fieldWith = (attribute: string, choices: Record<string, Record<number, string>>) =>
+  ({
+    attribute,
+    choices: Object.fromEntries(
+      Object.entries(choices).map(([above, list]) => [
+        above,
+        Object.entries(list).map(([id, value]) => ({ id: Number(id), value })),
+      ]),
+    ),
+  }) as unknown as ServedCategoryField;
+const carFields = [
+  fieldWith("variant", { 10: { 100: "sport" }, 20: { 200: "gti" } }),
+  fieldWith("model", { 1: { 10: "a4", 11: "other" }, 2: { 20: "golf", 21: "other" } }),
+  fieldWith("make", { all: { 1: "audi", 2: "vw" } }),
+];
+
+test.each<[ExtraFields, ExtraFields]>([
+  [
+    { make: "audi", model: "a4", variant: "sport" },
+    { make: "audi", model: "a4", variant: "sport" },
+  ],
+  [
+    { make: "vw", model: "a4", variant: "sport" },
+    { make: "vw", model: null, variant: null },
+  ],
+  [
+    { make: "vw", model: "other" },
+    { make: "vw", model: "other", variant: null },
+  ],
+  [
+    { make: "given up", model: "a4" },
+    { make: null, model: null, variant: null },
+  ],
+  [
+    { make: ["audi", "vw"], model: ["a4", "golf", "polo"] },
+    { make: ["audi", "vw"], model: ["a4", "golf"], variant: null },
+  ],
+])("of a car with %j the fields take %j", (values, taken) => {
+  const take = (field: ServedCategoryField) => [field.attribute, takeOffered(field, carFields, values)];
+  expect(Object.fromEntries(carFields.map(take))).toEqual(taken);
+});
+
+test("a model stays where its category has no field for the make", () => {
+  expect(takeOffered(carFields[1] as ServedCategoryField, [], { model: "a4" })).toBe("a4");
 });

@@ -1,13 +1,10 @@
 import { API, selectAPI } from "src/api";
 import { selectSortedCategoriesFieldsGroupedByCategory } from "src/categories/selectors";
-import type { ServedCategoryField } from "src/categories/types";
 import { _, ErrorTracker, isNotFound, select } from "src/core";
 import {
   AdExtraFieldsKeys,
   CategoryConstants,
-  CategoryFieldUtils,
   type DraftAd,
-  type ExtraFieldValue,
   type FullAd,
   type Location,
   transformFullAdForDraftAd,
@@ -16,6 +13,7 @@ import { lookUpLocation } from "src/locations";
 import { alerts } from "src/platform/alerts";
 import { selectIsUserAgent } from "src/session";
 import { all, call, type SagaGenerator } from "typed-redux-saga";
+import { takeOffered } from "../offeredValues";
 import { selectDraftAdFromFullAd } from "../selectors";
 
 export interface LoadedAd {
@@ -43,28 +41,20 @@ export function* fetchOwnNumber(externalID: string): SagaGenerator<string | unde
 const { PRICE_TYPE, SECONDARY_PRICE } = AdExtraFieldsKeys;
 const GO_WITH_PRICE: readonly string[] = [PRICE_TYPE, SECONDARY_PRICE];
 
-/** What a field still takes of an ad's value: choices are given up, too. What can't be edited stays as it is. */
-function takeOffered(field: ServedCategoryField, value: ExtraFieldValue): ExtraFieldValue {
-  const choices = Object.values(field.choices).flat();
-  if (choices.length === 0 || CategoryFieldUtils.isFieldDisabledForEdit(field)) {
-    return value;
-  }
-  const isOffered = (one: ExtraFieldValue) => choices.some((choice) => String(choice.value) === String(one));
-  return Array.isArray(value) ? value.filter(isOffered) : isOffered(value) ? value : null;
-}
-
 /**
  * Leaves out what is left of fields and choices that the ad's category no longer has: no form shows it, and the marketplace
  * refuses it. What no category has a field for is the marketplace's own, such as the mark of a pledge.
  */
 function* withoutFormerValues({ category, extraFields, ...draft }: DraftAd): SagaGenerator<DraftAd> {
-  const fields = yield* select(selectSortedCategoriesFieldsGroupedByCategory);
-  const { [CategoryConstants.ALL_CATEGORIES_ID]: shared = [], [category?.id ?? 0]: own = [] } = fields;
-  const known = new Set(Object.values(fields).flatMap((group) => group.map(({ attribute }) => attribute)));
-  const kept = Object.entries(extraFields ?? {}).flatMap(([attribute, value = null]) => {
-    const field = [...shared, ...own].find((one) => one.attribute === attribute);
+  const groups = yield* select(selectSortedCategoriesFieldsGroupedByCategory);
+  const { [CategoryConstants.ALL_CATEGORIES_ID]: shared = [], [category?.id ?? 0]: own = [] } = groups;
+  const known = new Set(Object.values(groups).flatMap((group) => group.map(({ attribute }) => attribute)));
+  const fields = [...shared, ...own];
+  const values = extraFields ?? {};
+  const kept = Object.entries(values).flatMap(([attribute, value = null]) => {
+    const field = fields.find((one) => one.attribute === attribute);
     const isFormer = !field && known.has(attribute) && !GO_WITH_PRICE.includes(attribute);
-    return isFormer ? [] : [[attribute, field ? takeOffered(field, value) : value]];
+    return isFormer ? [] : [[attribute, field ? takeOffered(field, fields, values) : value]];
   });
   return { ...draft, category, extraFields: Object.fromEntries(kept) };
 }
