@@ -43,8 +43,9 @@ export function* reviewSellerRouteLoader(): SagaGenerator<void> {
   }
   const category = yield* select(selectDraftAdCategory);
   const categoryExternalIDs = category ? [category.externalID] : undefined;
+  // The agency's hotline stays on offer meanwhile, and when it can't be read anew.
   yield* put(
-    loadResource(Resource.USER_AGENCIES, ResourceFetchReason.FOREGROUND_REFRESH, { userExternalID }),
+    loadResource(Resource.USER_AGENCIES, ResourceFetchReason.BACKGROUND_REFRESH, { userExternalID }),
   );
   // Always asked anew: the last ad of the same category may have taken the last free post.
   yield* put(

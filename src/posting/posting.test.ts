@@ -1,9 +1,11 @@
 import { setTimeout } from "node:timers/promises";
+import { selectIsResourceInErrorState } from "src/api";
 import { eventually, startApp, type TestAppOptions } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
-import { PostAdRefererAction } from "src/core";
+import { PostAdRefererAction, Resource } from "src/core";
 import type { Category, FullAd, UserSettings } from "src/domain";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
+import { selectUserAgencyShortNumber } from "src/protool/userAgencies";
 import { EventName } from "src/tracking";
 import { expect, test } from "vitest";
 import type { Ad } from "../../sandbox/store/index.ts";
@@ -731,6 +733,15 @@ test("an agent's ad opens with the agent's number for the agency's owner, or not
   await publish(app);
   expect(app.navigation.current().name).not.toBe(MainRoutes.POST_AD_ERROR);
   expect(ads.get(externalID)?.contactInfo.mobile).toBe(mobile);
+});
+
+test("an agency's hotline stays on offer when it can't be read anew", async () => {
+  const app = await startApp({ as: "agencyAgent" });
+  await eventually(() => expect(app.select(selectUserAgencyShortNumber)).toBe("1240"));
+  app.sandbox.switches.addRule({ action: "fail", path: "/agencies" });
+  navigate(MainRoutes.SELL_REVIEW_SELLER_DETAILS);
+  await eventually(() => expect(app.select(selectIsResourceInErrorState(Resource.USER_AGENCIES))).toBe(true));
+  expect(app.select(selectUserAgencyShortNumber)).toBe("1240");
 });
 
 test("an edit link takes over from an open edit, after a question if that was changed, and leaves for the tabs when its ad is foreign or unknown", async () => {
