@@ -70,7 +70,15 @@ test.each<[string, TestAppOptions, Slug, object]>([
     "garden-outdoor",
     { referer: "create", ad: { virtualState: "moderation_pending" } },
   ],
-  ["sellSuccessApplyPackages", { as: "seller" }, "mobile-accessories", { referer: "create" }],
+  [
+    "sellSuccessApplyPackages",
+    {
+      as: "seller",
+      prepare: ({ switches }) => switches.addRule({ action: "fail", path: "/productPurchases", times: 1 }),
+    },
+    "mobile-accessories",
+    { referer: "create" },
+  ],
   ["previewAd", { as: "seller" }, "bicycles", { ad: { virtualState: "featured" } }],
   ["previewAd", { as: "quotaAgent" }, "garden-outdoor", { ad: { virtualState: "moderation_pending" } }],
   ["previewAd", { as: "quotaAgent" }, "boats", { ad: { virtualState: "limited" } }],
@@ -89,7 +97,7 @@ test.each<[string, TestAppOptions, Slug, object]>([
   ["creditsConsumption", { as: "agencyOwner" }, "land-for-sale", { action: 0 }],
   ["previewAd", { as: "agencyOwner" }, "boats", { ad: { state: "pending" } }],
   [
-    "previewAd",
+    "creditsConsumption",
     {
       as: "agencyOwner",
       prepare: ({ switches }) => switches.addRule({ action: "fail", path: "redit", status: 500 }),
@@ -131,6 +139,17 @@ test.each<[Ad["state"], { status: number; answer?: object }, string, object | un
   expect(app.sandbox.store.ads.get(ad.externalID)).toMatchObject({
     photos: ad.photos,
     extraFields: { price: 77 },
+  });
+});
+
+test("an agency that pays with credits sees its mended ad under review, not as refused", async () => {
+  const app = await startApp({ as: "agencyOwner" });
+  await startEditing(app, { state: "soft_rejected", userExternalID: app.person("agencyOwner").externalID });
+  app.dispatch(updateDraftAdField("extraFields.price", 77));
+  await publish(app);
+  expect(app.navigation.current()).toMatchObject({
+    name: MainRoutes.PREVIEW_AD,
+    params: { ad: { virtualState: "moderation_pending" } },
   });
 });
 

@@ -2,9 +2,11 @@ import isEqual from "fast-deep-equal";
 import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason, resetResource } from "src/api";
 import { Resource, select } from "src/core";
 import { type Order, ProductStatus } from "src/domain";
-import { selectUserExternalID } from "src/session";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { MainRoutes } from "src/navigation";
+import { selectIsUserProAgent, selectUserExternalID } from "src/session";
+import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
 import { OrdersActions } from "../actions";
+import { selectOrders } from "./selectors";
 
 export const fetchOrdersSaga = createKordaFetchResourceSaga(Resource.ORDERS, OrdersActions, {
   answersWhenOvertaken: true,
@@ -24,6 +26,32 @@ export function* refreshActiveOrders(adExternalID?: string): SagaGenerator<reado
     fetchOrdersSaga,
     loadResource(Resource.ORDERS, ResourceFetchReason.BACKGROUND_REFRESH, params),
   );
+}
+
+const TRIES = 3;
+const WAIT_STEP = 500;
+
+/**
+ * Tries several times, so that one failure asks nobody to buy what they hold. Null when all fail: the purchases that were
+ * loaded for the ad before stay.
+ */
+export function* refreshPatiently(adExternalID: string): SagaGenerator<readonly Order[] | null> {
+  for (let failures = 1; failures <= TRIES; failures += 1) {
+    const orders = yield* call(refreshActiveOrders, adExternalID);
+    if (orders) {
+      return orders;
+    }
+    yield* delay(WAIT_STEP * failures);
+  }
+  return null;
+}
+
+/** What is offered for an ad that was just posted: the user's own purchases first. Agents can't buy any. */
+export function* computeSuccessPackagesScreen() {
+  if ((yield* select(selectOrders)).length > 0) {
+    return MainRoutes.SELL_SUCCESS_APPLY_PACKAGES;
+  }
+  return (yield* select(selectIsUserProAgent)) ? MainRoutes.PREVIEW_AD : MainRoutes.SELL_SUCCESS_BUY_PACKAGES;
 }
 
 function* ordersLoader(status: ProductStatus): SagaGenerator<void> {

@@ -6,6 +6,7 @@ import {
   navigate,
   navigationDispatch,
 } from "src/navigation";
+import { computeSuccessPackagesScreen } from "src/packages/orders";
 import {
   EventName,
   PageSection,
@@ -19,7 +20,6 @@ import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { FreeAdUndertakingActions } from "../constants";
 import { selectIsFreeAdUndertakingAvailableForAd } from "../selectors";
 import type { FreeAdUndertakingMessage, PreviewAdMessage } from "../types";
-import { computeSuccessPackagesScreen } from "./afterPublishing";
 
 export function* handlePreviewAdActionSaga({ ad, event, referer }: PreviewAdMessage): SagaGenerator<void> {
   const offersUndertaking =
