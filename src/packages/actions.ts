@@ -86,7 +86,7 @@ export const OrdersActions = Object.freeze({
 
 /** Upgrades a live ad with a bought package. */
 export const consumePackage = (ad: Ad, order?: Order) => ({ type: OrdersActions.CONSUME_PACKAGE, ad, order });
-/** Posts an ad that the free-ad limit holds back; without a purchase the backend chooses how. */
+/** Posts an ad that the free-ad limit holds back: with the purchase, else for free or as its seller can pay. */
 export const activateAd = (ad: Ad, order?: Order) => ({ type: OrdersActions.ACTIVATE_AD, ad, order });
 export const consumeStart = () => ({ type: OrdersActions.CONSUME_START });
 /** Names the purchase only when the stored list does not count the use yet. */

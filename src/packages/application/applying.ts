@@ -1,12 +1,12 @@
 import { resetResource } from "src/api";
-import { _, ErrorTracker, PackageSelectionReason, PostAdRefererAction, Resource, select } from "src/core";
+import { _, ErrorTracker, PackageSelectionReason, PostAdRefererAction, Resource } from "src/core";
 import { type Ad, AdProduct, AdVirtualState, type Order, PackageUtils } from "src/domain";
 import { type LoadingCover, withResourceLoadingModal } from "src/modals";
 import { goToPreviewAdAction, MainRoutes, replaceLastScreens } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { consumeStart, consumeSuccess, OrdersActions } from "../actions";
-import { refreshActiveOrders, selectOrders } from "../orders";
+import { computeSuccessPackagesScreen, refreshActiveOrders, refreshPatiently } from "../orders";
 import { reloadAgencyAds } from "./reloadAgencyAds";
 import { activateOnce, consumeOnce, refreshAd } from "./requests";
 
@@ -21,24 +21,21 @@ export const COVER_AND_CALLER = 2;
 const usedOnceMore = (order: Order): Order => ({ ...order, usages: order.usages + 1 });
 
 /** Applies a purchase behind the loading cover. The error screen takes the place of the screen that asked. */
-function* applyCovered(
+function* applyBehind(
+  cover: LoadingCover,
   { ad, order }: Application,
   reason: PackageSelectionReason,
-  apply: (cover: LoadingCover) => SagaGenerator<void>,
+  apply: () => SagaGenerator<void>,
 ): SagaGenerator<void> {
   yield* put(consumeStart());
   yield* put(resetResource(Resource.AD_PACKAGE_CONSUMPTION));
-  yield* withResourceLoadingModal(function* (cover) {
-    try {
-      yield* call(apply, cover);
-    } catch (error) {
-      yield* put({ type: OrdersActions.SET_CREATION_ERROR, error });
-      cover.leave(
-        replaceLastScreens(MainRoutes.APPLY_PACKAGE_ERROR, COVER_AND_CALLER, { order, ad, reason }),
-      );
-      ErrorTracker.captureException(error);
-    }
-  });
+  try {
+    yield* call(apply);
+  } catch (error) {
+    yield* put({ type: OrdersActions.SET_CREATION_ERROR, error });
+    cover.leave(replaceLastScreens(MainRoutes.APPLY_PACKAGE_ERROR, COVER_AND_CALLER, { order, ad, reason }));
+    ErrorTracker.captureException(error);
+  }
 }
 
 /** The purchase after one use. One that the backend no longer lists as active is used up. */
@@ -55,13 +52,15 @@ export function* consumePackageSaga({ ad, order }: Application): SagaGenerator<v
     alerts.alert(_("No product selected"));
     return;
   }
-  yield* applyCovered({ ad, order }, PackageSelectionReason.UPGRADE, function* (cover) {
-    yield* call(consumeOnce, ad, order);
-    const used = yield* call(readAfterUse, ad, order);
-    const upgraded = yield* call(refreshAd, ad);
-    yield* call(reloadAgencyAds);
-    cover.leave(goToPreviewAdAction({ order: used, ad: upgraded ?? ad }));
-  });
+  yield* withResourceLoadingModal((cover) =>
+    applyBehind(cover, { ad, order }, PackageSelectionReason.UPGRADE, function* () {
+      yield* call(consumeOnce, ad, order);
+      const used = yield* call(readAfterUse, ad, order);
+      const upgraded = yield* call(refreshAd, ad);
+      yield* call(reloadAgencyAds);
+      cover.leave(goToPreviewAdAction({ order: used, ad: upgraded ?? ad }));
+    }),
+  );
 }
 
 /** Posts a held ad and opens what follows. Answers whether the stored purchases count the use already. */
@@ -75,19 +74,17 @@ export function* handleActivateAd(cover: LoadingCover, { ad, order }: Applicatio
     );
     return false;
   }
-  const refreshed = yield* call(refreshActiveOrders, ad.externalID);
-  const next =
-    (refreshed ?? (yield* select(selectOrders))).length > 0
-      ? MainRoutes.SELL_SUCCESS_APPLY_PACKAGES
-      : MainRoutes.SELL_SUCCESS_BUY_PACKAGES;
+  const refreshed = yield* call(refreshPatiently, ad.externalID);
+  const next = yield* computeSuccessPackagesScreen();
   cover.leave(
     replaceLastScreens(next, COVER_AND_CALLER, { ad: posted, referer: PostAdRefererAction.REPUBLISH }),
   );
   return refreshed !== null;
 }
 
-export function* activateAdSaga({ ad, order }: Application): SagaGenerator<void> {
-  yield* applyCovered({ ad, order }, PackageSelectionReason.LIMITED, function* (cover) {
+/** Posts a held ad with the purchase, or without one for free. */
+export function* activateBehind(cover: LoadingCover, { ad, order }: Application): SagaGenerator<void> {
+  yield* applyBehind(cover, { ad, order }, PackageSelectionReason.LIMITED, function* () {
     const isCounted = yield* call(handleActivateAd, cover, { ad, order });
     yield* put(consumeSuccess(order && !isCounted ? String(order.id) : undefined));
   });

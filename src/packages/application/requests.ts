@@ -1,7 +1,7 @@
 /* The two requests that spend a unit. Their answer can be lost after the backend has done the work; that is a success. */
 import { fetchAdSaga } from "src/ad/record";
 import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
-import { type Command, runCommand } from "src/api/command";
+import { type Command, findEarlier, runCommand } from "src/api/command";
 import { Resource, select } from "src/core";
 import { type Ad, type Order, transformFullAd } from "src/domain";
 import { showFailedOutcome } from "src/generic/toast";
@@ -50,20 +50,26 @@ export const consumeOnce = (ad: Ad, order: Order) =>
   });
 
 /** The backend refuses to post an ad twice, so after a failure the ad's state tells whether it is posted. */
-export const activateOnce = (ad: Ad, order: Order | undefined) =>
-  spend({
-    subject: `ad/${ad.externalID}/activation`,
-    content: order?.id,
-    isPaid: true,
-    *send() {
-      const client = yield* selectAPI(API.KORDA);
-      const productPurchaseID = order && String(order.id);
-      yield* call([client, client.activateAd], { adExternalID: ad.externalID, productPurchaseID });
-      return true;
-    },
-    *look() {
-      const client = yield* selectAPI(API.KORDA);
-      const current = yield* call([client, client.ad], { externalID: ad.externalID });
-      return takesUpgrades(transformFullAd(current)) || null;
-    },
-  });
+const activation = (ad: Ad, order?: Order): Command<true> => ({
+  subject: `ad/${ad.externalID}/activation`,
+  content: order?.id,
+  isPaid: true,
+  *send() {
+    const client = yield* selectAPI(API.KORDA);
+    const productPurchaseID = order && String(order.id);
+    yield* call([client, client.activateAd], { adExternalID: ad.externalID, productPurchaseID });
+    return true;
+  },
+  *look() {
+    const client = yield* selectAPI(API.KORDA);
+    const current = yield* call([client, client.ad], { externalID: ad.externalID });
+    return takesUpgrades(transformFullAd(current)) || null;
+  },
+});
+
+export const activateOnce = (ad: Ad, order: Order | undefined) => spend(activation(ad, order));
+
+/** Whether an earlier request may have posted the ad for free. Its answer got lost, and the free post is gone. */
+export function* mayBePosted(ad: Ad): SagaGenerator<boolean> {
+  return (yield* findEarlier(activation(ad))) !== null;
+}

@@ -1,7 +1,8 @@
 import { createSelector } from "reselect";
-import { createResourceCreationErrorSelector, createResourceSelector } from "src/api";
+import { createResourceCreationErrorSelector, createResourceSelector, selectEnableProtool } from "src/api";
 import { EMPTY_ARRAY, groupBy, Resource, type RootState } from "src/core";
 import { computeQuotaData, PackageUtils } from "src/domain";
+import { selectIsCreditBasedUser } from "src/session";
 
 export const selectOrders = createResourceSelector(Resource.ORDERS, EMPTY_ARRAY);
 
@@ -17,6 +18,10 @@ export function selectCanPostWithPackages(state: RootState): boolean {
   const { used, total } = selectQuotaData(state).limit;
   return total > used;
 }
+
+/** Credits take the place of packages. */
+export const selectPaysWithCredits = (state: RootState): boolean =>
+  selectEnableProtool(state) && selectIsCreditBasedUser(state);
 
 /** The status of the purchases that the slice holds or waits for. */
 export const selectListedOrderStatus = (state: RootState) => state.orders.fetch.params?.status;

@@ -1,9 +1,25 @@
-import { createKordaFetchResourceSaga } from "src/api";
-import { Resource, watchLatest } from "src/core";
-import type { SagaGenerator } from "typed-redux-saga";
+import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason } from "src/api";
+import { Resource, select, watchLatest } from "src/core";
+import { selectUserExternalID } from "src/session";
+import { call, type SagaGenerator } from "typed-redux-saga";
 import { AdLimitsActions } from "../actions";
+import { findFreeLimitUsageByAd, type LimitedAd } from "./findFreeLimitUsageByAd";
+import { hasFreePost } from "./selectors";
 
-export const fetchAdLimitsSaga = createKordaFetchResourceSaga(Resource.AD_LIMITS, AdLimitsActions);
+export const fetchAdLimitsSaga = createKordaFetchResourceSaga(Resource.AD_LIMITS, AdLimitsActions, {
+  answersWhenOvertaken: true,
+});
+
+/** Whether a free post is left for the ad. Asked anew each time: another device may have used the last one. */
+export function* findFreePost(ad: LimitedAd): SagaGenerator<boolean> {
+  const params = { userExternalID: yield* select(selectUserExternalID) };
+  const request = loadResource(Resource.AD_LIMITS, ResourceFetchReason.BACKGROUND_REFRESH, params);
+  const limits = yield* call(fetchAdLimitsSaga, request);
+  if (!limits) {
+    throw yield* select((state) => state.adLimits.fetch.error);
+  }
+  return hasFreePost(findFreeLimitUsageByAd(limits, ad));
+}
 
 export function* adLimitsSaga(): SagaGenerator<void> {
   yield* watchLatest(AdLimitsActions.FETCH, fetchAdLimitsSaga);

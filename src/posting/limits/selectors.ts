@@ -15,12 +15,11 @@ export const selectFreeAdLimitsByAd = createSelector(
   findFreeLimitUsageByAd,
 );
 
-const hasFreePost = ({ usedQuota, quota }: AdLimit): boolean => usedQuota < quota;
+export const hasFreePost = (limit: AdLimit | undefined): boolean =>
+  limit !== undefined && limit.usedQuota < limit.quota;
 
-export function selectCanPostAdForFree(state: RootState, props: OfAd): boolean {
-  const limit = selectFreeAdLimitsByAd(state, props);
-  return limit !== undefined && hasFreePost(limit);
-}
+export const selectCanPostAdForFree = (state: RootState, props: OfAd): boolean =>
+  hasFreePost(selectFreeAdLimitsByAd(state, props));
 
 /** Whole days after which a post is free for certain; null when there is nothing to wait for. */
 export function daysUntilNextFreePost(limit: AdLimit | undefined): number | null {

@@ -1,11 +1,10 @@
 import { StyleSheet } from "react-native";
-import { _, useSelector } from "src/core";
+import { _ } from "src/core";
 import { AdUtils, type FullAd } from "src/domain";
 import { Badge } from "src/generic";
 import { Text, useTheme } from "src/kit";
 import { AdStateTags } from "src/myads/list";
-import { selectCanPostWithPackages } from "src/packages/orders";
-import { useCanPostAdForFree } from "src/posting";
+import { useHasQuota } from "src/posting";
 import { Dimensions } from "src/theme";
 import { useMayChangeAd } from "../../userAgencies";
 import { useIsOffered } from "./useActions";
@@ -37,13 +36,14 @@ function PromotionHint({ ad }: { ad: FullAd }) {
 }
 
 function LimitHint({ ad }: { ad: FullAd }) {
-  const hasQuota = useSelector(selectCanPostWithPackages);
-  const canPost = useCanPostAdForFree(ad) || hasQuota;
+  const hasQuota = useHasQuota(ad);
   return (
-    <HintBadge
-      kind="warning"
-      text={canPost ? _("You can now post this ad.") : _("No quota available to post this ad.")}
-    />
+    hasQuota !== undefined && (
+      <HintBadge
+        kind="warning"
+        text={hasQuota ? _("You can now post this ad.") : _("No quota available to post this ad.")}
+      />
+    )
   );
 }
 
