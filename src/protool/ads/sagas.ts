@@ -43,7 +43,7 @@ const toQuery = (filters: AgencyAdsFilters) => ({
 });
 
 /** A request for figures cancels the one before, so each also names the earlier ads that still have none. */
-function* loadMetrics(page: readonly FullAd[]): SagaGenerator<void> {
+export function* loadMetrics(page: readonly FullAd[]): SagaGenerator<void> {
   const metrics = yield* select(selectAdsMetricsData);
   const without = (yield* select(selectProToolAds)).filter(({ externalID }) => !metrics[externalID]);
   const adExternalIDs = [...new Set([...page, ...without].map(({ externalID }) => externalID))];
