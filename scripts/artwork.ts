@@ -28,10 +28,10 @@ import {
   faces,
   filterGlyph,
   flatMarks,
+  laterSigns,
   logos,
   sharedSigns,
   townMap,
-  walletBalance,
 } from "./artwork/marks.ts";
 import { basePictures, emptyStates, products, status, verification } from "./artwork/pictures.ts";
 import { glyphShapes } from "./artwork/sources.ts";
@@ -152,11 +152,7 @@ const deferred = {
   status: drawings(status),
   emptyStates: drawings(emptyStates),
   products: drawings({ ...products, ...verification }),
-  shared: drawings({
-    ...basePictures,
-    [Icons.MAP_PLACEHOLDER]: townMap(343, 160),
-    [Icons.WALLET_BALANCE]: walletBalance,
-  }),
+  shared: drawings({ ...basePictures, ...laterSigns, [Icons.MAP_PLACEHOLDER]: townMap(343, 160) }),
   flags: drawings(flags),
 };
 for (const [module, table] of Object.entries(deferred)) {

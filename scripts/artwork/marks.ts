@@ -120,7 +120,7 @@ function file(colour: string, path: string): string {
 
 const T = (x: number) => `M${x} 12h3.400M${x + 1.7} 12v6`;
 
-export const walletBalance =
+const walletBalance =
   `<svg width="80" height="82" viewBox="0 0 80 82">` +
   [
     [30, 20],
@@ -199,15 +199,20 @@ export const sharedSigns = {
     stroke("M7.800 12.300l3 2.900 5.400-5.800", ink.white, 2.2),
   ),
   [Icons.FACEBOOK]: brand("facebook", "#0866FF"),
-  [Icons.HUAWEI_LOGO]: brand("huawei", "#E40C2B"),
   [Icons.GOOGLE]:
     '<svg width="24" height="24" viewBox="0 0 24 24"><path fill="#4285F4" d="M22.560 12.250c0-.780-.070-1.530-.200-2.250H12v4.260h5.920a5.060 5.060 0 0 1-2.210 3.310v2.770h3.570c2.080-1.920 3.280-4.740 3.280-8.090z"/><path fill="#34A853" d="M12 23c2.970 0 5.460-.980 7.280-2.660l-3.570-2.770c-.980.660-2.230 1.060-3.710 1.060-2.860 0-5.290-1.930-6.160-4.530H2.180v2.840A11 11 0 0 0 12 23z"/><path fill="#FBBC05" d="M5.840 14.090a6.600 6.600 0 0 1 0-4.180V7.070H2.180a11 11 0 0 0 0 9.860z"/><path fill="#EA4335" d="M12 5.380c1.620 0 3.060.560 4.210 1.640l3.150-3.150A11 11 0 0 0 2.180 7.070l3.660 2.840c.870-2.600 3.300-4.530 6.160-4.530z"/></svg>',
+};
+
+/** Such pictures that no first screen in a browser shows. */
+export const laterSigns = {
+  [Icons.HUAWEI_LOGO]: brand("huawei", "#E40C2B"),
   [Icons.PDF]: file(
     ink.red,
     `M5.500 18v-6h1.600a1.700 1.700 0 0 1 0 3.400H5.500M10.700 12v6h1a2.600 3 0 0 0 0-6zM16 18v-6h2.800M16 15h2.200`,
   ),
   [Icons.DOCX]: file(ink.blue, "M6.500 12l1.800 6L12 12.500l3.700 5.500 1.800-6"),
   [Icons.TEXT]: file("#7d858d", `${T(4.7)}M10.300 12l3.400 6M13.700 12l-3.400 6${T(15.9)}`),
+  [Icons.WALLET_BALANCE]: walletBalance,
 };
 
 export const editionSigns = {

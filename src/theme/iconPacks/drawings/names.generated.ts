@@ -145,8 +145,12 @@ export const deferredNames = {
     "delivery-promotion-2",
     "delivery-promotion-3",
     "credit",
-    "mapPlaceholder",
-    "wallet-balance"
+    "huawei-logo",
+    "pdf",
+    "docx",
+    "text",
+    "wallet-balance",
+    "mapPlaceholder"
   ],
   "flags": [
     "AFG",
