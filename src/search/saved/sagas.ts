@@ -1,4 +1,11 @@
-import { API, createKordaFetchResourceSaga, selectAPI } from "src/api";
+import {
+  API,
+  createKordaFetchResourceSaga,
+  loadResource,
+  ResourceFetchReason,
+  selectAPI,
+  waitForResource,
+} from "src/api";
 import { type Command, holds, runCommand } from "src/api/command";
 import { selectCategoriesAsDict } from "src/categories/selectors";
 import { _, AppError, BRANDING, contained, Resource, select, watchEvery, watchLatest } from "src/core";
@@ -12,12 +19,7 @@ import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { awaitSettledSearch } from "../sagas/currentSearch";
 import { SavedSearchesActions, setSavedSearches } from "./actions";
 import { computeSavedSearchName, selectFieldsOfSearch, transformSavedSearchForTracking } from "./describe";
-import {
-  findSavedSearch,
-  selectCurrentSearchParamSavedSearchID,
-  selectIsSearchAlreadySaved,
-  selectSavedSearches,
-} from "./selectors";
+import { findSavedSearch, selectCurrentSearchParamSavedSearchID, selectSavedSearches } from "./selectors";
 
 const LIMIT_EXCEEDED = "Maximum amount of saved searches exceeded";
 
@@ -129,16 +131,40 @@ const createSearch = (
   return { name: computeSavedSearchName(params, list), params };
 };
 
+const fetchSavedSearches = createKordaFetchResourceSaga(Resource.SAVED_SEARCHES, SavedSearchesActions, {
+  transformer: transformSavedSearches,
+});
+
+/** Until the list has come, nobody can say whether a search stands in it under another name. */
+function* awaitList(userExternalID: string): SagaGenerator<readonly SavedSearch[] | null> {
+  const key = Resource.SAVED_SEARCHES;
+  if (!(yield* select(selectSavedSearches))) {
+    yield* waitForResource(key);
+  }
+  const isPresent = (yield* select(selectUserExternalID)) === userExternalID;
+  if (isPresent && !(yield* select(selectSavedSearches))) {
+    const { BACKGROUND_REFRESH } = ResourceFetchReason;
+    yield* call(fetchSavedSearches, loadResource(key, BACKGROUND_REFRESH, { userExternalID }));
+    // Another load may have taken the place of this one.
+    yield* waitForResource(key);
+  }
+  return yield* select(selectSavedSearches);
+}
+
 function* addSavedSearchSaga(userExternalID: string): SagaGenerator<void> {
-  if (yield* select(selectIsSearchAlreadySaved)) {
+  const asked = yield* select(selectCurrentSearchParams);
+  const settling = awaitSettledSearch();
+  const list = yield* awaitList(userExternalID);
+  if (!list) {
+    return showFailedOutcome({ status: "refused", error: null }, describeRefusal(null));
+  }
+  if (findSavedSearch(list, asked)) {
     return;
   }
-  const list = (yield* select(selectSavedSearches)) ?? [];
   const id = Math.min(0, ...list.map((saved) => saved.id)) - 1;
-  const asked = yield* select(selectCurrentSearchParams);
   yield* changeList(userExternalID, [], { ...createSearch(asked, list), id });
   // A search that is still under way may narrow itself to a category: what is saved is what its results show.
-  const settled = yield* call(awaitSettledSearch);
+  const settled = yield* call(() => settling);
   const search = createSearch(settled ? transformFilterCollectionToSearchParams(settled) : asked, list);
   if (findSavedSearch(list, search.params)) {
     return yield* changeList(userExternalID, [id]);
@@ -205,10 +231,6 @@ function* toggleSavedSearch({ type, id }: Toggle): SagaGenerator<void> {
       : deleteSavedSearchSaga(userExternalID, id);
   }
 }
-
-const fetchSavedSearches = createKordaFetchResourceSaga(Resource.SAVED_SEARCHES, SavedSearchesActions, {
-  transformer: transformSavedSearches,
-});
 
 export function* savedSearchesSaga(): SagaGenerator<void> {
   yield* watchLatest(SavedSearchesActions.FETCH, fetchSavedSearches);
