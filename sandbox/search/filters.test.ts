@@ -203,6 +203,19 @@ describe("order", () => {
     expect(hits.map(({ title }) => title)).toEqual(["Canon", "Canon", "Canoe", "Canoe"]);
   });
 
+  it("puts exact words before similar ones also in a place that is joined to its 'in'", async () => {
+    const index = cluster.services().index(SearchIndexes.ADS);
+    // Both are in Tripoli.
+    const added = ["Canoe", "Canon"].map((description, position) =>
+      createAd(9002 + 3 * position, { description, timestamp: 1000 - position }),
+    );
+    for (const ad of added) index.put(ad);
+    const query = new QueryFilter({ value: "canon بطرابلس", fuzzy: { active: true } });
+    const { hits } = await find(collect(query), { sort: mostRelevantOption });
+    for (const { id } of added) index.remove(id);
+    expect(hits.map(({ id }) => id)).toEqual([9005, 9002]);
+  });
+
   it("keeps one random order over all pages of a seed, and another for each seed and sort", async () => {
     const read = (randomSeed: number, sort: SortOption) =>
       readToTheEnd(collect(), { hitsPerPage: 70, sort, randomSeed });

@@ -8,7 +8,7 @@ import { isChosenByHand } from "../sortOptions";
 import type { AttributeList, SearchRequest, SortAttribute, SuggestRequest } from "../types";
 import { type Clause, toConditions } from "./clauses";
 import { divideConditions } from "./facets";
-import { exactnessPriority, phrasePriority, readWords, textClause } from "./text";
+import { exactnessPriority, phrasePriority, readWords, textClause, typedClause } from "./text";
 
 type Body = estypes.SearchSearchRequestBody;
 
@@ -105,7 +105,7 @@ function toSource(attributes: AttributeList = "*"): boolean | string[] {
 
 function toHighlight({ attributesToHighlight = [], filters }: SearchRequest): Pick<Body, "highlight"> {
   const text = getTextFilter(filters);
-  const clause = text && textClause(text);
+  const clause = text && typedClause(text);
   if (attributesToHighlight.length === 0 || !clause) {
     return {};
   }
