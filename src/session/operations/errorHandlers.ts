@@ -15,19 +15,13 @@ export const revertToLoggedInStatus: ErrorHandler = function* () {
   yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.LOGGED_IN });
 };
 
-const restingStatuses: readonly SessionStatus[] = [SessionStatus.READY_TO_LOGIN, SessionStatus.LOGGED_IN];
-
-/**
- * Another operation may have been under way at the start and be long over: its status put back would stay for good,
- * so then the stored tokens decide.
- */
+/** The status of the start may belong to another operation or to a session that are long over, so the tokens decide. */
 export const revertToFallbackStatus: ErrorHandler = function* (_context, _error, statusAtStart) {
   if (!statusAtStart) {
     return;
   }
   const accessToken = yield* select(selectSessionAccessToken);
-  const resting = accessToken ? SessionStatus.LOGGED_IN : SessionStatus.READY_TO_LOGIN;
-  const status = restingStatuses.includes(statusAtStart) ? statusAtStart : resting;
+  const status = accessToken ? SessionStatus.LOGGED_IN : SessionStatus.READY_TO_LOGIN;
   yield* put({ type: SessionActionKey.UPDATE_STATUS, status });
 };
 
@@ -37,18 +31,19 @@ export const resetActiveOtpOperation: ErrorHandler = function* (...args) {
 };
 
 export const handleRefreshError: ErrorHandler = function* (context, error, statusAtStart, config) {
-  const isManaged = managedRefreshErrors.includes(error.name);
+  const refreshToken = config.storedRefreshToken ?? (yield* select(selectSessionRefreshToken));
+  // Several operations may find out at once. The first one has ended the session.
+  const isEnd = refreshToken !== null && managedRefreshErrors.includes(error.name);
   const callback = config.callbacks?.onSessionRefreshError;
   if (callback) {
     try {
-      yield* context.runExternalCallback({ callback }, error, isManaged);
+      yield* context.runExternalCallback({ callback }, error, isEnd);
     } catch (failure) {
       yield* put(actions.resetSession());
       throw failure;
     }
   }
-  if (isManaged) {
-    const refreshToken = config.storedRefreshToken ?? (yield* select(selectSessionRefreshToken));
+  if (isEnd) {
     yield* put(actions.resetSession());
     yield* put(actions.endSession(refreshToken));
   } else {

@@ -1,5 +1,5 @@
 import { ErrorTracker, select, TolvikChallengeError } from "src/core";
-import { call, getContext, put, type SagaGenerator } from "typed-redux-saga";
+import { call, getContext, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { handleSessionError } from "../actions";
 import { SESSION_SHELL, SessionErrorKey } from "../constants";
 import { SessionError } from "../errors";
@@ -42,9 +42,10 @@ function* forgetSession(): SagaGenerator<void> {
   yield* call(forgetTokensOf, yield* select(selectSessionRefreshToken));
 }
 
-function* onSessionRefreshError(_error: SessionError, isManaged: boolean): SagaGenerator<void> {
-  if (isManaged) {
-    yield* forgetSession();
+function* onSessionRefreshError(_error: SessionError, isEnd: boolean): SagaGenerator<void> {
+  if (isEnd) {
+    // The end waits for nothing, or others that find out meanwhile would end it again.
+    yield* spawn(forgetSession);
     const { resetToLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
     resetToLogin((yield* select(selectSessionUserProfile))?.external_id);
   }

@@ -2,7 +2,7 @@ import { Cookies, CookiesKeys, Keycloak, StorageKeys } from "src/core";
 import { eventually } from "src/core/testing";
 import type { Credentials } from "src/platform/secureStore";
 import { createProof } from "src/platform/webSignIn";
-import { all, call, put, take } from "typed-redux-saga";
+import { all, call, put, race, take } from "typed-redux-saga";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { type endSession, resetSession } from "../actions";
 import { SessionActionKey, SessionActions, SessionErrorKey, SessionStatus } from "../constants";
@@ -673,6 +673,27 @@ describe("beside another tab", () => {
       cookies: [session?.accessToken, session?.refreshToken, session?.idToken],
       secrets: nobody.secrets,
     });
+  });
+});
+
+describe("the end of a session is complete, though whoever finds it stops with the session:", () => {
+  const refusal = { action: "fail", status: 400, answer: { error: "invalid_grant" } } as const;
+
+  test.each([
+    [
+      "a save",
+      () => t.switches.addRule({ ...refusal, body: "grant_type=refresh_token" }),
+      () => sagas.editUserProfile({ name: "Nadia" }),
+    ],
+    ["a request, after a logout in another tab", () => device.wipe(), sagas.refreshAccessToken],
+  ] as const)("%s", async (_case, endSession, findOut) => {
+    await signUp();
+    endSession();
+    await t.run(function* () {
+      yield* race([take(SessionActionKey.RESET), call(findOut)]);
+    });
+    await eventually(() => expect(t.session()).toMatchObject({ accessToken: null, hasEnded: true }));
+    expect(t.shell.resetToLogin).toHaveBeenCalledOnce();
   });
 });
 
