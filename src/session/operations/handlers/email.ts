@@ -71,5 +71,5 @@ export function* editEmailHandler(
   };
   yield* changeAccount(context, config, change, { codeToken, code, accessToken });
   yield* put(resetActiveOtpOperation());
-  return yield* getRefreshedSession(context, config);
+  return yield* getRefreshedSession(context, config, { email: email.toLowerCase() });
 }

@@ -58,6 +58,10 @@ const additionalPhone: PhoneKind = {
   claim: "additional_phone_number",
 };
 
+/** Additional numbers make a list, which only the next token tells. */
+const getChangedClaims = (claim: PhoneKind["claim"], phone: string) =>
+  claim === "phone_number" ? { [claim]: phone } : {};
+
 function* startEditPhoneChallengeHandler(
   key: OtpOperationKey,
   phone: string,
@@ -69,7 +73,7 @@ function* startEditPhoneChallengeHandler(
   return { token: codeToken, nextAction: SessionOtpAction.VERIFY };
 }
 
-const genericAddEditPhoneHandler = ({ start, operationKey }: PhoneKind) =>
+const genericAddEditPhoneHandler = ({ start, operationKey, claim }: PhoneKind) =>
   function* (
     context: RunContext,
     config: SessionOperationConfig,
@@ -80,7 +84,7 @@ const genericAddEditPhoneHandler = ({ start, operationKey }: PhoneKind) =>
     if (challenge.nextAction === KeycloakOtpAction.VERIFY) {
       return yield* startEditPhoneChallengeHandler(operationKey, phone, challenge.token ?? "");
     }
-    return yield* getRefreshedSession(context, config);
+    return yield* getRefreshedSession(context, config, getChangedClaims(claim, phone));
   };
 
 export const editPhoneHandler = genericAddEditPhoneHandler(mainPhone);
@@ -131,7 +135,7 @@ const verifyGenericPhoneCodeHandler = ({ complete, operationKey, claim }: PhoneK
     };
     yield* changeAccount(context, config, change, { codeToken, code, accessToken });
     yield* put(resetActiveOtpOperation());
-    return yield* getRefreshedSession(context, config);
+    return yield* getRefreshedSession(context, config, getChangedClaims(claim, phone));
   };
 
 export const verifyEditPhoneCodeHandler = verifyGenericPhoneCodeHandler(mainPhone);
