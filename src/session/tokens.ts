@@ -68,6 +68,13 @@ export function isUsableJWT(clock: Clock, token: unknown): token is string {
   return Boolean(payload) && !isJWTPayloadExpired(clock, payload as JWTPayload);
 }
 
+const SECONDS_OF_A_NEW_TOKEN = 30;
+
+/** A server that refuses a token which it has only just given refuses something else, and would refuse the next one, too. */
+export function isNewJWT(clock: Clock, token: string): boolean {
+  return clock.unixEpochNow() - Number(extractJWTPayload(token).iat) < SECONDS_OF_A_NEW_TOKEN;
+}
+
 /** Sets the clock by a token that the server has just made. */
 export function learnTimeFrom(token: string): void {
   const { iat } = isParsableJWT(token) ? extractJWTPayload(token) : {};

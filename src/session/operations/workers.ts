@@ -1,8 +1,13 @@
 import { select } from "src/core";
 import type { SagaGenerator } from "typed-redux-saga";
-import { SessionOperationKey as Key, KeycloakAuthMethod, type KeycloakIdentityProvider } from "../constants";
+import {
+  SessionOperationKey as Key,
+  KeycloakAuthMethod,
+  type KeycloakIdentityProvider,
+  SessionErrorKey,
+} from "../constants";
 import { selectSessionAccessToken } from "../selectors";
-import { isUsableJWT } from "../tokens";
+import { isNewJWT, isUsableJWT } from "../tokens";
 import type {
   EmailCode,
   LoginRequest,
@@ -14,6 +19,7 @@ import type {
 } from "../types";
 import { doNothing, handleRefreshError, resetSession } from "./errorHandlers";
 import * as handlers from "./handlers";
+import { hasName } from "./handlers/changeAccount";
 import { SagaAction } from "./sagaAction";
 import type { ActionHandler, ErrorHandler } from "./types";
 
@@ -63,14 +69,39 @@ export const resendCode = createWorker(Key.RESEND_LOGIN_OTP, handlers.resendCode
 export const reserveUserByEmail = createWorker(Key.RESERVE_USER, handlers.userReservationByEmailHandler);
 
 /** null when none can be had; the failure of the refresh then stands in the session state. */
-function* getAccessToken(config: SessionOperationConfig, operationKey: Key): SagaGenerator<string | null> {
+function* getAccessToken(
+  config: SessionOperationConfig,
+  operationKey: Key,
+  refused?: string,
+): SagaGenerator<string | null> {
   const stored = yield* select(selectSessionAccessToken);
-  if (isUsableJWT(config.keycloakConfig.clock, stored)) {
+  if (stored !== refused && isUsableJWT(config.keycloakConfig.clock, stored)) {
     return stored;
   }
   const session: SessionData | null = yield* refresh({ ...config, operationKey });
   return session?.accessToken ?? null;
 }
+
+const REFUSED = Symbol("refused");
+
+/** Yields REFUSED when the server no longer takes the access token, as after a new password elsewhere. */
+const unlessRefused = <Authorized, Result>(
+  actionHandler: ActionHandler<[Authorized], Result>,
+  accessToken: string,
+): ActionHandler<[Authorized], Result | typeof REFUSED> =>
+  function* (context, config, request) {
+    try {
+      return yield* actionHandler(context, config, request);
+    } catch (error) {
+      if (
+        hasName(error, SessionErrorKey.AUTH_REQUIRED) &&
+        !isNewJWT(config.keycloakConfig.clock, accessToken)
+      ) {
+        return REFUSED;
+      }
+      throw error;
+    }
+  };
 
 /** An operation of the signed-in person: `authorize` puts the access token into the handler's parameters. */
 function createAccountWorker<Params extends unknown[], Authorized, Result>(
@@ -79,12 +110,24 @@ function createAccountWorker<Params extends unknown[], Authorized, Result>(
   authorize: (accessToken: string, ...params: Params) => Authorized,
 ): Worker<Params, Result> {
   return function* (config, ...params) {
+    const run = <Outcome>(accessToken: string, handler: ActionHandler<[Authorized], Outcome>) =>
+      SagaAction.createAndRun(
+        operationKey,
+        { actionHandler: handler },
+        config,
+        authorize(accessToken, ...params),
+      );
     const accessToken = yield* getAccessToken(config, operationKey);
     if (accessToken === null) {
       return null;
     }
-    const request = authorize(accessToken, ...params);
-    return yield* SagaAction.createAndRun(operationKey, { actionHandler }, config, request);
+    const outcome = yield* run(accessToken, unlessRefused(actionHandler, accessToken));
+    if (outcome !== REFUSED) {
+      return outcome;
+    }
+    // Either the session goes on with another token, or it ends here.
+    const another = yield* getAccessToken(config, operationKey, accessToken);
+    return another === null ? null : yield* run(another, actionHandler);
   };
 }
 
