@@ -16,7 +16,9 @@ function findOffered(field: ServedCategoryField, fields: Fields, values: ExtraFi
   }
   const above = ensureArray(takeOffered(parent, others, values)).map(String);
   const chosen = listChoices(parent).filter(({ value }) => above.includes(String(value)));
-  return chosen.flatMap(({ id }) => flattenCategoryFieldChoices(field.choices, id));
+  return chosen.length > 0
+    ? chosen.flatMap(({ id }) => flattenCategoryFieldChoices(field.choices, id))
+    : flattenCategoryFieldChoices(field.choices);
 }
 
 /**

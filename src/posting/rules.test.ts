@@ -149,6 +149,8 @@ test.each<[ExtraFields, ExtraFields]>([
   expect(Object.fromEntries(carFields.map(take))).toEqual(taken);
 });
 
-test("a model stays where its category has no field for the make", () => {
+test("a model stays where its category has no field for the make, or offers it to an ad without one", () => {
   expect(takeOffered(carFields[1] as ServedCategoryField, [], { model: "a4" })).toBe("a4");
+  const model = fieldWith("model", { all: { 9: "kit" }, 1: { 10: "a4" } });
+  expect(takeOffered(model, [model, ...carFields.slice(2)], { model: "kit" })).toBe("kit");
 });
