@@ -9,6 +9,7 @@ import {
   selectDraftAd,
   selectDraftAdAsFullAd,
   selectDraftAdFromFullAd,
+  selectDraftAdResource,
   selectExtraFieldValue,
   selectFlatCategoryFieldsForDraftAd,
   selectIsFreeAdUndertakingAvailableForAd,
@@ -26,6 +27,10 @@ export const useDraftAdDeliveryInformation = () => useSelector(selectDeliveryInf
 
 export const useDraftAdValue = <Key extends keyof DraftAd>(key: Key) =>
   useSelector((state) => selectDraftAd(state)?.[key] ?? null);
+
+/** Whether the draft itself says how buyers reach the seller. Else the account's settings do. */
+export const useHasOwnContactRoles = (): boolean =>
+  useSelector((state) => Boolean(selectDraftAdResource(state)?.contactInfo?.roles?.length));
 
 export const useDraftAdExtraFieldValue = (attribute: string) =>
   useSelector((state) => selectExtraFieldValue(state, attribute));

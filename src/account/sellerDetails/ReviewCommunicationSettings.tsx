@@ -1,4 +1,7 @@
 import { StyleSheet } from "react-native";
+import { useIsKnown } from "src/api";
+import { Resource } from "src/core";
+import { useHasOwnContactRoles } from "src/posting";
 import {
   CommunicationMethodSelectionList,
   communicationMethodToContactInfoRoles,
@@ -6,11 +9,14 @@ import {
 } from "../contactMethod";
 import { useDraftContactRoles } from "./useDraftContactRoles";
 
+/** While nobody knows what the account allows, nothing is chosen yet. */
 export function ReviewCommunicationSettings() {
   const [roles, setRoles] = useDraftContactRoles();
+  const hasOwnRoles = useHasOwnContactRoles();
+  const isKnown = useIsKnown(Resource.USER_SETTINGS) || hasOwnRoles;
   return (
     <CommunicationMethodSelectionList
-      value={contactInfoRolesToCommunicationMethod(roles)}
+      value={isKnown ? contactInfoRolesToCommunicationMethod(roles) : null}
       onChange={({ value }) => setRoles(communicationMethodToContactInfoRoles(value, roles))}
       style={styles.flush}
     />

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from "react";
 import { ReviewCommunicationSettings, ReviewSellerName, ShortNumberSection } from "src/account/sellerDetails";
-import { useIsRunning } from "src/api";
+import { useIsKnown, useIsRunning } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, Resource, useGetOTPTimerSeconds, useShouldBlockOTPSend } from "src/core";
 import { AdContactInfoRole, hasRole } from "src/domain";
@@ -9,7 +9,13 @@ import { keyboard } from "src/platform/keyboard";
 import { useUserAgencyShortNumber } from "src/protool/userAgencies";
 import { ReviewSellerDetailsHeader } from "../components/titledHeaders";
 import { useWhenHidden } from "../form/draftBinding";
-import { useDraftAdValue, useIsCreatingDraftAdResource, useUpdateDraftAdKey, useUpsertAd } from "../hooks";
+import {
+  useDraftAdValue,
+  useHasOwnContactRoles,
+  useIsCreatingDraftAdResource,
+  useUpdateDraftAdKey,
+  useUpsertAd,
+} from "../hooks";
 import { AgentCodeFormField } from "../sellerReview/AgentCodeFormField";
 import { PhoneBlock } from "../sellerReview/PhoneBlock";
 import {
@@ -43,7 +49,7 @@ function useShowsPhoneBlock({ formState }: SellerDetailsForm): boolean {
 /** "Post Now" stands where "Next" stood: a second tap there must not publish what nobody has seen. */
 const TIME_TO_SEE = 1000;
 
-/** Whether the details have been in view, with the ways of contact that the account allows now. */
+/** Whether the details have been in view, with ways of contact that were chosen or that the account allows now. */
 function useHasSeenDetails(): boolean {
   const [hasHadTime, setHasHadTime] = useState(false);
   useEffect(() => {
@@ -51,7 +57,9 @@ function useHasSeenDetails(): boolean {
     return () => clearTimeout(timer);
   }, []);
   useFresh(Resource.USER_SETTINGS);
-  return !useIsRunning(Resource.USER_SETTINGS) && hasHadTime;
+  const areSettingsKnown = useIsKnown(Resource.USER_SETTINGS);
+  const areSettingsCurrent = !useIsRunning(Resource.USER_SETTINGS) && areSettingsKnown;
+  return (useHasOwnContactRoles() || areSettingsCurrent) && hasHadTime;
 }
 
 export default function ReviewSellerDetailsScreen() {
