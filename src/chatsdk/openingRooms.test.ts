@@ -124,6 +124,27 @@ it("unread chats that were read elsewhere meanwhile are no longer listed, unlike
   expect(state().rooms.unreadCounts[rooms[1]?.roomXID ?? ""]).toBe(1);
 });
 
+it("an old chat that has changed makes nobody ask about the unread ones of further pages", async () => {
+  const { chat, adXIDs, seller, ...market } = await openChat();
+  const { run, effects, xid } = await market.buyer.start();
+  const content = { text: "Hello" };
+  const rooms = adXIDs.map((adXID) => {
+    const { roomXID } = chat.call(xid, "send_message", { adXID, content });
+    chat.call(seller.xid, "send_message", { adXID, roomXID, content });
+    return roomXID;
+  });
+  const look = () => run(effects.loadMoreRooms({ query: { roles: [], isUnread: true }, pageSize: 3 }));
+  await look();
+  await look();
+  await run(effects.setSubscriptionMode({ mode: "headless" }));
+  chat.call(xid, "update_user_fields", { roomXID: rooms[0] ?? "", userFields: { isImportant: true } });
+  await run(effects.setSubscriptionMode({ mode: "full" }));
+  const before = chat.log(xid).length;
+  await look();
+  const calls = chat.log(xid).slice(before);
+  expect(calls.map(({ name }) => name)).not.toContain("load_room");
+});
+
 it("a room counts as new only once the service has said so, and stays it over a failure", async () => {
   const { chat, adXID, seller, ...market } = await openChat();
   const { run, effects, state, xid } = await market.buyer.start();

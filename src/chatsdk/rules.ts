@@ -1,6 +1,7 @@
 import { hasPassed } from "src/core";
 import {
   AdState,
+  DEFAULT_PAGE_SIZE,
   MessageType,
   NexilPublicErrorCode,
   RoomDisabledReason,
@@ -14,6 +15,7 @@ import type {
   ChatAd,
   MessageContent,
   MessageModel,
+  PageRequest,
   PresenceModel,
   ReceiptModel,
   ReceiptTimes,
@@ -70,6 +72,21 @@ export function fitsQuery(
     (query.roles.length === 0 || query.roles.includes(room.myRole))
   );
 }
+
+/**
+ * When the rooms of a page had their last messages, newest first. The answer also holds changed rooms from anywhere in the list;
+ * they say nothing of how far the page reaches.
+ */
+export const findPageTimes = (
+  { query, after = 0, before, pageSize = DEFAULT_PAGE_SIZE }: PageRequest & { query: RoomsQuery },
+  rooms: readonly RoomDTO[],
+): number[] =>
+  rooms
+    .filter((room) => fitsQuery(room, room.unreadCount, query))
+    .map(({ lastMessage }) => lastMessage.createdAt)
+    .filter((time) => time > after && (!before || time <= before))
+    .sort((one, other) => other - one)
+    .slice(0, pageSize);
 
 const isGone = (entry: CacheEntry<unknown> | undefined): boolean =>
   entry?.error?.code === NexilPublicErrorCode.RESOURCE_NOT_FOUND;

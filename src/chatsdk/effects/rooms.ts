@@ -1,7 +1,7 @@
 import { NexilFSA } from "../actions";
 import { RoomMemberRole } from "../constants";
 import { DEFAULT_METADATA, PaginationUtils, serializeRoomsQueryForPagination } from "../pagination";
-import { fitsQuery } from "../rules";
+import { findPageTimes, fitsQuery } from "../rules";
 import type { Calls, PageRequest, RoomAddress, RoomsQuery, RoomsState } from "../types";
 import { createThunk } from "./createThunk";
 import { loadActiveRoomNewestMessages } from "./history";
@@ -14,11 +14,12 @@ type RoomsPage = PageRequest & { query: RoomsQuery };
 /** Rooms that count as unread here, but are missing from the unread ones that the service has sent. */
 function findMissingUnread(
   { roomsByXID, unreadCounts }: RoomsState,
-  { query, before = Number.POSITIVE_INFINITY }: RoomsPage,
+  page: RoomsPage,
   { rooms, hasMorePages }: Calls["load_recent_rooms"]["response"],
 ): string[] {
+  const { query, before = Number.POSITIVE_INFINITY } = page;
   const listed = new Set(rooms.map(({ xid }) => xid));
-  const oldest = hasMorePages ? Math.min(...rooms.map(({ lastMessage }) => lastMessage.createdAt)) : 0;
+  const oldest = hasMorePages ? Math.min(...findPageTimes(page, rooms)) : 0;
   return Object.values(query.isUnread ? roomsByXID : {})
     .filter((room) => fitsQuery(room, unreadCounts[room.xid], query) && !listed.has(room.xid))
     .filter(({ lastActivityAt }) => lastActivityAt > oldest && lastActivityAt <= before)

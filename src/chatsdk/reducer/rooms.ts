@@ -1,7 +1,7 @@
 import type { Payloads } from "../actions";
-import { DEFAULT_PAGE_SIZE, NexilPublicErrorCode, RoomMemberRole, RoomState } from "../constants";
+import { NexilPublicErrorCode, RoomMemberRole, RoomState } from "../constants";
 import { serializeRoomsQueryForPagination } from "../pagination";
-import { fitsQuery, isRoomAt } from "../rules";
+import { findPageTimes, isRoomAt } from "../rules";
 import type {
   DraftRoomModel,
   InRoom,
@@ -98,14 +98,8 @@ function storePage(
   state: RoomsState,
   { request, response }: Payloads["rpcLoadRecentRoomsSuccess"],
 ): RoomsState {
-  const { query, after = 0, before, pageSize = DEFAULT_PAGE_SIZE } = request;
-  // The answer also holds changed rooms from anywhere in the list; they say nothing of how far the page reaches.
-  const itemsTimestamps = response.rooms
-    .filter((room) => fitsQuery(room, room.unreadCount, query))
-    .map(({ lastMessage }) => lastMessage.createdAt)
-    .filter((time) => time > after && (!before || time <= before))
-    .sort((one, other) => other - one)
-    .slice(0, pageSize);
+  const { query, after = 0, before, pageSize } = request;
+  const itemsTimestamps = findPageTimes(request, response.rooms);
   const page = { after, before, hasMorePages: response.hasMorePages, itemsTimestamps };
   const syncedAt = Math.max(state.syncedAt, ...response.rooms.map(({ updatedAt }) => updatedAt));
   const stored = response.rooms.reduce(storeRoom, { ...state, syncedAt });
