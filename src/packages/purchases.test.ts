@@ -253,7 +253,7 @@ describe("a payment whose confirmation was missed", () => {
   });
 
   it("is pointed out on the page of another order, and found once the person is back where they left it", async () => {
-    const { app, ad, paid } = await payUnnoticed();
+    const { app, ad, order, paid } = await payUnnoticed();
     const [other] = app.select(selectSortedPackagesByPrice) as [PackageOffer];
     const screenBefore = getTopRouteKey();
     app.dispatch(buySinglePackage({ ...other, adID: ad.id }));
@@ -264,6 +264,8 @@ describe("a payment whose confirmation was missed", () => {
     );
     goBack();
     expect(await found).toBe(paid);
+    expect(await order(), "The same packages are not charged twice").toBe(paid);
+    expect(app.alerts).toHaveLength(1);
   });
 
   it("is pointed out when the cart has changed since", async () => {

@@ -13,7 +13,7 @@ interface UnconfirmedOrder {
   orderExternalID: string;
   lines: ProductPackageOrderDTO[];
   placedAt: number;
-  /** The buyer chose to pay later. */
+  /** The buyer chose to pay later, or was told that it is paid. */
   isPending?: boolean;
 }
 
