@@ -102,13 +102,11 @@ function* showError(error: unknown): SagaGenerator<void> {
   }
 }
 
-function* warnOfPaidOrder(earlier: string): SagaGenerator<void> {
-  yield* call(markOrderPending, earlier);
+const warnOfPaidOrder = () =>
   alerts.alert(
     _("You have already paid for your previous order"),
     _("This is a new order. Pay only if you want these packages as well."),
   );
-}
 
 /** Who left a slow payment page and chose something else would pay for both. */
 function* followOtherOrders(orderExternalID: string): SagaGenerator<void> {
@@ -116,7 +114,8 @@ function* followOtherOrders(orderExternalID: string): SagaGenerator<void> {
   const others = yield* call(findOtherOrders, orderExternalID);
   const paid = others.length > 0 && (yield* call(awaitPaidOrder, others, paymentPage));
   if (paid) {
-    yield* call(warnOfPaidOrder, paid);
+    yield* call(markOrderPending, paid);
+    warnOfPaidOrder();
   }
 }
 
@@ -127,7 +126,8 @@ function* sendOrder(cart: readonly CartItem[], earlier: string | null): SagaGene
     const placed = (yield* call([client, client.addOrder], order))?.orderExternalID || null;
     // The backend keeps an open order's identifier: another one means that the earlier order was paid.
     if (earlier && placed && placed !== earlier) {
-      yield* call(warnOfPaidOrder, earlier);
+      yield* call(forgetOrder, earlier);
+      warnOfPaidOrder();
     }
     return placed;
   } catch (error) {
