@@ -1,5 +1,5 @@
 import { select } from "src/core";
-import { put } from "typed-redux-saga";
+import { join, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import * as actions from "../actions";
 import { managedRefreshErrors, SessionActionKey, SessionErrorKey, SessionStatus } from "../constants";
 import { selectSessionAccessToken, selectSessionRefreshToken } from "../selectors";
@@ -30,22 +30,28 @@ export const resetActiveOtpOperation: ErrorHandler = function* (...args) {
   yield* revertToFallbackStatus(...args);
 };
 
+/** Detached: whoever finds the end may stop with the session, and half an end would leave the person's records. */
+export function* endSession(refreshToken: string | null): SagaGenerator<void> {
+  const end = yield* spawn(function* () {
+    yield* put(actions.resetSession());
+    yield* put(actions.endSession(refreshToken));
+  });
+  yield* join(end);
+}
+
 export const handleRefreshError: ErrorHandler = function* (context, error, statusAtStart, config) {
-  const refreshToken = config.storedRefreshToken ?? (yield* select(selectSessionRefreshToken));
-  // Several operations may find out at once. The first one has ended the session.
-  const isEnd = refreshToken !== null && managedRefreshErrors.includes(error.name);
+  const isManaged = managedRefreshErrors.includes(error.name);
   const callback = config.callbacks?.onSessionRefreshError;
   if (callback) {
     try {
-      yield* context.runExternalCallback({ callback }, error, isEnd);
+      yield* context.runExternalCallback({ callback }, error, isManaged);
     } catch (failure) {
       yield* put(actions.resetSession());
       throw failure;
     }
   }
-  if (isEnd) {
-    yield* put(actions.resetSession());
-    yield* put(actions.endSession(refreshToken));
+  if (isManaged) {
+    yield* endSession(config.storedRefreshToken ?? (yield* select(selectSessionRefreshToken)));
   } else {
     yield* revertToFallbackStatus(context, error, statusAtStart, config);
   }

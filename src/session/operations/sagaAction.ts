@@ -1,5 +1,5 @@
 import { select } from "src/core";
-import { call, join, put, race, type SagaGenerator, spawn, take } from "typed-redux-saga";
+import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
 import { SessionActionKey, SessionErrorKey, SessionOperationKey, type SessionStatus } from "../constants";
 import { SessionError } from "../errors";
 import { selectSessionStatus } from "../selectors";
@@ -58,8 +58,7 @@ export class SagaAction<Params extends unknown[], Result> {
       if (!(error instanceof SessionError)) {
         throw error;
       }
-      // Detached: the caller may stop with the session that this ends, and half an end would leave the person's records.
-      yield* join(yield* spawn([this, this.#handleError], context, error, statusAtStart));
+      yield* this.#handleError(context, error, statusAtStart);
       return null;
     }
   }

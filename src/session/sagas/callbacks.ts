@@ -42,8 +42,8 @@ function* forgetSession(): SagaGenerator<void> {
   yield* call(forgetTokensOf, yield* select(selectSessionRefreshToken));
 }
 
-function* onSessionRefreshError(_error: SessionError, isEnd: boolean): SagaGenerator<void> {
-  if (isEnd) {
+function* onSessionRefreshError(_error: SessionError, isManaged: boolean): SagaGenerator<void> {
+  if (isManaged) {
     // The end waits for nothing, or others that find out meanwhile would end it again.
     yield* spawn(forgetSession);
     const { resetToLogin } = yield* getContext<SessionShell>(SESSION_SHELL);
