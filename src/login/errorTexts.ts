@@ -66,14 +66,12 @@ const expiredCode: readonly string[] = [
   SessionErrorKey.GONE,
 ];
 
-export const isCodeExpired = (errorName: string): boolean => expiredCode.includes(errorName);
-
 /** The caption under a one-time-code input. */
 export function getCodeErrorText(i18n: Translator, { name }: Error): string {
   if (wrongCode.includes(name)) {
     return i18n._("The code isn't valid. Try again or request new one.");
   }
-  if (isCodeExpired(name)) {
+  if (expiredCode.includes(name)) {
     return i18n._("The code has expired. Please request a new one.");
   }
   return getGenericSessionErrorMessages(i18n)[name] ?? i18n._("An unknown error occurred.");

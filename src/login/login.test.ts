@@ -159,10 +159,20 @@ describe("e-mail and phone", () => {
     await finishLogin();
   });
 
-  test("a wrong code says so, and the password is not tried in its place", async () => {
+  test.each([
+    ["wrong", SessionErrorKey.VALIDATION_ERROR, []],
+    [
+      "expired",
+      SessionErrorKey.OTP_CODE_EXPIRED,
+      [{ action: "fail", path: "/token", status: 410, answer: { error: "code_expired" } }],
+    ],
+  ] as const)("a %s code says so, and the password is not tried in its place", async (_case, name, rules) => {
     await askForCode();
+    for (const rule of rules) {
+      t.switches.addRule(rule);
+    }
     expect(await checkCode(Reason.LOGIN, email, "none")).toBe(false);
-    expect(t.session().error?.name).toBe(SessionErrorKey.VALIDATION_ERROR);
+    expect(t.session().error?.name).toBe(name);
     expect(t.countRequests("/token")).toBe(1);
   });
 
