@@ -64,7 +64,7 @@ import {
   reviewSellerRouteLoader,
 } from "src/posting/loaders";
 import { myAdsFiltersLoader as proToolAdsFiltersLoader } from "src/protool/ads/filters/sagas";
-import { myAdsLoader, quotaSummaryLoader } from "src/protool/ads/loaders";
+import { myAdsLoader, purchasesLoader, quotaSummaryLoader } from "src/protool/ads/loaders";
 import { agentAdsLoader, holdsAdsOfAnotherAgent } from "src/protool/agents/ads/sagas";
 import { agentQuotaLoader, loadAgentQuota } from "src/protool/agents/quota/sagas";
 import { agencyAgentsLoader } from "src/protool/agents/sagas";
@@ -289,7 +289,7 @@ const commonLoaders: readonly RouteLoaderEntry[] = [
 ];
 
 const proToolLoaders: readonly RouteLoaderEntry[] = [
-  { route: ProtoolRoutes.ADS, loaders: [{ worker: myAdsLoader }, balanceLoader] },
+  { route: ProtoolRoutes.ADS, loaders: [{ worker: myAdsLoader }, purchasesLoader, balanceLoader] },
   { route: ProtoolRoutes.DASHBOARD, loaders: [{ worker: dashboardLoader }, balanceLoader] },
   { route: ProtoolRoutes.AGENTS, loaders: [{ worker: agencyAgentsLoader }, balanceLoader] },
   { route: ModalRoutes.QUOTA_SUMMARY_MODAL, loader: quotaSummaryLoader },

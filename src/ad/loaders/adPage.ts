@@ -2,7 +2,8 @@ import { loadResource, ResourceFetchReason, selectExcludedCategoriesSlugs } from
 import { contained, DetailsPageType, Resource, select } from "src/core";
 import { displayInterstitialAction, InterstitialChannel } from "src/dfp/actions";
 import { type Ad, AdUtils } from "src/domain";
-import { MainRoutes, type ParamsOf, type RouteHistory } from "src/navigation";
+import { MainRoutes, type ParamsOf, type RouteHistory, selectShouldShowProTool } from "src/navigation";
+import { adOrdersLoader } from "src/packages/loaders";
 import { navigateToRemarketingPage } from "src/search/actions";
 import { selectUserExternalID } from "src/session";
 import { all, call, put, type SagaGenerator, spawn } from "typed-redux-saga";
@@ -28,10 +29,14 @@ const getNormalAdEffects = (ad: Ad) => [
   ...(ad.userExternalID ? [put(loadSeller(ad.userExternalID))] : []),
 ];
 
-function* loadForOwner({ externalID }: Ad): SagaGenerator<void> {
+function* loadForOwner(ad: Ad): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
   if (userExternalID) {
-    yield* all(getOwnerAdEffects(externalID, userExternalID));
+    yield* all(getOwnerAdEffects(ad.externalID, userExternalID));
+  }
+  if (AdUtils.isLimitedAd(ad) && (yield* select(selectShouldShowProTool))) {
+    // Businesses are told whether they hold a package that posts the ad.
+    yield* call(adOrdersLoader, { ad });
   }
 }
 

@@ -5,7 +5,7 @@ import { AdClosingReason, DraftFiltersType, Resource } from "src/core";
 import type { FullAd } from "src/domain";
 import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/filters/drafts";
 import { MyAdsActions } from "src/myads/actions";
-import { MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
+import { goBack, MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { activateAd } from "src/packages/actions";
 import { DraftAdActions, editAd } from "src/posting/actions";
 import { PostAdFlowType } from "src/tracking";
@@ -141,6 +141,17 @@ it("reads the list again after an edit, and after a held ad was posted", async (
   }
   app.dispatch(activateAd(held));
   await eventually(() => expect(shown()?.state).toMatch(/pending|active/));
+});
+
+it("knows what a held ad can be posted with on its ordinary page, too, and what any ad can be back in the list", async () => {
+  const { app, ads } = await openAds();
+  const held = ads().find(({ virtualState }) => virtualState === "limited") as FullAd;
+  const readFor = (externalID: string | undefined) =>
+    eventually(() => expect(app.state().orders.fetch.params?.adExternalID).toBe(externalID));
+  navigate(MainRoutes.AD_DETAILS_OWNER_VIEW, { ad: held });
+  await readFor(held.externalID);
+  goBack();
+  await readFor(undefined);
 });
 
 it.each([
