@@ -1,6 +1,6 @@
 import isEqual from "fast-deep-equal";
 import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason, resetResource } from "src/api";
-import { Resource, select } from "src/core";
+import { hasPassed, now, Resource, select } from "src/core";
 import { type Order, ProductStatus } from "src/domain";
 import { MainRoutes } from "src/navigation";
 import { selectIsUserProAgent, selectUserExternalID } from "src/session";
@@ -30,20 +30,22 @@ export function* refreshActiveOrders(adExternalID?: string): SagaGenerator<reado
 
 const TRIES = 3;
 const WAIT_STEP = 500;
+/** Milliseconds after which nobody is kept waiting for another try, as when a request ran into its time limit. */
+const PATIENCE = 10_000;
 
 /**
  * Tries several times, so that one failure asks nobody to buy what they hold. Null when all fail: the purchases that were
  * loaded for the ad before stay.
  */
 export function* refreshPatiently(adExternalID: string): SagaGenerator<readonly Order[] | null> {
-  for (let failures = 1; failures <= TRIES; failures += 1) {
+  const start = now();
+  for (let tries = 1; ; tries += 1) {
     const orders = yield* call(refreshActiveOrders, adExternalID);
-    if (orders) {
+    if (orders || tries === TRIES || hasPassed(PATIENCE, start)) {
       return orders;
     }
-    yield* delay(WAIT_STEP * failures);
+    yield* delay(WAIT_STEP * tries);
   }
-  return null;
 }
 
 /** What is offered for an ad that was just posted: the user's own purchases first. Agents can't buy any. */

@@ -4,21 +4,21 @@ import { selectUserExternalID } from "src/session";
 import { call, type SagaGenerator } from "typed-redux-saga";
 import { AdLimitsActions } from "../actions";
 import { findFreeLimitUsageByAd, type LimitedAd } from "./findFreeLimitUsageByAd";
-import { hasFreePost } from "./selectors";
+import { hasFreePost, selectAdLimits } from "./selectors";
 
 export const fetchAdLimitsSaga = createKordaFetchResourceSaga(Resource.AD_LIMITS, AdLimitsActions, {
   answersWhenOvertaken: true,
 });
 
-/** Whether a free post is left for the ad. Asked anew each time: another device may have used the last one. */
-export function* findFreePost(ad: LimitedAd): SagaGenerator<boolean> {
+/**
+ * Whether a free post is left for the ad. Asked anew each time, as another device may have used the last one. When that
+ * fails, what the screens show holds: null when nobody can say.
+ */
+export function* findFreePost(ad: LimitedAd): SagaGenerator<boolean | null> {
   const params = { userExternalID: yield* select(selectUserExternalID) };
   const request = loadResource(Resource.AD_LIMITS, ResourceFetchReason.BACKGROUND_REFRESH, params);
-  const limits = yield* call(fetchAdLimitsSaga, request);
-  if (!limits) {
-    throw yield* select((state) => state.adLimits.fetch.error);
-  }
-  return hasFreePost(findFreeLimitUsageByAd(limits, ad));
+  const limits = (yield* call(fetchAdLimitsSaga, request)) ?? (yield* select(selectAdLimits));
+  return limits && hasFreePost(findFreeLimitUsageByAd(limits, ad));
 }
 
 export function* adLimitsSaga(): SagaGenerator<void> {
