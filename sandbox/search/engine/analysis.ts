@@ -126,6 +126,9 @@ export class Analysis {
     if (name === "standard") {
       return (text) => split(text, WORDS);
     }
+    if (name === "keyword") {
+      return (text) => [{ term: text, position: 0, start: 0, end: text.length }];
+    }
     const settings = this.#definition("tokenizer", name);
     return settings.type === "edge_ngram"
       ? createEdgeTokenizer(settings)
