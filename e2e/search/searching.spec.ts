@@ -58,6 +58,18 @@ test("a saved search is listed, opens as it was saved, and is gone once deleted"
   ]);
 });
 
+test("a press on 'Save' shows before the list of saved searches has come", async ({
+  page,
+  start,
+  sandbox,
+}) => {
+  sandbox.switches.addRule({ action: "delay", delay: 60_000, method: "GET", path: "/searches/saved/" });
+  await start({ as: "buyer", link: "/en/pets/dogs/" });
+  await readResults(page);
+  await shown(page, "saveSearchButtonPressable").click();
+  await expect(shown(page, "saveSearchButtonPressable")).toContainText(/saved/i);
+});
+
 test("a page that the cluster refuses is no end of the results, and comes by 'Retry'", async ({
   page,
   start,
