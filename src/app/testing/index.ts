@@ -17,6 +17,7 @@ import {
   setLinkingRouter,
 } from "src/navigation";
 import { recordNavigation } from "src/navigation/testing";
+import { storedTokensSettled } from "src/session/storedTokens";
 import { editionSettings } from "src/vendoro/settings";
 import type { SagaGenerator } from "typed-redux-saga";
 import { onTestFinished } from "vitest";
@@ -125,6 +126,8 @@ async function launch(settings: Partial<EditionSettings>) {
 /** Leaves the tokens of a login on the device. */
 export async function signIn(sandbox: RunningSandbox, person: Person): Promise<void> {
   const { accessToken, refreshToken, idToken } = await grantTokens(sandbox, findPerson(sandbox, person));
+  // As a login does, these come after the end of the session before.
+  await storedTokensSettled();
   await SecureStorage.storeSensitiveData(SecureStorageKeys.ACCESS_TOKEN, accessToken);
   await SecureStorage.storeSensitiveData(SecureStorageKeys.REFRESH_TOKEN, refreshToken);
   await SecureStorage.storeSensitiveData(SecureStorageKeys.ID_TOKEN, idToken);
