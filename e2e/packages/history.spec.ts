@@ -45,6 +45,8 @@ test("an agent's wallet loads by link, and claims no balance until that succeeds
 }) => {
   const failure = sandbox.switches.addRule({ action: "fail", path: "/wallet", status: 500 });
   await start({ as: "agencyAgent", link: "/wallet" });
+  // Only then has it failed: the amount stands open while it loads, too.
+  await expect(button(page, "Retry")).toBeVisible();
   await expect(shown(page, "walletAmount")).toHaveText("-");
   sandbox.switches.removeRule(failure.id);
   await button(page, "Retry").click();
