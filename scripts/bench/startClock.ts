@@ -4,7 +4,6 @@ import { rm } from "node:fs/promises";
 import type { ServerResponse } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { text } from "node:stream/consumers";
 import type { PageHandler } from "../../sandbox/page.ts";
 import { findChromium } from "../lib/chromium.mjs";
 import { slowDown } from "./slowPhone.ts";
@@ -41,7 +40,6 @@ const TRIES = 3;
 
 const PREPARE = "/bench/prepare";
 const REST = "/bench/rest";
-const DRAWN = "/bench/drawn";
 
 const granted = JSON.stringify({ permissions: { notifications: "granted" } });
 
@@ -60,8 +58,7 @@ const report = ({ selector }: Start) => `
     const scripts = performance.getEntriesByType("resource")
       .filter(({ name, startTime }) => name.endsWith(".js") && startTime < time)
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
-    navigator.sendBeacon("${DRAWN}", JSON.stringify({ time, scripts }));
-    ${goTo(REST, 500)}
+    setTimeout(() => location.replace("${REST}?" + JSON.stringify({ time, scripts })), 500);
   };
   const look = () =>
     document.querySelector(${JSON.stringify(selector)}) ? frame.postMessage(null) : requestAnimationFrame(look);
@@ -112,18 +109,16 @@ export function createStartClock(servePage: PageHandler) {
     if (!start) {
       return servePage(request, response);
     }
-    switch (request.url) {
+    const [path, found = ""] = decodeURIComponent(request.url ?? "").split("?");
+    switch (path) {
       case PREPARE:
         return sendPage(response, prepare(start));
       case REST:
+        drawn.push(JSON.parse(found));
         if (drawn.length === wanted) {
           finish();
         }
         return sendPage(response, drawn.length < wanted ? goTo(start.path, 200) : "");
-      case DRAWN:
-        drawn.push(JSON.parse(await text(request)));
-        response.writeHead(204).end();
-        return true;
       case start.path:
         hasLeft = true;
         request.headers["accept-encoding"] = "identity";
