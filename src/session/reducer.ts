@@ -29,9 +29,15 @@ const statusOfStep: Partial<Record<SessionActionKey, SessionStatus>> = {
   [SessionActionKey.UPDATE_USER_DATA]: SessionStatus.UPDATING_USER_DATA,
 };
 
-/** The last requests of a logout may refresh the tokens, which does not call it off. */
-const unlessLoggingOut = ({ status }: SessionState, next: SessionStatus): SessionStatus =>
-  status === SessionStatus.LOGGING_OUT ? status : next;
+/**
+ * The last requests of a logout may refresh the tokens, which does not call it off. An account change ends with new tokens,
+ * and its form stays busy until they are there.
+ */
+const getNextStatus = ({ status }: SessionState, next: SessionStatus): SessionStatus =>
+  status === SessionStatus.LOGGING_OUT ||
+  (status === SessionStatus.UPDATING_USER_DATA && next === SessionStatus.REFRESHING)
+    ? status
+    : next;
 
 function storeSession(
   state: SessionState,
@@ -39,7 +45,7 @@ function storeSession(
 ): SessionState {
   return {
     ...state,
-    status: unlessLoggingOut(state, SessionStatus.LOGGED_IN),
+    status: getNextStatus(state, SessionStatus.LOGGED_IN),
     accessToken: data.accessToken,
     refreshToken: data.refreshToken,
     idToken: data.idToken,
@@ -80,9 +86,7 @@ export function sessionReducer(state: SessionState = initialState, incoming: Act
       return { ...state, completeUserProfile: action.data };
     default: {
       const status = statusOfStep[action.type];
-      return status === undefined
-        ? state
-        : { ...state, status: unlessLoggingOut(state, status), error: null };
+      return status === undefined ? state : { ...state, status: getNextStatus(state, status), error: null };
     }
   }
 }

@@ -44,6 +44,8 @@ export function* getRefreshedSession(
   config: SessionOperationConfig,
   changedClaims: SessionUserProfile = {},
 ): SagaGenerator<SessionData> {
+  // Tokens that something else has asked for may have come meanwhile, and ended this status.
+  yield* put({ type: SessionActionKey.UPDATE_USER_DATA });
   try {
     return yield* refreshHandler(context, config);
   } catch (cause) {
