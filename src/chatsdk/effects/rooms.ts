@@ -1,7 +1,6 @@
 import { NexilFSA } from "../actions";
 import { RoomMemberRole } from "../constants";
 import { DEFAULT_METADATA, PaginationUtils, serializeRoomsQueryForPagination } from "../pagination";
-import { findPageTimes, fitsQuery } from "../rules";
 import type { Calls, PageRequest, RoomAddress, RoomsQuery, RoomsState } from "../types";
 import { createThunk } from "./createThunk";
 import { loadActiveRoomNewestMessages } from "./history";
@@ -11,31 +10,25 @@ import { loadRoom } from "./roomLoading";
 
 type RoomsPage = PageRequest & { query: RoomsQuery };
 
-/** Rooms that count as unread here, but are missing from the unread ones that the service has sent. */
-function findMissingUnread(
-  { roomsByXID, unreadCounts }: RoomsState,
-  page: RoomsPage,
-  { rooms, hasMorePages }: Calls["load_recent_rooms"]["response"],
-): string[] {
-  const { query, before = Number.POSITIVE_INFINITY } = page;
-  const listed = new Set(rooms.map(({ xid }) => xid));
-  const oldest = hasMorePages ? Math.min(...findPageTimes(page, rooms)) : 0;
-  return Object.values(query.isUnread ? roomsByXID : {})
-    .filter((room) => fitsQuery(room, unreadCounts[room.xid], query) && !listed.has(room.xid))
-    .filter(({ lastActivityAt }) => lastActivityAt > oldest && lastActivityAt <= before)
-    .map(({ xid }) => xid);
-}
+/**
+ * Which stored rooms come along with a page if they have changed. Being read on another device is no such change, so the newest
+ * unread rooms bring all that count as unread here.
+ */
+const getUpdatesToAsk = ({ roomsByXID, unreadCounts, syncedAt }: RoomsState, { query, before }: RoomsPage) =>
+  query.isUnread
+    ? { xids: before ? [] : Object.keys(unreadCounts), after: 0 }
+    : { xids: Object.keys(roomsByXID), after: syncedAt };
 
 const loadRecentRoomsPage = createThunk(async ({ rpc, run, getState }, page: RoomsPage) => {
-  const { roomsByXID, syncedAt } = getState().rooms;
-  const xids = Object.keys(roomsByXID);
-  const includeUpdates = xids.length > 0 ? { xids, after: syncedAt } : undefined;
+  const updates = getUpdatesToAsk(getState().rooms, page);
+  const includeUpdates = updates.xids.length > 0 ? updates : undefined;
   const { response } = await rpc.run("loadRecentRooms", { request: { ...page, includeUpdates } });
   const rooms = response?.rooms.filter(({ deletedAt }) => !deletedAt) ?? [];
-  // They were read on another device, or a message came while the answer was on its way.
-  const missing = response ? findMissingUnread(getState().rooms, page, response) : [];
+  const { unreadCounts } = getState().rooms;
+  // They were read on another device, and a message came while the answer was on its way.
+  const overtaken = rooms.filter(({ xid, unreadCount }) => unreadCount === 0 && unreadCounts[xid]);
   await Promise.all([
-    ...missing.map((roomXID) => run(loadRoom({ roomXID }))),
+    ...overtaken.map(({ xid }) => run(loadRoom({ roomXID: xid }))),
     run(loadAdsByXID({ adXIDs: rooms.map(({ adXID }) => adXID) })),
     run(
       loadContactsByXID({
