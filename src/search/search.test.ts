@@ -550,6 +550,22 @@ describe("saved searches", () => {
     expect(savedSearches.all()).toHaveLength(3);
   });
 
+  it.each([
+    ["late", { action: "delay", delay: 500 } as const],
+    ["at the second attempt", { action: "fail", delay: 500, times: 1 } as const],
+  ])("of one category have names of their own also when their list comes %s", async (_when, rule) => {
+    const { app, category } = await start({
+      as: "buyer",
+      prepare: ({ switches }) => switches.addRule({ ...rule, method: "GET", path: "/searches/saved/" }),
+    });
+    for (const max of [5000, 8000, 9000]) {
+      app.dispatch(refineSearch({ category: category("cars-for-sale"), extraFields: { price: { max } } }));
+      app.dispatch(addSavedSearch());
+    }
+    await eventually(() => expect(app.sandbox.store.savedSearches.all()).toHaveLength(5));
+    expect(app.toasts).toEqual([]);
+  });
+
   it("of someone who has logged out meanwhile do not come back", async () => {
     const { app } = await start({ as: "buyer" });
     await eventually(() => expect(names(app)).toHaveLength(2));

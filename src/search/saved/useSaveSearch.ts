@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useDispatch } from "react-redux";
-import { useIsAwaited } from "src/api";
+import { useIsResourceCreationInLoadingState } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { Resource, useSelector } from "src/core";
 import type { SearchParams } from "src/domain";
@@ -14,10 +14,10 @@ export function useSaveSearch(): [isSaved: boolean, toggleSavedSearch: () => voi
   const dispatch = useDispatch();
   const current = useSelector(selectCurrentSearchParams);
   const isSaved = useSelector(selectIsSearchAlreadySaved);
-  const isListAwaited = useIsAwaited(Resource.SAVED_SEARCHES);
+  const isSaveWaiting = useIsResourceCreationInLoadingState(Resource.SAVED_SEARCHES);
   const [asked, setAsked] = useState<SearchParams | null>(null);
   // Nothing is saved before the list has come, but a press shows at once.
-  const isAboutToBeSaved = isListAwaited && asked === current;
+  const isAboutToBeSaved = isSaveWaiting && asked === current;
   const toggle = () => {
     if (!isAboutToBeSaved) {
       setAsked(current);
