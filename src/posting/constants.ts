@@ -22,6 +22,7 @@ export const UpsertAdError = {
   PRODUCT_CONSUMED: 5,
   PRODUCT_EXPIRED: 6,
   INVALID_MAKE: 7,
+  INVALID_PICKUP_ADDRESS: 8,
 } as const;
 export type UpsertAdError = (typeof UpsertAdError)[keyof typeof UpsertAdError];
 

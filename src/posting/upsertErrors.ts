@@ -12,6 +12,7 @@ const BY_FIELD = new Map<unknown, UpsertAdError>([
   ["state", UpsertAdError.INVALID_STATE],
   ["category_id", UpsertAdError.INVALID_CATEGORY_ID],
   [AdExtraFieldsKeys.MAKE, UpsertAdError.INVALID_MAKE],
+  ["pickup_address_id", UpsertAdError.INVALID_PICKUP_ADDRESS],
 ]);
 
 /** What the backend says about a purchase belongs to no field. */

@@ -31,6 +31,8 @@ interface ChooseDeliveryAddressProps<Values extends FieldValues> {
   label: string;
   /** The default address takes its place once the address book no longer holds it. */
   initialSelectedID?: number | null;
+  /** An address of somebody else's, which is on offer beside those of the address book. */
+  foreignID?: number | null;
   onAddressUpdated?: (addressID: number | null) => void;
 }
 
@@ -41,6 +43,7 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
   label,
   addresses,
   initialSelectedID,
+  foreignID,
   onAddressUpdated,
 }: ChooseDeliveryAddressProps<Values> & { addresses: readonly AddressChoice[] }) {
   const binding = useNamedChoiceField<number, Values>(form, "deliveryAddressID", addressRules);
@@ -57,10 +60,11 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
   const hasNewest = useNewestAddresses();
   const isWanted = ({ value }: Choice<number>) => value === wantedID;
   // An older address book may lack the wanted one. Until it is read anew, no other takes that one's place.
-  const isUnread = Boolean(wantedID) && !hasNewest && !addresses.some(isWanted);
-  const choices: readonly Choice<number>[] = isUnread
-    ? [{ value: Number(wantedID), label: _("Present address") }, ...addresses]
-    : addresses;
+  const unlistedID = (hasNewest ? null : wantedID) ?? foreignID;
+  const choices: readonly Choice<number>[] =
+    unlistedID && !addresses.some(({ value }) => value === unlistedID)
+      ? [{ value: unlistedID, label: _("Present address") }, ...addresses]
+      : addresses;
   const initial = choices.find(isWanted) ?? addresses.find(({ isDefault }) => isDefault);
   const chooseInitial = useRef(() => {});
   chooseInitial.current = () => {

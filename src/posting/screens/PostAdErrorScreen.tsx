@@ -20,6 +20,8 @@ function describe(error: UpsertAdError): string {
       return _("Limit cannot be consumed for a rejected ad!");
     case UpsertAdError.INVALID_MAKE:
       return _("This brand is no longer on the list. A car's brand can't be changed once it is posted.");
+    case UpsertAdError.INVALID_PICKUP_ADDRESS:
+      return _("The pickup address is no longer available. Please choose another one.");
     case UpsertAdError.PRODUCT_EXPIRED:
       return _("Product purchase has expired!");
     case UpsertAdError.PRODUCT_CONSUMED:
