@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
 import type { Message } from "../../src/core/i18n/types.ts";
 import type { Sources } from "./catalogs.ts";
-import { parseMessage } from "./message.ts";
+import { argumentsOf, parseMessage } from "./message.ts";
 
 function parseOr(source: string, fallback: string): Message {
   try {
@@ -23,14 +23,15 @@ function write(path: string, messages: Record<string, Message>): void {
 
 /**
  * Writes the catalogs that the app loads. The English one holds only what doesn't stand in the code as it is shown:
- * messages with values, and rewordings. A text that has no Arabic yet shows in English.
+ * plurals and rewordings. A text that has no Arabic yet shows in English.
  */
 export function compileCatalogs(folder: string, texts: readonly string[], sources: Sources): void {
   const english: Record<string, Message> = {};
   const arabic: Record<string, Message> = {};
   for (const text of texts) {
-    const message = parseOr(sources.rewordings[text] ?? text, text);
-    if (message !== text) {
+    const rewording = sources.rewordings[text];
+    const message = parseOr(rewording ?? text, text);
+    if (rewording !== undefined || argumentsOf(message).some(({ branches }) => branches)) {
       english[text] = message;
     }
     const value = sources.arabic.get(text)?.value;

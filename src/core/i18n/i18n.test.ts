@@ -11,7 +11,7 @@ const catalog = (plurals: PluralRule, texts: Record<string, string>): Catalog =>
 
 const wait =
   "Wait {days, plural, one {# day} two {# days} other {# days} few {# days} many {# days}} to post";
-const english = catalog(englishPlurals, { [wait]: wait, "Invoice #{0}": "Invoice #{0}" });
+const english = catalog(englishPlurals, { [wait]: wait });
 const arabic = catalog(arabicPlurals, {
   [wait]: "انتظر {days, plural, one {# يوم} two {يومين} few {# أيام} many {# يومًا} other {# يوم}} للنشر",
   "Invoice #{0}": "الفاتورة {0}",
@@ -100,6 +100,6 @@ describe("translator", () => {
     // @ts-expect-error one of two is missing
     i18n._("{count, plural, one {# a} other {# b}} of {total}", { count: 1 });
     const text: string = i18n._("{0} ({count})", { 0: "a", count: 1 });
-    expect(text).toBe("{0} ({count})");
+    expect(text).toBe("a (1)");
   });
 });

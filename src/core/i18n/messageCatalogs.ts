@@ -1,5 +1,5 @@
 import { isRTLLanguage } from "./languages";
-import type { Branch, Catalog, MessagePart, Translate } from "./types";
+import type { Branch, Catalog, Message, MessagePart, Translate } from "./types";
 
 /** By language; one that was never fetched is not there. */
 export type Catalogs = Readonly<Partial<Record<string, Catalog>>>;
@@ -8,6 +8,9 @@ type Values = Readonly<Record<string, string | number>>;
 
 const renderBranch = (branch: Branch, count: string): string =>
   typeof branch === "string" ? branch : branch.map((part) => (part === "#" ? count : part)).join("");
+
+const splitAtValues = (text: string): Message =>
+  text.split(/\{(\w+)\}/).map((part, index) => (index % 2 === 0 ? part : [part]));
 
 const LATIN_BEFORE_ARABIC = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z].*[\u0600-\u06ff]/s;
 
@@ -29,12 +32,13 @@ export class MessageCatalogs {
 
   readonly _: Translate = (text, ...[values]) => {
     const catalog = this.#catalogs[this.language];
-    const message = catalog?.messages[text];
+    // English texts are their own translation: their catalog holds only plurals and rewordings.
+    const message =
+      catalog?.messages[text] ?? (values && this.language === "en" ? splitAtValues(text) : undefined);
     if (typeof message === "string") {
       return message;
     }
     if (catalog === undefined || message === undefined) {
-      // English texts without values are their own translation and stand in no catalog.
       if (values !== undefined || this.language !== "en") {
         this.#report(`No "${this.language}" translation of "${text}"`);
       }
