@@ -7,6 +7,7 @@ import { applyDraftFilters, removeFilter, setDraftFiltersFromParams } from "src/
 import { MyAdsActions } from "src/myads/actions";
 import { goBack, MainRoutes, ModalRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { activateAd } from "src/packages/actions";
+import { loadExpiredOrders } from "src/packages/orders";
 import { DraftAdActions, editAd } from "src/posting/actions";
 import { PostAdFlowType } from "src/tracking";
 import { expect, it } from "vitest";
@@ -152,6 +153,10 @@ it("knows what a held ad can be posted with on its ordinary page, too, and what 
   await readFor(held.externalID);
   goBack();
   await readFor(undefined);
+  navigate(MainRoutes.MY_ORDERS);
+  await app.run(loadExpiredOrders);
+  goBack();
+  await eventually(() => expect(app.state().orders.fetch.params?.status).toBe("active"));
 });
 
 it.each([
