@@ -1,5 +1,7 @@
 import {
   _,
+  AppError,
+  AppErrorName,
   CreditsConsumptionAction,
   contained,
   ErrorTracker,
@@ -99,12 +101,19 @@ function* handlePaymentSuccess({
   navigationDispatch(resetPaymentAction);
 }
 
-/** A failure is no error yet: the user then chooses the purchase, and is told if that fails too. */
+/**
+ * A failure is no error yet: the user then chooses the purchase, and is told if that fails too. Who has none to choose is
+ * asked to buy one only when the marketplace has said that none fits.
+ */
 function* tryToActivate(cover: LoadingCover, ad: Ad): SagaGenerator<boolean> {
   try {
     yield* call(handleActivateAd, cover, { ad });
     return true;
-  } catch {
+  } catch (error) {
+    const isRefused = error instanceof AppError && error.name === AppErrorName.ACCESS_DENIED;
+    if (!isRefused && (yield* select(selectOrders)).length === 0) {
+      throw error;
+    }
     return false;
   }
 }
