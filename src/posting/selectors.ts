@@ -195,9 +195,9 @@ export function selectIsDeliverySupported(state: RootState): boolean {
   }
   // While nobody knows the seller's roles, a delivery that was entered tells that they allow it.
   const colleaguesAd = selectColleaguesAd(state);
-  const entered = draft.deliveryInformation ?? draft.keptDelivery ?? colleaguesAd?.deliveryInformation;
-  const tellsRoles = colleaguesAd ? !isEligibleForDelivery(colleaguesAd) : !selectAreRolesKnown(state);
-  return tellsRoles && Boolean(entered);
+  return colleaguesAd
+    ? Boolean(colleaguesAd.deliveryInformation) && !isEligibleForDelivery(colleaguesAd)
+    : !selectAreRolesKnown(state) && Boolean(draft.deliveryInformation ?? draft.keptDelivery);
 }
 
 /** Whether the seller may pledge a fee on the sale in place of paying for the ad. */
