@@ -60,11 +60,12 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
   const hasNewest = useNewestAddresses();
   const isWanted = ({ value }: Choice<number>) => value === wantedID;
   // An older address book may lack the wanted one. Until it is read anew, no other takes that one's place.
-  const unlistedID = (hasNewest ? null : wantedID) ?? foreignID;
-  const choices: readonly Choice<number>[] =
-    unlistedID && !addresses.some(({ value }) => value === unlistedID)
-      ? [{ value: unlistedID, label: _("Present address") }, ...addresses]
-      : addresses;
+  const unlistedID = [hasNewest ? null : wantedID, foreignID].find(
+    (id) => id && !addresses.some(({ value }) => value === id),
+  );
+  const choices: readonly Choice<number>[] = unlistedID
+    ? [{ value: unlistedID, label: _("Present address") }, ...addresses]
+    : addresses;
   const initial = choices.find(isWanted) ?? addresses.find(({ isDefault }) => isDefault);
   const chooseInitial = useRef(() => {});
   chooseInitial.current = () => {
