@@ -158,6 +158,27 @@ it("old chats that were read or deleted elsewhere are no longer listed, and nobo
   expect(calls.map(({ name }) => name)).not.toContain("load_room");
 });
 
+it("a chat that was marked or deleted elsewhere meanwhile joins the unread ones as it is now", async () => {
+  const { chat, adXIDs, seller, ...market } = await openChat();
+  const { run, effects, state, messagesOf, xid } = await market.buyer.start();
+  const say = (userXID: string, text: string, adXID = "", roomXID?: string) =>
+    chat.call(userXID, "send_message", { adXID, roomXID, content: { text } }).roomXID;
+  const [marked, deleted] = [say(xid, "Hello", adXIDs[0]), say(xid, "Hello", adXIDs[1])];
+  const look = (isUnread: boolean) => run(effects.loadMoreRooms({ query: { roles: [], isUnread } }));
+  await look(false);
+
+  await run(effects.setSubscriptionMode({ mode: "headless" }));
+  chat.call(xid, "update_user_fields", { roomXID: marked, userFields: { isImportant: true } });
+  chat.call(xid, "delete_room", { roomXID: deleted });
+  await run(effects.setSubscriptionMode({ mode: "full" }));
+  await look(true);
+  say(seller.xid, "News", adXIDs[0], marked);
+  say(seller.xid, "News", adXIDs[1], deleted);
+  await eventually(() => expect(state().rooms.unreadCounts).toEqual({ [marked]: 1, [deleted]: 1 }));
+  expect(state().rooms.roomsByXID[marked]?.userFields).toEqual({ isImportant: true });
+  expect(messagesOf(deleted).map(({ content }) => content.text)).toEqual(["News"]);
+});
+
 it("a room counts as new only once the service has said so, and stays it over a failure", async () => {
   const { chat, adXID, seller, ...market } = await openChat();
   const { run, effects, state, xid } = await market.buyer.start();

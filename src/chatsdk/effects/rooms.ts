@@ -1,7 +1,7 @@
 import { NexilFSA } from "../actions";
 import { RoomMemberRole } from "../constants";
 import { DEFAULT_METADATA, PaginationUtils, serializeRoomsQueryForPagination } from "../pagination";
-import type { Calls, PageRequest, RoomAddress, RoomsQuery, RoomsState } from "../types";
+import type { Calls, PageRequest, RoomAddress, RoomsQuery } from "../types";
 import { createThunk } from "./createThunk";
 import { loadActiveRoomNewestMessages } from "./history";
 import { loadAdsByXID, loadContactsByXID } from "./lookups";
@@ -10,18 +10,12 @@ import { loadRoom } from "./roomLoading";
 
 type RoomsPage = PageRequest & { query: RoomsQuery };
 
-/**
- * Which stored rooms come along with a page if they have changed. Being read on another device is no such change, so the newest
- * unread rooms bring all that count as unread here.
- */
-const getUpdatesToAsk = ({ roomsByXID, unreadCounts, syncedAt }: RoomsState, { query, before }: RoomsPage) =>
-  query.isUnread
-    ? { xids: before ? [] : Object.keys(unreadCounts), after: 0 }
-    : { xids: Object.keys(roomsByXID), after: syncedAt };
-
 const loadRecentRoomsPage = createThunk(async ({ rpc, run, getState }, page: RoomsPage) => {
-  const updates = getUpdatesToAsk(getState().rooms, page);
-  const includeUpdates = updates.xids.length > 0 ? updates : undefined;
+  const { roomsByXID, syncedAt } = getState().rooms;
+  const xids = Object.keys(roomsByXID);
+  // Being read on another device counts as no change, so the newest unread rooms bring all that are stored.
+  const after = page.query.isUnread && !page.before ? 0 : syncedAt;
+  const includeUpdates = xids.length > 0 ? { xids, after } : undefined;
   const { response } = await rpc.run("loadRecentRooms", { request: { ...page, includeUpdates } });
   const rooms = response?.rooms.filter(({ deletedAt }) => !deletedAt) ?? [];
   const { unreadCounts } = getState().rooms;

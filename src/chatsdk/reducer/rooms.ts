@@ -101,9 +101,7 @@ function storePage(
   const { query, after = 0, before, pageSize } = request;
   const itemsTimestamps = findPageTimes(request, response.rooms);
   const page = { after, before, hasMorePages: response.hasMorePages, itemsTimestamps };
-  // A page of unread rooms doesn't bring what has changed in others.
-  const changes = query.isUnread ? [] : response.rooms.map(({ updatedAt }) => updatedAt);
-  const syncedAt = Math.max(state.syncedAt, ...changes);
+  const syncedAt = Math.max(state.syncedAt, ...response.rooms.map(({ updatedAt }) => updatedAt));
   const stored = response.rooms.reduce(storeRoom, { ...state, syncedAt });
   return changeList(stored, serializeRoomsQueryForPagination(query), pageSize, finishPage(page));
 }
