@@ -46,7 +46,8 @@ export function* changeAccount<Request extends Authorized>(
   }
   const outcome = yield* runCommand<Answer>({
     subject: "account",
-    content: { ...request, toJSON },
+    // The same change is still the same after the tokens were renewed.
+    content: { ...request, accessToken: null, toJSON },
     send: ask,
     *look() {
       const answer = yield* ask();
