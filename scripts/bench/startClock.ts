@@ -86,6 +86,8 @@ function launch(folder: string, { isSlow }: Start, address: string): ChildProces
       ...(process.getuid?.() === 0 ? ["--no-sandbox"] : []),
       ...["--disable-gpu", "--disable-quic", "--disable-background-networking", "--disable-component-update"],
       ...["--disable-sync", "--no-first-run", "--lang=en-US", "--window-size=390,844"],
+      // Pages of the browser's address bar, which load beside the measured one.
+      "--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup",
       `--user-data-dir=${folder}`,
       ...(isSlow ? ["--remote-debugging-port=0", "about:blank"] : [address]),
     ],
