@@ -1,7 +1,15 @@
-import { Children, type ReactNode, type Ref } from "react";
+import type { Ref } from "react";
 import { Text as NativeText, type TextStyle } from "react-native";
 import { defaultFontScaling } from "../primitives/fontScaling";
-import { cutStyle, keepNumbersWhole, roleProps, useBasicTextStyle } from "../primitives/platform";
+import {
+  cutStyle,
+  keepNumbersWhole,
+  roleProps,
+  useBasicTextStyle,
+  useIsWithinText,
+} from "../primitives/platform";
+import { markDirection, orderPhoneNumbers } from "../primitives/readingOrder";
+import { textOf } from "../primitives/textOf";
 import { useAnnouncement } from "../primitives/useAnnouncement";
 import { useComponentStyles } from "../provider/context";
 import { createStyleParts } from "../provider/styleParts";
@@ -9,15 +17,12 @@ import type { TextProps } from "../types";
 
 const styleParts = createStyleParts<{ root: TextStyle }>();
 
-const textOf = (children: ReactNode): string =>
-  Children.toArray(children)
-    .filter((child) => typeof child === "string" || typeof child === "number")
-    .join("");
-
 /** A text that can be pressed is a link. */
 export function Text({ category, appearance, status, isNews, style, ref, ...props }: TextProps) {
   const { root } = useComponentStyles("Text", { appearance, variants: { category, status } }, styleParts);
   useAnnouncement(isNews && textOf(props.children));
+  const ordered = orderPhoneNumbers(props.children);
+  const children = useIsWithinText() ? ordered : markDirection(ordered);
   const cut = props.numberOfLines ? cutStyle(props.numberOfLines, props.children, [root, style]) : undefined;
   return (
     <NativeText
@@ -27,7 +32,7 @@ export function Text({ category, appearance, status, isNews, style, ref, ...prop
       ref={ref as Ref<NativeText>}
       style={[useBasicTextStyle(), cut, root, style]}
     >
-      {props.numberOfLines === 1 ? keepNumbersWhole(props.children) : props.children}
+      {props.numberOfLines === 1 ? keepNumbersWhole(children) : children}
     </NativeText>
   );
 }

@@ -18,9 +18,10 @@ import {
  */
 const wholeAtStart: TextStyle = { textAlign: "left", overflow: "visible" };
 
+export const useIsWithinText = (): boolean => useContext(TextAncestorContext);
+
 /** What a text looks like before its own style. One inside another takes that from there. */
-export const useBasicTextStyle = (): TextStyle | undefined =>
-  useContext(TextAncestorContext) ? undefined : wholeAtStart;
+export const useBasicTextStyle = (): TextStyle | undefined => (useIsWithinText() ? undefined : wholeAtStart);
 
 export const cutStyle = (
   _numberOfLines: number,

@@ -1,4 +1,4 @@
-import { createElement, type ReactNode } from "react";
+import { createElement, type ReactNode, useContext } from "react";
 import type {
   FocusEvent,
   GestureResponderEvent,
@@ -10,6 +10,7 @@ import type {
   ViewStyle,
 } from "react-native";
 import { StyleSheet } from "react-native";
+import TextAncestorContext from "react-native-web/dist/exports/Text/TextAncestorContext";
 import { isForBrowser } from "src/platform/browserKeys";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { focusableIn } from "./focusableIn";
@@ -19,6 +20,8 @@ import { splitAtLatin } from "./splitAtLatin";
 const atStart: TextStyle = { textAlign: layoutDirection.isRTL ? "right" : "left" };
 
 export const useBasicTextStyle = (): TextStyle | undefined => atStart;
+
+export const useIsWithinText = (): boolean => useContext(TextAncestorContext);
 
 /** Unlike a hidden overflow, a clipped one does not by itself let a text shrink in a row. */
 const shrinking = { minWidth: 0 };

@@ -8,3 +8,11 @@ declare module "react-native-web" {
     options: { writingDirection: "ltr" | "rtl" },
   ): ReactElement;
 }
+
+declare module "react-native-web/dist/exports/Text/TextAncestorContext" {
+  import type { Context } from "react";
+
+  /** Whether a text stands within another one. */
+  const TextAncestorContext: Context<boolean>;
+  export default TextAncestorContext;
+}
