@@ -410,7 +410,7 @@ const INSURANCE = number("insurance", ["Insurance", "التأمين"], [0, 1_000
   groupIndex: 2,
   maxLength: 7,
 });
-const AGENT_CODE = detail("agent_code", ["Agent Code", "رمز الوكيل"], "string", {
+const AGENT_CODE = detail("agent_code", ["Agent Code", "رقم الوكيل"], "string", {
   roles: ["exclude_from_post_an_ad"],
   maxLength: 12,
 });
