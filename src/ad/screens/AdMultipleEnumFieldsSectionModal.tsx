@@ -1,6 +1,6 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { _ } from "src/core";
+import { _, toPlainLetters } from "src/core";
 import { ChoiceType } from "src/domain";
 import { List, useCoveredHeight } from "src/generic";
 import { type AccessoryProps, Icon, Input } from "src/kit";
@@ -27,7 +27,7 @@ export default function AdMultipleEnumFieldsSectionModal() {
   const entries = useMemo(
     () =>
       fields
-        .filter(({ label }) => label.toLowerCase().includes(typed.toLowerCase()))
+        .filter(({ label }) => toPlainLetters(label).includes(toPlainLetters(typed)))
         .map((entry, index) => ({ ...entry, index })),
     [fields, typed],
   );

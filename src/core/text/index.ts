@@ -20,6 +20,7 @@ export {
   readWordsOrNumber,
   stripCountryPrefix,
   tidyWordsOrNumber,
+  toPlainLetters,
   toScriptLiteral,
   transformArabicNumbersToEnglish,
 } from "./strings";

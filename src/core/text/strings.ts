@@ -11,6 +11,17 @@ export const stripCountryPrefix = (
 export const transformArabicNumbersToEnglish = (text: string): string =>
   text.replace(/[٠-٩۰-۹０-９]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
+/**
+ * For finding what people type: they take these Arabic spellings for one letter or digit, as the search cluster does.
+ * Each letter keeps its position.
+ */
+export const toPlainLetters = (text: string): string =>
+  transformArabicNumbersToEnglish(text)
+    .toLowerCase()
+    .replace(/[آأإ]/g, "ا")
+    .replace(/ى/g, "ي")
+    .replace(/ة/g, "ه");
+
 /** For boxes that take words or an identifier: words stay as typed, and a mere number is read in Latin digits. */
 export const readWordsOrNumber = (typed: string): string =>
   /\p{L}/u.test(typed) ? typed : transformArabicNumbersToEnglish(typed);

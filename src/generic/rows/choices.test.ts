@@ -20,14 +20,16 @@ it.each([
   expect(appendOrRemoveChoice(selection, { value }, rules)).toEqual(next);
 });
 
-it("finds letters anywhere in a label, in any case, and keeps headings", () => {
+it("finds letters anywhere in a label, in any case and spelling, and keeps headings", () => {
   const choices = [
     { label: "Cars", value: null, choiceType: ChoiceType.CHOICE_HEADER },
     { label: "Alfa Romeo", value: "alfa" },
     { label: "Fiat", value: "fiat" },
+    { label: "أودي", value: "audi" },
   ];
   const labels = (query: string) => filterChoices(choices, query).map(({ label }) => label);
   expect(labels("ROM")).toEqual(["Cars", "Alfa Romeo"]);
   expect(labels("fa ")).toEqual(["Cars", "Alfa Romeo"]);
+  expect(labels("اودى")).toEqual(["Cars", "أودي"]);
   expect(labels("alfa  ")).toEqual(["Cars"]);
 });

@@ -1,15 +1,14 @@
 import { useMemo, useState } from "react";
-import { transformArabicNumbersToEnglish, useI18n } from "src/core";
+import { toPlainLetters, useI18n } from "src/core";
 import { CategoryFieldUtils, ChoiceType } from "src/domain";
 import type { Choice } from "./types";
 
-const normalize = (text: string) => transformArabicNumbersToEnglish(text).toLowerCase();
-
 /** The choices whose label contains the query, and every heading. */
 export function filterChoices(choices: readonly Choice[], query: string): readonly Choice[] {
-  const wanted = normalize(query);
+  const wanted = toPlainLetters(query);
   return choices.filter(
-    ({ choiceType, label }) => choiceType === ChoiceType.CHOICE_HEADER || normalize(label).includes(wanted),
+    ({ choiceType, label }) =>
+      choiceType === ChoiceType.CHOICE_HEADER || toPlainLetters(label).includes(wanted),
   );
 }
 

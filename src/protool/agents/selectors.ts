@@ -1,6 +1,6 @@
 import { createSelector } from "reselect";
 import { createResourceSelector } from "src/api";
-import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
+import { EMPTY_ARRAY, Resource, type RootState, toPlainLetters } from "src/core";
 import { type Agent, AgentRoles, AgentSortChoiceValue } from "src/domain";
 
 export const selectAgencyAgents = createResourceSelector(Resource.AGENCY_AGENTS, EMPTY_ARRAY);
@@ -41,7 +41,8 @@ const COMPARATORS: Record<AgentSortChoiceValue, (first: Agent, second: Agent) =>
 export const selectSortedFilteredAgents = createSelector(
   [selectAgencyAgents, selectSortOption, selectFreeText],
   (agents, order, text): readonly Agent[] => {
-    const found = text ? agents.filter((agent) => upperCaseName(agent).includes(text.toUpperCase())) : agents;
+    const wanted = toPlainLetters(text);
+    const found = text ? agents.filter(({ name }) => toPlainLetters(name ?? "").includes(wanted)) : agents;
     return order ? [...found].sort(COMPARATORS[order]) : found;
   },
 );

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { usePopularLocationsCount } from "src/api/settings";
-import { _, type LocationRefineAction, nameComparator, transformArabicNumbersToEnglish } from "src/core";
+import { _, type LocationRefineAction, nameComparator, toPlainLetters } from "src/core";
 import { AnimatedFreeTextSearchInput } from "src/generic";
 import { Dimensions } from "src/theme";
 import type { LocationRow, TrackingParameters } from "../../types";
@@ -67,8 +67,6 @@ interface ChildLocationsListProps extends ChildrenProps {
   locations: readonly LocationRow[];
 }
 
-const normalize = (text: string) => transformArabicNumbersToEnglish(text).toLowerCase();
-
 /** The children of one place, with a search among them. */
 export function ChildLocationsList({ locations, ...list }: ChildLocationsListProps) {
   const [text, setText] = useState("");
@@ -85,7 +83,7 @@ export function ChildLocationsList({ locations, ...list }: ChildLocationsListPro
       />
       <SectionedLocationList
         {...list}
-        data={locations.filter(({ name }) => normalize(name).includes(normalize(text)))}
+        data={locations.filter(({ name }) => toPlainLetters(name).includes(toPlainLetters(text)))}
         isUsingFacetedLocations={!isForSelling(list.refinementAction)}
       />
     </>

@@ -1,5 +1,5 @@
 import type * as estypes from "@elastic/elasticsearch/lib/api/types";
-import { ErrorTracker, readEach, transformArabicNumbersToEnglish } from "src/core";
+import { ErrorTracker, readEach, toPlainLetters } from "src/core";
 import { MAX_RESULT_WINDOW } from "../constants";
 import { SearchResponseError } from "../errors";
 import type { HighlightResult, SearchHit, SearchRequest, SearchResponse, SuggestRequest } from "../types";
@@ -31,14 +31,6 @@ function readHits(hits: unknown): SearchHit[] {
   }
   return readEach(hits, readHit);
 }
-
-/** The cluster takes these Arabic spellings for one letter or digit, as people who type do. Each letter keeps its position. */
-const toPlainLetters = (text: string) =>
-  transformArabicNumbersToEnglish(text)
-    .toLowerCase()
-    .replace(/[آأإ]/g, "ا")
-    .replace(/ى/g, "ي")
-    .replace(/ة/g, "ه");
 
 /** Marks the typed text where a word of the phrase begins with it. */
 function markTyped(phrase: string, typed: string): string {
