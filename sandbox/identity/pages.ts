@@ -22,7 +22,7 @@ const STYLE = `
   form { display: grid; gap: .75rem; margin-block: 1.25rem }
   label { display: grid; gap: .25rem; font-size: .875rem; color: var(--soft) }
   button, input { font: inherit; min-height: 3rem; padding: .625rem 1rem; border: 1px solid var(--line); border-radius: .625rem; background: none; color: var(--text); text-align: start }
-  input { text-align: -webkit-match-parent; text-align: match-parent }
+  input { width: 100%; text-align: -webkit-match-parent; text-align: match-parent }
   button { cursor: pointer } button:hover { background: var(--hover) }
   :focus-visible { outline: 2px solid var(--accent); outline-offset: 2px }
   .accounts { gap: 0; border: 1px solid var(--line); border-radius: .75rem; overflow: hidden }
