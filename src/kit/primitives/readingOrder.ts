@@ -26,6 +26,8 @@ const count = (text: string, letters: RegExp) => text.match(letters)?.length ?? 
 const isMostlyArabic = (text: string) => count(text, /[\u0621-\u064a]/g) > count(text, /[A-Za-z]/g);
 
 /** A text runs in the direction of its first letter, so "BMW X5 موديل 2012، فل أوبشن" needs a mark before it. */
+export function markDirection(text: string): string;
+export function markDirection(children: ReactNode): ReactNode;
 export function markDirection(children: ReactNode): ReactNode {
   const text = layoutDirection.isRTL ? textOf(children) : "";
   if (!LATIN_FIRST.test(text) || !isMostlyArabic(text)) {
