@@ -8,7 +8,7 @@ import {
   useBasicTextStyle,
   useIsWithinText,
 } from "../primitives/platform";
-import { markDirection, orderPhoneNumbers } from "../primitives/readingOrder";
+import { markDirection, orderDigitGroups } from "../primitives/readingOrder";
 import { textOf } from "../primitives/textOf";
 import { useAnnouncement } from "../primitives/useAnnouncement";
 import { useComponentStyles } from "../provider/context";
@@ -21,7 +21,7 @@ const styleParts = createStyleParts<{ root: TextStyle }>();
 export function Text({ category, appearance, status, isNews, style, ref, ...props }: TextProps) {
   const { root } = useComponentStyles("Text", { appearance, variants: { category, status } }, styleParts);
   useAnnouncement(isNews && textOf(props.children));
-  const ordered = orderPhoneNumbers(props.children);
+  const ordered = orderDigitGroups(props.children);
   const children = useIsWithinText() ? ordered : markDirection(ordered);
   const cut = props.numberOfLines ? cutStyle(props.numberOfLines, props.children, [root, style]) : undefined;
   return (

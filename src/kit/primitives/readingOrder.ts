@@ -2,21 +2,35 @@ import type { ReactNode } from "react";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { textOf } from "./textOf";
 
-/** At least seven digits in groups, of which the first is a prefix: "+961 3 123 456", "03 123456", "٧٠-١٢٣٤٥٦". */
-const GROUPED_PHONE_NUMBER =
-  /(?<![\d٠-٩])(?=\+?(?:[\d٠-٩][ -]?){7})(?:\+|[0٠][\d٠-٩]*[ -]|[\d٠-٩]{2}[ -])[\d٠-٩ -]*[\d٠-٩]/g;
+const DIGIT_GROUPS = /\+?[\d٠-٩]+(?:[ /-][\d٠-٩]+)*/g;
+
+/** Whether groups of digits are one phone number or amount, as people write them, and no list of sizes or years. */
+function isOneNumber(groups: string): boolean {
+  const lengths = groups
+    .split(/[ /-]/)
+    .map(({ length }) => length)
+    .join("");
+  return (
+    groups.startsWith("+") ||
+    // "03 123 456", "70/12 34 56", "961 3 123456"
+    /^3?[1-3](6|33|222)$/.test(lengths) ||
+    // "500 000"
+    (/^[1-3]3$/.test(lengths) && /[0٠]{3}$/.test(groups))
+  );
+}
+
 const ARABIC = /[\u0600-\u06ff]/;
 
 /**
  * Among Arabic words the groups of "03 123 456" would stand from right to left. Only a mark that overrides the direction
  * also holds for Eastern digits.
  */
-export function orderPhoneNumbers(text: ReactNode): ReactNode {
+export function orderDigitGroups(text: ReactNode): ReactNode {
   if (Array.isArray(text)) {
-    return text.map(orderPhoneNumbers);
+    return text.map(orderDigitGroups);
   }
   return typeof text === "string" && ARABIC.test(text)
-    ? text.replace(GROUPED_PHONE_NUMBER, "\u202d$&\u202c")
+    ? text.replace(DIGIT_GROUPS, (groups) => (isOneNumber(groups) ? `\u202d${groups}\u202c` : groups))
     : text;
 }
 
