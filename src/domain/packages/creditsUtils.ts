@@ -51,7 +51,7 @@ export const CreditsUtils = {
             });
       })
       .reverse()
-      .join(" & "),
+      .join(i18n._(" & ")),
 
   getPromoteProductFromBundle: (bundle: ProductBundle): ProductType | undefined =>
     bundle.products.find(({ type }) => type === ProductType.FEATURED || type === ProductType.ELITE)?.type,

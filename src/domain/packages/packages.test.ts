@@ -1,5 +1,5 @@
-import { i18n } from "src/core";
-import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { i18n, Language, loadCatalog } from "src/core";
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import type { PackageGroupKey, PackageType, ProductType } from "../constants";
 import type { AdProductCreditCost, Order, PackageOffer } from "../types";
 import { CreditsUtils } from "./creditsUtils";
@@ -129,6 +129,13 @@ describe("an order", () => {
 });
 
 describe("credits", () => {
+  beforeAll(async () => {
+    i18n.load({ en: await loadCatalog("en"), ar: await loadCatalog("ar") });
+  });
+  afterEach(() => {
+    i18n.language = Language.ENGLISH;
+  });
+
   const costOf = (...types: ProductType[]): AdProductCreditCost => ({
     externalID: "1",
     credits: 1,
@@ -142,6 +149,14 @@ describe("credits", () => {
     expect(labelOf(costOf("ad_limit_bump", "featured_ad"))).toBe("Posted");
     expect(labelOf(costOf("refresh"))).toBeNull();
     expect(CreditsUtils.cartSummaryLabel(costOf("ad_limit_bump"), i18n)).toBe("Post Ad");
+  });
+
+  it.each([
+    [Language.ENGLISH, "Featured for 7 days & Post Ad"],
+    [Language.ARABIC, "مميز لمدة 7 أيام ونشر إعلان"],
+  ])("sum up a bundle in %s", (language, summary) => {
+    i18n.language = language;
+    expect(CreditsUtils.cartSummaryLabel(costOf("ad_limit_bump", "featured_ad"), i18n)).toBe(summary);
   });
 
   it("are read from either form of the balance", () => {
