@@ -3,6 +3,7 @@ import { useIsFeaturedBadgeVisible } from "src/api/settings";
 import { _ } from "src/core";
 import { BackHeader, Image, Screen } from "src/generic";
 import { Text } from "src/kit";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { AssetImage, Dimensions } from "src/theme";
 import { textStyles } from "../components/textStyles";
 
@@ -17,7 +18,11 @@ export default function PackagesExampleScreen() {
         <Text category="s1" role="heading" style={[textStyles.centred, textStyles.capitals]}>
           {caption}
         </Text>
-        <Image source={AssetImage.PACKAGES_EXAMPLE} resizeMode="contain" style={styles.picture} />
+        <Image
+          source={AssetImage.PACKAGES_EXAMPLE}
+          resizeMode="contain"
+          style={[styles.picture, layoutDirection.isRTL && styles.mirrored]}
+        />
       </View>
     </Screen>
   );
@@ -28,4 +33,5 @@ const { sectionSpacing, primarySpacing } = Dimensions;
 const styles = StyleSheet.create({
   body: { flex: 1, gap: primarySpacing, padding: sectionSpacing },
   picture: { flex: 1 },
+  mirrored: { transform: [{ scaleX: -1 }] },
 });
