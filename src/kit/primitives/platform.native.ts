@@ -29,6 +29,8 @@ export const cutStyle = (
   _style: StyleProp<TextStyle>,
 ): TextStyle | undefined => undefined;
 
+export const cutProps = (_numberOfLines: number | undefined): object => ({});
+
 export const keepNumbersWhole = (text: ReactNode): ReactNode => text;
 
 export const isFocusShown = (_event: FocusEvent): boolean => true;

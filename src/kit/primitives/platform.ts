@@ -3,8 +3,10 @@ import type {
   FocusEvent,
   GestureResponderEvent,
   Insets,
+  LayoutChangeEvent,
   Role,
   StyleProp,
+  TextProps,
   TextStyle,
   View,
   ViewStyle,
@@ -65,6 +67,22 @@ export function cutStyle(
   const isArabic = typeof text === "string" ? ARABIC_LETTER.test(text) : layoutDirection.isRTL;
   return isArabic ? roomForArabic(StyleSheet.flatten(style)) : severalLines;
 }
+
+/** More than a line's letters reach beyond it, and less than the next line takes. */
+const TOLERANCE = 8;
+
+/** In the room for those dots stand the tips of the first hidden letters, too. A text that goes on misses the dots less. */
+function hideNextLine({ nativeEvent }: LayoutChangeEvent): void {
+  const target = "target" in nativeEvent && nativeEvent.target;
+  if (target instanceof HTMLElement) {
+    const goesOn = target.scrollHeight > target.clientHeight + TOLERANCE;
+    target.style.clipPath = goesOn ? "inset(-4px -4px 0)" : "";
+  }
+}
+
+/** Properties of a text that is cut after several lines. */
+export const cutProps = (numberOfLines: number | undefined): Pick<TextProps, "onLayout"> =>
+  numberOfLines && numberOfLines > 1 && layoutDirection.isRTL ? { onLayout: hideNextLine } : {};
 
 /** A browser also focuses what is clicked; only keyboard users need to see it. */
 export function isFocusShown(event: FocusEvent): boolean {
