@@ -189,6 +189,20 @@ test("a deactivated ad can be republished", async ({ page, sandbox, start }) => 
   expect(stored(sandbox, ad)?.state).toBe("inactive");
 });
 
+test("in Arabic, the question before an ad is deleted names it from the right", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const ad = findAd(sandbox, ({ state }) => state === "expired");
+  const title = "BMW X5 موديل 2012";
+  sandbox.store.ads.update(ad.externalID, { title: { en: title, ar: title } });
+  await start({ as: "seller", language: "ar", link: linkTo(ad) });
+  await press(page, "خيارات أخرى");
+  await press(page, "حذف");
+  await expect(page.getByRole("alertdialog")).toContainText(`\u200f${title}`);
+});
+
 test("a held ad with a free post goes under review", async ({ page, sandbox, start }) => {
   const ad = findAd(sandbox, ({ state }) => state === "limited");
   sandbox.switches.set("moderationDelay", false);
