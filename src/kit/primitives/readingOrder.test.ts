@@ -34,8 +34,12 @@ it.each([
 
 it.each([
   ["BMW X5 موديل 2012، فل أوبشن", true],
+  ["bmw x5 موديل 2012، فل أوبشن", true],
+  ["Toyota Corolla موديل 2015، خصم 10%", true],
+  ["iPhone 13 Pro 256GB (كالجديد) + شاحن", true],
   ["مرسيدس S 500", false],
   ["Is the شقة still available?", false],
+  ["I live in بيروت", false],
   ["iPhone 13 Pro Max", false],
 ])("reads %j from the right, although a Latin letter comes first: %s", (text, isMarked) =>
   expect(markDirection(text)).toBe(isMarked ? `\u200f${text}` : text),

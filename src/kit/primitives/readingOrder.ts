@@ -35,16 +35,23 @@ export function orderDigitGroups(text: ReactNode): ReactNode {
 }
 
 const RIGHT_TO_LEFT_MARK = "\u200f";
-const LATIN_FIRST = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z]/;
 const count = (text: string, letters: RegExp) => text.match(letters)?.length ?? 0;
 const isMostlyArabic = (text: string) => count(text, /[\u0621-\u064a]/g) > count(text, /[A-Za-z]/g);
+
+/** "Toyota Corolla موديل 2015" is Arabic, however long the name; "I live in بيروت" is not. */
+function isArabicAfterName(text: string): boolean {
+  const start = text.search(ARABIC);
+  const hasWords = /(?<![A-Za-z])[a-z]{2,}(?![A-Za-z])/.test(text.slice(0, start));
+  return start > 0 && !hasWords && isMostlyArabic(text.slice(start));
+}
 
 /** A text runs in the direction of its first letter, so "BMW X5 موديل 2012، فل أوبشن" needs a mark before it. */
 export function markDirection(text: string): string;
 export function markDirection(children: ReactNode): ReactNode;
 export function markDirection(children: ReactNode): ReactNode {
   const text = layoutDirection.isRTL ? textOf(children) : "";
-  if (!LATIN_FIRST.test(text) || !isMostlyArabic(text)) {
+  const isLatinFirst = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z]/.test(text);
+  if (!isLatinFirst || !(isMostlyArabic(text) || isArabicAfterName(text))) {
     return children;
   }
   return typeof children === "string" ? RIGHT_TO_LEFT_MARK + children : [RIGHT_TO_LEFT_MARK, children];
