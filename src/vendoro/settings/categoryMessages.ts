@@ -10,7 +10,7 @@ export function createCategoryMessages(i18n: Translator): Record<string, Categor
     ._(
       "If you are a licensed car rental agency, call us on +961 1 555 010 to learn about listing in the Cars for Rent section.",
     )
-    .replace(/\+[\d ]+\d/, (phoneNumber) => leftToRight(phoneNumber));
+    .replace(/\+[\d\s]+\d/, (phoneNumber) => leftToRight(phoneNumber));
   return {
     [CategorySlug.CARS_FOR_RENT]: {
       message: `${whoMayAdvertise}\n\n${whomToCall}`,

@@ -1,5 +1,6 @@
-import { i18n } from "src/core";
+import { i18n, loadCatalog } from "src/core";
 import { expect, test } from "vitest";
+import { createCategoryMessages } from "./categoryMessages";
 import { editionSettings } from "./editionSettings";
 import { createShareAdLink } from "./shareAdLink";
 
@@ -17,4 +18,11 @@ test.each([
 test("the delivery prices are explained in the reader's language", () => {
   i18n.language = "ar";
   expect(editionSettings.deliveryConfig?.(i18n).deliveryPricingURL).toMatch(/\/help\/ar\/delivery-prices$/);
+});
+
+test("rental agencies read and hear the number to call in its order", async () => {
+  i18n.load({ en: await loadCatalog("en"), ar: await loadCatalog("ar") });
+  i18n.language = "ar";
+  const { message } = createCategoryMessages(i18n)["cars-for-rent"] ?? {};
+  expect(message).toMatch(/\u2066\+961\s1\s555\s010\u2069/);
 });
