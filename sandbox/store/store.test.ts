@@ -76,6 +76,15 @@ describe("the generated marketplace", () => {
     );
     expect(wrong).toEqual([]);
   });
+
+  test("names the choices of a field differently in Arabic, too", () => {
+    const alike = store.fields
+      .filter(({ choices }) =>
+        Object.values(choices).some((list) => new Set(list.map(({ label }) => label.ar)).size < list.length),
+      )
+      .map(({ categoryID, attribute }) => `${store.categories.get(categoryID ?? 0)?.slug} ${attribute}`);
+    expect(alike).toEqual([]);
+  });
 });
 
 test("what people change is there again after a restart, the samples as before", () => {

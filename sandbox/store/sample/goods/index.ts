@@ -35,7 +35,15 @@ const firstWord = (title: string) => title.split(" ")[0] ?? "";
 
 export const brandOf = ({ en }: Goods): string => firstWord(en);
 
-const ARABIC: Record<string, string> = { Apple: "أبل", HP: "إتش بي", Google: "غوغل" };
+const ARABIC: Record<string, string> = {
+  Apple: "أبل",
+  Asus: "أسوس",
+  Garmin: "غارمن",
+  Google: "غوغل",
+  HP: "إتش بي",
+  Huawei: "هواوي",
+  Samsung: "سامسونغ",
+};
 
 const BRANDS = new Map(
   [...GOODS].map(([slug, list]) => {
