@@ -5,7 +5,7 @@ export const GOODS_ENDINGS: Phrases = [
   ["with receipt", "مع الفاتورة"],
   ["with warranty", "مع كفالة"],
   ["hardly used", "استعمال خفيف"],
-  ["still in its box", "لا يزال في علبته"],
+  ["still in its box", "العلبة لم تُفتح"],
   ["quick sale", "للبيع السريع"],
   ["very good price", "سعر مغرٍ"],
   ["one owner", "مالك واحد"],
@@ -25,7 +25,7 @@ export const GOODS_SENTENCES: Phrases = [
     "Everything works as it should, you can test it when you come.",
     "كل شيء يعمل كما يجب، ويمكنك تجربته عند الحضور.",
   ],
-  ["Bought last year and kept with care.", "تم شراؤه العام الماضي وحُفظ بعناية."],
+  ["Bought last year and kept with care.", "الشراء في العام الماضي والاستعمال بعناية."],
   ["A few light marks, visible in the photos.", "آثار بسيطة ظاهرة في الصور."],
   ["I am selling because we are moving abroad.", "سبب البيع السفر إلى الخارج."],
   ["Original parts only, nothing was repaired.", "القطع أصلية ولم يتم إصلاح أي شيء."],
@@ -54,8 +54,8 @@ export const HOME_SENTENCES: Phrases = [
     "غرف مضيئة وشارع هادئ، على بعد خمس دقائق من المدارس والمحلات.",
   ],
   ["The building has a generator and round-the-clock water.", "المبنى مزود بمولد ومياه على مدار الساعة."],
-  ["Renovated two years ago, new kitchen and bathrooms.", "تم تجديده قبل سنتين مع مطبخ وحمامات جديدة."],
-  ["Two parking places and a storage room belong to it.", "يتبعه موقفان للسيارات وغرفة تخزين."],
+  ["Renovated two years ago, new kitchen and bathrooms.", "تجديد كامل قبل سنتين مع مطبخ وحمامات جديدة."],
+  ["Two parking places and a storage room belong to it.", "مع موقفين للسيارات وغرفة تخزين."],
   ["Open view over the mountains.", "إطلالة مفتوحة على الجبال."],
   ["Solar panels cover the daily needs.", "ألواح الطاقة الشمسية تغطي الحاجة اليومية."],
   ["Papers are ready, the keys can be handed over at once.", "الأوراق جاهزة والتسليم فوري."],
@@ -63,7 +63,7 @@ export const HOME_SENTENCES: Phrases = [
 ];
 
 export const ANIMAL_SENTENCES: Phrases = [
-  ["Healthy, playful and used to children.", "بصحة جيدة، مرح ومعتاد على الأطفال."],
+  ["Healthy, playful and used to children.", "صحة جيدة وطبع مرح ومحبة للأطفال."],
   ["Vaccinated and dewormed, the booklet comes along.", "مع كل اللقاحات ودفتر الصحة."],
   ["Only to a good home with enough space.", "فقط لبيت مناسب فيه مساحة كافية."],
   ["You are welcome to visit before you decide.", "أهلًا بكم للزيارة قبل اتخاذ القرار."],
