@@ -2,18 +2,19 @@ import type { ReactNode } from "react";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { textOf } from "./textOf";
 
-const DIGIT_GROUPS = /\+?[\d٠-٩]+(?:[ /-][\d٠-٩]+)*/g;
+// In "03 / 123 456" the slash may stand apart; between longer numbers it parts two of them.
+const DIGIT_GROUPS = /[\d٠-٩]{2} \/ [\d٠-٩]{3} ?[\d٠-٩]{3}(?![\d٠-٩])|\+?[\d٠-٩]+(?:[ /-][\d٠-٩]+)*/g;
 
 /** Whether groups of digits are one phone number or amount, as people write them, and no list of sizes or years. */
 function isOneNumber(groups: string): boolean {
   const lengths = groups
-    .split(/[ /-]/)
+    .split(/[ /-]+/)
     .map(({ length }) => length)
     .join("");
   return (
     groups.startsWith("+") ||
-    // "03 123 456", "70/12 34 56", "961 3 123456"
-    /^3?[1-3](6|33|222)$/.test(lengths) ||
+    // "03 123 456", "70/12 34 56", "961 3 123456", "00961 3 123456"
+    /^[35]?[1-3](6|33|222)$/.test(lengths) ||
     // "500 000"
     (/^[1-3]3$/.test(lengths) && /[0٠]{3}$/.test(groups))
   );
@@ -25,11 +26,11 @@ const ARABIC = /[\u0600-\u06ff]/;
  * Among Arabic words the groups of "03 123 456" would stand from right to left. Only a mark that overrides the direction
  * also holds for Eastern digits.
  */
-export function orderDigitGroups(text: ReactNode): ReactNode {
+export function orderDigitGroups(text: ReactNode, isArabic = ARABIC.test(textOf(text))): ReactNode {
   if (Array.isArray(text)) {
-    return text.map(orderDigitGroups);
+    return text.map((part) => orderDigitGroups(part, isArabic));
   }
-  return typeof text === "string" && ARABIC.test(text)
+  return typeof text === "string" && isArabic
     ? text.replace(DIGIT_GROUPS, (groups) => (isOneNumber(groups) ? `\u202d${groups}\u202c` : groups))
     : text;
 }
