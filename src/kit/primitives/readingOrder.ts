@@ -2,13 +2,12 @@ import type { ReactNode } from "react";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { textOf } from "./textOf";
 
-// In "03 / 123 456" the slash may stand apart; between longer numbers it parts two of them.
-const DIGIT_GROUPS = /[\d٠-٩]{2} \/ [\d٠-٩]{3} ?[\d٠-٩]{3}(?![\d٠-٩])|\+?[\d٠-٩]+(?:[ /-][\d٠-٩]+)*/g;
+const DIGIT_GROUPS = /\+?[\d٠-٩]+(?:[ /-][\d٠-٩]+)*/g;
 
 /** Whether groups of digits are one phone number or amount, as people write them, and no list of sizes or years. */
 function isOneNumber(groups: string): boolean {
   const lengths = groups
-    .split(/[ /-]+/)
+    .split(/[ /-]/)
     .map(({ length }) => length)
     .join("");
   return (
@@ -22,11 +21,14 @@ function isOneNumber(groups: string): boolean {
 
 const ARABIC = /[\u0600-\u06ff]/;
 
+const hasArabic = (text: ReactNode): boolean =>
+  typeof text === "string" ? ARABIC.test(text) : Array.isArray(text) && text.some(hasArabic);
+
 /**
  * Among Arabic words the groups of "03 123 456" would stand from right to left. Only a mark that overrides the direction
  * also holds for Eastern digits.
  */
-export function orderDigitGroups(text: ReactNode, isArabic = ARABIC.test(textOf(text))): ReactNode {
+export function orderDigitGroups(text: ReactNode, isArabic = hasArabic(text)): ReactNode {
   if (Array.isArray(text)) {
     return text.map((part) => orderDigitGroups(part, isArabic));
   }
