@@ -203,6 +203,25 @@ test("in Arabic, the question before an ad is deleted names it from the right", 
   await expect(page.getByRole("alertdialog")).toContainText(`\u200f${title}`);
 });
 
+test("in Arabic, a new title of two lines shows the dots below them, although the old one was cut there", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const ad = findAd(sandbox, isPlainAndActive);
+  const rename = (title: string) =>
+    sandbox.store.ads.update(ad.externalID, { title: { en: title, ar: title } });
+  const title = "شقة مفروشة واسعة للبيع في منطقة الحمرا على البحر لي";
+  rename(`${title} قرب الجامعة مع موقف سيارات وحديقة كبيرة`);
+  await start({ as: "seller", language: "ar", link: linkTo(ad) });
+  const shown = page.getByTestId(`titleText-${ad.externalID}`);
+  await expect(shown).toHaveCSS("clip-path", /inset/);
+  rename(title);
+  await pullDown(page);
+  await expect(shown).toHaveText(title);
+  await expect(shown).toHaveCSS("clip-path", "none");
+});
+
 test("a held ad with a free post goes under review", async ({ page, sandbox, start }) => {
   const ad = findAd(sandbox, ({ state }) => state === "limited");
   sandbox.switches.set("moderationDelay", false);

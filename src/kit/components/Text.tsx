@@ -2,11 +2,11 @@ import type { Ref } from "react";
 import { Text as NativeText, type TextStyle } from "react-native";
 import { defaultFontScaling } from "../primitives/fontScaling";
 import {
-  cutProps,
   cutStyle,
   keepNumbersWhole,
   roleProps,
   useBasicTextStyle,
+  useCutProps,
   useIsWithinText,
 } from "../primitives/platform";
 import { markDirection, orderDigitGroups } from "../primitives/readingOrder";
@@ -29,7 +29,7 @@ export function Text({ category, appearance, status, isNews, style, ref, ...prop
     <NativeText
       allowFontScaling={defaultFontScaling()}
       {...(props.onPress && roleProps("link", props.onPress))}
-      {...cutProps(props.numberOfLines)}
+      {...useCutProps(props.numberOfLines)}
       {...props}
       ref={ref as Ref<NativeText>}
       style={[useBasicTextStyle(), cut, root, style]}

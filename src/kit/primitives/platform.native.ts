@@ -29,7 +29,7 @@ export const cutStyle = (
   _style: StyleProp<TextStyle>,
 ): TextStyle | undefined => undefined;
 
-export const cutProps = (_numberOfLines: number | undefined): object => ({});
+export const useCutProps = (_numberOfLines: number | undefined): object => ({});
 
 export const keepNumbersWhole = (text: ReactNode): ReactNode => text;
 

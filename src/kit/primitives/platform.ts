@@ -1,4 +1,4 @@
-import { createElement, type ReactNode, useContext } from "react";
+import { createElement, type ReactNode, useContext, useEffect, useRef } from "react";
 import type {
   FocusEvent,
   GestureResponderEvent,
@@ -72,17 +72,24 @@ export function cutStyle(
 const TOLERANCE = 8;
 
 /** In the room for those dots stand the tips of the first hidden letters, too. A text that goes on misses the dots less. */
-function hideNextLine({ nativeEvent }: LayoutChangeEvent): void {
-  const target = "target" in nativeEvent && nativeEvent.target;
-  if (target instanceof HTMLElement) {
-    const goesOn = target.scrollHeight > target.clientHeight + TOLERANCE;
-    target.style.clipPath = goesOn ? "inset(-4px -4px 0)" : "";
+function hideNextLine(text: HTMLElement | null): void {
+  if (text) {
+    const goesOn = text.scrollHeight > text.clientHeight + TOLERANCE;
+    text.style.clipPath = goesOn ? "inset(-4px -4px 0)" : "";
   }
 }
 
-/** Properties of a text that is cut after several lines. */
-export const cutProps = (numberOfLines: number | undefined): Pick<TextProps, "onLayout"> =>
-  numberOfLines && numberOfLines > 1 && layoutDirection.isRTL ? { onLayout: hideNextLine } : {};
+/** Properties of a text that is cut after several lines. Other words may take the same room, which calls no `onLayout`. */
+export function useCutProps(numberOfLines: number | undefined): Pick<TextProps, "onLayout"> {
+  const text = useRef<HTMLElement>(null);
+  useEffect(() => hideNextLine(text.current));
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const target = "target" in nativeEvent && nativeEvent.target;
+    text.current = target instanceof HTMLElement ? target : null;
+    hideNextLine(text.current);
+  };
+  return numberOfLines && numberOfLines > 1 && layoutDirection.isRTL ? { onLayout } : {};
+}
 
 /** A browser also focuses what is clicked; only keyboard users need to see it. */
 export function isFocusShown(event: FocusEvent): boolean {
