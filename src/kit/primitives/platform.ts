@@ -79,8 +79,8 @@ function hideNextLine(text: HTMLElement | null): void {
   }
 }
 
-/** Properties of a text that is cut after several lines. Other words may take the same room, which calls no `onLayout`. */
-export function useCutProps(numberOfLines: number | undefined): Pick<TextProps, "onLayout"> {
+/** Other words may take the same room, which calls no `onLayout`. */
+function useHiddenNextLine(numberOfLines = 1): Pick<TextProps, "onLayout"> {
   const text = useRef<HTMLElement>(null);
   useEffect(() => hideNextLine(text.current));
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -88,8 +88,11 @@ export function useCutProps(numberOfLines: number | undefined): Pick<TextProps, 
     text.current = target instanceof HTMLElement ? target : null;
     hideNextLine(text.current);
   };
-  return numberOfLines && numberOfLines > 1 && layoutDirection.isRTL ? { onLayout } : {};
+  return numberOfLines > 1 ? { onLayout } : {};
 }
+
+/** Properties of a text that is cut after so many lines. */
+export const useCutProps: typeof useHiddenNextLine = layoutDirection.isRTL ? useHiddenNextLine : () => ({});
 
 /** A browser also focuses what is clicked; only keyboard users need to see it. */
 export function isFocusShown(event: FocusEvent): boolean {
