@@ -43,7 +43,7 @@ export {
   usesNativeDriver,
   valueRole,
 } from "./primitives/platform";
-export { markDirection } from "./primitives/readingOrder";
+export { markAsArabic } from "./primitives/readingOrder";
 export { Touchable } from "./primitives/Touchable";
 export { useAnnouncement } from "./primitives/useAnnouncement";
 export { ApplicationProvider } from "./provider/ApplicationProvider";

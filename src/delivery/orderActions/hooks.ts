@@ -8,7 +8,7 @@ import {
   DeliveryOrderStatus,
   DeliveryServiceType,
 } from "src/domain";
-import { markDirection, useSubject } from "src/kit";
+import { markAsArabic, useSubject } from "src/kit";
 import { alerts } from "src/platform/alerts";
 import type { BuyerOrderInfo, OrderChange } from "../types";
 import { changeDeliveryOffer } from "./actions";
@@ -36,7 +36,7 @@ function useFinalizeOrderAction({
   ...change
 }: OrderChange & { title: string; description?: string; dismissal?: string }) {
   const send = useSendOrderAction();
-  const subject = markDirection(useSubject() ?? "");
+  const subject = markAsArabic(useSubject() ?? "");
   return () =>
     alerts.alert(title, [subject, description].filter(Boolean).join("\n"), [
       { text: dismissal, style: "cancel" },

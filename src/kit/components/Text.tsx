@@ -9,7 +9,7 @@ import {
   useCutProps,
   useIsWithinText,
 } from "../primitives/platform";
-import { markDirection, orderDigitGroups } from "../primitives/readingOrder";
+import { markAsArabic, orderDigitGroups } from "../primitives/readingOrder";
 import { textOf } from "../primitives/textOf";
 import { useAnnouncement } from "../primitives/useAnnouncement";
 import { useComponentStyles } from "../provider/context";
@@ -23,7 +23,7 @@ export function Text({ category, appearance, status, isNews, style, ref, ...prop
   const { root } = useComponentStyles("Text", { appearance, variants: { category, status } }, styleParts);
   useAnnouncement(isNews && textOf(props.children));
   const ordered = orderDigitGroups(props.children);
-  const children = useIsWithinText() ? ordered : markDirection(ordered);
+  const children = useIsWithinText() ? ordered : markAsArabic(ordered);
   const cut = props.numberOfLines ? cutStyle(props.numberOfLines, props.children, [root, style]) : undefined;
   return (
     <NativeText

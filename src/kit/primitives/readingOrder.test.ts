@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { markDirection, orderDigitGroups } from "./readingOrder";
+import { markAsArabic, orderDigitGroups } from "./readingOrder";
 
 vi.mock("src/platform/layoutDirection", () => ({ layoutDirection: { isRTL: true } }));
 
@@ -50,6 +50,7 @@ it.each([
   ["Is the شقة still available?", false],
   ["I live in بيروت", false],
   ["iPhone 13 Pro Max", false],
+  ["\u200fRita (المالك)", false],
 ])("reads %j from the right, although a Latin letter comes first: %s", (text, isMarked) =>
-  expect(markDirection(text)).toBe(isMarked ? `\u200f${text}` : text),
+  expect(markAsArabic(text)).toBe(isMarked ? `\u200f${text}` : text),
 );

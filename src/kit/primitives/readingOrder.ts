@@ -48,12 +48,15 @@ function isArabicAfterName(text: string): boolean {
   return start > 0 && !hasWords && isMostlyArabic(text.slice(start));
 }
 
-/** A text runs in the direction of its first letter, so "BMW X5 موديل 2012، فل أوبشن" needs a mark before it. */
-export function markDirection(text: string): string;
-export function markDirection(children: ReactNode): ReactNode;
-export function markDirection(children: ReactNode): ReactNode {
+/**
+ * A text runs in the direction of its first letter, so "BMW X5 موديل 2012، فل أوبشن" needs a mark before it. The app's own
+ * texts come with theirs.
+ */
+export function markAsArabic(text: string): string;
+export function markAsArabic(children: ReactNode): ReactNode;
+export function markAsArabic(children: ReactNode): ReactNode {
   const text = layoutDirection.isRTL ? textOf(children) : "";
-  const isLatinFirst = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z]/.test(text);
+  const isLatinFirst = /^[^A-Za-z\u0600-\u06ff\u200f]*[A-Za-z]/.test(text);
   if (!isLatinFirst || !(isMostlyArabic(text) || isArabicAfterName(text))) {
     return children;
   }

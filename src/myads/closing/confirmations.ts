@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { useDispatch } from "react-redux";
 import { _, withSubject } from "src/core";
 import { type Ad, AdUtils } from "src/domain";
-import { markDirection } from "src/kit";
+import { markAsArabic } from "src/kit";
 import { useNavigateToMarkAsSold } from "src/navigation";
 import { alerts } from "src/platform/alerts";
 import { deactivateAdAction, deleteAdAction } from "../actions";
@@ -54,7 +54,7 @@ export function usePromptDeleteAd(): (ad: Ad) => void {
         finalizeDelete(ad);
         return;
       }
-      alerts.alert(_("Did you sell your ad?"), markDirection(ad.title), [
+      alerts.alert(_("Did you sell your ad?"), markAsArabic(ad.title), [
         { text: _("Yes"), onPress: () => markAsSold(ad) },
         { text: _("No"), onPress: () => finalizeDelete(ad) },
       ]);
