@@ -11,10 +11,12 @@ export async function measureStart(sandbox: RunningSandbox, clock: StartClock): 
     selector: "[data-testid=feedSection]",
     storage: await grantTokens(sandbox, findPerson(sandbox, "seller")),
   };
+  const empty: Start = { path: "/scripts/bench/empty.html", selector: "[role=heading]" };
   const starts = {
-    empty: { path: "/scripts/bench/empty.html", selector: "[role=heading]" },
+    empty,
     signedOut: { path: "/", selector: "[data-testid=loginButtonEmail]" },
     signedIn: home,
+    slowEmpty: { ...empty, isSlow: true },
     slow: { ...home, isSlow: true },
   } satisfies Record<string, Start>;
   const names = Object.keys(starts) as (keyof typeof starts)[];
@@ -46,5 +48,8 @@ export async function measureStart(sandbox: RunningSandbox, clock: StartClock): 
   print("Script before the first screen, compressed", scriptsOf("signedOut", "first"), " KB", 400);
   // At the first start the page expects a newcomer, and fetches the login's script besides.
   print("Script before the home tab's feed, compressed", scriptsOf("signedIn", "second"), " KB", 400);
-  print("Home tab's feed on a slow phone and line", timeOf("slow", "first"), " ms", 2200);
+  print("Home tab's feed on a slow phone and line", timeOf("slow", "first"), " ms");
+  // A busy machine slows both alike, so their difference would grow with it.
+  const share = timeOf("slow", "first") / timeOf("slowEmpty", "first");
+  print("  as against an empty page", 100 * share, " %", 450);
 }
