@@ -211,7 +211,9 @@ function writeHome({ random, slug, place }: Occasion): Offered {
   const value = area * squareMetre(place) * (0.8 + random.next() * 0.5);
   const priceType = priceTypeOfHome(random);
   const size =
-    rooms === 0 ? { en: "Furnished ", ar: "" } : { en: `${rooms}-bedroom `, ar: ` ${arabicRooms(rooms)}` };
+    rooms === 0
+      ? { en: "Furnished ", ar: " مفروش" }
+      : { en: `${rooms}-bedroom `, ar: ` ${arabicRooms(rooms)}` };
   return {
     title: {
       en: `${size.en}${en} in ${place.name.en}, ${area} m²`,
