@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { parseMessage } from "../../../scripts/texts/message.ts";
-import { CustomI18n } from "./i18n";
+import { CustomI18n, i18n as sharedI18n } from "./i18n";
+import { joinWithCommas } from "./joinWithCommas";
 import { arabicPlurals, englishPlurals } from "./plurals";
 import type { Catalog, PluralRule } from "./types";
 
@@ -67,6 +68,12 @@ describe("translator", () => {
     expect(i18n._("{0} (Owner)", { 0: "Rita" })).toBe("\u200fRita (المالك)");
     expect(i18n._("{0} (Owner)", { 0: "ريتا" })).toBe("ريتا (المالك)");
     expect(i18n._("Invoice #{0}", { 0: "A7" })).toBe("الفاتورة A7");
+  });
+
+  it("lets an Arabic list of numbers run from right to left", () => {
+    sharedI18n.language = "ar";
+    expect(joinWithCommas([1, 2])).toBe("\u200f1، 2");
+    expect(joinWithCommas(["استوديو", 1])).toBe("استوديو، 1");
   });
 
   it("never shows a missing value, and reports it once", () => {
