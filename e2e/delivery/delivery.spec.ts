@@ -95,6 +95,8 @@ test("a visitor orders from a card with a first address, and then a second ad", 
 
   await text(page, "Pending confirmation").click();
   await expect(shown(page, "buyWithDelivery")).toHaveText("Check your delivery");
+  await page.evaluate(() => window.device.pressBack());
+  await tab(page, "ARCHIVED").click();
   const second = offered.find(({ externalID }) => externalID !== orders()[0]?.adExternalID) as Ad;
   await follow(page, adLink(second));
   await expect(shown(page, "buyWithDelivery")).toHaveText("Buy with delivery");
@@ -116,6 +118,7 @@ test("a visitor orders from a card with a first address, and then a second ad", 
   });
   await button(page, "Place the order").click();
   await press(page, "viewMyOrders");
+  await expect(tab(page, "ACTIVE")).toHaveAttribute("aria-selected", "true");
   await expect(cards(page, "buyerDeliveryOrderItem")).toHaveCount(2);
 });
 
