@@ -48,7 +48,7 @@ export function purchaseDocument(desk: Desk, purchase: Purchase, language: Langu
   };
 }
 
-/** The user's own purchases, or for an agent those that the agency shared out; with an ad, those meant for it. */
+/** The user's own purchases, or for an agent those that the agency shared out, newest first; with an ad, those meant for it. */
 function purchasesOf(desk: Desk, user: User, status: string, ad: Ad | null): Purchase[] {
   const agent = desk.store.agents.find(({ userExternalID }) => userExternalID === user.externalID);
   const isOwn = (purchase: Purchase) =>
@@ -59,9 +59,9 @@ function purchasesOf(desk: Desk, user: User, status: string, ad: Ad | null): Pur
     const offered = readOffer(desk, offerID);
     return ad === null || (offered !== null && fitsAd(desk, ad, offered));
   };
-  return desk.store.purchases.filter(
-    (purchase) => isOwn(purchase) && statusOf(purchase) === status && fits(purchase),
-  );
+  return desk.store.purchases
+    .filter((purchase) => isOwn(purchase) && statusOf(purchase) === status && fits(purchase))
+    .sort((first, second) => Date.parse(second.purchasedAt) - Date.parse(first.purchasedAt));
 }
 
 /** A free post where one is left, else the purchase that expires first. */

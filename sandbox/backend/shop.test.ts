@@ -114,7 +114,6 @@ test.each([
       body: { productPurchaseID: purchases()[0]?.id },
     });
   expect([(await apply()).status, (await apply()).status]).toEqual([204, status]);
-  expect(await own(`productPurchases?adExternalID=${ad.externalID}`)).toContainEqual(
-    expect.objectContaining({ id: purchases()[0]?.id, usages: 1 }),
-  );
+  const [newest] = await own(`productPurchases?adExternalID=${ad.externalID}`);
+  expect(newest).toMatchObject({ id: purchases()[0]?.id, usages: 1 });
 });

@@ -22,11 +22,11 @@ const FIRST_ORDER_ID = 880_000;
 const PRIVATE: Bought[] = [
   { packageID: 202, category: "mobile-phones-accessories", from: -6, until: 24, usages: 2 },
   { packageID: 206, category: "mobile-phones-accessories", from: -6, until: 24, usages: 4 },
-  { packageID: 204, category: "vehicles", from: -2, until: 58, usages: 0 },
+  { packageID: 204, category: "vehicles", from: -7, until: 53, usages: 0 },
   { packageID: 201, category: "home-furniture-decor", from: 5, until: 20, usages: 0 },
   { packageID: 208, category: "vehicles", from: -70, until: -40, usages: 7 },
   { packageID: 202, category: "electronics-home-appliances", from: -90, until: -60, usages: 5 },
-  { packageID: 202, category: "sports-equipment", from: -1, until: 29, usages: 0, appliesItself: true },
+  { packageID: 202, category: "sports-equipment", from: -8, until: 22, usages: 0, appliesItself: true },
 ];
 
 const BUSINESS: Bought[] = [
