@@ -53,8 +53,18 @@ function adFilter(desk: Desk, context: Context, inAnyState: boolean): (ad: Ad) =
     !(ad.createdAt >= until);
 }
 
+/** Ads end with their time, as soon as anybody who looks after them asks. */
+function endOverdue({ store, now }: Desk, ads: readonly Ad[]): void {
+  for (const { externalID, state, expiresAt } of ads) {
+    if (state === "active" && expiresAt > 0 && expiresAt <= now()) {
+      store.ads.update(externalID, { state: "expired" });
+    }
+  }
+}
+
 /** The ads of the list that match the request's filters, the newest first. */
 export function findAds(desk: Desk, context: Context, ads: readonly Ad[], { inAnyState = false } = {}): Ad[] {
+  endOverdue(desk, ads);
   return ads.filter(adFilter(desk, context, inAnyState)).sort(newestFirst);
 }
 

@@ -62,3 +62,11 @@ test("what a promotion brought still counts once the ad is sold", async () => {
   expect(await figures()).toEqual(before);
   expect(market.store.ads.get(externalID)?.state).toBe("sold");
 });
+
+test("an ad ends with its time", async () => {
+  const { externalID = "" } = ownAd("active") ?? {};
+  market.store.ads.update(externalID, { expiresAt: Math.floor(Date.now() / 1000) - 1 });
+  const path = `/api/user/${seller().externalID}/ads/?ads_external_ids=${externalID}`;
+  const [ad] = (await market.call(seller(), "GET", path)).body.results;
+  expect(ad).toMatchObject({ state: "expired", virtualState: "expired" });
+});

@@ -37,7 +37,11 @@ export function applyProduct(
     case "elite_ad":
     case "featured_ad":
     case "auto_refresh_ad":
-      desk.store.ads.update(ad.externalID, { activeProducts: { ...ad.activeProducts, [type]: period } });
+      desk.store.ads.update(ad.externalID, {
+        activeProducts: { ...ad.activeProducts, [type]: period },
+        // What was paid for is not cut short; 0 stands for no end.
+        expiresAt: ad.expiresAt && Math.max(ad.expiresAt, period.expiresAt),
+      });
       break;
     case "refresh_ad":
     case "refresh":

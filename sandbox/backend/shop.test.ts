@@ -79,6 +79,7 @@ describe("the payment page", () => {
   });
 
   test("hands a pending order out when it is settled, from wallet and card", async () => {
+    market.store.ads.update(ad.externalID, { expiresAt: Math.floor(Date.now() / 1000) + 60 });
     market.store.profiles.update(user.externalID, { wallet: [{ value: 1, expiresAt: 4e9 }] });
     const { id, press, purchases } = await order(103, { ad_id: ad.id });
     expect((await press("later", { wallet: "on" })).headers.get("location")).toMatch(/\?status=pending$/);
@@ -87,7 +88,8 @@ describe("the payment page", () => {
     expect((await settle()).body.source).toBe("checkout");
     expect((await settle()).status).toBe(409);
     expect((await own("wallet")).balance).toBe(0);
-    expect(market.store.ads.get(ad.externalID)?.activeProducts).toHaveProperty("featured_ad");
+    const promoted = market.store.ads.get(ad.externalID);
+    expect(promoted?.activeProducts.featured_ad?.expiresAt).toBeLessThanOrEqual(promoted?.expiresAt ?? 0);
   });
 });
 
