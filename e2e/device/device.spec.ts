@@ -37,7 +37,7 @@ test("Back asks the newest listener first and the navigation last", async ({ pag
   await expect(page.getByRole("heading", { name: "One" })).toBeVisible();
 });
 
-test("an alert keeps the focus, gives it back, and is left by its buttons or by Escape as its cancel button", async ({
+test("an alert keeps the focus and is left by its buttons or by Escape; a press beside a sheet reaches nothing below", async ({
   page,
 }) => {
   await page.goto("/");
@@ -72,16 +72,31 @@ test("an alert keeps the focus, gives it back, and is left by its buttons or by 
   await page.keyboard.press("Escape");
   await expect(page).toHaveTitle("kept");
 
-  const answer = page.evaluate(
-    () =>
-      new Promise((resolve) => {
-        const options = ["Call", "Delete", "Cancel"];
-        window.services.alerts.showActionSheet({ options, cancelButtonIndex: 2 }, resolve);
-      }),
-  );
-  await expect(page.getByRole("dialog", { name: "Below" })).toBeVisible();
+  const openSheet = () =>
+    page.evaluate(
+      () =>
+        new Promise((resolve) => {
+          const options = ["Call", "Delete", "Cancel"];
+          window.services.alerts.showActionSheet({ options, cancelButtonIndex: 2 }, resolve);
+        }),
+    );
+  const sheet = page.getByRole("dialog", { name: "Below" });
+  const answer = openSheet();
+  await expect(sheet).toBeVisible();
   await page.keyboard.press("Escape");
   expect(await answer).toBe(2);
+
+  await page.evaluate(() =>
+    document.querySelector("button")?.addEventListener("click", () => {
+      document.title = "pressed below";
+    }),
+  );
+  const answerToPressBeside = openSheet();
+  await expect(sheet).toBeVisible();
+  const { x, y } = (await page.getByText("Below", { exact: true }).boundingBox()) ?? { x: 0, y: 0 };
+  await page.touchscreen.tap(x + 9, y + 9);
+  expect(await answerToPressBeside).toBe(2);
+  await expect(page).toHaveTitle("kept");
 });
 
 test("a forced direction holds from the next start on", async ({ page }) => {

@@ -134,8 +134,14 @@ export function openDialog(content: DialogContent): () => void {
     leave();
   });
   dialog.addEventListener("close", reopen);
-  dialog.addEventListener("pointerdown", (event) => {
-    if (event.target === dialog && onDismiss) {
+  // A press beside counts at its end, or it would go on to what lies below. One that began before the dialog opened, and the
+  // second of two quick ones, belong to the opener.
+  let beganBeside = false;
+  dialog.addEventListener("pointerdown", ({ target }) => {
+    beganBeside = target === dialog;
+  });
+  dialog.addEventListener("click", ({ target, detail }) => {
+    if (beganBeside && target === dialog && detail < 2 && onDismiss) {
       leave();
     }
   });
