@@ -22,12 +22,26 @@ export const holderOf = (room: Room, role: "buyer" | "seller"): string =>
     `The ${role}`,
   ).userXID;
 
-/** Rooms and messages, kept in the store and found by member and by room. */
+const ROLES: readonly RoomMemberRole[] = ["buyer", "seller"];
+
+/** The members of a room: its buyer, who sells, and who else owns the ad. Those whom it knows keep what they have read. */
+const seat = (people: readonly string[], known: readonly Member[] = []): Member[] =>
+  people.map((userXID, index) => ({
+    lastReceivedAt: 0,
+    lastReadAt: 0,
+    userFields: {},
+    deletedAt: 0,
+    updatedAt: 0,
+    ...known.find((member) => member.userXID === userXID),
+    userXID,
+    role: ROLES[index] ?? "owner",
+  }));
+
+/** Rooms and messages, kept in the store; messages are found by room. */
 export class Archive {
   readonly rooms: Table<Room>;
   readonly messages: Table<Message>;
   readonly #chatters: Table<Chatter>;
-  readonly #roomsByUser = new Map<string, Room[]>();
   readonly #messagesByRoom = new Map<string, Message[]>();
   #lastTime = 0;
 
@@ -35,9 +49,6 @@ export class Archive {
     this.rooms = store.table<Room>("chatRooms");
     this.messages = store.table<Message>("chatMessages");
     this.#chatters = store.table<Chatter>("chatUsers");
-    for (const room of this.rooms.all()) {
-      this.#index(room);
-    }
     for (const message of this.messages.all()) {
       append(this.#messagesByRoom, message.roomXID, message);
     }
@@ -59,7 +70,7 @@ export class Archive {
 
   /** Also those that the user has deleted. */
   roomsOf(userXID: string): readonly Room[] {
-    return this.#roomsByUser.get(userXID) ?? [];
+    return this.rooms.filter(({ members }) => members.some((member) => member.userXID === userXID));
   }
 
   /** Oldest first. */
@@ -81,19 +92,13 @@ export class Archive {
   }
 
   openRoom(adXID: string, people: readonly string[]): Room {
-    const roles: RoomMemberRole[] = ["buyer", "seller", "owner"];
-    const members = people.map((userXID, index) => ({
-      userXID,
-      role: roles[index] ?? "owner",
-      lastReceivedAt: 0,
-      lastReadAt: 0,
-      userFields: {},
-      deletedAt: 0,
-      updatedAt: 0,
-    }));
-    const room = this.rooms.put({ id: randomUUID(), adXID, members, updatedAt: 0 });
-    this.#index(room);
-    return room;
+    return this.rooms.put({ id: randomUUID(), adXID, members: seat(people), updatedAt: 0 });
+  }
+
+  /** An ad in other hands takes its conversations along. */
+  handOver(room: Room, sellers: readonly string[]): void {
+    const people = new Set([holderOf(room, "buyer"), ...sellers]);
+    this.rooms.update(room.id, { members: seat([...people], room.members), updatedAt: this.tick() });
   }
 
   changeMember(room: Room, userXID: string, changes: Partial<Member>): void {
@@ -113,11 +118,5 @@ export class Archive {
     append(this.#messagesByRoom, room.id, message);
     this.rooms.update(room.id, { updatedAt: createdAt });
     return message;
-  }
-
-  #index(room: Room): void {
-    for (const { userXID } of room.members) {
-      append(this.#roomsByUser, userXID, room);
-    }
   }
 }

@@ -1,8 +1,10 @@
 import type { MessageContent } from "src/chatsdk/types";
 import type { Text } from "../store/index.ts";
+import { holderOf } from "./archive.ts";
 import { isSuspended, messageDocument, peopleIn, tellInboxCount } from "./documents.ts";
 import type { Line } from "./lines.ts";
 import { type Message, type Room, SYSTEM } from "./records.ts";
+import { sellersOf } from "./sellers.ts";
 import type { ChatService } from "./service.ts";
 
 const LONGEST_PREVIEW = 100;
@@ -76,10 +78,19 @@ export function watchMarketplace(chat: ChatService): void {
     }
   };
   store.ads.watch((adXID) => {
-    if (store.ads.get(adXID)?.state === "sold") {
-      const isUntold = (room: Room) =>
-        room.adXID === adXID && archive.lastMessageOf(room).content.system?.type !== "sold";
-      announce(archive.rooms.filter(isUntold), { type: "sold" });
+    const ad = store.ads.get(adXID);
+    if (ad) {
+      const sellers = sellersOf(store, ad);
+      const rooms = archive.rooms.filter((room) => room.adXID === adXID);
+      for (const room of rooms.filter((known) => holderOf(known, "seller") !== sellers[0])) {
+        archive.handOver(room, sellers);
+      }
+      if (ad.state === "sold") {
+        announce(
+          rooms.filter((room) => archive.lastMessageOf(room).content.system?.type !== "sold"),
+          { type: "sold" },
+        );
+      }
     }
   });
   store.users.watch((userXID) => {

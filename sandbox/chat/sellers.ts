@@ -1,21 +1,12 @@
 import type { Ad, Store } from "../store/index.ts";
 
-/** Who answers for an ad and, where that is an agent, who else owns it: its poster, or the head of its agency. */
-export function sellersOf(
-  { agents, users }: Store,
-  ad: Ad,
-): [seller: string] | [seller: string, owner: string] {
-  const agent = agents.get(ad.agentExternalID ?? "");
-  if (!agent) {
-    return [ad.userExternalID];
-  }
+/** Who answers for an ad, and then who else owns it: its poster and the head of its agency. */
+export function sellersOf({ agents }: Store, ad: Ad): [seller: string, ...owners: string[]] {
+  const seller = agents.get(ad.agentExternalID ?? "")?.userExternalID ?? ad.userExternalID;
   const head = agents.find(
-    ({ agencyExternalID, userExternalID }) =>
-      agencyExternalID === agent.agencyExternalID &&
-      Boolean(users.get(userExternalID)?.realmRoles.includes("pro-owner-agent")),
+    ({ agencyExternalID, roles }) => agencyExternalID === ad.agencyExternalID && roles.includes("Owner"),
   );
-  const owner = [ad.userExternalID, head?.userExternalID].find(
-    (user) => user && user !== agent.userExternalID,
-  );
-  return owner ? [agent.userExternalID, owner] : [agent.userExternalID];
+  const owners = new Set([ad.userExternalID, head?.userExternalID ?? seller]);
+  owners.delete(seller);
+  return [seller, ...owners];
 }
