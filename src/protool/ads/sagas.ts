@@ -15,6 +15,7 @@ import { type FullAd, transformAdsPage, transformFullAd } from "src/domain";
 import { filtersToStates } from "src/myads/constants";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { loadBalance } from "../credits/sagas";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { AD_CHANGES } from "./actions";
 import { ProToolAdsActions } from "./reducer";
@@ -22,7 +23,7 @@ import { selectAdsFilters, selectNextPageURL, selectProToolAds, selectProToolAds
 import type { AgencyAdsFilters } from "./types";
 
 const { AGENCY_ADS } = Resource;
-const { LOAD_NEXT_PAGE } = ResourceFetchReason;
+const { LOAD_NEXT_PAGE, USER_REFRESH } = ResourceFetchReason;
 
 const baseFetchAds = createKordaFetchResourceSaga(AGENCY_ADS, ProToolAdsActions, {
   transformer: transformAdsPage,
@@ -50,7 +51,7 @@ export function* loadMetrics(page: readonly FullAd[]): SagaGenerator<void> {
   yield* put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs }));
 }
 
-/** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */
+/** Loads a page under the applied filters, and what stands there besides: free posts, figures and the balance. */
 export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {
   const agency = yield* waitForAgency();
   const userExternalID = yield* select(selectUserExternalID);
@@ -63,6 +64,9 @@ export function* fetchProToolAds({ reason }: Pick<FetchResourceAction, "reason">
   }
   if (!nextPageURL) {
     yield* put(loadResource(Resource.AD_LIMITS, reason, { userExternalID }));
+  }
+  if (reason === USER_REFRESH) {
+    yield* loadBalance();
   }
   const params = {
     agencyExternalID: agency.externalID,

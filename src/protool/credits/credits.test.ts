@@ -5,7 +5,7 @@ import type { Agent } from "src/domain";
 import { MainRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { expect, it } from "vitest";
 import { selectAgencyAgents } from "../agents/selectors";
-import { startTool } from "../testing";
+import { openAds, startTool } from "../testing";
 import { selectAvailableCredits } from "./selectors";
 
 async function openCreditsOfAgent() {
@@ -95,4 +95,14 @@ it("knows the balance and the agents also when the screen opens first after a lo
   navigate(MainRoutes.PROTOOL_UPDATE_CREDITS, { agent });
   await eventually(() => expect(app.select(selectAvailableCredits)).toBe(601));
   await eventually(() => expect(app.select(selectAgencyAgents)).toContainEqual(agent));
+});
+
+it("shows an agent who pulls the ads down what was handed out meanwhile", async () => {
+  const { app } = await openAds({ as: "agencyAgent" });
+  await eventually(() => expect(app.select(selectAvailableCredits)).toBe(200));
+  const { agents } = app.sandbox.store;
+  const { externalID, assignedCredits = 0 } = agents.find(({ name }) => name.en === "Rita Fares") ?? {};
+  agents.update(externalID ?? "", { assignedCredits: assignedCredits + 60 });
+  app.dispatch(loadResource(Resource.AGENCY_ADS, ResourceFetchReason.USER_REFRESH));
+  await eventually(() => expect(app.select(selectAvailableCredits)).toBe(260));
 });
