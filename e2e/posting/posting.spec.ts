@@ -81,8 +81,9 @@ test("a first ad goes from the sell tab through photos, delivery and review to i
   await shown(page, "draftAdWeightInput").fill("31");
   await expect(page.getByText("Value should be at most 30. Please edit the field.")).toBeVisible();
   await shown(page, "draftAdWeightInput").fill("12.5");
+  await page.setViewportSize({ width: 360, height: 520 });
   await next(page);
-  await expect(page.getByText("You should accept the delivery terms")).toBeVisible();
+  await expect(page.getByText("You should accept the delivery terms")).toBeInViewport({ ratio: 1 });
   await shown(page, "termsCheckBox").click();
   await next(page);
   await button(page, "Post Now").click();

@@ -1,9 +1,12 @@
+import { useRef } from "react";
+import type { ScrollView } from "react-native";
 import { useBrandName, useDeliveryConfig } from "src/api/settings";
 import { _ } from "src/core";
 import { DeliveryForm, type DeliveryFormValues } from "src/delivery/sellForm";
 import { DeliveryInfoUtils } from "src/domain";
 import { BackHeader, FormScreen, RowEndButton, useDefaultForm } from "src/generic";
 import { useNavigateToDeliveryPricing, useNavigateToReviewSellerDetails } from "src/navigation";
+import { interactions } from "src/platform/interactions";
 import { useDraftAdDeliveryInformation } from "../hooks";
 
 function DeliveryDetailsHeader() {
@@ -28,10 +31,20 @@ export default function DeliveryDetailsScreen() {
     DeliveryInfoUtils.mapDraftAdDeliveryInfoToFormValues(information),
   );
   const navigateToReview = useNavigateToReviewSellerDetails();
-  const submit = form.handleSubmit(() => navigateToReview());
+  const scrollRef = useRef<ScrollView>(null);
+  const submit = form.handleSubmit(
+    () => navigateToReview(),
+    ({ termsAcceptance, ...others }) => {
+      // The terms stand last, on small phones out of sight.
+      if (termsAcceptance && Object.keys(others).length === 0) {
+        interactions.runAfter(() => scrollRef.current?.scrollToEnd());
+      }
+    },
+  );
   return (
     <FormScreen
       header={<DeliveryDetailsHeader />}
+      scrollRef={scrollRef}
       submitButtonText={_("Next")}
       onSubmit={() => void submit()}
     >
