@@ -18,7 +18,7 @@ export function keepDoublePressesTogether(): () => void {
       first !== undefined &&
       timeStamp - first.time < LONGEST_PAUSE &&
       control !== first.control &&
-      control === controlAt(document.elementFromPoint(first.x, first.y))
+      first.control !== controlAt(document.elementFromPoint(first.x, first.y))
     );
   };
   const judge = (press: MouseEvent) => {
