@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Touchable } from "src/kit";
 import { backButton } from "src/platform/backButton";
@@ -14,8 +14,6 @@ interface ExpandableBarProps {
   expendedHeight: number;
   style?: StyleProp<ViewStyle>;
 }
-
-const takeTouch = () => true;
 
 /** A bar that grows into a sheet over the dimmed screen. */
 export function ExpandableBar({
@@ -48,10 +46,12 @@ export function ExpandableBar({
   return (
     <View style={[styles.bar, { height: initialHeight }, style]}>
       <Animated.View style={[styles.backdrop, !isExpanded && styles.passive, dimming]}>
-        <View
+        <Pressable
+          accessible={false}
+          aria-hidden
+          tabIndex={-1}
           style={styles.fill}
-          onStartShouldSetResponder={takeTouch}
-          onResponderGrant={() => setExpanded(false)}
+          onPress={() => setExpanded(false)}
         />
       </Animated.View>
       <View style={[styles.window, { height: expendedHeight }]}>

@@ -49,14 +49,7 @@ export function Menu({ current, onClose }: { current: ProtoolRoute; onClose: () 
           <MenuEntry key={route} {...item} selected={route === current} onPress={() => open(route)} />
         ))}
       </Layout>
-      <Pressable
-        accessible={false}
-        aria-hidden
-        tabIndex={-1}
-        style={styles.outside}
-        onPressIn={onClose}
-        onPress={onClose}
-      />
+      <Pressable accessible={false} aria-hidden tabIndex={-1} style={styles.outside} onPress={onClose} />
     </Animated.View>
   );
 }
