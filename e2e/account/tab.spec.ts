@@ -113,8 +113,11 @@ test("deleting the account: kept, declined, in doubt, done, and no way back in",
   await expect(text(page, "deactivated")).toBeVisible();
 });
 
-test("help leads to the help centre, to feedback and to the share sheet", async ({ page, start }) => {
-  await start({ as: "buyer" });
+test("help leads to the help centre, to the share sheet and to feedback, also on a small phone", async ({
+  page,
+  start,
+}) => {
+  await start({ as: "buyer", fontSize: 3, viewport: { width: 360, height: 640 } });
   await openAccount(page, "helpAndSupportSectionRow", "inviteFriends");
   await expect.poll(() => page.evaluate(() => JSON.stringify(window.device.log))).toMatch(/"(share|copy)"/);
   await button(page, "Cancel").click();
@@ -122,5 +125,10 @@ test("help leads to the help centre, to feedback and to the share sheet", async 
   await expect(page.frameLocator("iframe").getByRole("heading").first()).toBeVisible();
   await page.goBack();
   await press(page, "rateUs");
-  await expect(page.getByRole("dialog")).toBeVisible();
+  await button(page, "Dislike").click();
+  await page.evaluate(() => window.device.showKeyboard(300));
+  await page.getByRole("textbox", { name: "Your review" }).fill("The pictures are missing");
+  await expect(button(page, "Close")).toBeInViewport({ ratio: 1 });
+  await button(page, "Send answer").click();
+  await expect(text(page, "Thank you for sharing your feedback")).toBeVisible();
 });

@@ -38,7 +38,7 @@ export default function FeelingModal() {
   const close = useTrackedCloseModal();
   useBackButtonHandler(close);
   return (
-    <ReviewModal dismissible={false}>
+    <ReviewModal dismissible={false} closeButton={<CloseModalButton onPress={close} />}>
       <ModalTitle
         testID="feedbackModalTitle"
         text={
@@ -49,7 +49,6 @@ export default function FeelingModal() {
       />
       <ButtonsGroup />
       {isNegative && <ReviewForm />}
-      <CloseModalButton onPress={close} />
     </ReviewModal>
   );
 }
