@@ -39,6 +39,24 @@ export async function drag(page: Page, target: Locator, distance: number): Promi
   await page.mouse.up();
 }
 
+/** A finger's swipe from the middle of something, to the right or by a negative distance to the left. */
+export async function swipe(page: Page, target: Locator, distance: number): Promise<void> {
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove", way: number) =>
+    finger.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: [{ x: x + width / 2 + distance * (way - 0.5), y: y + height / 2 }],
+    });
+  await touch("touchStart", 0);
+  for (let step = 1; step <= 10; step++) {
+    await touch("touchMove", step / 10);
+    await page.waitForTimeout(25);
+  }
+  await finger.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await finger.detach();
+}
+
 /** Pulls the list on screen down to refresh it. */
 export async function pullDown(page: Page): Promise<void> {
   await page.mouse.move(8, 220);
