@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
-import { button, expect, test } from "../fixtures";
+import { button, expect, tab, test } from "../fixtures";
+import { swipe } from "../helpers";
 import { bubble, choose, findDeal, loseConnection, passTips, shown, write } from "./room";
 
 const rowsOf = (page: Page) => page.getByTestId(/^listItem/);
@@ -134,4 +135,19 @@ test("a conversation grows older while the inbox stays open", async ({ page, san
   await expect(rowsOf(page)).toContainText(/minutes? ago/);
   await page.clock.fastForward("05:00:00");
   await expect(rowsOf(page)).toContainText("about 5 hours ago");
+});
+
+test("a swipe turns to the next tab, and back", async ({ page, start }) => {
+  await start({ as: "seller" });
+  await openInbox(page);
+  await expect(rowsOf(page).first()).toBeVisible();
+  for (const [distance, name] of [
+    [-260, "Buying"],
+    [-260, "Selling"],
+    [260, "Buying"],
+    [260, "All"],
+  ] as const) {
+    await swipe(page, page.locator("body"), distance);
+    await expect(tab(page, name)).toHaveAttribute("aria-selected", "true");
+  }
 });

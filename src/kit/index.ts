@@ -40,6 +40,7 @@ export {
   prefersStillness,
   scrollByKeys,
   sendsByEnter,
+  turnedSideways,
   usesNativeDriver,
   valueRole,
 } from "./primitives/platform";

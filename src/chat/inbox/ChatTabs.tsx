@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { RoomMemberRole } from "src/chatsdk";
 import { _ } from "src/core";
 import { TopTabBar } from "src/generic";
+import { turnedSideways } from "src/kit";
 import { ChatInboxRoutes } from "src/navigation";
 import { EventName, useTrackEvent } from "src/tracking";
 import { createHeaderEvent } from "../headerEvent";
@@ -27,6 +28,7 @@ export function ChatTabs() {
   const track = useTrackEvent(TAB_EVENT);
   return (
     <Tabs.Navigator
+      pagerStyle={turnedSideways}
       screenOptions={{ lazy: true }}
       tabBar={(bar) => (
         <View testID="tabBar">

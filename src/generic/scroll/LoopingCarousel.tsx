@@ -2,7 +2,7 @@ import { NavigationContext } from "@react-navigation/native";
 import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from "react";
 import { Animated, Dimensions, Easing, PanResponder, StyleSheet, View } from "react-native";
 import { AppStates } from "src/core";
-import { isFocusShown, keyHandlers, prefersStillness, usesNativeDriver } from "src/kit";
+import { isFocusShown, keyHandlers, prefersStillness, turnedSideways, usesNativeDriver } from "src/kit";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { layoutDirection } from "src/platform/layoutDirection";
 
@@ -123,7 +123,7 @@ export function LoopingCarousel<Item>({
 }
 
 const styles = StyleSheet.create({
-  window: { overflow: "hidden", userSelect: "none", ...{ touchAction: "pan-y" } },
+  window: { overflow: "hidden", userSelect: "none", ...turnedSideways },
   neighbour: { position: "absolute", top: 0, start: 0, pointerEvents: "none" },
   untouchable: { pointerEvents: "none" },
 });

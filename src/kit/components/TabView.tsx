@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { TabView as Pages } from "react-native-tab-view";
 import { elementsIn } from "../primitives/elementsIn";
+import { turnedSideways } from "../primitives/platform";
 import { useComponentStyles } from "../provider/context";
 import { OpenPageContext } from "../provider/openPage";
 import { createStyleParts } from "../provider/styleParts";
@@ -32,6 +33,7 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
         navigationState={{ index, routes: tabs.map((_, position) => ({ key: String(position) })) }}
         onIndexChange={select}
         renderTabBar={() => null}
+        pagerStyle={turnedSideways}
         renderScene={({ route }) => {
           const isOpen = Number(route.key) === index;
           return (

@@ -101,5 +101,7 @@ export const clipped: object = { overflow: "hidden" };
 
 export const clippedSideways: object = clipped;
 
+export const turnedSideways: object = {};
+
 /** Phones bring a keyboard into every scroll view by themselves. */
 export const scrollByKeys = (_scroller: unknown): (() => void) | undefined => undefined;

@@ -300,6 +300,9 @@ export const clipped: object = { overflowX: "clip", overflowY: "clip" };
 /** Lets the ring around a focused control run over the upper and the lower edge. */
 export const clippedSideways: object = { overflowX: "clip" };
 
+/** For pages that a finger turns. Browsers that may take the swipe for scrolling report only a few of its moves. */
+export const turnedSideways: object = { touchAction: "pan-y" };
+
 /** Keys scroll what has the focus: a scroll view that overflows and holds no control takes it itself. Answers how to stop. */
 export function scrollByKeys(scroller: unknown): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement && scroller.firstElementChild)) {
