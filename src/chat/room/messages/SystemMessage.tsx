@@ -82,11 +82,11 @@ const createStyles = (theme: Theme) =>
     },
     ribbon: {
       position: "absolute",
-      top: 10,
+      top: 12,
       start: -28,
       width: 100,
       // Room for the tails of Arabic letters.
-      paddingVertical: 2,
+      ...(layoutDirection.isRTL && { top: 10, paddingVertical: 2 }),
       alignItems: "center",
       backgroundColor: theme.blue_06,
       transform: [{ rotate: layoutDirection.isRTL ? "45deg" : "-45deg" }],
