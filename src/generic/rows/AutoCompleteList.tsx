@@ -47,6 +47,8 @@ export function AutoCompleteList({
   style,
 }: AutoCompleteListProps) {
   const [shown, setQuery, query] = useAutoComplete(data, showAllChoice);
+  // Headings always stay.
+  const isInVain = shown.every(({ choiceType }) => choiceType === ChoiceType.CHOICE_HEADER);
   const isLong = data.length > LONGEST_WITHOUT_SEARCH;
   const isSetOff = isLong && data[0]?.choiceType !== ChoiceType.CHOICE_HEADER;
   const coveredHeight = useCoveredHeight();
@@ -65,7 +67,7 @@ export function AutoCompleteList({
           onCancelPress={() => setQuery("")}
         />
       )}
-      <SuggestionList count={shown.length} isNews={query !== ""} style={styles.fill}>
+      <SuggestionList count={isInVain ? 0 : shown.length} isNews={query !== ""} style={styles.fill}>
         <FlatList
           data={shown}
           keyExtractor={getKey}
@@ -74,13 +76,17 @@ export function AutoCompleteList({
           keyboardShouldPersistTaps="always"
           showsVerticalScrollIndicator={false}
           ItemSeparatorComponent={TinyDivider}
-          ListEmptyComponent={
-            <Text isNews appearance="hint" style={styles.nothing}>
-              {_("No results available")}
-            </Text>
-          }
           ListHeaderComponent={isSetOff ? TinyDivider : undefined}
-          ListFooterComponent={TinyDivider}
+          ListFooterComponent={
+            <>
+              {isInVain && (
+                <Text isNews appearance="hint" style={styles.nothing}>
+                  {_("No results available")}
+                </Text>
+              )}
+              <TinyDivider />
+            </>
+          }
           style={styles.fill}
           contentContainerStyle={[
             isSetOff && styles.setOff,
