@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { layoutDirection } from "src/platform/layoutDirection";
 import { textOf } from "./textOf";
 
-// In "03 / 123 456" the slash may stand apart; between longer numbers it parts two of them.
-const DIGIT_GROUPS = /[\d٠-٩]{2} \/ [\d٠-٩]{3} ?[\d٠-٩]{3}(?![\d٠-٩])|\+?[\d٠-٩]+(?:[ /-][\d٠-٩]+)*/g;
+// In "03 / 123 456" the slash may stand apart; between other numbers it parts two of them.
+const DIGIT_GROUPS = /[078٠٧٨][\d٠-٩] \/ [\d٠-٩]{3} ?[\d٠-٩]{3}(?![\d٠-٩])|\+?[\d٠-٩]+(?:[ /-][\d٠-٩]+)*/g;
 
 /** Whether groups of digits are one phone number or amount, as people write them, and no list of sizes or years. */
 function isOneNumber(groups: string): boolean {
