@@ -12,6 +12,7 @@ import Animated, {
   type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
@@ -42,12 +43,6 @@ interface TabbedSectionsProps {
 type Section = ReactElement<TabbedSectionProps>;
 const TAB_BAR_HEIGHT = 55;
 
-const put = (slots: SharedValue<(number | undefined)[]>, index: number, value: number) => {
-  const next = [...slots.value];
-  next[index] = value;
-  slots.value = next;
-};
-
 function Tabbed({
   sections,
   scrollValue,
@@ -57,9 +52,16 @@ function Tabbed({
 }: Omit<TabbedSectionsProps, "children"> & { sections: Section[] }) {
   const tabs = useRef<SectionTabsHandle>(null);
   const [active, setActive] = useState(0);
-  const positions = useSharedValue<(number | undefined)[]>(new Array(sections.length).fill(undefined));
   const heights = useSharedValue<(number | undefined)[]>(new Array(sections.length).fill(undefined));
   const tabBarHeight = useAdjustedSize(TAB_BAR_HEIGHT);
+  // Browsers don't report that a section moved when one above it grew.
+  const positions = useDerivedValue(() => {
+    let end = offset.value + tabBarHeight;
+    return heights.value.map((height = 0) => {
+      end += height;
+      return end - height;
+    });
+  });
 
   const activate = useCallback((index: number) => {
     setActive(index);
@@ -84,9 +86,9 @@ function Tabbed({
   });
 
   const measure = (index: number) => (event: LayoutChangeEvent) => {
-    const { y, height } = event.nativeEvent.layout;
-    put(heights, index, height);
-    put(positions, index, y);
+    const next = [...heights.value];
+    next[index] = event.nativeEvent.layout.height;
+    heights.value = next;
   };
   const open = (index: number) =>
     scrollRef.current?.scrollTo({
