@@ -42,6 +42,15 @@ async function openOrdersOfAd(page: Page, ad: Ad): Promise<void> {
   await expect(shown(page, "sellingDeliveryOrdersDetailsList")).toBeVisible();
 }
 
+/** Presses "Place the order" as soon as the words are on the screen, before anybody can have read them. */
+const orderUnseen = (page: Page, words: string) =>
+  page.waitForFunction((awaited) => {
+    const isShown = document.body.innerText.includes(awaited);
+    const buttons = isShown ? [...document.querySelectorAll<HTMLElement>('[role="button"]')] : [];
+    buttons.find(({ innerText }) => innerText === "Place the order")?.click();
+    return isShown;
+  }, words);
+
 async function saveAddress(page: Page, name: string): Promise<void> {
   await shown(page, "addressNameInput").fill(name);
   await shown(page, "cityInput").fill("Jounie");
@@ -101,7 +110,12 @@ test("a visitor orders from a card with a first address, and then a second ad", 
   await follow(page, adLink(second));
   await expect(shown(page, "buyWithDelivery")).toHaveText("Buy with delivery");
   await press(page, "buyWithDelivery");
-  await button(page, "Next").click();
+  await Promise.all([orderUnseen(page, "Place the order"), button(page, "Next").click()]);
+  sandbox.store.ads.update(second.externalID, {
+    extraFields: { ...second.extraFields, price: 7777 },
+    updatedAt: Math.floor(Date.now() / 1000) + 1,
+  });
+  await Promise.all([orderUnseen(page, "The price has changed."), button(page, "Place the order").click()]);
   const broken = [
     sandbox.switches.addRule({ ...placing, action: "lose" }),
     // The first look is for orders that stood there before.

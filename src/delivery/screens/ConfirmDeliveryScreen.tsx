@@ -3,7 +3,7 @@ import { useAdOfPage } from "src/ad";
 import { _ } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
 import { AdUtils, DeliveryServiceType } from "src/domain";
-import { FormScreen, LoadingOverlayWithText } from "src/generic";
+import { FormScreen, LoadingOverlayWithText, useHasBeenSeen } from "src/generic";
 import { MainRoutes, useNavigation, useRouteParams } from "src/navigation";
 import { useAddBuyerDeliveryOrder, useIsCreatingDeliveryRequest } from "../buying";
 import { BuyWithDeliveryHeader } from "../components/request/BuyWithDeliveryHeader";
@@ -14,6 +14,7 @@ export default function ConfirmDeliveryScreen() {
   const ad = useAdOfPage(chosen.externalID, chosen);
   const navigation = useNavigation();
   const isPlacing = useIsCreatingDeliveryRequest();
+  const hasSeenPrice = useHasBeenSeen(String(ad.price));
   const addOrder = useAddBuyerDeliveryOrder();
   const backToForm = () => {
     if (!isPlacing) {
@@ -45,7 +46,7 @@ export default function ConfirmDeliveryScreen() {
       <FormScreen
         header={<BuyWithDeliveryHeader title={_("Confirm delivery")} active onCancel={leaveFlow} />}
         submitButtonText={_("Place the order")}
-        disabled={isPlacing}
+        disabled={isPlacing || !hasSeenPrice}
         onSubmit={placeOrder}
       >
         <DeliveryRequestReview

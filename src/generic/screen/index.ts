@@ -17,3 +17,4 @@ export { NameInitialsIcon } from "./NameInitialsIcon";
 export { BottomTabScreen, Screen, type ScreenProps } from "./Screen";
 export { BackHeader, CloseHeader } from "./titledHeaders";
 export { useBarStyle, useIsTopInSight } from "./useBarStyle";
+export { useHasBeenSeen } from "./useHasBeenSeen";

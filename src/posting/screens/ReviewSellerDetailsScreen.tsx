@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useState } from "react";
+import { useCallback } from "react";
 import { ReviewCommunicationSettings, ReviewSellerName, ShortNumberSection } from "src/account/sellerDetails";
 import { useIsKnown, useIsRunning } from "src/api";
 import { useFresh } from "src/api/fresh";
 import { _, Resource, useGetOTPTimerSeconds, useShouldBlockOTPSend } from "src/core";
 import { AdContactInfoRole, hasRole } from "src/domain";
-import { FormScreen, useNameFormField } from "src/generic";
+import { FormScreen, useHasBeenSeen, useNameFormField } from "src/generic";
 import { keyboard } from "src/platform/keyboard";
 import { useUserAgencyShortNumber } from "src/protool/userAgencies";
 import { ReviewSellerDetailsHeader } from "../components/titledHeaders";
@@ -46,16 +46,9 @@ function useShowsPhoneBlock({ formState }: SellerDetailsForm): boolean {
   return isShown;
 }
 
-/** "Post Now" stands where "Next" stood: a second tap there must not publish what nobody has seen. */
-const TIME_TO_SEE = 1000;
-
 /** Whether the details have been in view, with ways of contact that were chosen or that the account allows now. */
 function useHasSeenDetails(): boolean {
-  const [hasHadTime, setHasHadTime] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHasHadTime(true), TIME_TO_SEE);
-    return () => clearTimeout(timer);
-  }, []);
+  const hasHadTime = useHasBeenSeen("details");
   useFresh(Resource.USER_SETTINGS);
   const areSettingsKnown = useIsKnown(Resource.USER_SETTINGS);
   const areSettingsCurrent = !useIsRunning(Resource.USER_SETTINGS) && areSettingsKnown;
