@@ -45,9 +45,9 @@ async function openOrdersOfAd(page: Page, ad: Ad): Promise<void> {
 /** Presses "Place the order" as soon as the words are on the screen, before anybody can have read them. */
 const orderUnseen = (page: Page, words: string) =>
   page.waitForFunction((awaited) => {
-    const isShown = document.body.innerText.includes(awaited);
+    const isShown = document.body.textContent.includes(awaited);
     const buttons = isShown ? [...document.querySelectorAll<HTMLElement>('[role="button"]')] : [];
-    buttons.find(({ innerText }) => innerText === "Place the order")?.click();
+    buttons.find(({ textContent }) => textContent === "Place the order")?.click();
     return isShown;
   }, words);
 
