@@ -86,11 +86,14 @@ test("a counter offer that comes under the finger on its way is not accepted", a
   await offer(page, "800");
   await shown(page, "editOfferButton").click();
   const sendOffer = await findCentre(shown(page, "submitOfferButton"));
+  // As the second half of a double tap on "Edit offer".
+  await page.touchscreen.tap(...sendOffer);
   deal.send(deal.seller, { negotiation: { state: "seller_made_offer", value: 900 } });
   await shown(page, "acceptOfferButton").waitFor();
   await page.touchscreen.tap(...sendOffer);
   await shown(page, "acceptOfferButton").click({ trial: true });
   await expect(panel(page)).toContainText("Seller's counter offer:USD 900");
+  expect(deal.contents()).toHaveLength(2);
 });
 
 test("offers follow the ad's present price, a counter offer comes first, and an inactive ad takes none", async ({

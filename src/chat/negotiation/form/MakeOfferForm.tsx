@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { NegotiationState } from "src/chatsdk";
 import { _ } from "src/core";
+import { useHasBeenSeen } from "src/generic";
 import { Button } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
 import { Dimensions } from "src/theme";
@@ -21,7 +22,9 @@ export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
   const adPrice = useAdPrice();
   const { state, value, lastRejectedBid } = useChatSDK().useActiveRoomNegotiationInfo();
   const sellersOffer = state === NegotiationState.SELLER_MADE_OFFER ? value : undefined;
-  const { entered, enter, amount } = useEnteredAmount(sellersOffer ?? adPrice);
+  const proposed = sellersOffer ?? adPrice;
+  const { entered, enter, amount } = useEnteredAmount(proposed);
+  const pointerEvents = useHasBeenSeen(String(proposed)) ? "auto" : "none";
   const minimum = getMinimumOffer(adPrice, lastRejectedBid);
   const canSend = canSendOffer(adPrice, amount, minimum);
   const submit = () => {
@@ -38,7 +41,7 @@ export function MakeOfferForm({ onSubmit, ...texts }: MakeOfferFormProps) {
         <PriceSuggestions adPrice={adPrice} activePrice={amount} setActivePrice={enter} />
       )}
       <PriceInput value={entered} onChange={enter} onSubmit={submit} />
-      <View style={styles.row}>
+      <View style={[styles.row, { pointerEvents }]}>
         <PriceFeedback
           {...texts}
           adPrice={adPrice}
