@@ -26,6 +26,8 @@ test("a birthday is chosen by wheels that end at the youngest age", async ({ pag
   await expect(birthday).toHaveText("28/02/2003");
 
   await birthday.click();
+  // The wheels turn to their values while the sheet comes up.
+  await wheel("Month").click({ trial: true });
   await wheel("Month").evaluate((element) => {
     element.scrollTop = 6 * 44 + 10;
   });
