@@ -3,6 +3,7 @@ import { selectIsResourceInErrorState } from "src/api";
 import { eventually, startApp, type TestApp, type TestAppOptions } from "src/app/testing";
 import { selectCategoryBySlug } from "src/categories";
 import { PostAdRefererAction, Resource } from "src/core";
+import { selectDeliveryConstraints } from "src/delivery/constraints";
 import type { Category, FullAd, Location, UserSettings } from "src/domain";
 import { fetchLocationBySlug } from "src/locations";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
@@ -581,6 +582,8 @@ test("a slip in the price and what it took from the delivery are mended also whe
     contactInfo: { name, mobile: phoneNumber ?? "", roles: ["show_phone_number"] },
     deliveryInformation: { deliveryType: "SERVICE_DELIVERY", weight: 2, pickupAddressID },
   });
+  // Until the limits are known, no price takes anything from the delivery.
+  await eventually(() => expect(app.select(selectDeliveryConstraints)).toBeTruthy());
   const submit = async (price: Ad["extraFields"][string] | undefined, route: string) => {
     app.dispatch(updateDraftAdField("extraFields.price", price));
     app.dispatch(submitAd());
