@@ -111,6 +111,8 @@ test("a visitor orders from a card with a first address, and then a second ad", 
   await expect(shown(page, "buyWithDelivery")).toHaveText("Buy with delivery");
   await press(page, "buyWithDelivery");
   await Promise.all([orderUnseen(page, "Place the order"), button(page, "Next").click()]);
+  // On a slow machine the page asks for the ad once more, which must not bring the new price already.
+  await expect(button(page, "Place the order")).toBeEnabled();
   sandbox.store.ads.update(second.externalID, {
     extraFields: { ...second.extraFields, price: 7777 },
     updatedAt: Math.floor(Date.now() / 1000) + 1,
