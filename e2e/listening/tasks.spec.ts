@@ -58,9 +58,11 @@ test("a wrong form leads to its first wrong field, a search to what was found", 
   await expect(page).toHaveTitle(/Cars for Sale – Vendoro$/);
   const found = async () => (await heard(page)).filter((text) => /^\d+ Results .*Cars for Sale/.test(text));
   await expect.poll(found).toHaveLength(1);
-  const names = await tabTo(page, /^Call: /);
-  const car = names.at(-1)?.replace("Call: ", "") ?? "";
-  expect(names).toEqual(expect.arrayContaining([`Photos: ${car}`, `Add to favorites: ${car}`]));
+  // Another car comes first each time, and a single photo is no stop.
+  const names = await tabTo(page, /^Photos: /);
+  const car = names.at(-1)?.replace("Photos: ", "") ?? "";
+  names.push(...(await tabTo(page, /^Call: /)));
+  expect(names).toEqual(expect.arrayContaining([`Add to favorites: ${car}`, `Call: ${car}`]));
   // A text is not repeated within five seconds, whoever tells it.
   sandbox.search.disturb({ action: "delay", delay: 5000, kind: "hits", times: 1 });
   const scrollToEnd = () =>
