@@ -118,10 +118,17 @@ if (hasJourneys) {
   );
 }
 
-/** Browser tests that passed on their second try only. */
-function findFlaky({ specs = [], suites = [] }) {
-  const own = specs.filter(({ tests }) => tests.some(({ status }) => status === "flaky"));
-  return [...own.map(({ file, title }) => `${file}: ${title}`), ...suites.flatMap(findFlaky)];
+/** The browser tests that failed at least once, and why: long logs are often cut where that stood first. */
+function explainFailures({ specs = [], suites = [] }) {
+  const own = specs.flatMap(({ file, title, tests: [{ status, results }] }) =>
+    results
+      .filter(({ errors }) => errors.length > 0)
+      .map(({ errors }) => [
+        `${status === "flaky" ? "needed a second try" : "failed"}: ${file}: ${title}`,
+        ...errors.map(({ message }) => message),
+      ]),
+  );
+  return [...own, ...suites.flatMap(explainFailures)];
 }
 
 const findRetried = ({ testResults = [] }) =>
@@ -135,8 +142,11 @@ function readReport(file) {
   return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : {};
 }
 
-for (const name of [...findRetried(readReport("logic.json")), ...findFlaky(readReport("browser.json"))]) {
+for (const name of findRetried(readReport("logic.json"))) {
   console.log(`needed a second try: ${name}`);
+}
+for (const lines of explainFailures(readReport("browser.json"))) {
+  console.log(lines.join("\n"));
 }
 const none = { passed: 0, failed: 0 };
 const logic = hasLogic ? count("logic.json") : none;
