@@ -86,8 +86,6 @@ export const useNavigateToMarkAsSold = () => useOpener(MainRoutes.MARK_AS_SOLD, 
 export const useNavigateToLearnMoreModal = () => useOpener(ModalRoutes.LEARN_MORE, withAd);
 export const useNavigateToRejectOfferModal = () => useOpener(ModalRoutes.REJECT_OFFER);
 export const useNavigateToMap = () => useOpener(MainRoutes.MAP, asGiven<typeof MainRoutes.MAP>);
-export const useNavigateToSellerProfile = () =>
-  useOpener(MainRoutes.SELLER_PROFILE, (externalID: string) => ({ externalID }));
 export const useNavigateToChatRoom = () =>
   useOpener(MainRoutes.CHAT_ROOM, (adXID: string, contactXID: string, create?: boolean) => ({
     adXID,
