@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { _, formatNumber } from "src/core";
+import { useStrip } from "src/generic";
 import { Chip, Text, type Theme, useThemedStyles } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useFormattedPrice } from "../../hooks";
@@ -13,8 +14,10 @@ interface PriceSuggestionsProps {
 
 export function PriceSuggestions({ adPrice, activePrice, setActivePrice }: PriceSuggestionsProps) {
   const styles = useThemedStyles(createStyles);
+  const { ref } = useStrip().strip;
   return (
     <ScrollView
+      ref={ref}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
