@@ -50,30 +50,30 @@ test("a visitor reads an ad from a list, gets no number before the login, and ch
 test("on a slow line a call reaches the seller of the ad on the screen", async ({ page, sandbox, start }) => {
   const { ads, ingested, categories } = sandbox.store;
   const services = categories.find(({ slug }) => slug === "services");
-  const [first, second] = ["+9613200401", "+9613200402"].map((mobile, index) => {
-    const ad = ads.filter(({ categoryID, state }) => categoryID === services?.id && state === "active")[
-      index
-    ];
-    const title = { en: `Tuning of pianos, ${index === 0 ? "upright" : "grand"}`, ar: "" };
-    return ads.update(ad?.externalID ?? "", {
-      title,
-      contactInfo: { name: "Tuner", mobile, roles: ["show_phone_number"] },
+  const [upright, grand] = ["Tuning of pianos, upright", "Tuning of pianos, grand"] as const;
+  const offers = ads
+    .filter(({ categoryID, state }) => categoryID === services?.id && state === "active")
+    .slice(0, 2);
+  for (const [index, { externalID }] of offers.entries()) {
+    ads.update(externalID, {
+      title: { en: index === 0 ? upright : grand, ar: "" },
+      contactInfo: { name: "Tuner", mobile: `+961320040${index + 1}`, roles: ["show_phone_number"] },
     });
-  });
+  }
   await start({ link: "/en/services/q-pianos/" });
-  await openCard(page, first?.title.en);
+  await openCard(page, upright);
   await button(page, "Call").click();
   await expect(dialled(page, "+9613200401")).toBeVisible();
   await button(page, "Cancel").click();
   await button(page, "Back").click();
 
   const release = await holdBack(page, /contactInfo|external_id=/);
-  await openCard(page, second?.title.en);
+  await openCard(page, grand);
   await button(page, "Call").click();
   release();
   await expect(dialled(page, "+9613200402")).toBeVisible();
   await expect
-    .poll(() => [first, second].map((ad) => ingested.count(ad?.externalID ?? "", "phone")))
+    .poll(() => offers.map(({ externalID }) => ingested.count(externalID, "phone")))
     .toEqual([1, 1]);
 });
 

@@ -15,7 +15,7 @@ export async function holdBack(page: Page, address: RegExp): Promise<() => void>
 }
 
 /** Presses again if need be: a press that follows another one closely is dropped. */
-export async function openCard(page: Page, title = ""): Promise<void> {
+export async function openCard(page: Page, title: string): Promise<void> {
   const card = page.getByTestId("adListItem").filter({ visible: true }).getByText(title).first();
   const heading = page.getByTestId("adDetails").getByRole("heading", { name: title });
   await expect(card).toBeVisible();
