@@ -8,7 +8,7 @@ interface VerificationCode {
   value: string;
   onChange: (code: string) => void;
   onSubmit: () => void;
-  /** A check is on its way. */
+  /** A check is on its way, or has ended well. */
   disabled: boolean;
   /** Null until a code has been checked. */
   isValid: boolean | null;
@@ -80,7 +80,8 @@ export function useVerificationCode(
     onChecked(outcome);
     setValue("");
     setValid(outcome);
-    setDisabled(false);
+    // What waited for a right code may take a while to leave the screen; another code has no use by then.
+    setDisabled(outcome);
   };
   const onSubmit = () => {
     onCheck();
