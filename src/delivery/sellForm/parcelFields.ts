@@ -2,6 +2,7 @@ import { useEnableDeliveryProductDimensions } from "src/api/settings";
 import { _, useSelector } from "src/core";
 import { CategoryFieldValueType } from "src/domain";
 import { useCategoryFieldFormField } from "src/generic";
+import { useDraftAdDeliveryInformation, useUpdateDraftAdDeliveryInformation } from "src/posting";
 import { selectDeliveryConstraints } from "../constraints";
 import type { DeliveryFieldDescriptor, DeliveryFormProps } from "./types";
 
@@ -33,3 +34,18 @@ export function useDeliveryFormFields(): DeliveryFieldDescriptor[] {
 /** A measure is judged like a mandatory number of a category. */
 export const useDeliveryFormField = (form: DeliveryFormProps["form"], field: DeliveryFieldDescriptor) =>
   useCategoryFieldFormField({ ...field, isMandatory: true, minLength: null, maxLength: null }, form);
+
+/** Takes off the draft what the delivery service would refuse: where the seller delivers, no field shows it. */
+export function useDropRefusedMeasures() {
+  const fields = useDeliveryFormFields();
+  const information = useDraftAdDeliveryInformation();
+  const update = useUpdateDraftAdDeliveryInformation();
+  return () => {
+    for (const { attribute, minValue, maxValue } of fields) {
+      const value = Number(information?.[attribute]);
+      if (value < (minValue ?? 0) || value > (maxValue || Number.POSITIVE_INFINITY)) {
+        update(attribute, null);
+      }
+    }
+  };
+}

@@ -2,7 +2,7 @@ import { useRef } from "react";
 import type { ScrollView } from "react-native";
 import { useBrandName, useDeliveryConfig } from "src/api/settings";
 import { _ } from "src/core";
-import { DeliveryForm, type DeliveryFormValues } from "src/delivery/sellForm";
+import { DeliveryForm, type DeliveryFormValues, useDropRefusedMeasures } from "src/delivery/sellForm";
 import { DeliveryInfoUtils } from "src/domain";
 import { BackHeader, FormScreen, RowEndButton, useDefaultForm } from "src/generic";
 import { useNavigateToDeliveryPricing, useNavigateToReviewSellerDetails } from "src/navigation";
@@ -30,10 +30,14 @@ export default function DeliveryDetailsScreen() {
   const { form } = useDefaultForm<DeliveryFormValues>(
     DeliveryInfoUtils.mapDraftAdDeliveryInfoToFormValues(information),
   );
+  const dropRefusedMeasures = useDropRefusedMeasures();
   const navigateToReview = useNavigateToReviewSellerDetails();
   const scrollRef = useRef<ScrollView>(null);
   const submit = form.handleSubmit(
-    () => navigateToReview(),
+    () => {
+      dropRefusedMeasures();
+      navigateToReview();
+    },
     ({ termsAcceptance, ...others }) => {
       // The terms stand last, on small phones out of sight.
       if (termsAcceptance && Object.keys(others).length === 0) {
