@@ -79,7 +79,7 @@ test("a half-written text outlasts a lost connection and a look at the inbox, an
   expect(deal.contents().map(({ text }) => text)).toEqual(["Hello", "Meanwhile", "Half writ"]);
 });
 
-test("a block closes the room at both sides until it is lifted; a sold ad's room can be deleted", async ({
+test("a block closes the room at both sides until it is lifted, an ad that went offline does so, too, and a sold ad's room can be deleted", async ({
   page,
   sandbox,
   start,
@@ -100,8 +100,11 @@ test("a block closes the room at both sides until it is lifted; a sold ad's room
   await write(page, "Friends again");
   await expect(bubble(seller, "Friends again")).toBeVisible();
 
-  const ad = sandbox.store.ads.find(({ externalID }) => externalID === deal.adXID);
-  sandbox.store.ads.update(ad?.id ?? 0, { state: "sold" });
+  const { ads } = sandbox.store;
+  ads.update(deal.adXID, { state: "inactive", updatedAt: Math.floor(Date.now() / 1000) });
+  await write(page, "Still there?");
+  await expect(page.getByText("Ad inactive.")).toBeVisible();
+  ads.update(deal.adXID, { state: "sold" });
   await expect(page.getByText("This ad has been sold!")).toBeVisible();
   await expect(page.getByText("Ad sold.")).toBeVisible();
   await shown(page, "deleteConversationButton").click();

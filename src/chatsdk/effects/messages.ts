@@ -22,6 +22,7 @@ import type {
   UnconfirmedMessage,
 } from "../types";
 import { createThunk } from "./createThunk";
+import { loadAdsByXID } from "./lookups";
 import { inActiveRoom, loadRoom } from "./roomLoading";
 
 type Outgoing = Calls["send_message"]["request"] & {
@@ -70,6 +71,10 @@ export const sendMessage = createThunk(
     const { response, error } = await rpc.run("sendMessage", call, check);
     if (error?.code === NexilPrivateErrorCode.OUTDATED) {
       return { obstacle: "offer changed" };
+    }
+    if (error?.code === NexilPublicErrorCode.BAD_REQUEST) {
+      // Nobody tells an open room that its ad went offline; the ad itself says why the message was refused.
+      await run(loadAdsByXID({ adXIDs: [request.adXID], maxAge: 0 }));
     }
     if (response && !getState().rooms.roomsByXID[response.roomXID]) {
       await run(loadRoom({ roomXID: response.roomXID }));
