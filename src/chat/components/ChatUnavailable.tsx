@@ -26,17 +26,18 @@ function useChatStatusMessage(status: GuardedStatus): string {
 
 const STARTING: readonly GuardedStatus[] = [ChatStatus.LOADING, ChatSDKStatus.SDK_NOT_INITIALIZED];
 
+/** One line in place of a chat. */
+export const ChatNotice = ({ message }: { message: string }) => (
+  <View style={styles.body}>
+    <Text category="h3" role="heading" style={styles.text}>
+      {message}
+    </Text>
+  </View>
+);
+
 function ChatUnavailableMessage({ chatStatus }: { chatStatus: GuardedStatus }) {
   const message = useChatStatusMessage(chatStatus);
-  return STARTING.includes(chatStatus) ? (
-    <ChatSpinner text={message} />
-  ) : (
-    <View style={styles.body}>
-      <Text category="h3" role="heading" style={styles.text}>
-        {message}
-      </Text>
-    </View>
-  );
+  return STARTING.includes(chatStatus) ? <ChatSpinner text={message} /> : <ChatNotice message={message} />;
 }
 
 interface ChatUnavailableProps {

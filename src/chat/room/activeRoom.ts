@@ -1,6 +1,6 @@
 import { useNavigationState, useRoute } from "@react-navigation/native";
 import { useReturn } from "src/api/fresh";
-import { RoomMemberRole } from "src/chatsdk";
+import { type ActiveRoom, isAdEditor, RoomMemberRole } from "src/chatsdk";
 import { MainRoutes, useRouteParams } from "src/navigation";
 import { useChatSDK } from "../client";
 import { useActiveChatRoomContactInfo } from "../hooks";
@@ -18,6 +18,19 @@ function useIsUppermostRoom(): boolean {
 export function useAutoSetActiveChatRoom() {
   const { adXID, contactXID } = useRouteParams(MainRoutes.CHAT_ROOM);
   return useChatSDK().useAutoSetActiveChatRoom({ adXID, contactXID, isFocused: useIsUppermostRoom() });
+}
+
+/**
+ * Whether a link leads to a conversation in which its reader has no part: it was meant for another account. A first message
+ * always reaches the ad's seller, whoever the link names.
+ */
+export function useIsRoomOfOthers(room?: ActiveRoom): boolean {
+  const { create } = useRouteParams(MainRoutes.CHAT_ROOM);
+  const sdk = useChatSDK();
+  const userXID = sdk.useActiveUserXID();
+  const { ad } = sdk.useRoomContactInfo({ adXID: room?.adXID });
+  const isNew = room?.xid === null && ad !== undefined;
+  return isNew && !create && (isAdEditor(ad, userXID) || !isAdEditor(ad, room.contactXID));
 }
 
 export function useActiveRoomDisabledInfo() {

@@ -1,7 +1,9 @@
-import { ChatUnavailableScreen } from "../components/ChatUnavailable";
+import { _ } from "src/core";
+import { BackHeader, Screen } from "src/generic";
+import { ChatNotice, ChatUnavailableScreen } from "../components/ChatUnavailable";
 import { withConnectionCover } from "../components/withConnectionCover";
 import { useAskForReview, useAutoTrackChatClose, useHandleChatRoomFocus } from "../hooks";
-import { useAutoSetActiveChatRoom, useFreshAd } from "../room/activeRoom";
+import { useAutoSetActiveChatRoom, useFreshAd, useIsRoomOfOthers } from "../room/activeRoom";
 import { ChatKeyboardWrapper } from "../room/ChatKeyboardWrapper";
 import { ChatLoader } from "../room/ChatLoader";
 import { ChatInput } from "../room/composer/ChatInput";
@@ -16,8 +18,16 @@ function Conversation() {
   useHandleChatRoomFocus(room?.xid);
   useAskForReview(room?.xid);
   useAutoTrackChatClose();
+  const isOfOthers = useIsRoomOfOthers(room);
   if (!room) {
     return <ChatLoader />;
+  }
+  if (isOfOthers) {
+    return (
+      <Screen header={<BackHeader title="" />}>
+        <ChatNotice message={_("This conversation is not in your account.")} />
+      </Screen>
+    );
   }
   return (
     <ChatKeyboardWrapper>
