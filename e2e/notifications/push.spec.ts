@@ -103,7 +103,7 @@ for (const services of ["gms", "hms"]) {
   });
 }
 
-test("messages for somebody who has logged out are not shown, though the services hear of it late", async ({
+test("messages for somebody who has logged out are no longer shown, though the services hear of it late", async ({
   page,
   sandbox,
   start,
@@ -112,8 +112,13 @@ test("messages for somebody who has logged out are not shown, though the service
   const user = findPerson(sandbox, "seller").externalID;
   const chatMessage = { title: "Karim Haddad", body: "Is it still for sale?" };
   const received = waitForMessage(page, chatMessage.body);
+  const shownBySystem = () => page.evaluate(() => window.device.notifications);
   await start({ as: "seller" });
   await waitForDevice(origin, user);
+  await page.evaluate(() => window.device.setAppState("background"));
+  await push(origin, { user, notification });
+  await expect.poll(shownBySystem).toMatchObject([notification]);
+  await page.evaluate(() => window.device.setAppState("active"));
   switches.addRule({ action: "fail", path: "registerDevice" });
   await openAccount(page, "logoutButton");
   await button(page, "Confirm").click();
@@ -131,7 +136,7 @@ test("messages for somebody who has logged out are not shown, though the service
     return devices.map(({ userExternalID }) => userExternalID);
   };
   await expect.poll(owners).not.toContain(user);
-  expect(await page.evaluate(() => window.device.notifications)).toEqual([]);
+  expect(await shownBySystem()).toEqual([]);
 });
 
 test("the centre lists what came, page by page, and marks what was seen and read", async ({

@@ -39,6 +39,7 @@ import {
 import { appLifecycle } from "src/platform/appLifecycle";
 import { files } from "src/platform/files";
 import { interactions } from "src/platform/interactions";
+import { clearNotifications } from "src/platform/push";
 import { isUndecided, SessionError } from "src/session";
 import type { changePassword as changePasswordAction, endSession } from "src/session/actions";
 import {
@@ -149,7 +150,12 @@ function* leaveServices(): SagaGenerator<void> {
 /** Leaves nothing of the person for the next one. */
 function* forgetUser(): SagaGenerator<void> {
   yield* put({ type: FilterSagaActions.CLEAR_FILTERS });
-  yield* all([call(resetUserResources), call(leaveServices), call(contained(files.removeCopies))]);
+  yield* all([
+    call(resetUserResources),
+    call(leaveServices),
+    call(contained(files.removeCopies)),
+    call(contained(clearNotifications)),
+  ]);
 }
 
 /** Clears the device's tokens, which are also there when the session ran out while the app was closed. */

@@ -1,4 +1,5 @@
 import { getApplicationIconAsync } from "expo-intent-launcher";
+import { dismissAllNotificationsAsync } from "expo-notifications";
 import { hasServicesFile } from "../release/projectKeys";
 import { system } from "../system";
 import { createCloudMessaging } from "./cloudMessaging.ts";
@@ -18,6 +19,9 @@ export const cloudMessaging = hasServicesFile
   : createCloudMessaging(createLine("fcm", connection), phoneDevice);
 
 export const pushKit = createPushKit(createLine("pushKit", connection), phoneDevice);
+
+/** Takes all that the system shows of the app's messages away. */
+export const clearNotifications = dismissAllNotificationsAsync;
 
 /** Asked on phones of the "hms" build only. The toolkit throws for an app that the phone lacks. */
 export const hasGoogleServices = async (): Promise<boolean> =>

@@ -2,12 +2,16 @@ import { openNotification, simulation } from "../browser/simulation.ts";
 import { permissions } from "../permissions";
 import type { SystemNotification } from "./types.ts";
 
+const shownInBrowser = new Set<Notification>();
+
 function showInBrowser({ id, title = "", body, image }: SystemNotification): void {
   if (typeof Notification === "undefined" || Notification.permission !== "granted") {
     return;
   }
   try {
     const shown = new Notification(title, { body, icon: image, tag: id });
+    shownInBrowser.add(shown);
+    shown.onclose = () => shownInBrowser.delete(shown);
     shown.onclick = () => {
       window.focus();
       shown.close();
@@ -25,4 +29,9 @@ export async function showNotification(notification: SystemNotification): Promis
   }
   simulation.notifications.set([...simulation.notifications.get(), notification]);
   showInBrowser(notification);
+}
+
+export async function clearNotifications(): Promise<void> {
+  simulation.notifications.set([]);
+  shownInBrowser.forEach((shown) => void shown.close());
 }
