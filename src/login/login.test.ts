@@ -231,7 +231,7 @@ describe("e-mail and phone", () => {
     expect(t.countRequests("generate-challenge")).toBe(2);
   });
 
-  test("one tap logs in to a remembered account; a password changed elsewhere asks for the new one", async () => {
+  test("one tap logs in to a remembered account, unless the list is closed at once; a password changed elsewhere asks for the new one", async () => {
     await signUp();
     await logOut();
     const [account] = selectLocalSavedAccounts(t.store.getState());
@@ -239,6 +239,14 @@ describe("e-mail and phone", () => {
     if (!account) {
       return;
     }
+    const ask = vi.spyOn(CredentialsStorage, "getCredentials");
+    t.store.dispatch(commands.loginWithLocalSavedAccount(account));
+    await eventually(() => expect(t.session().status).toBe("logging_in"));
+    navigation = recordNavigation(["tab"]);
+    await eventually(() => expect(t.session().status).toBe("ready_to_login"));
+    expect(ask).not.toHaveBeenCalled();
+
+    navigation = recordNavigation(["login"]);
     t.store.dispatch(commands.loginWithLocalSavedAccount(account));
     await finishLogin();
     await logOut();

@@ -1,6 +1,16 @@
 import isEqual from "fast-deep-equal";
 import { createLocalStorageFetchResourceSaga } from "src/api";
-import { CredentialsStorage, Resource, Storage, StorageKeys, select, watchLatest } from "src/core";
+import {
+  CredentialsStorage,
+  LoginAppError,
+  LoginErrorCode,
+  Resource,
+  Storage,
+  StorageKeys,
+  select,
+  watchLatest,
+} from "src/core";
+import { followTopScreen } from "src/navigation";
 import { system } from "src/platform/system";
 import { changePassword } from "src/session/sagas";
 import { EventName, trackEventAction, trackEventSaga } from "src/tracking";
@@ -66,7 +76,7 @@ export function* saveLocalSavedAccount(
   yield* storeAccounts([updated, ...accounts.filter(({ id }) => id !== account.id)]);
 }
 
-/** The device asks who is there; a dismissed prompt fails. */
+/** The device asks who is there; a dismissed prompt fails, and so does a screen that is left before it opens. */
 export function* getPasswordForLocalSavedAccount({
   id,
 }: LocalSavedAccount): SagaGenerator<string | undefined> {
@@ -74,7 +84,11 @@ export function* getPasswordForLocalSavedAccount({
     return undefined;
   }
   if (!system.isIOS) {
+    const isStillAsked = followTopScreen();
     yield* delay(PAUSE_BEFORE_PROMPT);
+    if (!isStillAsked()) {
+      throw new LoginAppError(LoginErrorCode.CANCELED);
+    }
   }
   const credentials = yield* call(CredentialsStorage.getCredentials, id);
   return credentials?.password;
