@@ -166,6 +166,7 @@ test("a password forgotten on one device signs the other one out, which remember
     await page.reload();
     await expect(account).toBeVisible({ timeout: 2500 });
   }).toPass();
+  await expect(button(page, "Account options: Elie Mansour")).toBeVisible();
   await account.click();
   await button(page, "Confirm").click();
   await expect(page.getByTestId("emailInput")).toHaveValue(email);

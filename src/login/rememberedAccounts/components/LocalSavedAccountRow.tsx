@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from "react-native";
 import { useDispatch } from "react-redux";
 import { UserAvatar, useMyProfileAvatar } from "src/account/avatar";
 import { leftToRight } from "src/core";
+import { Subject } from "src/kit";
 import { getOwnName } from "src/session";
 import { loginWithLocalSavedAccount } from "../../actions";
 import type { LocalSavedAccount } from "../../types";
@@ -24,12 +25,17 @@ export function LocalSavedAccountRow({
   const dispatch = useDispatch();
   const { id, name, imageID, email, phoneNumber } = account;
   const avatar = useMyProfileAvatar({ profilePictureID: imageID, externalID: id, name });
+  const label = computeUserLabel(account);
   return (
     <AccountsListRow
-      text={computeUserLabel(account)}
+      text={label}
       description={email || (phoneNumber && leftToRight(phoneNumber))}
       accessoryLeft={<UserAvatar avatar={avatar} style={avatarSize} />}
-      accessoryRight={<LocalSavedAccountSettingsAccessory account={account} />}
+      accessoryRight={
+        <Subject value={label}>
+          <LocalSavedAccountSettingsAccessory account={account} />
+        </Subject>
+      }
       style={style}
       onPress={() => dispatch(loginWithLocalSavedAccount(account))}
     />
