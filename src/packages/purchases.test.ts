@@ -6,6 +6,7 @@ import {
   resetResource,
   selectIsKnown,
   selectIsResourceInErrorState,
+  setResource,
 } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { learnTime, Resource } from "src/core";
@@ -95,6 +96,12 @@ describe("the cart", () => {
     }
     expect(app.select(selectCart)).toMatchObject([{ packageOfferID: first.packageOfferID }]);
     expect(app.select(selectTotalDiscountPrice)).toBe(2 * (first.discountPrice ?? first.price));
+  });
+
+  it("costs what its offers cost once they are loaded anew", async () => {
+    const { app, first } = await fillCart();
+    app.dispatch(setResource(Resource.PACKAGE_OFFERS, [{ ...first, price: 55, discountPrice: 49 }]));
+    expect(app.select(selectTotalDiscountPrice)).toBe(2 * 49);
   });
 
   it("survives a refusal and a payment that was left, and stays one order", async () => {

@@ -1,8 +1,8 @@
 import type { Action } from "redux";
-import { ResourceActionStatus } from "src/api";
-import { EMPTY_ARRAY } from "src/core";
+import { ResourceActionStatus, type setResource } from "src/api";
+import { EMPTY_ARRAY, type Resource } from "src/core";
 import { SessionActionKey } from "src/session/constants";
-import { type CartAction, CartActions } from "../actions";
+import { type CartAction, CartActions, PackageOffersActions } from "../actions";
 import type { PackagesCartState } from "../types";
 
 const initialState: PackagesCartState = {
@@ -14,11 +14,20 @@ const initialState: PackagesCartState = {
 const without = ({ cart }: PackagesCartState, offerID: string) =>
   cart.filter(({ packageOfferID }) => packageOfferID !== offerID);
 
+type OffersAction = ReturnType<typeof setResource<typeof Resource.PACKAGE_OFFERS>>;
+
+const areOffersSet = (action: Action): action is OffersAction => action.type === PackageOffersActions.SET;
+
 const isCartAction = (action: Action): action is CartAction => action.type.startsWith("PACKAGES/");
 
 export function packagesCartReducer(state = initialState, action: Action): PackagesCartState {
   if (action.type === SessionActionKey.RESET) {
     return initialState;
+  }
+  if (areOffersSet(action)) {
+    // An offer that was loaded anew may cost something else than when it was put into the cart.
+    const offers = new Map(action.data?.map((offer) => [offer.packageOfferID, offer]));
+    return { ...state, cart: state.cart.map((entry) => ({ ...entry, ...offers.get(entry.packageOfferID) })) };
   }
   if (!isCartAction(action)) {
     return state;
