@@ -295,6 +295,18 @@ describe("refusals", () => {
     expect((await market.call(user, "DELETE", `${path}${all[0].id}/`)).status).toBe(204);
     expect((await market.call(user, "GET", path)).body).toHaveLength(19);
   });
+
+  test("a saved ad that has ended leaves room for another", async () => {
+    const user = market.userCalled("Nour Farah");
+    const live = market.store.ads.filter(({ state }) => state === "active");
+    const [first = "", second = "", third = ""] = live.map(({ externalID }) => externalID);
+    const save = async (ad: string) =>
+      (await market.call(user, "POST", `/api/user/${user.externalID}/favorites/${ad}/toggle/`)).status;
+    market.sandbox.switches.set("mostFavorites", 1);
+    expect([await save(first), await save(second)]).toEqual([204, 412]);
+    market.store.ads.update(first, { state: "sold" });
+    expect([await save(second), await save(third)]).toEqual([204, 412]);
+  });
 });
 
 test("a list of pages brings every ad of the filter once and ends with null", async () => {

@@ -6,6 +6,7 @@ import type { Desk } from "./desk.ts";
 import { inLanguage, type Language, languageOf } from "./language.ts";
 import { pageOf } from "./paging.ts";
 import { existing, notFound, Refusal } from "./refusal.ts";
+import { isLive } from "./searchIndexes.ts";
 import { requireOwner } from "./session.ts";
 
 const MOST_FAVORITES = 100;
@@ -29,7 +30,9 @@ export function memoryRoutes(desk: Desk): Hono {
     const { favorites } = desk.profile(user.externalID);
     const isSaved = favorites.includes(ad.externalID);
     const most = Number(desk.sandbox.switches.value("mostFavorites") ?? MOST_FAVORITES);
-    if (!isSaved && favorites.length >= most) {
+    // Nobody sees a saved ad that has ended, so nobody could take it off to make room.
+    const shown = store.ads.filter((one) => favorites.includes(one.externalID) && isLive(desk, one));
+    if (!isSaved && shown.length >= most) {
       throw new Refusal(412, ["Maximum amount of favorites exceeded"]);
     }
     desk.changeProfile(user.externalID, {

@@ -9,7 +9,7 @@ import { searchPhrase } from "./phrases.ts";
 const LANGUAGES: Language[] = ["en", "ar"];
 const MOST_QUERIES_OF_A_CATEGORY = 12;
 
-const isLive = (desk: Desk, { state, expiresAt }: Ad) =>
+export const isLive = (desk: Desk, { state, expiresAt }: Ad) =>
   state === "active" && (expiresAt === 0 || expiresAt > desk.now());
 
 /** What people type: how goods and categories are called, most ads first. */
