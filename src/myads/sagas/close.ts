@@ -41,17 +41,17 @@ function* refreshList(): SagaGenerator<void> {
   yield* put(loadResource(yield* select(selectOwnList), ResourceFetchReason.BACKGROUND_REFRESH));
 }
 
-/** The tab of my ads loads an emptied list when it shows again; the business tool does not. */
-function* dropList(): SagaGenerator<void> {
+/** The list of my ads marks a closed ad at once; the business tool would show it as it was until the answer comes. */
+function* renewList(): SagaGenerator<void> {
   const list = yield* select(selectOwnList);
-  yield* put(resetResource(list));
   if (list === Resource.AGENCY_ADS) {
-    yield* refreshList();
+    yield* put(resetResource(list));
   }
+  yield* refreshList();
 }
 
 export function* markAsSoldSaga(ad: Ad, soldType: SoldType | undefined): SagaGenerator<void> {
-  yield* dropList();
+  yield* renewList();
   if (soldType !== SoldType.OUTSIDE_KIVO && (yield* select(selectIsFreeAdUndertakingAvailable, ad))) {
     navigationDispatch(replaceLastScreen(MainRoutes.FREE_AD_UNDERTAKING_PAYMENT, { ad }));
   } else {
@@ -62,7 +62,7 @@ export function* markAsSoldSaga(ad: Ad, soldType: SoldType | undefined): SagaGen
 
 export function* deactivateAdSaga(ad: Ad): SagaGenerator<void> {
   if (yield* select(selectIsFreeAdUndertakingAvailable, ad)) {
-    yield* dropList();
+    yield* renewList();
     navigate(MainRoutes.FREE_AD_UNDERTAKING_PAYMENT, { ad });
   } else {
     yield* refreshList();
