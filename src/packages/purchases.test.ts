@@ -40,7 +40,7 @@ import {
   selectOrders,
 } from "./orders";
 import { toApplyPackageError } from "./orders/applyError";
-import { awaitPaidOrder } from "./payments";
+import { awaitPaidOrder, fetchPaymentsSaga, selectNextPaymentsURL, selectPayments } from "./payments";
 import { selectCanPostWithPackages } from "./selectors";
 
 type State = "active" | "limited" | "rejected";
@@ -608,4 +608,18 @@ it("keeps the purchases of the last tab when an earlier fetch answers late, whos
   const [active] = await Promise.all([app.run(refreshActiveOrders), app.run(loadExpiredOrders)]);
   expect(new Set(active?.map(({ status }) => status))).toEqual(new Set(["active"]));
   expect(new Set(app.select(selectOrders).map(({ status }) => status))).toEqual(new Set(["expired"]));
+});
+
+it("lists a payment once when another one came in between two pages", async () => {
+  const app = await startApp({ as: "seller" });
+  const userExternalID = app.person("seller").externalID;
+  const load = (reason: ResourceFetchReason, params: { ascending?: boolean; nextPageURL?: string }) =>
+    app.run(fetchPaymentsSaga, loadResource(Resource.PAYMENTS, reason, { userExternalID, ...params }));
+  await load(ResourceFetchReason.FULL_FOREGROUND_REFRESH, { ascending: true });
+  const paid = { createdAt: 1, paidAt: Date.now(), source: "checkout" };
+  app.sandbox.store.orders.put({ externalID: "777", userExternalID, lines: [], ...paid });
+  await load(ResourceFetchReason.LOAD_NEXT_PAGE, { nextPageURL: app.select(selectNextPaymentsURL) ?? "" });
+  const ids = app.select(selectPayments).map(({ id }) => id);
+  expect(ids.length).toBeGreaterThan(20);
+  expect(new Set(ids).size).toBe(ids.length);
 });

@@ -1,14 +1,14 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
 import { loadResource, ResourceFetchReason, useIsAwaited, useIsRunning } from "src/api";
-import { EMPTY_ARRAY, Resource, useSelector } from "src/core";
+import { Resource, useSelector } from "src/core";
 import { useUserExternalID } from "src/session";
 import { SortType } from "../constants";
-import { selectPayments } from "./selectors";
+import { selectNextPaymentsURL, selectPayments } from "./selectors";
 
 const { FULL_FOREGROUND_REFRESH, USER_REFRESH, LOAD_NEXT_PAGE } = ResourceFetchReason;
 
-export const usePayments = () => useSelector(selectPayments)?.results ?? EMPTY_ARRAY;
+export const usePayments = () => useSelector(selectPayments);
 
 /** Nothing is loaded for a visitor, so nothing is awaited either. */
 export function useArePaymentsAwaited(): boolean {
@@ -34,7 +34,7 @@ export function useLoadPayments(
 export function useLoadMorePayments(): () => void {
   const dispatch = useDispatch();
   const userExternalID = useUserExternalID();
-  const nextPageURL = useSelector(selectPayments)?.next;
+  const nextPageURL = useSelector(selectNextPaymentsURL);
   const isBusy = useIsRunning(Resource.PAYMENTS);
   return useCallback(() => {
     if (userExternalID && nextPageURL && !isBusy) {
