@@ -37,7 +37,21 @@ test("three photos arrive, open in the gallery, and are withdrawn together", asy
   const deal = findDeal(sandbox);
   await start({ ...deal.asBuyer, device });
   await passTips(page);
+  // Holds the first photo back from being reduced.
+  const goOn = await page.evaluateHandle(() => {
+    const { postMessage } = Worker.prototype;
+    const held: (() => void)[] = [];
+    Worker.prototype.postMessage = function (...message: unknown[]) {
+      held.push(() => Reflect.apply(postMessage, this, message));
+    };
+    return () => {
+      Object.assign(Worker.prototype, { postMessage });
+      held[0]?.();
+    };
+  });
   await attach(page, "Photos", await Promise.all(["red", "green", "blue"].map((colour) => photo(colour))));
+  await expect(shown(page, "attachmentSpinner")).toBeVisible();
+  await goOn.evaluate((call) => call());
   await expect.poll(deal.contents).toMatchObject([{ images: { length: 3 } }]);
 
   const seller = await passTips(await startAnother(deal.asSeller));

@@ -30,14 +30,11 @@ const PHOTO_BOX = { width: 1600, height: 1200 };
 const ICON = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };
 
 function useAddImagesOptions({ sendImages }: Pick<Senders, "sendImages">) {
-  const onImagesAdded = async (picked: PickerImage[]) => {
+  const reduce = async (picked: PickerImage[]) => {
     const images = await resizeImages(picked, PHOTO_BOX);
-    if (images.length > 0) {
-      await sendImages(
-        images.map(({ url, size, title }) => ({ id: createUUID(), path: url, size, name: title })),
-      );
-    }
+    return images.map(({ url, size, title }) => ({ id: createUUID(), path: url, size, name: title }));
   };
+  const onImagesAdded = (picked: PickerImage[]) => void sendImages(reduce(picked));
   const askForCamera = useNavigateToSystemSettingsModal(
     _("Camera permissions not provided"),
     _("Please provide permissions in order to take photos"),

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from "react";
+import { useCallback, useMemo, useState } from "react";
 import { type AttachmentFile, isRoomAt, MessageType, type SendResult } from "src/chatsdk";
 import { _, ErrorTracker, useStore } from "src/core";
 import { Toast } from "src/generic";
@@ -46,19 +46,25 @@ export function useAttachmentsState() {
   const { sendFiles, uploadingFiles } = sdk.useActiveRoomSendFiles();
   const { sendAudio, uploadingAudio } = sdk.useActiveRoomSendAudio();
   const run = useAttachmentSend();
+  const [reductions, setReductions] = useState(0);
   const senders = useMemo(
     () => ({
-      sendImages: (images: AttachmentFile[]) =>
-        explainFailure(run(MessageType.IMAGES, () => sendImages(images))),
+      /** Old phones take seconds to reduce photos. Without a sign of that, people pick them again. */
+      sendImages: async (reduced: Promise<AttachmentFile[]>) => {
+        setReductions((count) => count + 1);
+        const images = await reduced;
+        setReductions((count) => count - 1);
+        await explainFailure(run(MessageType.IMAGES, () => sendImages(images)));
+      },
       sendFiles: (files: AttachmentFile[]) => explainFailure(run(MessageType.FILES, () => sendFiles(files))),
       sendAudio: (recording: AttachmentFile) => run(MessageType.AUDIO, () => sendAudio(recording)),
     }),
     [run, sendImages, sendFiles, sendAudio],
   );
-  const attachmentUploading = [uploadingImages, uploadingFiles, uploadingAudio]
+  const isUploading = [uploadingImages, uploadingFiles, uploadingAudio]
     .flatMap((uploads) => Object.values(uploads))
     .some(({ isFinished, error }) => !isFinished && !error);
-  return { ...senders, attachmentUploading };
+  return { ...senders, attachmentUploading: reductions > 0 || isUploading };
 }
 
 export type AttachmentSenders = Omit<ReturnType<typeof useAttachmentsState>, "attachmentUploading">;
