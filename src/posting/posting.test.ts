@@ -334,6 +334,15 @@ test("a page that a push opened during the publishing stays in front of what fol
   );
 });
 
+test("who has to prove to be a person before the ad is taken can do so, and then try again", async () => {
+  const app = await startApp({ as: "buyer" });
+  await fillDraft(app, "bicycles");
+  app.sandbox.switches.challenge.set({ schemes: ["tk-captcha"], path: UPSERT });
+  await publish(app);
+  const { TAB, POST_AD_ERROR, CAPTCHA } = MainRoutes;
+  await eventually(() => expect(app.navigation.stack()).toEqual([TAB, POST_AD_ERROR, CAPTCHA]));
+});
+
 test("a code that cannot be sent to a new number is said so, and nothing is published", async () => {
   const app = await startApp({ as: "buyer" });
   await fillDraft(app, "garden-outdoor");

@@ -251,7 +251,7 @@ export function* onTolvikChallengeRequired(action: DemandAction): SagaGenerator<
 
 const isDemand = (action: Action & { error?: unknown }): boolean =>
   action.type === SessionActions.HANDLE_SESSION_ERROR ||
-  (action.type.includes("FETCH/SET_ERROR") && isChallengeError(action.error));
+  (/(FETCH|CREATE)\/SET_ERROR/.test(action.type) && isChallengeError(action.error));
 
 export function* tolvikSaga(): SagaGenerator<void> {
   yield* watchLatest(isDemand, onTolvikChallengeRequired, TAGS);
