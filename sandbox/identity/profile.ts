@@ -1,5 +1,5 @@
 import { type Context, Hono } from "hono";
-import type { User } from "../store/index.ts";
+import type { Ad, User } from "../store/index.ts";
 import type { CodePurpose } from "./codes.ts";
 import { parseEmail, parsePhone } from "./identifiers.ts";
 import { requirePhoneChannel } from "./passwordless.ts";
@@ -73,8 +73,18 @@ function checkPasswordChange({ user, session }: SignedIn, body: Fields): string 
 
 export function profileRoutes(server: IdentityServer): Hono {
   const { store, codes, sessions, providers, origin } = server;
-  const { users } = store;
+  const { ads, users } = store;
 
+  /** Ads show the number of the account that sells; only agents' have their own. */
+  const updateAds = (user: User, mobile: string) => {
+    const showsLastNumber = ({ userExternalID, agentExternalID, contactInfo }: Ad) =>
+      userExternalID === user.externalID &&
+      agentExternalID === null &&
+      contactInfo.mobile === user.phoneNumber;
+    for (const { externalID, contactInfo } of ads.filter(showsLastNumber)) {
+      ads.update(externalID, { contactInfo: { ...contactInfo, mobile } });
+    }
+  };
   const checkPhoneIsFree = (phone: string, user: User) => {
     const owner = users.findByPhone(phone);
     if (owner && owner !== user) {
@@ -146,6 +156,9 @@ export function profileRoutes(server: IdentityServer): Hono {
     post(`${path}/verify-challenge`, ({ user }, { token, code }) => {
       const phone = codes.verify(textOf(token), textOf(code), { purpose, userExternalID: user.externalID });
       checkPhoneIsFree(phone, user);
+      if (purpose === "phone") {
+        updateAds(user, phone);
+      }
       users.update(user.externalID, add(user, phone) ?? {});
       return undefined;
     });
