@@ -71,5 +71,5 @@ A verified account shows others that you are who you say you are.
 - An identity card or a passport that is still valid.
 - Good light for two photos of your face.
 ## How long it takes
-We look at your photos within two working days. They are only used for this check.
+We look at your photos within 24 hours. They are only used for this check.
 `;
