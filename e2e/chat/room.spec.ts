@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { presetStorage } from "../device/presetDevice";
 import { button, expect, findPerson, follow, switchFlags, test } from "../fixtures";
 import { bubble, choose, field, findDeal, loseConnection, passTips, shown, write } from "./room";
 
@@ -298,6 +299,18 @@ test("a press beside the safety tips stays in the room, where the text being wri
   };
   await expect.poll(bottom).toBeLessThan(844 - 300);
   expect(await bottom()).toBeGreaterThan(844 - 300 - 40);
+});
+
+test("who is asked for a rating has read the safety tips", async ({ page, sandbox, start }) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  await presetStorage(page, { inAppReview: JSON.stringify({ firstTouchedTimestamp: 1 }) });
+  await start(deal.asBuyer);
+  await passTips(page);
+  await page.goBack();
+  await page.getByTestId("chats").click();
+  await shown(page, `listItem${deal.adXID}${deal.seller}`).click();
+  await expect(page.getByTestId("reviewButton-5")).toBeVisible();
 });
 
 test("the room comes back by itself when the maintenance ends", async ({ page, sandbox, start }) => {

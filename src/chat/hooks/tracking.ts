@@ -1,8 +1,11 @@
 import { useCallback, useEffect } from "react";
 import { useDispatch } from "react-redux";
 import type { MessageType, SendResult } from "src/chatsdk";
+import { useStore } from "src/core";
 import { InAppReviewReason } from "src/domain";
 import { useCallbackBeforeLeaveScreen } from "src/generic";
+import { selectWasModalOpened } from "src/modals";
+import { getCurrentRoute, ModalRoutes } from "src/navigation";
 import { askForReview } from "src/review";
 import {
   createScreenTrackingEvent,
@@ -37,14 +40,16 @@ export function useTrackedSendMessage() {
   );
 }
 
+/** The first room of a run opens under the safety tips, which the question would cover. */
 export function useAskForReview(condition: unknown): void {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore();
   const isDue = Boolean(condition);
   useEffect(() => {
-    if (isDue) {
+    const hadTips = selectWasModalOpened(ModalRoutes.SAFETY_TIPS)(getState());
+    if (isDue && hadTips && getCurrentRoute() !== ModalRoutes.SAFETY_TIPS) {
       dispatch(askForReview(InAppReviewReason.CHAT_REPLY_SUCCESS));
     }
-  }, [dispatch, isDue]);
+  }, [dispatch, getState, isDue]);
 }
 
 const closeEvent = createScreenTrackingEvent(PageType.CHAT, EventName.CHAT_CLOSE, PageSection.BODY);
