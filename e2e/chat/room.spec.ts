@@ -91,15 +91,19 @@ test("a block closes the room at both sides until it is lifted, an ad that went 
   await start(deal.asBuyer);
   await passTips(page);
   const seller = await passTips(await startAnother(deal.asSeller));
+  const presence = page.getByText("online", { exact: true });
+  await expect(presence).toBeVisible();
   await chooseOption(seller, "Block user", "Yes");
   for (const side of [page, seller]) {
     await expect(side.getByText("Conversation with this user is blocked.")).toBeVisible();
     await expect(field(side)).toBeHidden();
   }
+  await expect(presence).toBeHidden();
   await button(seller, "Unblock").click();
   await choose(seller, "Yes");
   await write(page, "Friends again");
   await expect(bubble(seller, "Friends again")).toBeVisible();
+  await expect(presence).toBeVisible();
 
   const { ads } = sandbox.store;
   ads.update(deal.adXID, { state: "inactive", updatedAt: Math.floor(Date.now() / 1000) });

@@ -94,11 +94,10 @@ function findUpdates({ archive }: ChatService, userXID: string, wish: Fields): R
 }
 
 export function tellPresence(chat: ChatService, line: Line | undefined, userXIDs: readonly string[]): void {
-  chat.lines.send(
-    line,
-    "presence_updated",
-    userXIDs.map((userXID) => presenceDocument(chat, userXID)),
-  );
+  if (line) {
+    const presences = userXIDs.map((userXID) => presenceDocument(chat, userXID, line.userXID));
+    chat.lines.send(line, "presence_updated", presences);
+  }
 }
 
 function raiseReceipt(chat: ChatService, { userXID, line }: Caller, room: Room, readAt = 0, receivedAt = 0) {
@@ -244,6 +243,7 @@ const HANDLERS: Handlers = {
     const blockedContacts = [blockingDocument(chat, userXID, contactXID)];
     chat.lines.tell([userXID], "blocked_contact_updated", blockedContacts, line);
     chat.lines.tell([contactXID], "blocked_contact_updated", [blockingDocument(chat, contactXID, userXID)]);
+    chat.lines.tell([contactXID], "presence_updated", [presenceDocument(chat, userXID, contactXID)]);
     return { blockedContacts };
   },
 

@@ -30,11 +30,17 @@ export const blockingDocument = (
   amIBlockedByUser: archive.chatter(userXID).blocked.includes(me),
 });
 
-export const presenceDocument = ({ archive, lines }: ChatService, userXID: string): PresenceDTO => ({
-  userXID,
-  isOnline: lines.of(userXID).length > 0,
-  lastSeenAt: archive.chatter(userXID).lastSeenAt,
-});
+/** Somebody as one of their contacts sees them: whom they have blocked never learns when they are there. */
+export function presenceDocument(
+  { archive, lines }: ChatService,
+  userXID: string,
+  viewer: string,
+): PresenceDTO {
+  const { blocked, lastSeenAt } = archive.chatter(userXID);
+  return blocked.includes(viewer)
+    ? { userXID, isOnline: false, lastSeenAt: 0 }
+    : { userXID, isOnline: lines.of(userXID).length > 0, lastSeenAt };
+}
 
 export const peopleIn = (room: Room) => room.members.map(({ userXID }) => userXID);
 

@@ -69,7 +69,9 @@ class Session {
   #announcePresence(): void {
     const { chat } = this.#gateway;
     const { userXID } = this.#line;
-    chat.lines.tell(contactsOf(chat, userXID), "presence_updated", [presenceDocument(chat, userXID)]);
+    for (const contact of contactsOf(chat, userXID)) {
+      chat.lines.tell([contact], "presence_updated", [presenceDocument(chat, userXID, contact)]);
+    }
   }
 
   #extend({ expiresAt }: Login): number {

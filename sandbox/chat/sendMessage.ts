@@ -133,7 +133,7 @@ export function sendMessage(
     lines.tell(
       people,
       "presence_updated",
-      people.map((person) => presenceDocument(chat, person)),
+      people.map((person) => presenceDocument(chat, person, userXID)),
     );
   }
   deliver(chat, room, message, line);
