@@ -59,8 +59,13 @@ function* liveAds(desk: Desk) {
 }
 
 function* places(desk: Desk, language: Language) {
+  const otherLanguage = language === "en" ? "ar" : "en";
   for (const place of desk.store.locations.all()) {
-    yield locationDocument(desk, place, language);
+    const path = desk.catalogue.locations.pathOf(place.id);
+    yield {
+      ...locationDocument(desk, place, language),
+      otherNames: path.map(({ name }) => name[otherLanguage]),
+    };
   }
 }
 

@@ -8,6 +8,11 @@ export interface AdDocument extends LiteAdDocument {
 
 export type { LocationDocument } from "src/domain";
 
+/** A place as the app reads it, with its names in the other language, which are searched but never sent. */
+export interface PlaceDocument extends LocationDocument {
+  otherNames?: string[];
+}
+
 /** A phrase that people search for often; `category` is there when the phrase names one. */
 export interface QueryDocument {
   id: number;
@@ -16,7 +21,7 @@ export interface QueryDocument {
   adCount: number;
 }
 
-export type SearchDocument = AdDocument | LocationDocument | QueryDocument;
+export type SearchDocument = AdDocument | PlaceDocument | QueryDocument;
 
 /** A document with the fields that only serve to find it; the mappings keep those out of the answers. */
 type IndexedDocument = Record<string, unknown> & { id: number };
@@ -82,8 +87,8 @@ function indexAd({ description, description_l1, ...ad }: AdDocument): IndexedDoc
 /** Many leave out the article: "حمرا" for "الحمرا". */
 const withoutArticle = (name: string) => name.replace(/(?<!\p{L})ال(?=\p{L}{2})/gu, "");
 
-function indexLocation(location: LocationDocument): IndexedDocument {
-  const names = [location.name, ...location.hierarchy.map(({ name }) => name)];
+function indexLocation({ otherNames = [], ...location }: PlaceDocument): IndexedDocument {
+  const names = [location.name, ...location.hierarchy.map(({ name }) => name), ...otherNames];
   return { ...location, query: [...new Set([...names, ...names.map(withoutArticle)])] };
 }
 

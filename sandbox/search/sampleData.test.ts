@@ -147,12 +147,17 @@ it.each([
   ["en", "hamra", "Hamra"],
   ["ar", "حمرا", "الحمرا"],
   ["ar", "الحمراء", "الحمرا"],
-] as const)("finds a place with and without its article (%s: %s)", async (language, typed, name) => {
-  const { backend } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
-  const options = createLocationSuggestionsOptions(SearchIndexes.LOCATIONS[language]);
-  const places = await fetchCompletions<LocationDocument>(backend, typed, options);
-  expect(places.map((place) => place.name)).toContain(name);
-});
+  ["ar", "hamra", "الحمرا"],
+  ["en", "حمرا", "Hamra"],
+] as const)(
+  "finds a place with and without its article, and by its name in the other language (%s: %s)",
+  async (language, typed, name) => {
+    const { backend } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
+    const options = createLocationSuggestionsOptions(SearchIndexes.LOCATIONS[language]);
+    const places = await fetchCompletions<LocationDocument>(backend, typed, options);
+    expect(places.map((place) => place.name)).toContain(name);
+  },
+);
 
 it.each(["en", "ar"] as const)(
   "suggests each place first when it is typed in full (%s)",
