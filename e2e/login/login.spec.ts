@@ -26,14 +26,14 @@ test.describe("in Arabic", () => {
   });
 });
 
-test("a new phone number: no network at first, then the text message fills in the code, which counts also after a step back", async ({
+test("a new phone number from abroad: no network at first, then the text message fills in the code, which counts also after a step back", async ({
   page,
   sandbox,
 }) => {
   await page.goto("/");
   await pressByKey(page, "createAccount");
   await pressByKey(page, "registerButtonPhone");
-  await typeInto(page, "phoneNumberInput", "70555123");
+  await typeInto(page, "phoneNumberInput", "+1 438 555 0123");
   await page.keyboard.press("Enter");
   await typeInto(page, "newPassword", "Nadia_2026");
   await typeInto(page, "confirmationPassword", "Nadia_2026");

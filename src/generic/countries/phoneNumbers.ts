@@ -15,9 +15,13 @@ const readInternationalNumber = (text: string): PhoneNumber | undefined =>
 export const getPhoneNumberCountry = (phoneNumber: string): string | undefined =>
   readInternationalNumber(phoneNumber)?.country;
 
+/** In North America, mobile numbers look like those of landlines. */
+const isMaybeMobile = (type: ReturnType<PhoneNumber["getType"]>): boolean =>
+  type === "MOBILE" || type === "FIXED_LINE_OR_MOBILE";
+
 export function isPhoneNumberValid(phoneNumber: string, onlyMobile: boolean): boolean {
   const number = readInternationalNumber(phoneNumber);
-  return number?.isValid() === true && (!onlyMobile || number.getType() === "MOBILE");
+  return number?.isValid() === true && (!onlyMobile || isMaybeMobile(number.getType()));
 }
 
 /** Also finds numbers in the national form of the app's country. */
