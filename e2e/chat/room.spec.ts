@@ -333,7 +333,7 @@ test.describe("with mouse and keyboard", () => {
   test.use({ hasTouch: false });
 
   test("Enter sends, and begins a line with Shift", async ({ page, sandbox, start }) => {
-    await passTips(await start(findDeal(sandbox).asSeller));
+    await passTips(await start(findDeal(sandbox).asBuyer));
     await field(page).fill("One");
     await field(page).press("Shift+Enter");
     await page.keyboard.type("two");
