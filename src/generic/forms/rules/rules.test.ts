@@ -88,7 +88,7 @@ const cases: [message: string, FieldRules, wrong: unknown, right: unknown][] = [
   ["This phone number is not valid", anyPhone, "+9617112345", "+96171123456"],
   ["This phone number is not valid", anyPhone, "71123456", "+9611345678"],
   ["This phone number is not valid", mobilePhone, "+9611345678", "+96171123456"],
-  ["This phone number is not valid", mobilePhone, "+12025550123", "+447400123456"],
+  ["This phone number is not valid", mobilePhone, "+442079460958", "+12025550123"],
   ["This phone number is not valid", rules.phoneNumberRules({ required: false, onlyMobile: false }), "+", ""],
 
   [EMPTY, rules.passwordRules({}), "", "x"],
