@@ -366,6 +366,8 @@ describe("providers", () => {
     await waitForLogin();
 
     t.store.dispatch(commands.changePassword(password));
+    // Leaving the form takes nothing back.
+    navigation = recordNavigation(["tab"]);
     await eventually(() => expect(toasts()).toContain("Your password has been changed successfully."));
     await eventually(() => expect(device.secrets.get(account?.id ?? "")?.password).toBe(password));
     expect(selectLocalSavedAccounts(t.store.getState())).toMatchObject([{ email, passwordless: false }]);

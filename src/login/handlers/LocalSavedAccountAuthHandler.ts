@@ -36,8 +36,8 @@ class LocalSavedAccountAuthHandler extends AuthHandler {
     return email ? { email } : { phoneNumber };
   }
 
-  *getLoginParams(account: LocalSavedAccount): SagaGenerator<LoginRequest> {
-    const password = yield* getPasswordForLocalSavedAccount(account);
+  *getLoginParams(account: LocalSavedAccount, isListOpen: () => boolean): SagaGenerator<LoginRequest> {
+    const password = yield* getPasswordForLocalSavedAccount(account, isListOpen);
     if (!password) {
       throw new LoginAppError(LoginErrorCode.MISSING_PASSWORD);
     }
@@ -53,7 +53,7 @@ class LocalSavedAccountAuthHandler extends AuthHandler {
     yield* this.onLoginInitialized();
     let session: SessionData;
     try {
-      session = yield* logIn(yield* this.getLoginParams(account));
+      session = yield* logIn(yield* this.getLoginParams(account, isListOpen));
     } catch (error) {
       yield* this.onLoginFailed(error);
       yield* put({ type: SessionActionKey.UPDATE_STATUS, status: SessionStatus.READY_TO_LOGIN });

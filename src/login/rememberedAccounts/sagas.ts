@@ -10,7 +10,6 @@ import {
   select,
   watchLatest,
 } from "src/core";
-import { followTopScreen } from "src/navigation";
 import { system } from "src/platform/system";
 import { changePassword } from "src/session/sagas";
 import { EventName, trackEventAction, trackEventSaga } from "src/tracking";
@@ -76,15 +75,15 @@ export function* saveLocalSavedAccount(
   yield* storeAccounts([updated, ...accounts.filter(({ id }) => id !== account.id)]);
 }
 
-/** The device asks who is there; a dismissed prompt fails, and so does a screen that is left before it opens. */
-export function* getPasswordForLocalSavedAccount({
-  id,
-}: LocalSavedAccount): SagaGenerator<string | undefined> {
+/** The device asks who is there; a dismissed prompt fails, and so does a login that is given up before it opens. */
+export function* getPasswordForLocalSavedAccount(
+  { id }: LocalSavedAccount,
+  isStillAsked = () => true,
+): SagaGenerator<string | undefined> {
   if (!CredentialsStorage.isAvailable()) {
     return undefined;
   }
   if (!system.isIOS) {
-    const isStillAsked = followTopScreen();
     yield* delay(PAUSE_BEFORE_PROMPT);
     if (!isStillAsked()) {
       throw new LoginAppError(LoginErrorCode.CANCELED);
