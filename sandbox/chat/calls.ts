@@ -169,9 +169,11 @@ const HANDLERS: Handlers = {
     const contactXID = roomXID ? undefined : readText(request, "contactXID");
     // A room that the caller has deleted counts as none.
     const rooms = visibleRooms(chat, userXID);
+    // Whoever sells an ad now, its buyer has one room about it.
+    const isBuyersOwn = (room: Room) => adXID !== undefined && memberOf(room, userXID).role === "buyer";
     const fits = (room: Room) =>
       (!adXID || room.adXID === adXID) &&
-      peopleIn(room).some((person) => person === contactXID && person !== userXID);
+      (isBuyersOwn(room) || peopleIn(room).some((person) => person === contactXID && person !== userXID));
     const room = roomXID
       ? found(
           rooms.find(({ id }) => id === roomXID),

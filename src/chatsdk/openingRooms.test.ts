@@ -52,6 +52,18 @@ it("a room that is opened by a link, with no list loaded, brings its receipts", 
   expect(state().receipts.receiptsByXID[roomXID]?.[seller.xid]?.lastReadAt).toBe(message.createdAt);
 });
 
+it("a link of somebody who has handed the ad over leads its buyer to the room about it", async () => {
+  const { chat, adXID, seller, sandbox, ...market } = await openChat();
+  const { roomXID } = chat.call(market.buyer.xid, "send_message", { adXID, content: { text: "Hi" } });
+  const next = sandbox.store.users.find(
+    ({ externalID }) => ![seller.xid, market.buyer.xid].includes(externalID),
+  );
+  sandbox.store.ads.update(adXID, { userExternalID: next?.externalID });
+  const { run, effects, state } = await market.buyer.start();
+  await run(effects.activeRoomChange({ adXID, contactXID: seller.xid }));
+  expect(state().rooms.activeRoomXID).toBe(roomXID);
+});
+
 it("a room that was deleted elsewhere meanwhile is dropped when it is opened", async () => {
   const { chat, buyer, roomXID, comeBack } = await goHeadless();
   chat.call(buyer.xid, "delete_room", { roomXID });

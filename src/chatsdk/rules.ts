@@ -5,6 +5,7 @@ import {
   MessageType,
   NexilPublicErrorCode,
   RoomDisabledReason,
+  RoomMemberRole,
   SystemMessageType,
 } from "./constants";
 import type {
@@ -51,12 +52,17 @@ export const sortRoomsDescending = (rooms: RoomModel[]) =>
 /** What a room's messages are kept under. */
 export const getRoomKey = (room: ActiveRoom): string => (room.xid === null ? room.draftXID : room.xid);
 
-/** Any other member counts as the contact: an agency's ad is answered by its agent, whoever was addressed. */
+/**
+ * Any other member counts as the contact: an agency's ad is answered by its agent, whoever was addressed. A buyer has one
+ * room about an ad, which a link may still name after an agent who has left it.
+ */
 export function isRoomAt(room: ActiveRoom | RoomDTO, { roomXID, adXID, contactXID }: RoomAddress): boolean {
   return roomXID
     ? room.xid === roomXID
     : room.adXID === adXID &&
-        (room.contactXID === contactXID || room.otherMembers.some(({ userXID }) => userXID === contactXID));
+        ((room.xid !== null && room.myRole === RoomMemberRole.BUYER) ||
+          room.contactXID === contactXID ||
+          room.otherMembers.some(({ userXID }) => userXID === contactXID));
 }
 
 export function fitsQuery(

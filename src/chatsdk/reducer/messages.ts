@@ -1,4 +1,4 @@
-import { NexilPrivateErrorCode, NexilPublicErrorCode, RoomMemberRole } from "../constants";
+import { NexilPrivateErrorCode, NexilPublicErrorCode } from "../constants";
 import { findIn, listOf, putInto } from "../messageLog";
 import { areNegotiationsEqual } from "../negotiation";
 import { isRoomAt } from "../rules";
@@ -102,13 +102,11 @@ function receiveRoom(state: MessagesState, room: RoomDTO): MessagesState {
   if (room.deletedAt) {
     return removeRoom(state, room.xid);
   }
-  const { xid, adXID, myRole } = room;
+  const { xid, adXID } = room;
   const adopted = adoptDraft(
     state,
     xid,
-    (local) =>
-      local.roomXID === adXID &&
-      (myRole === RoomMemberRole.BUYER || isRoomAt(room, { adXID, contactXID: local.draftContactXID })),
+    (local) => local.roomXID === adXID && isRoomAt(room, { adXID, contactXID: local.draftContactXID }),
   );
   return receiveMessage(adopted, room.lastMessage, xid);
 }
