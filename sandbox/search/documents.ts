@@ -8,7 +8,10 @@ export interface AdDocument extends LiteAdDocument {
 
 export type { LocationDocument } from "src/domain";
 
-/** A place as the app reads it, with its names in the other language, which are searched but never sent. */
+/**
+ * A place as the app reads it, with its names in the other language, which are searched but never sent: those of its path,
+ * its own last.
+ */
 export interface PlaceDocument extends LocationDocument {
   otherNames?: string[];
 }
@@ -89,7 +92,12 @@ const withoutArticle = (name: string) => name.replace(/(?<!\p{L})ال(?=\p{L}{2}
 
 function indexLocation({ otherNames = [], ...location }: PlaceDocument): IndexedDocument {
   const names = [location.name, ...location.hierarchy.map(({ name }) => name), ...otherNames];
-  return { ...location, query: [...new Set([...names, ...names.map(withoutArticle)])] };
+  // Repeated, a place's own name counts more than the same word in the names of places within it.
+  const own = otherNames.slice(-1);
+  return {
+    ...location,
+    query: [...new Set([...names, ...names.map(withoutArticle)]), ...own, ...own, ...own],
+  };
 }
 
 /** Completions begin at any word of the phrase. */

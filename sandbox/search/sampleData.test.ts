@@ -160,13 +160,15 @@ it.each([
 );
 
 it.each(["en", "ar"] as const)(
-  "suggests each place first when it is typed in full (%s)",
+  "suggests each place first when it is typed in full, in either language (%s)",
   async (language) => {
     const { backend } = connectTo(`${sandbox.origin}/search`, "sandbox:sandbox");
     const options = createLocationSuggestionsOptions(SearchIndexes.LOCATIONS[language]);
-    for (const { name } of listPlaces(language).filter(({ level }) => level <= 2)) {
-      const [first] = await fetchCompletions<LocationDocument>(backend, name, options);
-      expect(first?.name).toBe(name);
+    for (const { name } of sandbox.store.locations.filter(({ level }) => level <= 2)) {
+      for (const typed of [name.en, name.ar]) {
+        const [first] = await fetchCompletions<LocationDocument>(backend, typed, options);
+        expect(first?.name).toBe(name[language]);
+      }
     }
   },
 );
