@@ -24,6 +24,22 @@ test.describe("in Arabic", () => {
     await page.keyboard.press("Enter");
     await expect(page.getByRole("tab", { name: "إعلاناتي" })).toHaveAttribute("aria-selected", "true");
   });
+
+  test("a finger beside an address or a hidden password goes on after it", async ({ page }) => {
+    await page.goto("/ar/myads");
+    await pressByKey(page, "loginButtonEmail");
+    // Dots are narrower than these letters.
+    for (const [name, text] of [
+      ["emailInput", "r@k.lb"],
+      ["passwordInput", "W".repeat(20)],
+    ] as const) {
+      const field = page.getByTestId(name);
+      await field.fill(text);
+      await field.tap();
+      await page.keyboard.type("1");
+      await expect(field).toHaveValue(`${text}1`);
+    }
+  });
 });
 
 test("a new phone number from abroad: no network at first, then the text message fills in the code, which counts also after a step back", async ({
