@@ -172,12 +172,15 @@ export class AdFactory {
     });
   }
 
-  #describe({ title, sentences }: Offered): Text {
-    const chosen = this.#random.some(sentences, this.#random.whole(2, 4));
+  #describe({ title, details, sentences }: Offered): Text {
+    const chosen = this.#random
+      .some(sentences, this.#random.whole(2, 4))
+      .map(([en, ar]): Text => ({ en, ar }));
     const call = this.#random.chance(0.15) ? [BECAUSE_OF_CALLS] : [];
+    const said = [...(details ? [details] : []), ...chosen, ...call];
     return {
-      en: [`${title.en}.`, ...chosen.map(([en]) => en), ...call.map(({ en }) => en)].join("\n"),
-      ar: [`${title.ar}.`, ...chosen.map(([, ar]) => ar), ...call.map(({ ar }) => ar)].join("\n"),
+      en: [`${title.en}.`, ...said.map(({ en }) => en)].join("\n"),
+      ar: [`${title.ar}.`, ...said.map(({ ar }) => ar)].join("\n"),
     };
   }
 

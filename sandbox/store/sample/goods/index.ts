@@ -1,3 +1,4 @@
+import type { Text } from "../../types.ts";
 import { BUSINESS } from "./business.ts";
 import { ELECTRONICS } from "./electronics.ts";
 import { HOME } from "./home.ts";
@@ -9,16 +10,19 @@ interface Goods {
   ar: string;
   price: [from: number, to: number];
   picture: string;
+  /** What its seller says about it first. */
+  details: Text;
 }
 
 const read = (list: string): Goods[] =>
   list
     .trim()
-    .split("\n")
-    .map((line) => {
-      const [en = "", ar = "", range = "", picture = ""] = line.split("|");
+    .split(/\n(?! )/)
+    .map((lines) => {
+      const [goods = [], details = []] = lines.split("\n").map((line) => line.trim().split("|"));
+      const [en = "", ar = "", range = "", picture = ""] = goods;
       const [from = 0, to = 0] = range.split("-").map(Number);
-      return { en, ar, price: [from, to], picture };
+      return { en, ar, price: [from, to], picture, details: { en: details[0] ?? "", ar: details[1] ?? "" } };
     });
 
 const GOODS = new Map(
