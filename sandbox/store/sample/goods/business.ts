@@ -79,7 +79,7 @@ Moving furniture, truck with two workers|نقل أثاث، شاحنة مع عا�
 Private maths lessons, all levels|دروس خصوصية في الرياضيات لكل المستويات|10-25|books
   Tutor for school and university. Maths teacher, also for English lessons.|أستاذ أو مدرس خصوصي، دروس ماتس للمدرسة والجامعة. معلم رياضيات ولغات، تعليم خصوصي.
 Electrician, day and night|كهربائي ليلًا ونهارًا|15-60|toolbox
-  Repairs lights, cables and fuses. Electrical repairs.|معلم أو فني كهرباء للتمديد والتصليح. تصليح كهرباء وإنارة.
+  Repairs lights, cables and fuses. Electrical repairs.|معلم أو فني كهرباء للتمديد والتصليح. تصليح كهرباء وإنارة، منازل ومحلات.
 Wedding photographer with drone|مصور أعراس مع درون|350-900|camera
   Photography and video for parties. Videographer.|تصوير فوتو وفيديو للأعراس والحفلات. مصور فيديو.
 Airport transfer, clean car|توصيل إلى المطار بسيارة نظيفة|20-45|sedan

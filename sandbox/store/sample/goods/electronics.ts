@@ -43,7 +43,7 @@ Garmin Forerunner 265 running watch|ساعة غارمن فورانر 265 للج�
 Clear case for iPhone 15 with magnetic ring|غطاء شفاف لهاتف آيفون 15 مع حلقة مغناطيسية|8-20|phone-case
   Phone cover that protects the corners. Mobile cover in silicone.|كفر تلفون يحمي الزوايا. جراب موبايل سيليكون.
 Fast charger 65W with USB-C cable|شاحن سريع 65 واط مع كابل USB-C|15-35|charger
-  For phones, tablets and laptops. Phone charger with adapter.|شاحن تلفون مع وصلة، يعمل مع كل الأجهزة. شاحن موبايل مع كابل ورأس.
+  For phones, tablets and laptops. Phone charger with adapter.|شاحن تلفون مع وصلة، يعمل مع كل الأجهزة. شاحن موبايل مع كابل شحن ورأس.
 Power bank 20,000 mAh|بطارية متنقلة 20,000 ميلي أمبير|20-45|power-bank
   Portable charger, fills a phone four times. External battery.|باور بانك، شاحن متنقل يكفي الهاتف أربع مرات. بطارية خارجية.
 Wireless charging stand for phone and watch|قاعدة شحن لاسلكي للهاتف والساعة|25-50|phone-stand
@@ -52,7 +52,7 @@ Wireless charging stand for phone and watch|قاعدة شحن لاسلكي لل�
 Golden prepaid number with repeated digits|رقم ذهبي مسبق الدفع بأرقام متكررة|150-900|sim-card
   VIP phone number with its SIM card.|نمرة تلفون مميزة مع الشريحة، خط مسبق الدفع.
 Easy to remember number for a company|رقم سهل الحفظ لشركة|100-600|sim-card
-  Phone number that customers keep in mind.|نمرة تلفون مميزة يحفظها الزبائن، خط ثابت الدفع.
+  Phone number that customers keep in mind.|نمرة تلفون مميزة يحفظها الزبائن، خط ثابت.
 Special number, last four digits alike in pairs|رقم مميز، آخر أربعة أرقام أزواج|80-400|sim-card
   Mobile phone number, the line is in my name.|نمرة تلفون مميزة، خط باسمي والتنازل فوري.`,
   laptops: `
@@ -161,7 +161,7 @@ Solar kit: 6 panels, inverter and lithium battery|نظام طاقة شمسية: 
 Perkins generator 20 kVA, silent|مولد بيركنز 20 كيلو فولت أمبير صامت|3200-4700|generator
   Electric power for a whole building, runs on diesel. Genset.|موتور كهرباء يكفي بناية، يعمل على المازوت. جنريتر، مولد ديزل.
 UPS with two tubular batteries|يو بي إس مع بطاريتين أنبوبيتين|380-560|batteries
-  Backup power when the electricity is cut.|للإنارة والإنترنت عند انقطاع الكهرباء.
+  Backup power when the electricity is cut.|للإنارة والإنترنت عند انقطاع الكهرباء، مع بطاريات جديدة.
 Growatt inverter 5 kW|إنفرتر غروات 5 كيلو واط|520-680|inverter
   For a solar power system.|عاكس لنظام طاقة شمسية. محول طاقة.`,
 };

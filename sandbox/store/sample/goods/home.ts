@@ -1,7 +1,7 @@
 export const HOME: Record<string, string> = {
   "living-room": `
 Corner sofa in grey linen, seven seats|كنبة زاوية من الكتان الرمادي، سبعة مقاعد|350-750|corner-sofa
-  L-shaped couch for the living room or salon. The sofa set comes with a three seater. Opens into a sofa bed.|صوفا حرف L لغرفة الجلوس أو الصالون. طقم كنبات كامل مع ركنة، قعدة للعائلة. كنبة بسبعة مقاعد، تفتح تخت، صوفا بيد.
+  L-shaped couch for the living room or salon. The sofa set comes with a three seater. Opens into a sofa bed.|صوفا حرف L لغرفة الجلوس أو الصالون. طقم كنبات كامل مع ركنة، قعدة للعائلة. كنبة بسبعة مقاعد، بتفتح تخت، صوفا بيد.
 Solid walnut coffee table|طاولة وسط من خشب الجوز|90-220|coffee-table
   Low centre table for the salon. Also fits as a side table. Wooden, with a shelf for magazines.|طاولة قهوة منخفضة للصالون. تصلح أيضًا طاولة جانبية. طاولة خشب للوسط مع رف.
 Pair of armchairs with footstool|كرسيان مع مسند للقدمين|160-320|armchairs
@@ -9,7 +9,7 @@ Pair of armchairs with footstool|كرسيان مع مسند للقدمين|160-3
 TV unit with drawers, 180 cm|خزانة تلفاز مع جوارير 180 سم|110-260|tv-unit
   TV stand with a place for the receiver. Also a good cabinet or table for a big TV. TV bench or media console for your entertainment.|طاولة أو مكتبة تلفزيون مع مكان للريسيفر. وحدة تلفاز مع رفوف.
 Handmade wool carpet 2 x 3 m|سجادة صوف يدوية 2 × 3 م|180-600|carpet
-  Oriental rug, hand knotted. Persian rug style, for a large room.|سجاد عجمي شغل يد، عجمية أصلية. تصلح لغرفة كبيرة، بدل الموكيت.`,
+  Oriental rug, hand knotted. Persian rug style, for a large room.|سجاد عجمي شغل يد، عجمية أصلية للصالون. تصلح لغرفة كبيرة، بدل الموكيت.`,
   "bedroom-furniture": `
 Double bed with storage and mattress|سرير مزدوج مع تخزين وفرشة|260-520|bed
   King size, part of a bedroom set. Also fits a queen size mattress, wooden bed frame. Bed with headboard.|تخت مجوز كينغ سايز مع مرتبة، من غرفة نوم كاملة. ماستر مع كومودينة، تخت عريض. تخت خشب مع فرشة طبية. سرير كبير لشخصين.
@@ -57,9 +57,9 @@ Evening dress in emerald green, size 38|فستان سهرة أخضر زمردي�
 Wool winter coat, worn twice|معطف صوف شتوي، لُبس مرتين|50-140|coat
   Long ladies' coat, very warm. Jacket for women. Woollen overcoat.|كبوت نسائي طويل ودافئ. جاكيت نسائي للبرد. معطف صوف للشتاء.
 Wedding dress with veil|فستان زفاف مع طرحة|250-900|wedding-dress
-  Bridal gown, worn once. For the bride.|فستان عروس أبيض، لُبس مرة واحدة. للعروس.
+  Bridal gown, worn once.|فستان عروس أبيض، لُبس مرة واحدة.
 Linen summer set, size M|طقم صيفي من الكتان، قياس M|25-60|summer-set
-  Blouse and skirt for ladies. Summer clothes for ladies.|بلوزة وتنورة للصيف. ثياب صيفية نسائية.`,
+  Summer clothes for ladies: blouse and skirt.|بلوزة وتنورة للصيف. ثياب صيفية نسائية.`,
   "men-clothing": `
 Navy suit, slim fit, size 50|بدلة كحلية ضيقة، قياس 50|90-220|suit
   Men's formal jacket and trousers, worn at one wedding. Also worn as a tuxedo. Blazer and trousers.|طقم رجالي رسمي، يصلح بدلة عرس للعريس. بدلة رسمية أو سموكينغ. جاكيت رسمي وبنطلون.

@@ -54,7 +54,7 @@ Large soft teddy bear|دب محشو كبير|15-40|teddy-bear
   Stuffed toy, clean and soft. Plush animal, stuffed bear.|دبدوب كبير، دمية ناعمة ونظيفة. لعبة قطن.`,
   "kids-clothing": `
 Bag of baby clothes, 0 to 6 months|كيس ثياب أطفال من 0 إلى 6 أشهر|20-45|baby-clothes
-  Clothes for a newborn. Many a baby outfit.|تياب بيبي للمواليد. لبس ولادي.
+  Clothes for a newborn. Baby outfits for every day.|تياب بيبي للمواليد. لبس ولادي.
 School uniform, age 8|زي مدرسي لعمر 8 سنوات|15-30|school-uniform
   Clothes for the new school year.|مريول مدرسة بحالة الجديد.
 Winter boots for girls, size 30|جزمة شتوية للبنات، قياس 30|12-28|boots
@@ -72,7 +72,7 @@ Road bike in carbon, 54 cm|دراجة طريق كربون 54 سم|650-1300|bicyc
 City bike with basket|دراجة مدينة مع سلة|90-190|city-bicycle
   Bicycle for ladies and men.|بسكليت نسائي ورجالي.
 Children's bike with side wheels|دراجة أطفال مع عجلات جانبية|35-80|small-bicycle
-  Small bicycle for boys and girls. Kids' bicycle.|بسكليت ولادي للصبيان والبنات. بسكليت للأولاد والولاد.
+  Small bicycle for boys and girls. Kids' bicycle.|بسكليت ولادي للصبيان والبنات.
 Folding bike, 20 inch|دراجة قابلة للطي 20 إنش|120-240|small-bicycle
   Bicycle that fits into a car. Foldable bike.|بسكليت بينطوى ويدخل في السيارة.`,
   "gym-fitness": `
