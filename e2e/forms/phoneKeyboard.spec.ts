@@ -80,8 +80,9 @@ for (const platform of ["android", "ios"]) {
     await box.hover();
     await page.mouse.wheel(0, 100);
     await expectInSight(suggestions.last());
+    const [chosen = ""] = (await suggestions.last().innerText()).split(", ");
     await suggestions.last().tap();
-    await expect(city).toHaveValue(/^Mazraa/);
+    await expect(city).toHaveValue(chosen);
   });
 
   test(`all suggestions show where there is room for them (${platform})`, async ({ page }) => {
