@@ -12,6 +12,6 @@ export interface Choice<Value = ChoiceValue> {
   id?: number;
   displayPriority?: number | null;
   choiceType?: ChoiceType;
-  /** The name of an icon. */
+  /** In English and in any language alike; some name an icon. */
   slug?: string;
 }
