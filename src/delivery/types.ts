@@ -89,6 +89,8 @@ declare module "src/api/resource/types" {
       data: readonly AddressInformation[];
       params: { externalID: string };
       creation: OfUser & { address: AddressPayload };
+      /** The address that was added last. */
+      state: { addedID?: number };
     };
   }
 }

@@ -52,6 +52,13 @@ function DeliveryAddressDropDown<Values extends AddressFormValues>({
     onAddressUpdated?.(choice?.value ?? null);
   };
   const [wantedID, setWantedID] = useState(initialSelectedID);
+  const addedID = useSelector((state) => state.addressInformation.addedID);
+  const [lastAddedID, setLastAddedID] = useState(addedID);
+  if (addedID !== lastAddedID && addresses.some(({ value }) => value === addedID)) {
+    // Whoever adds an address meanwhile means it for this form.
+    setLastAddedID(addedID);
+    setWantedID(addedID);
+  }
   const preset = useRef<number | null>(null);
   if (binding.value !== null && binding.value !== preset.current && binding.value !== wantedID) {
     // The form has brought back what was chosen before a login.
