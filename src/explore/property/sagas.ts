@@ -33,7 +33,7 @@ export function* propertiesVerticalInitialRouteLoader({ categorySlug }: Params):
   const location =
     (yield* select(selectCurrentSearchParams)).location ?? (yield* select(selectDefaultLocation));
   const [firstKind] = (yield* select(selectPropertyGrouppedSubCategories))[CategorySlug.PROPERTY_FOR_SALE];
-  const category = yield* select(selectCategoryBySlug, firstKind?.slug ?? FALLBACK_KIND);
+  const category = firstKind ?? (yield* select(selectCategoryBySlug, FALLBACK_KIND));
   const filters = yield* createFiltersSaga({ category, location, locationRadius: null });
   yield* put(setDraftSearchFilters(PROPERTY_VERTICAL, filters));
   const parameters = { page_name: "vertical_landing_page", category: vertical.slug };
