@@ -336,3 +336,8 @@ export const Icons = {
   CENTRALLY_AIR_CONDITIONED: "centrally-air-conditioned",
   STORAGE_AREA: "storage-area",
 } as const;
+
+const names: ReadonlySet<string> = new Set(Object.values(Icons));
+
+/** The marketplace names icons, too, and may know more of them. */
+export const isIcon = (name: string): boolean => names.has(name);

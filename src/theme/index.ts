@@ -8,7 +8,7 @@ export { Dimensions, isSmallDevice } from "./dimensions";
 export { useFontScaling } from "./fontScaling";
 export { loadFonts } from "./fonts";
 export { fetchDrawings, iconsPack } from "./iconPacks";
-export { Icons } from "./icons";
+export { Icons, isIcon } from "./icons";
 export { CategoryImageMapping, CustomImagesMap, DarkModeImagesMap } from "./images";
 export { Shadows } from "./shadows";
 export { ThemeKitProvider } from "./ThemeKitProvider";

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { addTestID } from "src/core";
 import { ChoiceType } from "src/domain";
 import { type AccessoryProps, Icon, ListItem, Text, useTheme } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, Icons, isIcon } from "src/theme";
 import type { Choice } from "./types";
 
 interface SelectedListItemProps {
@@ -13,14 +13,13 @@ interface SelectedListItemProps {
   onPress: (item: Choice) => void;
 }
 
-const iconNames: ReadonlySet<string> = new Set(Object.values(Icons));
 const iconSize = { width: Dimensions.iconPrimary, height: Dimensions.iconPrimary };
 
 const Checkmark = (props: AccessoryProps) => <Icon {...props} name={Icons.CHECKMARK_OUTLINE} />;
 
 function ChoiceIcon({ slug, style }: AccessoryProps & { slug: string }) {
   const theme = useTheme();
-  return iconNames.has(slug) ? (
+  return isIcon(slug) ? (
     <Icon name={slug} style={[style, iconSize, { tintColor: theme["color-basic-default"] }]} />
   ) : (
     <View style={style} />

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { addTestID } from "src/core";
 import { ChoiceType, type FormattedExtraField } from "src/domain";
 import { Icon, Text, useTheme } from "src/kit";
-import { Dimensions, Icons } from "src/theme";
+import { Dimensions, Icons, isIcon } from "src/theme";
 import type { ChoiceEntry } from "../../types";
 
 type Field = FormattedExtraField<string>;
@@ -35,8 +35,6 @@ export function DetailsTable({ fields }: { fields: readonly Field[] }) {
   ));
 }
 
-const ICON_NAMES: readonly string[] = Object.values(Icons);
-
 export function AdMultipleEnumFieldRow({ label, slug, choiceType, index }: ChoiceEntry & { index: number }) {
   const theme = useTheme();
   const stripe = useStripes();
@@ -50,7 +48,7 @@ export function AdMultipleEnumFieldRow({ label, slug, choiceType, index }: Choic
   return (
     <View style={[styles.row, stripe(index)]}>
       <Icon
-        name={slug && ICON_NAMES.includes(slug) ? slug : Icons.CHECKMARK_OUTLINE}
+        name={slug && isIcon(slug) ? slug : Icons.CHECKMARK_OUTLINE}
         width={Dimensions.iconTernary}
         height={Dimensions.iconTernary}
         fill={theme["text-basic-color"]}
