@@ -42,3 +42,7 @@ if (!sandbox.origin.startsWith("http://localhost")) {
     console.log(`For a phone: ${sandbox.origin}${path}?key=${sandbox.key}`);
   }
 }
+
+// The search indexes are filled between requests. While there are none, the process would sleep instead, and the first
+// search take seconds.
+setInterval(() => {}, 1).unref();
