@@ -56,6 +56,24 @@ function pack(sound: Sound, changes: readonly Change[]): Change[][] {
   return batches.map((batch) => batch.map(({ change }) => change));
 }
 
+/** An answer is tried on the first screen that asks for it, and on each that shows something new of it. */
+const tracesOf = ({ shown }: Sound, question: string) => [
+  question,
+  ...shown.filter(({ answer }) => answer === question).map(({ text }) => `${question} ${text}`),
+];
+
+const IDENTIFIERS = /[\da-f]{8}-[\da-f-]{27}|\d{6,}/g;
+
+/** A list may ask for each row's record on its own: their answers take turns, as the entries of one answer do. */
+function pickUnlike(changes: readonly Change[]): Change[] {
+  const alike = new Map<string, Change[]>();
+  for (const change of changes) {
+    const name = `${change.answer.replace(IDENTIFIERS, "*")} ${shapeOf(change.path)} ${change.kind}`;
+    alike.set(name, [...(alike.get(name) ?? []), change]);
+  }
+  return [...alike.values()].flatMap((group, turn) => group[turn % group.length] ?? []);
+}
+
 const describe = ({ answer, path, kind }: Change) =>
   `${answer.replace(/\s+/g, " ").slice(0, 200)} › ${shapeOf(path)} ${kind}`;
 
@@ -76,11 +94,12 @@ for (const name of names) {
   }
   const sound = await trials.see(screen);
   const own = [...sound.answers].filter(
-    ([question]) => question.includes(values.answers) && !known.has(question),
+    ([question]) =>
+      question.includes(values.answers) && tracesOf(sound, question).some((trace) => !known.has(trace)),
   );
-  const changes = own
-    .flatMap(([question, body]) => listChanges(question, body))
-    .filter((_, index) => Math.floor((index + 1) * share) > Math.floor(index * share));
+  const changes = pickUnlike(own.flatMap(([question, body]) => listChanges(question, body))).filter(
+    (_, index) => Math.floor((index + 1) * share) > Math.floor(index * share),
+  );
   const batches = pack(sound, changes);
   console.log(`${name}: ${changes.length} changes in ${batches.length} starts, ${sound.shown.length} texts`);
 
@@ -104,8 +123,8 @@ for (const name of names) {
     }
   };
   await Promise.all(Array.from({ length: Number(values.workers) }, work));
-  for (const question of sound.answers.keys()) {
-    known.add(question);
+  for (const trace of [...sound.answers.keys()].flatMap((question) => tracesOf(sound, question))) {
+    known.add(trace);
   }
 }
 
