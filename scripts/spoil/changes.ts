@@ -62,6 +62,10 @@ const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
   // The agency that the business tool works for.
   [/^GET \/api\/user\/[^/]+\/agencies/, /^\*(\.(externalID|name))?$/],
   [/^chat load_recent_rooms /, /^rooms$/],
+  // Whose chats they are.
+  [/^chat session_started$/, /^userXID$/],
+  // A chat about an ad that is gone says so in place of its last message.
+  [/^POST \/api\/listing\/ /, /^\*(\.externalID)?$/],
   // The place that is searched; and the hits of a section, which goes with its title.
   [/^POST \/search\/_msearch \{"index":"[^"]*locations/, /_source\.externalID$/],
   [/^POST \/search\/_msearch /, /^responses\.\*\.hits(\.hits)?$/],

@@ -42,7 +42,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   wallet: { start: { as: "seller", link: "/wallet" } },
   buying: { start: { as: "buyer", link: "/en/myorders/buying/active" } },
   selling: { start: { as: "seller", link: "/en/myorders/selling/active" } },
-  billing: { start: { as: "buyer", link: "/en/myorders/addresses" } },
+  billing: { start: { as: "seller", link: "/en/myorders/addresses" } },
   addresses: {
     start: { as: "buyer", link: "/myaccount" },
     presses: ["settingsSectionRow", "addressInformation"],
