@@ -64,8 +64,8 @@ const LEADS: readonly (readonly [question: RegExp, field: RegExp])[] = [
   [/^chat load_recent_rooms /, /^rooms$/],
   // Whose chats they are.
   [/^chat session_started$/, /^userXID$/],
-  // A chat about an ad that is gone says so in place of its last message.
-  [/^POST \/api\/listing\/ /, /^\*(\.externalID)?$/],
+  // Whose the ad of a chat is; and one that is gone, or can't be read, costs the chat its names as well.
+  [/^POST \/api\/listing\/ /, /^\*(\.(externalID|userExternalID|title))?$/],
   // The place that is searched; and the hits of a section, which goes with its title.
   [/^POST \/search\/_msearch \{"index":"[^"]*locations/, /_source\.externalID$/],
   [/^POST \/search\/_msearch /, /^responses\.\*\.hits(\.hits)?$/],

@@ -116,7 +116,7 @@ export function getMissingCacheKeys(
 }
 
 export const isAdAgent = (ad: ChatAd | undefined, userXID?: string): boolean =>
-  ad?.agents?.some((agent) => agent.user_external_id === userXID) ?? false;
+  Array.isArray(ad?.agents) && ad.agents.some((agent) => agent?.user_external_id === userXID);
 
 export const isAdEditor = (ad: ChatAd | undefined, userXID?: string): boolean =>
   ad?.userExternalID === userXID || isAdAgent(ad, userXID);
