@@ -10,6 +10,7 @@ export const backButton: BackButton = {
   onPress: ofApp.add,
   onOverlayPress: ofOverlays.add,
   onUnhandledPress: ofNavigation.add,
+  press,
 };
 
 simulation.backPress.dispatch = press;
