@@ -1,9 +1,6 @@
 import { ACL } from "src/core";
 import { files } from "src/platform/files";
-import { httpFetch, withTimeoutSignal } from "src/platform/http";
-
-/** Long enough for a slow connection; some phones would wait for ever. */
-const PATIENCE = 120_000;
+import { httpFetch } from "src/platform/http";
 
 /** Sends a photo to a signed storage address. An empty access value leaves the header out. */
 export async function uploadPhoto(
@@ -15,16 +12,13 @@ export async function uploadPhoto(
     throw new Error(`File not found ${path}`);
   }
   const body = await files.read(path);
-  const { status, statusText } = await withTimeoutSignal(PATIENCE, (signal) =>
-    httpFetch(signedURL, {
-      method: "PUT",
-      // The signature in the address is all that the storage host may see.
-      credentials: "omit",
-      headers: { "Content-Type": "image/jpeg", ...(acl ? { "x-amz-acl": acl } : {}) },
-      body,
-      signal,
-    }),
-  );
+  const { status, statusText } = await httpFetch(signedURL, {
+    method: "PUT",
+    // The signature in the address is all that the storage host may see.
+    credentials: "omit",
+    headers: { "Content-Type": "image/jpeg", ...(acl ? { "x-amz-acl": acl } : {}) },
+    body,
+  });
   if (status !== 200) {
     throw new Error(`Error while uploading image. ${JSON.stringify({ status, statusText })}`);
   }
