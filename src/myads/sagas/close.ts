@@ -1,4 +1,4 @@
-import { API, loadResource, ResourceFetchReason, resetResource, selectAPI } from "src/api";
+import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { changeLatestAd } from "src/api/latestAds";
 import {
@@ -41,17 +41,8 @@ function* refreshList(): SagaGenerator<void> {
   yield* put(loadResource(yield* select(selectOwnList), ResourceFetchReason.BACKGROUND_REFRESH));
 }
 
-/** The list of my ads marks a closed ad at once; the business tool would show it as it was until the answer comes. */
-function* renewList(): SagaGenerator<void> {
-  const list = yield* select(selectOwnList);
-  if (list === Resource.AGENCY_ADS) {
-    yield* put(resetResource(list));
-  }
-  yield* refreshList();
-}
-
 export function* markAsSoldSaga(ad: Ad, soldType: SoldType | undefined): SagaGenerator<void> {
-  yield* renewList();
+  yield* refreshList();
   if (soldType !== SoldType.OUTSIDE_KIVO && (yield* select(selectIsFreeAdUndertakingAvailable, ad))) {
     navigationDispatch(replaceLastScreen(MainRoutes.FREE_AD_UNDERTAKING_PAYMENT, { ad }));
   } else {
@@ -61,11 +52,9 @@ export function* markAsSoldSaga(ad: Ad, soldType: SoldType | undefined): SagaGen
 }
 
 export function* deactivateAdSaga(ad: Ad): SagaGenerator<void> {
+  yield* refreshList();
   if (yield* select(selectIsFreeAdUndertakingAvailable, ad)) {
-    yield* renewList();
     navigate(MainRoutes.FREE_AD_UNDERTAKING_PAYMENT, { ad });
-  } else {
-    yield* refreshList();
   }
 }
 
