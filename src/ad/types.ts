@@ -47,7 +47,7 @@ interface AdReport {
 /** A value of a multiple-choice field, or the heading of a group of them. */
 export interface ChoiceEntry {
   label: string;
-  slug?: string;
+  slug?: string | null;
   choiceType: ChoiceType;
 }
 

@@ -105,7 +105,7 @@ export interface CategoryFieldChoice {
   displayPriority: number | null;
   /** The parent field's choice under which this one is offered. */
   parentID?: number | null;
-  slug?: string;
+  slug?: string | null;
   /** Only "Any" has one. */
   key?: string;
   choiceType?: ChoiceType;

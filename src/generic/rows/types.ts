@@ -13,5 +13,5 @@ export interface Choice<Value = ChoiceValue> {
   displayPriority?: number | null;
   choiceType?: ChoiceType;
   /** In English and in any language alike; some name an icon. */
-  slug?: string;
+  slug?: string | null;
 }
