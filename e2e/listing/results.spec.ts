@@ -6,7 +6,9 @@ import {
   CLUSTER,
   openFilters,
   readFirstCards,
+  readOffset,
   readResults,
+  scrollTo,
   searchText,
   shown,
   shownText,
@@ -14,20 +16,6 @@ import {
 
 const PHONES = "/en/mobile-phones-accessories/mobile-phones/";
 const TELEVISIONS = "/en/electronics-home-appliances/televisions/";
-
-const readOffset = (page: Page, list = "recyclerList") =>
-  shown(page, list).evaluate((element) => element.scrollTop);
-
-/** Scrolls on while the pages come. */
-const scrollTo = (page: Page, offset: number) =>
-  expect
-    .poll(() =>
-      shown(page, "recyclerList").evaluate((element, top) => {
-        element.scrollTop = top;
-        return element.scrollTop;
-      }, offset),
-    )
-    .toBe(offset);
 
 /** Waits until the screen shows a few cards. */
 async function readTitlesInSight(page: Page) {
