@@ -912,6 +912,8 @@ test("an unfinished ad is kept for its own category, and given up for another on
   await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
   expect(draft()).toMatchObject({ title: "A fine thing", category: { slug: "bicycles" } });
 
+  // As two quick taps do.
+  pick("boats");
   pick("boats");
   app.alerts.at(-1)?.press("NO");
   await arrivesAt(app, MainRoutes.CREATE_AD_FORM);
