@@ -38,6 +38,16 @@ for (const [name, demand, prove] of demands) {
   });
 }
 
+test("a captcha whose script didn't arrive can be retried", async ({ page, sandbox }) => {
+  await startWithoutNotifications(page, sandbox);
+  sandbox.switches.challenge.set({ schemes: ["tk-captcha"], path: "/notifications" });
+  sandbox.switches.addRule({ action: "fail", path: "/captcha/api.js", times: 1 });
+  await openNotificationCentre(page);
+  await page.getByRole("button", { name: "Retry" }).click();
+  await tickCaptcha(page);
+  await expect(page.getByTestId("notificationListItem").first()).toBeVisible();
+});
+
 test("a script is solved before the first screen, whatever the app asks for first", async ({
   page,
   sandbox,

@@ -67,7 +67,7 @@ export function createCaptchaPage(options: CaptchaPageOptions): string {
         }
       }
     </script>
-    <script src="${escapeAttribute(createScriptURL(options))}" async defer></script>
+    <script src="${escapeAttribute(createScriptURL(options))}" async defer onerror="post('${HCaptchaEvent.ERROR}')"></script>
     <style>
       html, body { height: 100%; margin: 0; background: ${backgroundColor}; }
       #captcha { display: flex; align-items: center; justify-content: center; height: 100%; }
