@@ -343,6 +343,21 @@ test.describe("with mouse and keyboard", () => {
     await expect(field(page)).toHaveValue("");
   });
 
+  test("whoever was writing when the connection got lost goes on where they were", async ({
+    page,
+    sandbox,
+    start,
+  }) => {
+    const deal = findDeal(sandbox);
+    await passTips(await start(deal.asBuyer));
+    await field(page).pressSequentially("Half ");
+    await loseConnection(page, sandbox, deal.buyer);
+    sandbox.chat.faults.clear();
+    await page.getByText("Chat is initializing").filter({ visible: true }).waitFor({ state: "hidden" });
+    await page.keyboard.type("written");
+    await expect(field(page)).toHaveValue("Half written");
+  });
+
   test("what is read stays in its place when others come, also those that a lost connection has kept back", async ({
     page,
     sandbox,

@@ -27,7 +27,7 @@ export function withConnectionCover(
     }, [isConnecting, isFocused]);
     return (
       <View style={styles.fill}>
-        <View {...useInertProps(isConnecting)} style={styles.fill}>
+        <View {...useInertProps(isConnecting, "back")} style={styles.fill}>
           <Content />
         </View>
         {isConnecting && (
