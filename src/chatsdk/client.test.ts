@@ -2,7 +2,7 @@ import { keepInBucket } from "sandbox/identity/bucket";
 import { eventually } from "src/core/testing";
 import { expect, it, onTestFinished, vi } from "vitest";
 import { getFileMetadata } from "./effects/attachments";
-import { type Chatter, openChat } from "./testing/market";
+import { type Chatter, type Market, openChat } from "./testing/market";
 import type { BucketReference, StorageBucket } from "./types";
 
 const say = (client: Chatter, message: string) =>
@@ -11,6 +11,20 @@ const activeRoomOf = (client: Chatter) => client.selectors.selectActiveRoom(clie
 const shownTo = (client: Chatter) => client.messagesOf(client.state().rooms.activeRoomXID);
 const textsOf = (client: Chatter) =>
   shownTo(client).map(({ content, error, sending }) => error?.code ?? (sending ? "…" : content.text));
+
+function createBucket({ sandbox }: Market): StorageBucket {
+  const referenceAt = (path: string): BucketReference => ({
+    path,
+    child: (name) => referenceAt(path ? `${path}/${name}` : name),
+    getDownloadURL: async () => keepInBucket(sandbox.store, path, Buffer.from("bytes"), "image/png"),
+  });
+  return { ref: () => referenceAt(""), put: () => Object.assign(Promise.resolve(), { on: vi.fn() }) };
+}
+
+const attach = (client: Chatter, kind: "images" | "audio" | "files", ...ids: string[]) =>
+  client.run(
+    client.effects.sendActiveRoomAttachments({ kind, files: ids.map((id) => ({ id, path: id, name: id })) }),
+  );
 
 it("knows where an offer stands although its answer got lost", async () => {
   vi.doMock("./constants", async (load) => ({ ...(await load<object>()), DEFAULT_RPC_CALL_TIMEOUT: 500 }));
@@ -30,24 +44,9 @@ it("knows where an offer stands although its answer got lost", async () => {
 it("exchanges every kind of message, with receipts, presence and a block", async () => {
   const market = await openChat();
   const { adXID } = market;
-  const referenceAt = (path: string): BucketReference => ({
-    path,
-    child: (name) => referenceAt(path ? `${path}/${name}` : name),
-    getDownloadURL: async () => keepInBucket(market.sandbox.store, path, Buffer.from("bytes"), "image/png"),
-  });
-  const storageBucket: StorageBucket = {
-    ref: () => referenceAt(""),
-    put: () => Object.assign(Promise.resolve(), { on: vi.fn() }),
-  };
+  const storageBucket = createBucket(market);
   const buyer = await market.buyer.start({ storageBucket });
   const seller = await market.seller.start({ storageBucket });
-  const attach = (client: Chatter, kind: "images" | "audio" | "files", ...ids: string[]) =>
-    client.run(
-      client.effects.sendActiveRoomAttachments({
-        kind,
-        files: ids.map((id) => ({ id, path: id, name: id })),
-      }),
-    );
   const movesOf = (client: Chatter) => client.run(client.effects.getNegotiationActions());
 
   await buyer.run(buyer.effects.activeRoomChange({ adXID, contactXID: seller.xid }));
@@ -100,6 +99,18 @@ it("exchanges every kind of message, with receipts, presence and a block", async
   expect(buyer.state().presence.byUserXID[seller.xid]?.isOnline).toBe(true);
   await seller.close();
   await eventually(() => expect(buyer.state().presence.byUserXID[seller.xid]?.isOnline).toBe(false));
+});
+
+it("rests only once the photos that were on their way have left", async () => {
+  const market = await openChat();
+  const buyer = await market.buyer.start({ storageBucket: createBucket(market) });
+  await buyer.run(buyer.effects.activeRoomChange({ adXID: market.adXID, contactXID: market.seller.xid }));
+  const rest = () => buyer.run(buyer.effects.handleConnectionEvent({ event: "unused" }));
+  const sending = attach(buyer, "images", "a");
+  await rest();
+  expect(await sending).toMatchObject({ trackingActions: {} });
+  await rest();
+  expect(buyer.state().connection.status).toBe("not-connected");
 });
 
 it("keeps a text with the person it was written to when rooms answer late", async () => {

@@ -52,44 +52,57 @@ interface Attachments {
   onUpload?(fileID: string, task: BucketUpload): void;
 }
 
-/** Uploads the files side by side, then sends one message with their addresses. Fails when an upload does. */
-export const sendActiveRoomAttachments = createThunk(
-  ({ run, getState }, { kind, files, onUpload }: Attachments) =>
-    run(
-      inActiveRoom(async ({ adXID, contactXID, myRole, xid }) => {
-        const folder = getStoragePath(kind);
-        const { storageBucket } = NexilClientConfig.get();
-        const { userXID } = getState().connection;
-        if (!storageBucket) {
-          throw new ConfigurationError("No storageBucket provided.");
-        }
-        if (!userXID || files.length === 0) {
-          return undefined;
-        }
-        const buyerXID = myRole === RoomMemberRole.BUYER ? userXID : contactXID;
-        const place = storageBucket.ref().child("nexil").child(folder).child(buyerXID).child(adXID);
-        const entries = await Promise.all(
-          files.map(async (file) => {
-            const { id, name } = transformFileToCommonFormat(file);
-            const reference = place.child(id);
-            const task = storageBucket.put(reference, file, getFileMetadata(kind, name));
-            onUpload?.(id, task);
-            await task;
-            return { url: await reference.getDownloadURL(), ...(name && { name }) };
-          }),
-        );
-        // An upload may outlast its user's session.
-        if (getState().connection.userXID !== userXID) {
-          return undefined;
-        }
-        return run(
-          sendMessage({
-            adXID,
-            roomXID: xid ?? undefined,
-            contactXID,
-            content: serializeAttachmentMessage(entries, kind),
-          }),
-        );
-      }),
-    ),
+const uploadAndSend = createThunk(({ run, getState }, { kind, files, onUpload }: Attachments) =>
+  run(
+    inActiveRoom(async ({ adXID, contactXID, myRole, xid }) => {
+      const folder = getStoragePath(kind);
+      const { storageBucket } = NexilClientConfig.get();
+      const { userXID } = getState().connection;
+      if (!storageBucket) {
+        throw new ConfigurationError("No storageBucket provided.");
+      }
+      if (!userXID || files.length === 0) {
+        return undefined;
+      }
+      const buyerXID = myRole === RoomMemberRole.BUYER ? userXID : contactXID;
+      const place = storageBucket.ref().child("nexil").child(folder).child(buyerXID).child(adXID);
+      const entries = await Promise.all(
+        files.map(async (file) => {
+          const { id, name } = transformFileToCommonFormat(file);
+          const reference = place.child(id);
+          const task = storageBucket.put(reference, file, getFileMetadata(kind, name));
+          onUpload?.(id, task);
+          await task;
+          return { url: await reference.getDownloadURL(), ...(name && { name }) };
+        }),
+      );
+      // An upload may outlast its user's session.
+      if (getState().connection.userXID !== userXID) {
+        return undefined;
+      }
+      return run(
+        sendMessage({
+          adXID,
+          roomXID: xid ?? undefined,
+          contactXID,
+          content: serializeAttachmentMessage(entries, kind),
+        }),
+      );
+    }),
+  ),
 );
+
+let sendsUnderWay = 0;
+
+/** Whether an upload will soon need the connection. */
+export const isSendingAttachments = (): boolean => sendsUnderWay > 0;
+
+/** Uploads the files side by side, then sends one message with their addresses. Fails when an upload does. */
+export const sendActiveRoomAttachments = createThunk(async ({ run }, attachments: Attachments) => {
+  sendsUnderWay += 1;
+  try {
+    return await run(uploadAndSend(attachments));
+  } finally {
+    sendsUnderWay -= 1;
+  }
+});

@@ -10,6 +10,7 @@ import {
   SubscriptionMode,
 } from "../constants";
 import type { ServerEvents } from "../types";
+import { isSendingAttachments } from "./attachments";
 import { createThunk } from "./createThunk";
 import { loadActiveRoomNewestMessages } from "./history";
 import { retryFailedLookups } from "./lookups";
@@ -125,7 +126,7 @@ export const handleConnectionEvent = createThunk(
       case NexilConnectionEvent.AUTH_REFRESH_USE:
         return run(refreshSession());
       case NexilConnectionEvent.UNUSED:
-        return closeConnection(dispatch);
+        return isSendingAttachments() ? undefined : closeConnection(dispatch);
       case NexilConnectionEvent.CONNECTION_DOWN:
         dispatch(changeStatus(ConnectionStatus.DOWN));
         return record.data.reason === SocketDisconnectReasons.PING_TIMEOUT
