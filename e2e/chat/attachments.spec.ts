@@ -3,7 +3,7 @@ import { createRecording } from "../../sandbox/chat/sample/attachments.ts";
 import { keepInBucket } from "../../sandbox/identity/bucket.ts";
 import { button, expect, test } from "../fixtures";
 import { photo } from "../posting/seller";
-import { bubble, choose, findDeal, passTips, shown } from "./room";
+import { bubble, choose, findDeal, loseConnection, passTips, shown } from "./room";
 
 test.use({
   permissions: ["camera", "microphone", "geolocation"],
@@ -67,7 +67,7 @@ test("three photos arrive, open in the gallery, and are withdrawn together", asy
   }
 });
 
-test("a voice note, a document, a camera photo and a place arrive, also after a failed upload", async ({
+test("a voice note, a document, a camera photo and a place arrive, also after a failed upload and a lost connection", async ({
   page,
   sandbox,
   start,
@@ -115,6 +115,8 @@ test("a voice note, a document, a camera photo and a place arrive, also after a 
   await expect(page.getByTestId("loadingOverlay")).toBeHidden();
   await expect(shown(page, "mapView").locator("img").first()).toBeAttached();
   await shown(page, "mapView").click({ position: { x: 80, y: 150 } });
+  await loseConnection(page, sandbox, deal.buyer);
+  sandbox.chat.faults.clear();
   await shown(page, "shareLocationButton").click();
   await expect(shown(page, "locationMessage")).toBeVisible();
   await expect(shown(seller, "locationMessage")).toBeVisible();

@@ -21,8 +21,8 @@ import {
 } from "src/locations";
 import type { MapPressEvent } from "src/platform/maps";
 import { Dimensions, Icons, Shadows } from "src/theme";
-import { withChatGuardHOC } from "../client";
 import { ChatUnavailableScreen } from "../components/ChatUnavailable";
+import { withConnectionCover } from "../components/withConnectionCover";
 import { useShareLocation } from "../hooks";
 
 function ShareLocation() {
@@ -77,7 +77,7 @@ function ShareLocationScreen() {
   );
 }
 
-export default withChatGuardHOC(ShareLocationScreen, ChatUnavailableScreen);
+export default withConnectionCover(ShareLocationScreen, ChatUnavailableScreen);
 
 const createStyles = (theme: Theme) =>
   StyleSheet.create({
