@@ -34,10 +34,15 @@ export function insertOrMerge(current: unknown, incoming: unknown): unknown {
   return current ? mergeField(current, incoming) : incoming;
 }
 
-/** What a creation leaves: a new item goes in front of a list. */
+const isSameRecord = (one: unknown, other: unknown): boolean =>
+  isRecord(one) && isRecord(other) && one.id !== undefined && one.id === other.id;
+
+/** What a creation leaves: a new item goes in front of a list, to which a refresh may have brought it before. */
 export function insertCreated(current: unknown, created: unknown): unknown {
   if (!created) {
     return current;
   }
-  return Array.isArray(current) && !Array.isArray(created) ? [created, ...current] : created;
+  return Array.isArray(current) && !Array.isArray(created)
+    ? [created, ...current.filter((held) => !isSameRecord(held, created))]
+    : created;
 }

@@ -354,6 +354,16 @@ describe("creating", () => {
     await eventually(() => expect(slice()).toMatchObject({ creation, data }));
   });
 
+  test("what a refresh has brought before the answer stands in the list once", async () => {
+    const late = deferred<Response>();
+    fakeNetwork(() => late.promise);
+    const { store, slice } = submit();
+    store.dispatch({ type: searches.actions.SET, data: [{ id: 2 }, { id: 1 }] });
+    late.resolve(json({ id: 2, params: {} }));
+    await eventually(() => expect(slice().creation.status).toBe("SUCCESS"));
+    expect(slice().data).toMatchObject([{ id: 2 }, { id: 1 }]);
+  });
+
   test.each([json({ id: 2 }), json({}, { status: 409 })])(
     "after a logout nothing comes back",
     async (answer) => {
