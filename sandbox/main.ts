@@ -4,6 +4,7 @@ import { PHONE_PAGES } from "./console/index.ts";
 import { serveSources } from "./devPage.ts";
 import { serveBuild } from "./page.ts";
 import { startSandbox } from "./server.ts";
+import { WrongDataFile } from "./store/index.ts";
 
 const { values } = parseArgs({
   options: {
@@ -26,6 +27,10 @@ const sandbox = await startSandbox({
   dataFile: values.data,
   page: values.dev ? serveSources : () => serveBuild(build),
 }).catch((error: NodeJS.ErrnoException) => {
+  if (error instanceof WrongDataFile) {
+    console.error(error.message);
+    process.exit(1);
+  }
   if (error.code !== "EADDRINUSE") {
     throw error;
   }

@@ -1,3 +1,4 @@
+export { WrongDataFile } from "./changes.ts";
 export type * from "./records.ts";
 export { slugOf } from "./slug.ts";
 export type { Store } from "./store.ts";

@@ -49,7 +49,12 @@ function findLeftovers(): string[] {
 }
 
 const onlyBrowsers = process.argv.includes("--browsers");
-checkRelease(onlyBrowsers ? {} : PHONE_FORMS, env);
+try {
+  checkRelease(onlyBrowsers ? {} : PHONE_FORMS, env);
+} catch (error) {
+  console.error(Object(error).message);
+  process.exit(1);
+}
 rmSync(OUTPUT, { recursive: true, force: true });
 for (const line of describeSilence(env)) {
   console.log(line);
