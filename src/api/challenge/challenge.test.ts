@@ -19,11 +19,13 @@ function setUp({
   siteKey = "key",
   shell = {},
   restoring = false,
+  userProfile = null,
 }: {
   schemes: TolvikAuthScheme[];
   siteKey?: string | null;
   shell?: Partial<ApiShell>;
   restoring?: boolean;
+  userProfile?: object | null;
 }) {
   const service = { isDemanding: true, refusesSolutions: false, forgetsProofs: false };
   const answer = ({ url }: SentRequest) => {
@@ -52,7 +54,7 @@ function setUp({
         });
   };
   const sent = fakeNetwork(answer);
-  const session = { restoreSessionStatus: restoring ? "restoring" : "idle", error: null };
+  const session = { restoreSessionStatus: restoring ? "restoring" : "idle", error: null, userProfile };
   const { store, actions } = createTestStore({
     reducers: {
       [Resource.MY_ADS]: ads.reducer,
@@ -236,16 +238,25 @@ test("without a site key a captcha cannot be shown", async () => {
 });
 
 test.each([
-  ["a login", { schemes: ["tk-login"] as TolvikAuthScheme[] }, SessionActionKey.STORE],
+  ["a login", { schemes: ["tk-login"] as TolvikAuthScheme[] }, 1, SessionActionKey.STORE],
+  [
+    "a late renewal, of somebody who couldn't log in,",
+    { schemes: ["tk-login"] as TolvikAuthScheme[], userProfile: { external_id: "u" } },
+    0,
+    SessionActionKey.STORE,
+  ],
   [
     "a restored session",
     { schemes: ["tk-challenge"] as TolvikAuthScheme[], restoring: true },
+    0,
     SessionActionKey.RESTORE_DONE,
   ],
-])("%s meets the demand", async (_, options, type) => {
-  const { load, slices, store, service } = setUp(options);
+])("%s meets the demand", async (_, options, screens, type) => {
+  const navigate = vi.fn();
+  const { load, slices, store, service } = setUp({ ...options, shell: { navigate } });
   load();
   await pass();
+  expect(navigate).toHaveBeenCalledTimes(screens);
   service.isDemanding = false;
   store.dispatch({ type });
   await pass();

@@ -18,7 +18,7 @@ import {
 } from "src/core";
 import { loginRoutes, MainRoutes } from "src/navigation/constants";
 import { RestoreSessionStatus, SessionActionKey, SessionActions } from "src/session/constants";
-import { selectRestoreSessionStatus } from "src/session/selectors";
+import { selectRestoreSessionStatus, selectSessionUserProfile } from "src/session/selectors";
 import {
   call,
   cancel,
@@ -209,7 +209,9 @@ function* handleLoginFlow(): SagaGenerator<void> {
   const { getCurrentRoute, navigate } = yield* getShell();
   const route = getCurrentRoute();
   yield* put(setRequiredAuthSchemes([TolvikAuthScheme.LOGIN]));
-  if (!loginRoutes.includes(route ?? "")) {
+  // Somebody signed in can't log in, and meets this demand while a renewal takes long: the new tokens end it.
+  const isSignedIn = (yield* select(selectSessionUserProfile)) !== null;
+  if (!isSignedIn && !loginRoutes.includes(route ?? "")) {
     navigate(MainRoutes.LOGIN, { dismissible: false });
   }
 }
