@@ -177,10 +177,22 @@ describe("a script that cannot be solved leads to the next scheme", () => {
   });
 });
 
-test("a solved captcha clears the demand, brings the data back and leaves the screen", async () => {
+test.each([
+  ["", () => {}],
+  [
+    ", also after a renewal that ended the demand",
+    (tools: ReturnType<typeof setUp>) => {
+      tools.service.isDemanding = false;
+      tools.store.dispatch({ type: SessionActionKey.STORE });
+    },
+  ],
+])("a solved captcha clears the demand, brings the data back and leaves the screen%s", async (_, happen) => {
   const goBack = vi.fn();
-  const { load, slices, store } = setUp({ schemes: ["tk-captcha"], shell: { goBack } });
+  const tools = setUp({ schemes: ["tk-captcha"], shell: { goBack } });
+  const { load, slices, store } = tools;
   load();
+  await pass();
+  happen(tools);
   await pass();
   store.dispatch({ type: TolvikActions.CAPTCHA_COMPLETED, token: "t", onSuccessAction: "goBack" });
   await pass();

@@ -7,7 +7,6 @@ import {
   CloseLoginActions,
   Cookies,
   CookiesKeys,
-  contained,
   ErrorTracker,
   now,
   Resource,
@@ -15,6 +14,7 @@ import {
   TolvikAuthScheme,
   TolvikChallengeError,
   watchLatest,
+  watchLeading,
 } from "src/core";
 import { loginRoutes, MainRoutes } from "src/navigation/constants";
 import { RestoreSessionStatus, SessionActionKey, SessionActions } from "src/session/constants";
@@ -29,7 +29,6 @@ import {
   race,
   retry,
   type SagaGenerator,
-  spawn,
   take,
 } from "typed-redux-saga";
 import { API, selectAPI } from "../clients";
@@ -200,9 +199,6 @@ export function* handleCaptchaFlow(notFromSession: boolean, action: DemandAction
   if (route !== MainRoutes.CAPTCHA && !(notFromSession && loginRoutes.includes(route ?? ""))) {
     navigate(MainRoutes.CAPTCHA, { onSuccessAction: CaptchaCompletedSuccessAction.GO_BACK });
   }
-  const completion = yield* take<CaptchaCompletedAction>(TolvikActions.CAPTCHA_COMPLETED);
-  // Detached: a demand that was still on its way must not cut it short, as a captcha is solved only once.
-  yield* spawn(contained(onCaptchaCompleted, TAGS), completion);
 }
 
 function* handleLoginFlow(): SagaGenerator<void> {
@@ -257,5 +253,7 @@ const isDemand = (action: Action & { error?: unknown }): boolean =>
 
 export function* tolvikSaga(): SagaGenerator<void> {
   yield* watchLatest(isDemand, onTolvikChallengeRequired, TAGS);
+  // Apart from its demand: whatever ends that, only this leaves the screen, and a captcha is solved only once.
+  yield* watchLeading(TolvikActions.CAPTCHA_COMPLETED, onCaptchaCompleted, TAGS);
   yield* watchLatest(TolvikActions.RETRY_RESOURCES, retryResources, TAGS);
 }
