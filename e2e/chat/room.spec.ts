@@ -219,6 +219,28 @@ test("the ad and the other person are looked up again when that was lost once, i
   expect(sandbox.switches.rules()).toEqual([]);
 });
 
+test("an account that is gone takes no title from its ad, and a lost ad no name from its seller", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  const title = sandbox.store.ads.get(deal.adXID)?.title.en ?? "";
+  const name = findPerson(sandbox, "seller").name ?? "";
+  const [ad, seller] = [shown(page, "goToAdDetails"), shown(page, "goToSellerProfile")];
+  await page.route("**/api/users/search/", (route) => route.fulfill({ json: [] }));
+  await start(deal.asBuyer);
+  await expect(seller).toContainText("Vendoro User");
+  await expect(ad).toContainText(title);
+
+  await page.unroute("**/api/users/search/");
+  await page.route("**/api/listing/", (route) => route.fulfill({ json: [] }));
+  await start(deal.asBuyer);
+  await expect(ad).toContainText("Failed to load title");
+  await expect(seller).toContainText(name);
+});
+
 test("on a slow line a seller's conversation never shows as a buyer's new one", async ({
   page,
   sandbox,

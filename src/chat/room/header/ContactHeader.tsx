@@ -7,7 +7,11 @@ import { Icon, Text, type Theme, Touchable, useThemedStyles } from "src/kit";
 import { Dimensions, Icons, useIsNarrow } from "src/theme";
 import { useChatSDK } from "../../client";
 import { Username } from "../../components/Username";
-import { useActiveChatRoomContactInfo, useTrackNavigateToContactProfile } from "../../hooks";
+import {
+  useActiveChatRoomContactInfo,
+  useRoomContactInfo,
+  useTrackNavigateToContactProfile,
+} from "../../hooks";
 import { useIsBuyer } from "../activeRoom";
 
 function UserPresence({ userPresence }: { userPresence?: PresenceModel }) {
@@ -39,7 +43,8 @@ function AgencyLine({ name, isVerified }: { name: string; isVerified?: boolean }
 /** Who the other side is; leads to their profile, or for a buyer to the ad's agency. */
 export const ContactHeader = memo(function ContactHeader({ contactXID }: { contactXID: string }) {
   const styles = useThemedStyles(createStyles);
-  const { contact, ad, error } = useActiveChatRoomContactInfo();
+  const { ad } = useActiveChatRoomContactInfo();
+  const { contact, error } = useRoomContactInfo({ contactXID });
   const presence = useChatSDK().usePresenceByUserXID(contactXID);
   const avatar = useUserAvatar(contact ?? {});
   const openProfile = useTrackNavigateToContactProfile();
