@@ -1,6 +1,7 @@
 import { BRANDING, KORDA_API } from "src/core";
 import type { FullAdDocument, UserDetails } from "src/domain";
-import { HttpAPI, type RequestResult, type ResourceAPIOptions } from "../http";
+import { looseObject, string } from "valibot";
+import { HttpAPI, type RequestResult, type ResourceAPIOptions, readList } from "../http";
 
 /** Looks up the ads and the people of chat rooms on the backend platform. */
 export class KordaFirebaseChatApi extends HttpAPI {
@@ -44,9 +45,11 @@ export class KordaFirebaseChatApi extends HttpAPI {
 /** The chat client files its records by `xid`. */
 type WithXid<Entry> = Entry & { xid: string };
 
-function addXid<Entry extends { externalID: string }>(entries: readonly Entry[] | null): WithXid<Entry>[] {
-  return Array.isArray(entries) ? entries.map((entry) => ({ ...entry, xid: entry.externalID })) : [];
-}
+const identified = looseObject({ externalID: string() });
+
+/** To the chat, what is not in the list is gone. So an answer that is no list fails. */
+const addXid = <Entry extends { externalID: string }>(answer: readonly Entry[] | null): WithXid<Entry>[] =>
+  readList<Entry>(answer ?? [], identified).map((entry) => ({ ...entry, xid: entry.externalID }));
 
 export class KordaNexilChatApi extends KordaFirebaseChatApi {
   async getAds(externalIDs: readonly string[]): Promise<WithXid<FullAdDocument>[]> {
