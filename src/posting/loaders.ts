@@ -1,13 +1,13 @@
 import { API, loadResource, ResourceFetchReason, retryWhenBackOnline, selectAPI } from "src/api";
 import { ErrorTracker, Resource, select } from "src/core";
 import { type Ad, AdExtraFieldsKeys, AdUtils, type FullAd, transformFullAd } from "src/domain";
-import { getCurrentRoute, MainRoutes, navigationDispatch, replaceLastScreen } from "src/navigation";
+import { getTopRouteKey, MainRoutes, navigationDispatch, replaceLastScreen } from "src/navigation";
 import { selectUserExternalID } from "src/session";
 import { EventName, PageType, trackEventAction } from "src/tracking";
 import { call, put, retry, type SagaGenerator } from "typed-redux-saga";
 import { editAd } from "./actions";
 import { leaveForTabs } from "./sagas/entrances";
-import { noteLoadFailure, showLoadFailure } from "./sagas/loadAd";
+import { type LoadFailure, noteLoadFailure, showLoadFailure } from "./sagas/loadAd";
 import { preloadDraftForForm } from "./sagas/storedDraft";
 import { selectDraftAdCategory, selectDraftAdResource } from "./selectors";
 import type { EditAdParams } from "./types";
@@ -72,13 +72,12 @@ export function* freeAdUndertakingLoader({ ad }: { ad: Ad }): SagaGenerator<void
   }
 }
 
-function* fetchLinkedAd(externalID: string): SagaGenerator<FullAd | null> {
+function* fetchLinkedAd(externalID: string): SagaGenerator<FullAd | LoadFailure> {
   try {
     const api = yield* selectAPI(API.KORDA);
     return transformFullAd(yield* call([api, api.ad], { externalID }));
   } catch (error) {
-    showLoadFailure(noteLoadFailure(error));
-    return null;
+    return noteLoadFailure(error);
   }
 }
 
@@ -87,11 +86,15 @@ export function* freeAdUndertakingDeeplinkPaymentLoader({
 }: {
   externalID: string;
 }): SagaGenerator<void> {
+  const page = getTopRouteKey();
   const ad = yield* fetchLinkedAd(externalID);
-  if (getCurrentRoute() !== MainRoutes.FREE_AD_UNDERTAKING_DEEP_LINK) {
+  if (getTopRouteKey() !== page) {
     return;
   }
-  if (ad && AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
+  if (typeof ad === "string") {
+    showLoadFailure(ad);
+    yield* leaveForTabs();
+  } else if (AdUtils.canEditAd(ad, yield* select(selectUserExternalID))) {
     yield* call(navigationDispatch, replaceLastScreen(MainRoutes.FREE_AD_UNDERTAKING_PAYMENT, { ad }));
   } else {
     yield* leaveForTabs();
