@@ -147,6 +147,7 @@ test("the property form outlives its results, and the logo leads home", async ({
   await expect(shown(page, "filter-subCategorySelection")).toContainText(/rent/i);
   const highestPrice = page.getByRole("textbox", { name: "Price - To" });
   await highestPrice.fill("900");
+  await shownText(page, "Properties for rent").click();
   await button(page, "Find").click();
   await expect.poll(() => readResults(page)).toMatch(/rent/i);
   await expect(shown(page, "priceChip")).toContainText("900");

@@ -20,7 +20,10 @@ export function useDraftPurpose(key: DraftSearchFiltersType) {
     isAmong(PROPERTY_FOR_RENT, "slug") &&
     (isAmong(PROPERTY_FOR_RENT, "id") || !isAmong(PROPERTY_FOR_SALE, "id"));
   const purpose: Purpose | null = category && (isForRent ? PROPERTY_FOR_RENT : PROPERTY_FOR_SALE);
-  const choosePurpose = (next: Purpose | null) =>
-    dispatch(setDraftSearchFiltersFromParams(key, { category: next && kinds[next][0], extraFields: null }));
+  const choosePurpose = (next: Purpose | null) => {
+    if (next !== purpose) {
+      dispatch(setDraftSearchFiltersFromParams(key, { category: next && kinds[next][0], extraFields: null }));
+    }
+  };
   return { category, purpose, choosePurpose, kinds: kinds[purpose ?? PROPERTY_FOR_SALE] };
 }
