@@ -115,6 +115,25 @@ test("a place is picked by typing and drilling down, stays recent, and gives way
   await expect(shown(page, "suggestedLocations")).toContainText(/Recent\s*Mount Lebanon/);
 });
 
+test("a place abroad stays recent for results, and is not offered for the home page", async ({
+  page,
+  start,
+}) => {
+  await start({ as: "buyer" });
+  await searchText(page, "phone");
+  await shown(page, "locationChip").click();
+  await page.getByPlaceholder("Search area, city or country").fill("dubai");
+  await shown(page, "locationHit").first().click();
+  await expect(shown(page, "locationChip")).toContainText("Dubai");
+  await shown(page, "locationChip").click();
+  await expect(shown(page, "suggestedLocations")).toContainText(/Recent\s*Dubai/);
+  await page.goBack();
+  await page.goBack();
+  await shown(page, "locationBar").click();
+  await expect(shown(page, "suggestedLocations")).toContainText("Choose region");
+  await expect(shown(page, "suggestedLocations")).not.toContainText("Dubai");
+});
+
 test("the device's position finds the closest place, or says that none is near", async ({
   page,
   start,

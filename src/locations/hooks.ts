@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { LocationRefineAction, type Translator, useI18n, useSelector } from "src/core";
-import { type Coordinates, INTERNATIONAL_LOCATION_SLUG, type Location } from "src/domain";
+import { type Coordinates, isAbroad, type Location } from "src/domain";
 import { FALLBACK_COORDINATES, LocationErrorCode } from "./constants";
 import { computeLocationHitName } from "./names";
 import {
@@ -35,7 +35,7 @@ export function useFilteredPromotedLocations(action: LocationRefineAction): read
   return useMemo(
     () =>
       action === LocationRefineAction.REFINE_AND_GO_TO_EXPLORE
-        ? locations.filter(({ slug }) => slug !== INTERNATIONAL_LOCATION_SLUG)
+        ? locations.filter((location) => !isAbroad(location))
         : locations,
     [action, locations],
   );

@@ -5,7 +5,11 @@ import { LocationUtils } from "./locationUtils";
 type NamedLocation = Pick<Location, "name" | "slug" | "level" | "hierarchy">;
 type PathNode = Pick<LocationReference, "name"> & { level?: number };
 
-export const INTERNATIONAL_LOCATION_SLUG = "international";
+const INTERNATIONAL_LOCATION_SLUG = "international";
+
+/** Whether the location is the one that holds all places abroad, or one of those. */
+export const isAbroad = (location: Pick<Location, "slug" | "hierarchy">): boolean =>
+  [location, ...(location.hierarchy ?? [])].some(({ slug }) => slug === INTERNATIONAL_LOCATION_SLUG);
 
 export const isNamedWithoutParent = ({ slug }: Pick<Location, "slug">): boolean =>
   slug === INTERNATIONAL_LOCATION_SLUG;

@@ -1,7 +1,7 @@
 import { loadResource, ResourceFetchReason } from "src/api";
 import { FilterValues, Resource, select } from "src/core";
 import { displayInterstitialAction, InterstitialChannel } from "src/dfp/actions";
-import type { Location } from "src/domain";
+import { isAbroad, type Location } from "src/domain";
 import { createFiltersSaga } from "src/filters/state";
 import { selectDefaultLocation } from "src/locations/selectors";
 import { MainTabRoutes, type RouteHistory } from "src/navigation";
@@ -19,7 +19,6 @@ import { fork, put, type SagaGenerator } from "typed-redux-saga";
 import { loadHomeBanners } from "../banners/resource";
 import { fetchFeed } from "../feed/sagas";
 
-const ABROAD = "international";
 const reason = ResourceFetchReason.FOREGROUND_REFRESH;
 
 const homeViewed: TrackedEvent = {
@@ -33,7 +32,7 @@ function* fixLocationFilter(): SagaGenerator<void> {
   const location = (yield* select(getFilterCollection)).getFilterValue<Location | null>(
     FilterValues.location,
   );
-  if (location && [location, ...(location.hierarchy ?? [])].some(({ slug }) => slug === ABROAD)) {
+  if (location && isAbroad(location)) {
     yield* put(setFilters(yield* createFiltersSaga({ location: yield* select(selectDefaultLocation) })));
   }
 }

@@ -1,6 +1,6 @@
 import { resetCategoryFacets } from "src/categories";
 import { FilterSagaActions, FilterValues, select, watchEvery, watchLatest } from "src/core";
-import { INTERNATIONAL_LOCATION_SLUG, type SearchParams } from "src/domain";
+import { isAbroad, type SearchParams } from "src/domain";
 import { hasRouteInStack, MainRoutes } from "src/navigation";
 import { FilterCollection, getFilterCollection, ObjectExactFilter, setFilters } from "src/search/engine";
 import { put, type SagaGenerator } from "typed-redux-saga";
@@ -34,7 +34,7 @@ export function* setFilterFromCategoryField({
 function* clearFilters(): SagaGenerator<void> {
   const location = yield* select(selectLocationFilterValue);
   const filters = new FilterCollection();
-  if (location && location.slug !== INTERNATIONAL_LOCATION_SLUG) {
+  if (location && !isAbroad(location)) {
     filters.refine(new ObjectExactFilter({ attribute: FilterValues.location, value: location }));
   }
   dropHeldSearch();

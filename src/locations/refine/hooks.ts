@@ -9,7 +9,7 @@ import {
   useActiveIndexName,
   useSelector,
 } from "src/core";
-import { CATEGORY_LOCATION_MAX_DEPTH, INTERNATIONAL_LOCATION_SLUG, LocationUtils } from "src/domain";
+import { CATEGORY_LOCATION_MAX_DEPTH, isAbroad, LocationUtils } from "src/domain";
 import { selectCategoryFilterValue } from "src/filters/selectors";
 import { useCategoryFilterValue } from "src/filters/state";
 import { selectDraftAdCategory } from "src/posting/selectors";
@@ -47,11 +47,18 @@ export const useLocationMaxLevelFromCategory = (action: LocationRefineAction): n
     (state) => selectPickerCategory(state, action)?.locationDepthLimits?.max || CATEGORY_LOCATION_MAX_DEPTH,
   );
 
-export const useCategoryHierarchyIDsFromAction = (action: LocationRefineAction): readonly number[] =>
-  useSelector((state) => selectCategoryHierarchyIDs(state, selectPickerCategory(state, action)?.id));
-
-const isAbroad = (location: LocationRow): boolean =>
-  (location.hierarchy ?? [location]).some(({ slug }) => slug === INTERNATIONAL_LOCATION_SLUG);
+/** Tells which places can be chosen for the action: not those closed to the category, nor for the home page those abroad. */
+export function useIsOffered(action: LocationRefineAction): (location: LocationRow) => boolean {
+  const categoryIDs = useSelector((state) =>
+    selectCategoryHierarchyIDs(state, selectPickerCategory(state, action)?.id),
+  );
+  return useCallback(
+    (location) =>
+      !LocationUtils.isDisabledLocationByCategory(categoryIDs, location) &&
+      !(action === LocationRefineAction.REFINE_AND_GO_TO_EXPLORE && isAbroad(location)),
+    [action, categoryIDs],
+  );
+}
 
 /** The places that match the typed text and can be chosen for the action. */
 export function useLocationSuggestions(text: string, action: LocationRefineAction) {
@@ -63,16 +70,8 @@ export function useLocationSuggestions(text: string, action: LocationRefineActio
     transformArabicNumbersToEnglish(text),
     options,
   );
-  const categoryIDs = useCategoryHierarchyIDsFromAction(action);
-  const hits = useMemo(
-    () =>
-      answer.filter(
-        (hit) =>
-          !LocationUtils.isDisabledLocationByCategory(categoryIDs, hit) &&
-          !(action === LocationRefineAction.REFINE_AND_GO_TO_EXPLORE && isAbroad(hit)),
-      ),
-    [answer, categoryIDs, action],
-  );
+  const isOffered = useIsOffered(action);
+  const hits = useMemo(() => answer.filter(isOffered), [answer, isOffered]);
   return { hits, ...search };
 }
 

@@ -11,7 +11,6 @@ export { LocationBar } from "./components/LocationBar";
 export { LocationSearchBar } from "./components/LocationSearchBar";
 export { LocationHitList, LocationsList } from "./components/LocationsList";
 export {
-  useCategoryHierarchyIDsFromAction,
   useLocationMaxLevelFromCategory,
   useRefineLocation,
   useTrackLocationSearchFocus,
