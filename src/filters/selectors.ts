@@ -60,17 +60,6 @@ export const selectFieldsWithChip = createSelector([selectSearchedFilterFields],
   ),
 }));
 
-/** How many fields narrow the search without showing it. */
-export const selectHiddenFiltersCount = createSelector(
-  [getFilterCollection, selectFieldsWithChip],
-  (filters, { make, ranges }) => {
-    const { extraFields } = transformFilterCollectionToSearchParams(filters);
-    const shown = [...ranges, ...(make ? [make, { attribute: AdExtraFieldsKeys.MODEL }] : [])];
-    return Object.keys(extraFields ?? {}).filter((name) => !shown.some(({ attribute }) => attribute === name))
-      .length;
-  },
-);
-
 /** Null unless the searched category offers make and model as one choice. */
 export const selectMakeModelFields = createSelector(
   [
@@ -79,4 +68,15 @@ export const selectMakeModelFields = createSelector(
   ],
   ({ makeField, modelField }): MakeModelFields | null =>
     makeField && modelField ? { makeField, modelField } : null,
+);
+
+/** How many fields narrow the search without showing it. */
+export const selectHiddenFiltersCount = createSelector(
+  [getFilterCollection, selectFieldsWithChip, selectMakeModelFields],
+  (filters, { make, ranges }, makeModel) => {
+    const { extraFields } = transformFilterCollectionToSearchParams(filters);
+    const shown = [...ranges, make, makeModel?.modelField];
+    return Object.keys(extraFields ?? {}).filter((name) => !shown.some((field) => field?.attribute === name))
+      .length;
+  },
 );
