@@ -1,6 +1,7 @@
+import { loadResource, type ResourceFetchReason, selectIsResourceInErrorState } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { selectCategoryBySlug, selectLeafCategoryFacets } from "src/categories";
-import { CategoryRefineAction, computeIndexName, LocationRefineAction } from "src/core";
+import { CategoryRefineAction, computeIndexName, LocationRefineAction, Resource } from "src/core";
 import type { SearchParams } from "src/domain";
 import { clearFiltersAction, setFiltersFromParamsAction } from "src/filters/actions";
 import { selectFieldsWithChip, selectHiddenFiltersCount } from "src/filters/selectors";
@@ -10,6 +11,7 @@ import { setLocationAction, setServiceConfigured } from "src/locations/actions";
 import { refineLocation } from "src/locations/refine";
 import { goBack, MainRoutes, ModalRoutes, navigate } from "src/navigation";
 import { selectDraftAdResource } from "src/posting/selectors";
+import { selectIsFeaturedBusinessAvailable } from "src/protool/featuredBusiness";
 import {
   createSortOptions,
   FilterCollection,
@@ -256,6 +258,27 @@ describe("a search", () => {
     app.dispatch(clearFiltersAction());
     await settled();
     expect(params()).toMatchObject({ freeTextQuery: undefined, category: undefined });
+  });
+
+  it("keeps its category's featured businesses when they cannot be renewed", async () => {
+    const { app, search, category } = await start();
+    const cars = category("cars-for-sale");
+    await search({ category: cars });
+    const { FEATURED_BUSINESS } = Resource;
+    const load = (reason: ResourceFetchReason) =>
+      app.dispatch(
+        loadResource(FEATURED_BUSINESS, reason, {
+          categoryExternalID: cars?.externalID,
+          product: "featured",
+        }),
+      );
+    load("FOREGROUND_REFRESH");
+    await eventually(() => expect(app.select(selectIsFeaturedBusinessAvailable)).toBe(true));
+    app.sandbox.switches.addRule({ action: "fail", path: "/api/agencies/" });
+    load("BACKGROUND_REFRESH");
+    expect(app.select(selectIsFeaturedBusinessAvailable)).toBe(true);
+    await eventually(() => expect(app.select(selectIsResourceInErrorState(FEATURED_BUSINESS))).toBe(true));
+    expect(app.select(selectIsFeaturedBusinessAvailable)).toBe(true);
   });
 
   it("leaves no place abroad behind", async () => {
