@@ -84,6 +84,7 @@ describe("fetching", () => {
     for (const request of [
       selectAgedRefresh(store.getState(), key),
       loadResource(key, "FOREGROUND_REFRESH", { userExternalID: "u" }),
+      loadResource(key, "TOLVIK_CHALLENGE_REFRESH", { userExternalID: "u" }),
     ]) {
       store.dispatch(request ?? { type: "nothing has aged" });
       expect(slice().data).toMatchObject({ results: ["a1", "b1"] });

@@ -85,10 +85,9 @@ function reasonToShow(
   slice: ResourceState | undefined,
   { params, reason }: FetchResourceAction,
 ): ResourceFetchReason | undefined {
+  const { LOAD_NEXT_PAGE, USER_REFRESH, BACKGROUND_REFRESH } = ResourceFetchReason;
   const isRepeated = Boolean(slice?.data) && isSameQuestion(slice?.fetch, params);
-  return isRepeated && reason !== ResourceFetchReason.LOAD_NEXT_PAGE && !reasonsToFetchAgain.includes(reason)
-    ? ResourceFetchReason.BACKGROUND_REFRESH
-    : reason;
+  return isRepeated && reason !== LOAD_NEXT_PAGE && reason !== USER_REFRESH ? BACKGROUND_REFRESH : reason;
 }
 
 const fieldOf = (value: unknown, field: string): unknown =>
