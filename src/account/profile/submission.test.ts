@@ -52,6 +52,14 @@ test("a taken address is still the session's error after the name was saved", as
   expect(app.toasts).toEqual([]);
 });
 
+test("a refusal whose form is gone shows all the same", async () => {
+  const app = await openEditor();
+  const saving = submit(app, { email: app.person("seller").email ?? "" });
+  goBack();
+  await saving;
+  expect(app.toasts).toEqual([{ type: "error", text2: "Your changes could not be saved" }]);
+});
+
 test("a late answer leaves the page alone that was opened meanwhile", async () => {
   const app = await openEditor();
   const saving = submit(app, { name: "Nadia" });

@@ -41,8 +41,13 @@ interface Progress {
 
 const shownAtFields: readonly string[] = [SessionErrorKey.VALIDATION_ERROR, SessionErrorKey.ALREADY_IN_USE];
 
-const getFormRoute = ({ reason }: Submission) =>
-  reason === "reviewDetailsBeforeSell" ? MainRoutes.SELL_REVIEW_SELLER_DETAILS : MainRoutes.EDIT_PROFILE;
+const formRoutes = {
+  userInitiated: MainRoutes.EDIT_PROFILE,
+  reviewDetailsBeforeSell: MainRoutes.SELL_REVIEW_SELLER_DETAILS,
+  userVerification: MainRoutes.USER_VERIFICATION_PROFILE_DETAILS,
+  register: MainRoutes.COMPLETE_REGISTER,
+} as const;
+const getFormRoute = ({ reason }: Submission) => formRoutes[reason];
 
 /** Empty fields are left out, but for the description: that can be emptied on purpose. */
 function getAttributes({ name, description, gender, birthday, whatsappNumber }: SubmittedProfile) {
@@ -97,12 +102,16 @@ function* saveAttributes(submission: Submission, progress: Progress): SagaGenera
 }
 
 /** The name step of the sign-up marks no field. */
-function* showRefusal({ reason }: Submission, error: Error | null): SagaGenerator<void> {
-  if (error && reason !== "register" && shownAtFields.includes(error.name)) {
-    yield* put({ type: SessionActionKey.SET_ERROR, error });
+function* showRefusal(submission: Submission, error: Error | null): SagaGenerator<void> {
+  const { i18n } = getI18n();
+  if (error && submission.reason !== "register" && shownAtFields.includes(error.name)) {
+    if (hasRouteInStack(getFormRoute(submission))) {
+      yield* put({ type: SessionActionKey.SET_ERROR, error });
+    } else {
+      Toast.show({ type: "error", text2: i18n._("Your changes could not be saved") });
+    }
     return;
   }
-  const { i18n } = getI18n();
   const text = getGenericSessionErrorMessages(i18n)[error?.name ?? ""];
   Toast.show({ type: "error", text2: text ?? i18n._("An unknown error occurred.") });
 }
