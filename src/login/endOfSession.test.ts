@@ -221,6 +221,18 @@ it("leaves it to the login to tell whoever changes the password that the session
   expect(app.toasts).toEqual([]);
 });
 
+it.each([
+  [MainRoutes.CREATE_PASSWORD, true],
+  [MainRoutes.CHANGE_PASSWORD, false],
+])("a wrong old password is told where no field shows it: %s", async (form, isTold) => {
+  const app = await startApp({ as: "seller" });
+  navigate(form);
+  app.dispatch(changePassword("Another-1", "Wrong-1234"));
+  await eventually(() => expect(app.device.reports.map(({ name }) => name)).toContain("update_password"));
+  const told = isTold ? ["The old password is invalid."] : [];
+  await eventually(() => expect(app.toasts.map(({ text2 }) => text2)).toEqual(told));
+});
+
 it("stays logged out when the app is closed while the revocation hangs", async () => {
   const app = await startApp({ as: "seller" });
   app.sandbox.switches.addRule({ action: "hang", path: "/logout", times: 1 });
