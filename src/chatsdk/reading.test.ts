@@ -71,4 +71,5 @@ it("passes over an event that can't be read, and keeps the readable part of one 
   expect(readEvent("new_message", [null, inRoom])).toEqual([inRoom]);
   const update = { xid: "m", roomXID: "r", messageFields: { isUnsent: true } };
   expect(readEvent("message_updated", update)).toEqual(update);
+  expect(readEvent("message_updated", { ...update, content: null, createdAt: null })).toStrictEqual(update);
 });

@@ -10,7 +10,6 @@ import {
   nullable,
   nullish,
   number,
-  optional,
   parse,
   pipe,
   string,
@@ -19,6 +18,7 @@ import {
 } from "valibot";
 import type { Rpc } from "./actions";
 import type { ServerEvents } from "./types";
+import { filterOutUndefinedProperties } from "./utils";
 
 /*
  * What the service sends, as far as the client relies on it; fields that are not named here pass as they are. A spoilt
@@ -36,19 +36,17 @@ const negotiation = looseObject({
   lastRejectedBid: ifReadable(number()),
 });
 
-const content = fallback(
-  looseObject({
-    text: ifReadable(string()),
-    images: attachments,
-    files: attachments,
-    audio: ifReadable(attachment),
-    location: ifReadable(looseObject({ lat: number(), lng: number() })),
-    phoneview: ifReadable(looseObject({ type: string() })),
-    negotiation: ifReadable(negotiation),
-    system: ifReadable(looseObject({ type: string() })),
-  }),
-  {},
-);
+const readableContent = looseObject({
+  text: ifReadable(string()),
+  images: attachments,
+  files: attachments,
+  audio: ifReadable(attachment),
+  location: ifReadable(looseObject({ lat: number(), lng: number() })),
+  phoneview: ifReadable(looseObject({ type: string() })),
+  negotiation: ifReadable(negotiation),
+  system: ifReadable(looseObject({ type: string() })),
+});
+const content = fallback(readableContent, {});
 
 const message = looseObject({ xid: string(), content, createdAt: time, updatedAt: time });
 const messageInRoom = looseObject({ ...message.entries, roomXID: string() });
@@ -113,13 +111,17 @@ const replies: { [Name in keyof Rpc]?: GenericSchema } = {
 const events: { [Name in keyof ServerEvents]: GenericSchema } = {
   session_started: looseObject({ userXID: string(), expiresIn: ifReadable(number()) }),
   blocked_contact_updated: blockings,
-  message_updated: looseObject({
-    xid: string(),
-    roomXID: string(),
-    content: optional(content),
-    createdAt: optional(time),
-    updatedAt: optional(time),
-  }),
+  message_updated: pipe(
+    looseObject({
+      xid: string(),
+      roomXID: string(),
+      content: ifReadable(readableContent),
+      createdAt: ifReadable(time),
+      updatedAt: ifReadable(time),
+    }),
+    // What is missing stays as it was.
+    transform((changes) => filterOutUndefinedProperties(changes, ["content", "createdAt", "updatedAt"])),
+  ),
   new_message: entriesOf(messageInRoom),
   new_receipt: entriesOf(receiptInRoom),
   presence_updated: entriesOf(looseObject({ userXID: string() })),
