@@ -19,9 +19,19 @@ export const presence = createReducer(NOBODY, {
   }),
 });
 
-function storeReceipt({ receiptsByXID }: Receipts, dto: InRoom<ReceiptDTO>): Receipts {
-  const { roomXID, userXID, lastReadAt = 0, lastReceivedAt = 0 } = dto;
-  const members = { ...receiptsByXID[roomXID], [userXID]: { roomXID, userXID, lastReadAt, lastReceivedAt } };
+/** A time that an entry lacks stays as it is. */
+function storeReceipt(
+  { receiptsByXID }: Receipts,
+  { roomXID, userXID, ...times }: InRoom<ReceiptDTO>,
+): Receipts {
+  const known = receiptsByXID[roomXID]?.[userXID];
+  const receipt = {
+    roomXID,
+    userXID,
+    lastReadAt: times.lastReadAt ?? known?.lastReadAt ?? 0,
+    lastReceivedAt: times.lastReceivedAt ?? known?.lastReceivedAt ?? 0,
+  };
+  const members = { ...receiptsByXID[roomXID], [userXID]: receipt };
   return { receiptsByXID: { ...receiptsByXID, [roomXID]: members } };
 }
 
