@@ -63,6 +63,19 @@ export function mapExtraFields(
   return { ...extraFields, ...mapPrices(extraFields), ...Object.fromEntries(defaults) };
 }
 
+/** The reverse for an ad of the service: what a hidden field was sent with is nothing that a person has entered. */
+export function withoutHiddenDefaults(
+  extraFields: ExtraFields,
+  conditions: RenderingConditions,
+): ExtraFields {
+  const hidden = Object.entries(conditions).filter(
+    ([attribute, { relatedFieldName, defaultFieldValue, hideForValues }]) =>
+      hideForValues.includes(extraFields[relatedFieldName] ?? null) &&
+      String(extraFields[attribute]) === String(defaultFieldValue),
+  );
+  return { ...extraFields, ...Object.fromEntries(hidden.map(([attribute]) => [attribute, null])) };
+}
+
 /** Entered texts become numbers; what is none stays, so that the service refuses it by name. */
 function toNumber<Value extends string | number | null | undefined>(value: Value): Value | number {
   const number = value ? Number(value) : Number.NaN;

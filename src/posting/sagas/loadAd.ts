@@ -1,18 +1,21 @@
 import { API, selectAPI } from "src/api";
+import type { AppSettings } from "src/api/settings";
 import { selectSortedCategoriesFieldsGroupedByCategory } from "src/categories/selectors";
-import { _, ErrorTracker, isNotFound, select } from "src/core";
+import { _, ErrorTracker, isNotFound, SagaContextKeys, select } from "src/core";
 import {
   AdExtraFieldsKeys,
   CategoryConstants,
   type DraftAd,
   type FullAd,
   type Location,
+  type RenderingConditions,
   transformFullAdForDraftAd,
+  withoutHiddenDefaults,
 } from "src/domain";
 import { lookUpLocation } from "src/locations";
 import { alerts } from "src/platform/alerts";
 import { selectIsUserAgent } from "src/session";
-import { all, call, type SagaGenerator } from "typed-redux-saga";
+import { all, call, getContext, type SagaGenerator } from "typed-redux-saga";
 import { takeOffered } from "../offeredValues";
 import { selectDraftAdFromFullAd } from "../selectors";
 
@@ -59,6 +62,19 @@ function* withoutFormerValues({ category, extraFields, ...draft }: DraftAd): Sag
   return { ...draft, category, extraFields: Object.fromEntries(kept) };
 }
 
+/** Which fields of the ad's form its other values hide, and what these are sent with then. */
+export function* getRenderingConditions({ category }: DraftAd): SagaGenerator<RenderingConditions> {
+  const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
+  return postAdRenderingConditions[category?.slug ?? ""] ?? {};
+}
+
+/** The marketplace's ad as the form holds it. */
+export function* toDraft(ad: FullAd): SagaGenerator<DraftAd> {
+  const draft = yield* select(selectDraftAdFromFullAd, ad);
+  const conditions = yield* getRenderingConditions(draft);
+  return { ...draft, extraFields: withoutHiddenDefaults(draft.extraFields ?? {}, conditions) };
+}
+
 function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
   const api = yield* selectAPI(API.KORDA);
   const { document, mobile } = yield* all({
@@ -66,7 +82,7 @@ function* fetchDraftAdSaga(externalID: string): SagaGenerator<LoadedAd> {
     mobile: call(fetchOwnNumber, externalID),
   });
   const ad = transformFullAdForDraftAd(document);
-  const draft = yield* withoutFormerValues(yield* select(selectDraftAdFromFullAd, ad));
+  const draft = yield* withoutFormerValues(yield* toDraft(ad));
   const location = yield* fetchFullLocation(draft.location);
   return { ad, draft: { ...draft, location, contactInfo: { ...draft.contactInfo, mobile } } };
 }

@@ -8,8 +8,7 @@ import {
   type Outcome,
   runCommand,
 } from "src/api/command";
-import type { AppSettings } from "src/api/settings";
-import { SagaContextKeys, select } from "src/core";
+import { select } from "src/core";
 import {
   AdState,
   type DraftAd,
@@ -20,17 +19,12 @@ import {
   transformFullAdForDraftAd,
   type UpsertAdReply,
 } from "src/domain";
-import { call, getContext, put, race, type SagaGenerator, take } from "typed-redux-saga";
+import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
 import { DraftAdActions, persistDraftAd, updateDraftAd, updateDraftAdField } from "../actions";
 import { describeAd, findChanges, moveChanges } from "../draftKeys";
-import {
-  selectCreationStatus,
-  selectDraftAd,
-  selectDraftAdFromFullAd,
-  selectDraftAdResource,
-} from "../selectors";
+import { selectCreationStatus, selectDraftAd, selectDraftAdResource } from "../selectors";
 import { restOn } from "./catchUp";
-import { fetchOwnNumber, loadDraftAdSaga } from "./loadAd";
+import { fetchOwnNumber, getRenderingConditions, loadDraftAdSaga, toDraft } from "./loadAd";
 
 /** A draft waits for its owner, and with it the question whether it was posted. */
 const DRAFT_LIFETIME = 90 * 24 * 3_600_000;
@@ -58,11 +52,7 @@ function holdsDraft(ad: DraftAd, draft: DraftAd, number?: string): boolean {
 }
 
 function* isSavedIn(document: FullAdDocument, draft: DraftAd, number?: string): SagaGenerator<boolean> {
-  return holdsDraft(
-    yield* select(selectDraftAdFromFullAd, transformFullAdForDraftAd(document)),
-    draft,
-    number,
-  );
+  return holdsDraft(yield* toDraft(transformFullAdForDraftAd(document)), draft, number);
 }
 
 /** Whether the ad itself will tell that the edit was saved. */
@@ -70,8 +60,7 @@ const isChanged = (draft: DraftAd): boolean =>
   draft.original !== undefined && !holdsDraft(draft.original.ad, draft);
 
 function* toPayload(draft: DraftAd): SagaGenerator<DraftAdDTO> {
-  const { postAdRenderingConditions } = yield* getContext<AppSettings>(SagaContextKeys.SETTINGS);
-  return transformDraftAdToDTO(draft, postAdRenderingConditions[draft.category?.slug ?? ""] ?? {});
+  return transformDraftAdToDTO(draft, yield* getRenderingConditions(draft));
 }
 
 function* send(payload: DraftAdDTO): SagaGenerator<UpsertAdReply> {
