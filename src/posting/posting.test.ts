@@ -29,6 +29,7 @@ import { findFreePost, selectAdLimits } from "./limits";
 import {
   selectCreationStatus,
   selectDraftAd,
+  selectDraftAdAsFullAd,
   selectIsAnyImageUploading,
   selectIsDraftBegun,
   selectPhotoByExternalID,
@@ -708,6 +709,16 @@ test("a used car that becomes new is saved also when the answer got lost, and a 
   app.dispatch(editAd({ externalID }));
   await arrivesAt(app, MainRoutes.EDIT_AD_FORM);
   expect(app.select(selectDraftAd)?.extraFields?.mileage).toBeNull();
+});
+
+test("the ad that its seller is shown has no number that was emptied, but each that must be given", async () => {
+  const app = await startApp();
+  const category = app.select((state) => selectCategoryBySlug(state, "cars-for-sale")) ?? null;
+  app.dispatch(updateDraftAdField("category", category));
+  for (const [attribute, value] of Object.entries({ price: 9000, down_payment: 0, mileage: 0 })) {
+    app.dispatch(updateDraftAdField(`extraFields.${attribute}`, value));
+  }
+  expect(app.select(selectDraftAdAsFullAd).extraFields).toEqual({ price: 9000, mileage: 0 });
 });
 
 test("an edit that is given up while it is being posted takes no other draft along", async () => {

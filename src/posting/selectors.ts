@@ -159,8 +159,18 @@ export function selectTitlePredefinedValue(state: RootState): string {
 }
 
 export const selectDraftAdAsFullAd = createSelector(
-  [selectDraftAd, (state: RootState) => selectCategoryHierarchy(state, selectDraftAdCategory(state)?.id)],
-  (draft, categories): FullAd => transformDraftAdToFullAd(draft ?? {}, categories ?? EMPTY_ARRAY),
+  [
+    selectDraftAd,
+    (state: RootState) => selectCategoryHierarchy(state, selectDraftAdCategory(state)?.id),
+    (state: RootState) => selectOwnFields(state, { categoryID: selectDraftAdCategory(state)?.id }),
+  ],
+  (draft, categories, fields): FullAd => {
+    const ad = transformDraftAdToFullAd(draft ?? {}, categories ?? EMPTY_ARRAY);
+    // The draft keeps 0 for an emptied number, which the marketplace drops unless it has to be there.
+    const isGiven = ([attribute, value]: [string, unknown]) =>
+      value !== 0 || fields.some((field) => field.attribute === attribute && field.isMandatory);
+    return { ...ad, extraFields: Object.fromEntries(Object.entries(ad.extraFields).filter(isGiven)) };
+  },
 );
 
 export const selectDraftAdFromFullAd = createSelector(
