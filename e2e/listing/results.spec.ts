@@ -254,6 +254,10 @@ test("a remarketed ad stands above similar ones; without the ad the page is an o
   await shown(page, "submitButton").click();
   await expect(shown(page, "priceChip")).toContainText("- Any");
   await expect(shown(page, "remarketedAd")).toContainText(ad?.title.en ?? "an ad");
+  sandbox.search.disturb({ action: "fail" });
+  await shown(page, "priceChip-remove").click();
+  await expect(shown(page, "searchSummary")).toHaveText(/^Results/);
+  sandbox.search.calm();
   await shown(page, "homeButton").click();
   await expect(shown(page, "recyclerList")).toHaveCount(0);
   await follow(page, linkTo("1"));
