@@ -30,6 +30,11 @@ test("a buyer looks through a car's photos and sheets and calls from its descrip
   await button(page, "Close").click();
   await expect(page.getByText("New cars for similar price")).toBeVisible();
 
+  await page.getByTestId("seeAllMultipleEnum-Extra Features").click();
+  await page.getByPlaceholder("Search Extra Features").fill("leather seats ");
+  await expect(page.getByRole("dialog").getByText("Leather Seats")).toBeVisible();
+  await button(page, "Close").click();
+
   await page.getByTestId("readMore").click();
   await expect(page.getByRole("dialog")).toContainText("< 8 litres in the city and > 5");
   await page.getByRole("dialog").getByTestId("descriptionPhone").click();

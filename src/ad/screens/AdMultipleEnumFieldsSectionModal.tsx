@@ -24,13 +24,13 @@ export default function AdMultipleEnumFieldsSectionModal() {
   const { fields, title } = useRouteParams(ModalRoutes.AD_MULTIPLE_ENUM_FIELDS_SECTION);
   const [typed, setTyped] = useState("");
   const paddingBottom = useCoveredHeight();
-  const entries = useMemo(
-    () =>
-      fields
-        .filter(({ label }) => toPlainLetters(label).includes(toPlainLetters(typed)))
-        .map((entry, index) => ({ ...entry, index })),
-    [fields, typed],
-  );
+  const entries = useMemo(() => {
+    // Phones end a word that they suggest with a blank.
+    const wanted = toPlainLetters(typed.trimEnd());
+    return fields
+      .filter(({ label }) => toPlainLetters(label).includes(wanted))
+      .map((entry, index) => ({ ...entry, index }));
+  }, [fields, typed]);
   const placeholder = _("Search {title}", { title });
   return (
     <SectionSheet title={title} disableKeyboardAvoidingView>

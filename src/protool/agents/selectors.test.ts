@@ -12,6 +12,7 @@ it.each([
   [null, "123"],
   [{ freeTextSearch: "ADEL" }, "12"],
   [{ freeTextSearch: " adel" }, "1"],
+  [{ freeTextSearch: "adel " }, "12"],
   [{ sortOption: "agentName" }, "321"],
   [{ sortOption: "activeAds" }, "231"],
   [{ sortOption: "totalAds" }, "132"],

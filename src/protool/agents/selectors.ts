@@ -41,7 +41,8 @@ const COMPARATORS: Record<AgentSortChoiceValue, (first: Agent, second: Agent) =>
 export const selectSortedFilteredAgents = createSelector(
   [selectAgencyAgents, selectSortOption, selectFreeText],
   (agents, order, text): readonly Agent[] => {
-    const wanted = toPlainLetters(text);
+    // Phones end a word that they suggest with a blank.
+    const wanted = toPlainLetters(text.trimEnd());
     const found = text ? agents.filter(({ name }) => toPlainLetters(name ?? "").includes(wanted)) : agents;
     return order ? [...found].sort(COMPARATORS[order]) : found;
   },
