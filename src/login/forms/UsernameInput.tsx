@@ -11,6 +11,7 @@ import {
 } from "src/generic";
 import { Dimensions } from "src/theme";
 import type { Credentials } from "../types";
+import { judgeUnlessRefused } from "./useCredentialsForm";
 
 interface UsernameInputProps
   extends Pick<TextFormFieldInputProps, "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType"> {
@@ -27,7 +28,7 @@ function EmailInput({ form, label = _("Email"), ...input }: InputProps) {
       {...addTestID("emailInput")}
       {...input}
       {...useEmailFormField(form, "email")}
-      onBlur={() => form.trigger("email")}
+      onBlur={() => judgeUnlessRefused(form, "email")}
       label={label}
       placeholder={_("Enter email")}
       style={styles.field}
@@ -42,7 +43,7 @@ function PhoneInput({ form, label, ...input }: InputProps) {
     <PhoneNumberInput
       {...input}
       {...usePhoneNumberFormField(form, "phoneNumber")}
-      onBlur={() => form.trigger("phoneNumber")}
+      onBlur={() => judgeUnlessRefused(form, "phoneNumber")}
       accessibilityLabel={_("Phone Number")}
       placeholder={_("Phone Number")}
       style={styles.field}

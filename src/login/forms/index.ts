@@ -7,5 +7,5 @@ export {
 } from "./sessionErrors";
 export { UsernameInput } from "./UsernameInput";
 export { useCleanForm } from "./useCleanForm";
-export { useCredentialsForm, usernameField } from "./useCredentialsForm";
+export { judgeUnlessRefused, useCredentialsForm, usernameField } from "./useCredentialsForm";
 export { useIsFormReady } from "./useIsFormReady";

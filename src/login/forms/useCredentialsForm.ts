@@ -26,6 +26,16 @@ interface CredentialsForm {
 export const usernameField = (type: LoginUsernameType): "email" | "phoneNumber" =>
   type === LoginUsernameType.EMAIL ? "email" : "phoneNumber";
 
+/** For a field that is left: what the server has refused stays refused until it is edited. */
+export function judgeUnlessRefused(
+  { getFieldState, trigger }: FormStore<Credentials>,
+  name: keyof Credentials,
+): void {
+  if (!getFieldState(name).invalid) {
+    void trigger(name);
+  }
+}
+
 /** A form on which the identity server's refusals show; `messages` adds to what every such form shows on the username. */
 export function useCredentialsForm(
   type: LoginUsernameType,

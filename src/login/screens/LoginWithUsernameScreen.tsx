@@ -14,7 +14,7 @@ import { AuthContainerScreen } from "../components/AuthContainerScreen";
 import { AuthErrorBanner } from "../components/AuthErrorBanner";
 import { ForgotPasswordCTA, RegisterCTA } from "../components/links";
 import { ProceedButton } from "../components/ProceedButton";
-import { UsernameInput, useCredentialsForm, usernameField } from "../forms";
+import { judgeUnlessRefused, UsernameInput, useCredentialsForm, usernameField } from "../forms";
 import type { Credentials } from "../types";
 
 /** Other ways on for somebody whose username has no account. */
@@ -85,7 +85,7 @@ export default function LoginWithUsernameScreen() {
         {...passwordField}
         ref={password}
         errorCaption=""
-        onBlur={() => form.trigger("password")}
+        onBlur={() => judgeUnlessRefused(form, "password")}
         label={_("Password")}
         placeholder={_("Enter password")}
         testID="passwordInput"
