@@ -57,10 +57,8 @@ vi.mock("src/platform/webSignIn/consentPage", () => ({
   },
 }));
 
-const prepareWindow = vi.hoisted(() => vi.fn());
-vi.mock("src/platform/webSignIn/providerWindow", () => ({
-  providerWindow: { prepare: prepareWindow, dismiss: () => undefined },
-}));
+const providerWindow = vi.hoisted(() => ({ prepare: vi.fn(), dismiss: vi.fn() }));
+vi.mock("src/platform/webSignIn/providerWindow", () => ({ providerWindow }));
 
 let navigation: ReturnType<typeof recordNavigation>;
 let t: ReturnType<typeof createTestSession>;
@@ -358,8 +356,10 @@ describe("providers", () => {
     chooseAccount();
     t.store.dispatch(commands.loginWithGoogle());
     // At once, as browsers let only a press open a window.
-    expect(prepareWindow).toHaveBeenCalledOnce();
+    expect(providerWindow.prepare).toHaveBeenCalledOnce();
     await waitForRoute("registerWithSocialIdentity");
+    // Empty, it would cover the question when Google remembers the account.
+    expect(providerWindow.dismiss).toHaveBeenCalledOnce();
     expect(t.users.findByEmail(email)).toBeUndefined();
     t.store.dispatch(commands.registerWithSocialIdentity("google"));
     await waitForLogin();

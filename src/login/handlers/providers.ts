@@ -3,7 +3,7 @@ import { ErrorTracker, LoginAppError, LoginErrorCode, SagaContextKeys } from "sr
 import { SocialIdentityProvider } from "src/domain";
 import { followTopScreen, hasRouteInStack, MainRoutes, navigate, navigationRef } from "src/navigation";
 import type { GoogleUser } from "src/platform/googleSignIn";
-import { createProof } from "src/platform/webSignIn";
+import { createProof, providerWindow } from "src/platform/webSignIn";
 import {
   AuthMethod,
   KeycloakAuthMethod,
@@ -90,6 +90,8 @@ class GoogleAuthHandler extends SocialAuthHandler {
   *getLoginParams(): SagaGenerator<LoginRequest> {
     const isLoginOpen = followTopScreen();
     const { email, name } = yield* this.getUserInfo();
+    // Left empty when Google knew the account, it would cover the question that may follow.
+    providerWindow?.dismiss();
     const resolution = yield* resolveAuthMethod({ medium: KeycloakMedium.EMAIL, email });
     if (resolution?.isNewlyRegistered) {
       if (!isLoginOpen()) {
