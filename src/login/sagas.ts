@@ -192,21 +192,19 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
 });
 
 /**
- * Yields what went wrong. Only an error of this very call tells a failure: an older one may still be there, and what else the
- * app asks for fails once the account is gone.
+ * Yields what went wrong. Only the deletion's own error counts, as what else the app asks for fails once the account is gone.
  */
 function* deactivateAccount(): SagaGenerator<Error | null> {
   // The deletion doesn't tell when it sends nothing because the session has ended.
   yield* session.refreshTokenDetached({ forRequest: true });
-  const errorBefore = yield* select(selectSessionError);
   if (!(yield* select(selectSessionAccessToken))) {
-    const end = errorBefore ?? new Error("The session has ended");
+    const end = (yield* select(selectSessionError)) ?? new Error("The session has ended");
     return end.name === SessionErrorKey.USER_DISABLED ? null : end;
   }
-  yield* session.deleteAccount();
+  const hasFailed = (yield* session.deleteAccount()) === null;
   const error = yield* select(selectSessionError);
   const isOwn = error instanceof SessionError && error.source === SessionOperationKey.DEACTIVATE_USER;
-  return isOwn && error !== errorBefore && error.name !== SessionErrorKey.USER_DISABLED ? error : null;
+  return hasFailed && isOwn && error.name !== SessionErrorKey.USER_DISABLED ? error : null;
 }
 
 /** Yields what went wrong. */

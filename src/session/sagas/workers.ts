@@ -60,7 +60,7 @@ export const sendCode = createCaptchaWorker(library.sendCode, reportingCallbacks
 export const resendCode = createCaptchaWorker(library.resendCode, reportingCallbacks);
 export const resolveAuthMethod = createWorker(library.resolveAuthMethod, reportingCallbacks);
 
-/** Yields nothing either way: a failure is the session error that it stores. */
+/** Yields null after a failure, else nothing. */
 export const deleteAccount = createWorker(library.deactivateUser, renewingCallbacks);
 export const changePassword = createWorker(library.changePassword, renewingCallbacks);
 
