@@ -1,6 +1,8 @@
+import { SAMPLE_PASSWORD } from "sandbox/store/sample/people";
 import { loadResource, ResourceFetchReason } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { Resource, type RootState } from "src/core";
+import { loginWithEmail, loginWithPassword, selectUserProfile } from "src/session";
 import { expect, it, onTestFinished, vi } from "vitest";
 
 it("refreshes a list on request, also when the token has to be renewed for it", async () => {
@@ -31,4 +33,14 @@ it("repeats a request whose token the backend refuses, with a new one", async ()
   const statuses = (path: string) => app.sandbox.requests.list(path).map(({ status }) => status);
   await eventually(() => expect(statuses("/favorites/")).toEqual([401, 200]));
   expect(statuses("openid-connect/token")).toEqual([200]);
+});
+
+it("loads a person's records, whatever stands for their birthday", async () => {
+  const app = await startApp();
+  const { externalID, email } = app.person("buyer");
+  app.sandbox.store.users.update(externalID, { birthday: "unknown" });
+  app.dispatch(loginWithEmail());
+  app.dispatch(loginWithPassword({ email: email ?? "" }, SAMPLE_PASSWORD));
+  await eventually(() => expect(app.select((state) => state.favorites.fetch.status)).toBe("SUCCESS"));
+  expect(app.select(selectUserProfile)?.birthday).toBeUndefined();
 });

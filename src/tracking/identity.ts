@@ -3,12 +3,9 @@ import { analytics } from "src/platform/analytics";
 import { engagement } from "src/platform/engagement";
 import { socialEvents } from "src/platform/socialEvents";
 import type { SessionUserProfile } from "src/session/types";
+import { readBirthday } from "src/session/user/selectors";
 
 const toYesNo = (isTrue: boolean) => (isTrue ? "yes" : "no");
-
-/** The identity server tells birthdays in seconds. */
-const toMoment = (birthday: string | undefined) =>
-  birthday ? new Date(Number(birthday) * 1000).toISOString() : undefined;
 
 export const logOutOfEngagement = (): void => engagement.logout();
 
@@ -24,7 +21,7 @@ export function setUserAttributes(user: SessionUserProfile | null | undefined, i
     phoneNumber: user.phone_number ?? "",
     name: user.name ?? "",
     gender: user.gender ?? "",
-    birthday: toMoment(user.birthday),
+    birthday: readBirthday(user.birthday)?.toISOString(),
     custom: { language: getI18n().language, is_agent: toYesNo(isAgent) },
   });
 }

@@ -7,6 +7,12 @@ import type { CompleteUserProfile, SessionUserProfile, StateWithSession } from "
 import { AGENT_ROLES, DALMERIC_ROLES, PRO_ADMIN_ROLES, PRO_AGENT_ROLES, PROTOOL_ROLES } from "./constants";
 import type { RestrictedProfileConfig, UserProfile } from "./types";
 
+/** The identity server tells birthdays in seconds. Nothing for one that can't be read. */
+export function readBirthday(claim = ""): Date | undefined {
+  const birthday = new Date(Number.parseInt(claim, 10) * 1000);
+  return Number.isNaN(birthday.getTime()) ? undefined : birthday;
+}
+
 function createUserProfile(
   claims: SessionUserProfile,
   completeProfile: CompleteUserProfile | null,
@@ -23,7 +29,7 @@ function createUserProfile(
     additionalPhoneNumbers: claims.additional_phone_number,
     state: claims.state as UserState | undefined,
     gender: claims.gender,
-    birthday: claims.birthday ? new Date(Number.parseInt(claims.birthday, 10) * 1000) : undefined,
+    birthday: readBirthday(claims.birthday),
     profilePictureID: claims.image_id,
     realmRoles: claims.realm_roles ?? EMPTY_ARRAY,
     whatsappNumber: completeProfile?.whatsapp_contact_phone_numbers?.[0],
