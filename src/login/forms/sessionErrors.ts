@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import type { FieldValues, Path } from "react-hook-form";
 import { useDispatch } from "react-redux";
 import { useI18n, useSelector } from "src/core";
@@ -38,9 +38,15 @@ export function useSessionFieldsValidation<Values extends FieldValues>(
   const [messages] = useState(givenMessages);
   const [serverNames] = useState(givenNames);
   const error = useSelector(selectSessionError);
+  const earlierError = useRef(error);
   const isOnTop = useIsFocused();
   const tell = useEffectEvent((message?: string) => message && isOnTop && announcer.announce(message));
   useEffect(() => {
+    // What was refused before this form was opened says nothing of its fields.
+    if (error === earlierError.current) {
+      return;
+    }
+    earlierError.current = null;
     const marks = Object.entries<string | undefined>((error?.name && messages[error.name]) || {});
     const invalid = (error as { extra?: { invalidFields?: Record<string, unknown> } } | null)?.extra
       ?.invalidFields;
