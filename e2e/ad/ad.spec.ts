@@ -178,3 +178,26 @@ test("of many ads opened one from another only the top pages are drawn, and the 
   await expect(page.getByText("New cars for similar price")).toBeVisible();
   await expect.poll(place).toEqual([900, 300]);
 });
+
+test("under an ad that has no like nothing pretends to look for related ones when its buyer comes back", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { ads } = sandbox.store;
+  const car = collectorsCar(sandbox);
+  ads.update(car?.externalID ?? "", { extraFields: { ...car?.extraFields, price: 90_000_000 } });
+  await start({ as: "buyer", link: linkToCar(sandbox) });
+  const related = page.getByTestId("relatedAds");
+  await expect(page.getByTestId("reportAdLink")).toBeVisible();
+  await expect(related).toHaveCount(0);
+  await follow(page, `/en/ad/${ads.find(({ photos }) => photos.length === 7)?.externalID}`);
+  await expect(related.first()).toBeVisible();
+
+  sandbox.search.disturb({ action: "delay", delay: 3000 });
+  const search = page.waitForRequest(/_msearch/);
+  await button(page, "Back").click();
+  await search;
+  await page.waitForTimeout(500);
+  expect(await related.count()).toBe(0);
+});

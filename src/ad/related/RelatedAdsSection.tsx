@@ -79,11 +79,19 @@ const useRelatedAdsSections = (adExternalID: string) =>
     (found) => found.length > 0,
   );
 
+/** Where a search has found nothing, those at each return go unnoticed. */
+const useIsFirstSearch = (adExternalID: string) =>
+  useLastComplete(
+    "relatedAdsSearch",
+    useSelector((state) => selectIsSearchingRelatedAds(state, adExternalID)),
+    (isSearching) => isSearching === false,
+  );
+
 /** Ads like this one. */
 export const RelatedAdsSection = memo(function RelatedAdsSection({ adExternalID }: { adExternalID: string }) {
   const search = useSearchAnew();
   const hiddenAds = useLocalHiddenAds();
-  const isSearching = useSelector((state) => selectIsSearchingRelatedAds(state, adExternalID));
+  const isSearching = useIsFirstSearch(adExternalID);
   const sections = useRelatedAdsSections(adExternalID);
   if (isSearching && sections.length === 0) {
     return <RelatedAds title={_("Related ads")} ads={PLACEHOLDERS} isFirst />;

@@ -38,6 +38,8 @@ export const selectRelatedAdsSections = createSelector(
     }),
 );
 
-export const selectIsSearchingRelatedAds = (state: RootState, adExternalID: string): boolean =>
-  state.relatedAds.fetch.status === ResourceActionStatus.LOADING &&
-  selectOptions(state, adExternalID).length > 0;
+/** Undefined while the slice serves another ad. */
+export const selectIsSearchingRelatedAds = (state: RootState, adExternalID: string): boolean | undefined =>
+  selectOptions(state, adExternalID).length > 0
+    ? state.relatedAds.fetch.status === ResourceActionStatus.LOADING
+    : undefined;
