@@ -261,6 +261,20 @@ test("a note of unknown length goes on when its slider is touched or its sound c
   unmount();
 });
 
+test("a note goes on after its slider was dragged on a busy phone, which draws late", async () => {
+  const { result, unmount } = renderHook(() => useAudioPlayer({ source: "https://localhost/note.aac" }));
+  await waitFor(() => expect(result.current.isLoaded).toBe(true));
+  const player = mockPlayers.at(-1) as MockPlayer;
+  act(() => result.current.onPlayPressed());
+  await act(async () => {
+    result.current.onSlidingStart(0.5);
+    await new Promise((resolve) => setTimeout(resolve, 250));
+  });
+  act(() => result.current.onSlidingComplete(0.5));
+  expect(player.playing).toBe(true);
+  unmount();
+});
+
 test("a note that was interrupted and goes on by itself says so, and one that was stopped or left since stays silent", async () => {
   const { result, unmount } = renderHook(() => useAudioPlayer({ source: "https://localhost/note.aac" }));
   await waitFor(() => expect(result.current.isLoaded).toBe(true));

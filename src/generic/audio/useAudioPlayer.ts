@@ -138,19 +138,23 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
     const timer = setInterval(async () => {
       const now = await sound.current?.getPosition();
       if (now && isWanted) {
-        change({
+        const followed = {
           position: now.seconds,
           isInterrupted: !now.isPlaying,
           // Another one was begun, or a recording.
           ...(playing !== sound.current && { isPlaying: false }),
-        });
+        };
+        // Held meanwhile, it was paused by the slider and not by the system.
+        setStored((before) =>
+          before.source === source && before.held === null ? { ...before, ...followed } : before,
+        );
       }
     }, POLLING_INTERVAL);
     return () => {
       isWanted = false;
       clearInterval(timer);
     };
-  }, [isFollowed, change]);
+  }, [isFollowed, source]);
 
   const play = () => {
     pausePlaying();
