@@ -511,6 +511,18 @@ describe("the place picker", () => {
     expect(app.navigation.stack()).not.toContain(MainRoutes.LOCATIONS_FILTER);
   });
 
+  it("leaves out a child that has no name", async () => {
+    const { app, place } = await start();
+    const location = await place("beirut");
+    const hits = [{ ...location, name: null }, await place("hamra")].map((_source) => ({ _source }));
+    const answer = { responses: [{ hits: { hits } }, {}] };
+    app.sandbox.switches.addRule({ action: "fail", status: 200, path: CLUSTER, times: 1, answer });
+    await app.run(refineLocation, { ...pick, location, trackingParameters: null });
+    expect(app.navigation.current()?.params).toMatchObject({
+      locations: [{ slug: "beirut", isSeeAllOption: true }, { slug: "hamra" }],
+    });
+  });
+
   it("settles for no region of an ad whose towns cannot be loaded", async () => {
     const { app, place } = await start();
     const location = await place("mount-lebanon");

@@ -34,6 +34,9 @@ export interface FeedSection {
   location: unknown;
 }
 
+/** The places among the hits of the locations index. */
+export const readLocations = (hits: unknown): Location[] => readList(hits, location);
+
 const LOCATIONS_BY_NAME: Partial<SearchSettings> = {
   exhaustiveNbHits: false,
   hitsPerPage: 50,
@@ -211,7 +214,7 @@ export class ElasticSearchAPI extends ResourceAPI {
     const [result] = await this.fetchAll([
       new SearchJob(locations, new FilterCollection().refine(filter), settings),
     ]);
-    return readList(result?.hits ?? [], location);
+    return readLocations(result?.hits ?? []);
   }
 
   private createAdsJob(filters: FilterCollection, settings: Partial<SearchSettings> = {}): SearchJob {

@@ -1,4 +1,9 @@
 export { API } from "./constants";
-export { ElasticSearchAPI, type FeedSection, type RelatedAdsRequest } from "./ElasticSearchAPI";
+export {
+  ElasticSearchAPI,
+  type FeedSection,
+  type RelatedAdsRequest,
+  readLocations,
+} from "./ElasticSearchAPI";
 export { LocalStorageAPI } from "./LocalStorageAPI";
 export { createAPIClients, selectAPI } from "./selectAPI";

@@ -1,3 +1,4 @@
+import { readLocations } from "src/api";
 import { computeIndexName, ErrorTracker, getI18n, select } from "src/core";
 import type { Location } from "src/domain";
 import { createLocationHierarchyFacetingConfig } from "src/filters/facets";
@@ -77,9 +78,9 @@ export function* fetchLocationByParent({
     if (shouldFetchFacets) {
       jobs.push(createLocationFacetingSearchJob(ads, parent, yield* select(selectAskedFilters)));
     }
-    const [found, counted] = yield* call(() => new SearchService({ backend }).fetchJobs<Location>(jobs));
+    const [found, counted] = yield* call(() => new SearchService({ backend }).fetchJobs(jobs));
     const counts = counted?.facets?.[`location.lvl${parent.level + 1}`];
-    const children = addFacetsCountToLocations(found?.hits ?? [], counts);
+    const children = addFacetsCountToLocations(readLocations(found?.hits ?? []), counts);
     return includeParentLocation ? [transformLocationNodeToAllOption(parent), ...children] : children;
   } catch (error) {
     ErrorTracker.captureException(error);
