@@ -8,8 +8,22 @@ const toState = ({ isConnected, isInternetReachable }: NetInfoState): Connection
   isInternetReachable: isInternetReachable ?? null,
 });
 
+const listeners = new Set<(state: NetInfoState) => void>();
+
 export const connectivity: Connectivity = {
-  configure: (options) => NetInfo.configure(options),
+  configure(options) {
+    NetInfo.configure(options);
+    // The toolkit has forgotten them.
+    listeners.forEach(NetInfo.addEventListener);
+  },
   fetch: async () => toState(await NetInfo.fetch()),
-  onChange: (listener) => NetInfo.addEventListener((state) => listener(toState(state))),
+  onChange(listener) {
+    const tell = (state: NetInfoState) => listener(toState(state));
+    listeners.add(tell);
+    const stop = NetInfo.addEventListener(tell);
+    return () => {
+      listeners.delete(tell);
+      stop();
+    };
+  },
 };
