@@ -21,7 +21,7 @@ export const baseFetchMyAds = createKordaFetchResourceSaga(Resource.MY_ADS, MyAd
   transformer: transformAdsPage,
 });
 
-/** Loads a page under the applied filters, and what its cards show besides: free posts and figures. */
+/** Loads a page under the applied filters, and the free posts, which its cards show, too. */
 export function* fetchMyAds({ reason }: Pick<FetchResourceAction, "reason">): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
   const nextPageURL = reason === LOAD_NEXT_PAGE ? yield* select(selectMyAdsNextPageURL) : undefined;
@@ -40,17 +40,9 @@ export function* fetchMyAds({ reason }: Pick<FetchResourceAction, "reason">): Sa
     nextPageURL,
   };
   const ads = (yield* baseFetchMyAds(loadResource(Resource.MY_ADS, reason, request)))?.results;
-  if (!ads) {
-    return;
+  if (ads && reason !== BACKGROUND_REFRESH) {
+    yield* put(trackEventAction(pageView, { ad_id: joinList(ads.map(({ id }) => id)) }));
   }
-  if (ads.length > 0) {
-    const adExternalIDs = ads.map(({ externalID }) => externalID);
-    yield* put(loadResource(Resource.AD_METRICS, LOAD_NEXT_PAGE, { adExternalIDs }));
-  }
-  if (reason === BACKGROUND_REFRESH) {
-    return;
-  }
-  yield* put(trackEventAction(pageView, { ad_id: joinList(ads.map(({ id }) => id)) }));
 }
 
 export function* myAdsSaga(): SagaGenerator<void> {
