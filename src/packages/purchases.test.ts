@@ -10,7 +10,7 @@ import {
 } from "src/api";
 import { eventually, startApp } from "src/app/testing";
 import { learnTime, Resource } from "src/core";
-import type { Ad, Order, PackageOffer } from "src/domain";
+import { type Ad, type Order, type PackageOffer, ProductStatus } from "src/domain";
 import { getTopRouteKey, goBack, MainRoutes, MainTabRoutes, navigate } from "src/navigation";
 import { describe, expect, it, onTestFinished, vi } from "vitest";
 import {
@@ -33,6 +33,7 @@ import {
   selectSortedPackagesByPrice,
 } from "./offers";
 import {
+  fetchOrdersSaga,
   loadExpiredOrders,
   refreshActiveOrders,
   refreshPatiently,
@@ -644,6 +645,19 @@ it("keeps the purchases of the last tab when an earlier fetch answers late, whos
   const [active] = await Promise.all([app.run(refreshActiveOrders), app.run(loadExpiredOrders)]);
   expect(new Set(active?.map(({ status }) => status))).toEqual(new Set(["active"]));
   expect(new Set(app.select(selectOrders).map(({ status }) => status))).toEqual(new Set(["expired"]));
+});
+
+it("keeps the purchases of a tab in view when somebody comes back after a pull", async () => {
+  const app = await startApp({ as: "seller" });
+  const { externalID: userExternalID } = app.person("seller");
+  const pull = { userExternalID, status: ProductStatus.EXPIRED };
+  await app.run(fetchOrdersSaga, loadResource(Resource.ORDERS, ResourceFetchReason.USER_REFRESH, pull));
+  const shown = app.select(selectOrders);
+  expect(shown).not.toEqual([]);
+  app.sandbox.switches.addRule({ action: "hang", path: "/productPurchases" });
+  void app.run(loadExpiredOrders);
+  await eventually(() => expect(app.select((state) => state.orders.fetch.status)).toBe("LOADING"));
+  expect(app.select(selectOrders)).toBe(shown);
 });
 
 it("lists a payment once when another one came in between two pages", async () => {

@@ -8,6 +8,8 @@ import { call, delay, put, type SagaGenerator } from "typed-redux-saga";
 import { OrdersActions } from "../actions";
 import { selectOrders } from "./selectors";
 
+const { BACKGROUND_REFRESH, FULL_FOREGROUND_REFRESH } = ResourceFetchReason;
+
 export const fetchOrdersSaga = createKordaFetchResourceSaga(Resource.ORDERS, OrdersActions, {
   answersWhenOvertaken: true,
 });
@@ -22,10 +24,7 @@ export function* refreshActiveOrders(adExternalID?: string): SagaGenerator<reado
   if (!isEqual(yield* select((state) => state.orders.fetch.params), params)) {
     yield* put(resetResource(Resource.ORDERS));
   }
-  return yield* call(
-    fetchOrdersSaga,
-    loadResource(Resource.ORDERS, ResourceFetchReason.BACKGROUND_REFRESH, params),
-  );
+  return yield* call(fetchOrdersSaga, loadResource(Resource.ORDERS, BACKGROUND_REFRESH, params));
 }
 
 const TRIES = 3;
@@ -59,11 +58,11 @@ export function* computeSuccessPackagesScreen() {
 function* ordersLoader(status: ProductStatus): SagaGenerator<void> {
   const userExternalID = yield* select(selectUserExternalID);
   if (userExternalID) {
+    // A pull asks for the same purchases in other words: they stay in view, and the person in their place.
+    const held = yield* select((state) => state.orders.fetch.params);
+    const reason = isEqual(held, { userExternalID, status }) ? BACKGROUND_REFRESH : FULL_FOREGROUND_REFRESH;
     const params = { userExternalID, status, bundleProductPurchases: false };
-    yield* call(
-      fetchOrdersSaga,
-      loadResource(Resource.ORDERS, ResourceFetchReason.FULL_FOREGROUND_REFRESH, params),
-    );
+    yield* call(fetchOrdersSaga, loadResource(Resource.ORDERS, reason, params));
   }
 }
 
