@@ -77,8 +77,8 @@ export const packageOffer = looseObject({
 const boughtPackage = {
   id: identifier,
   status: string(),
-  startDate: string(),
-  expiresAt: string(),
+  startDate: fallback(string(), ""),
+  expiresAt: fallback(string(), ""),
   productPackageOffer: looseObject({ productPackage, categoryLabel: text, locationLabel: text }),
 };
 
@@ -86,8 +86,6 @@ export const order = looseObject({ ...boughtPackage, usageLimit: number(), usage
 
 export const agentQuotaEntry = looseObject({
   ...boughtPackage,
-  startDate: text,
-  expiresAt: text,
   totalLimit: number(),
   totalConsumption: number(),
 });
@@ -126,7 +124,7 @@ export const address = looseObject({
 const deliveryOrder = {
   id: identifier,
   status: string(),
-  createdAt: number(),
+  createdAt: fallback(number(), 0),
   buyer: ifReadable(looseObject({ name: text, phoneNumber: text })),
   deliveryAddress: ifReadable(looseObject(destination)),
 };
@@ -139,7 +137,7 @@ export const sellingOrder = looseObject({ ...deliveryOrder, ad: looseObject({ ex
 export const deliveredListing = looseObject({
   ...deliveredAd,
   id: identifier,
-  createdAt: number(),
+  createdAt: fallback(number(), 0),
   deliveryOffersCount: number(),
 });
 

@@ -50,7 +50,8 @@ function describeUnitsLeft({
           "Please use package in next {remainingDays, plural, one {# day} other {# days} few {# days} many {# days}}.",
           { remainingDays },
         );
-  return availableUsages > 0 ? `${units} ${days}` : undefined;
+  const message = expiresAt ? `${units} ${days}` : units;
+  return availableUsages > 0 ? message : undefined;
 }
 
 function getPackageAppliedOptions(order: Order): Texts {

@@ -101,9 +101,11 @@ export function ApplyPackageChoiceField({ choice, isBTTEnabledForFeaturedAds }: 
         choice={choice.productPackageOffer}
         isBTTEnabledForFeaturedAds={isBTTEnabledForFeaturedAds}
       />
-      <Text category="c1" appearance="hint">
-        {describeExpiry(OrderUtils.getRemainingDays(choice))}
-      </Text>
+      {choice.expiresAt ? (
+        <Text category="c1" appearance="hint">
+          {describeExpiry(OrderUtils.getRemainingDays(choice))}
+        </Text>
+      ) : null}
     </View>
   );
 }
