@@ -1,5 +1,6 @@
+import isEqual from "fast-deep-equal";
 import { createSelector } from "reselect";
-import { createResourceSelector } from "src/api";
+import { createResourceSelector, ResourceActionStatus } from "src/api";
 import { EMPTY_ARRAY, Resource, type RootState } from "src/core";
 import { type DeliveryOrder, DeliveryOrderState, type SellingDeliveryListing } from "src/domain";
 import type { DeliveryOrderInfo } from "../types";
@@ -50,3 +51,13 @@ export const selectOrdersOfAd = createSelector(
   (orders, adExternalID): readonly DeliveryOrder[] =>
     orders?.filter(({ ad }) => ad.externalID === adExternalID) ?? EMPTY_ARRAY,
 );
+
+/** Nobody can say yet what was ordered, also while the slice holds the orders of the ad before. */
+export function selectAreOrdersOfAdAwaited(
+  { sellingDeliveryOrderDetails: { data, fetch } }: RootState,
+  adExternalID: string,
+  status: DeliveryOrderState,
+): boolean {
+  const isAnswered = data !== null && isEqual(fetch.pages?.[0], { adExternalID, status });
+  return !isAnswered && fetch.status !== ResourceActionStatus.FAILED;
+}

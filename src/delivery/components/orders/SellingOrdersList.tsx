@@ -1,14 +1,14 @@
 import { memo, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { useIsAwaited, useIsResourceInErrorState } from "src/api";
+import { useIsResourceInErrorState } from "src/api";
 import { useFresh } from "src/api/fresh";
-import { _, leftToRight, Resource } from "src/core";
+import { _, leftToRight, Resource, useSelector } from "src/core";
 import { type DeliveryOrder, DeliveryOrderState, DeliveryServiceType } from "src/domain";
 import { InfoCardContainer, LoadingWithText, TinyDivider } from "src/generic";
 import { Subject } from "src/kit";
 import { Dimensions } from "src/theme";
 import { describeDestination } from "../../addresses";
-import { useLoadSellingOrders, useSellingOrders } from "../../selling";
+import { selectAreOrdersOfAdAwaited, useLoadSellingOrders, useSellingOrders } from "../../selling";
 import { StatusDetailsInfo, useDateFormat, useDeliveryStatusToColor } from "../../status";
 import { RowEntry } from "../RowEntry";
 import { ActionButtons } from "./ActionButtons";
@@ -74,7 +74,7 @@ export function SellingOrdersList({
   adStatus: DeliveryOrderState;
 }) {
   const orders = useSellingOrders(adExternalID);
-  const isAwaited = useIsAwaited(SELLING_DELIVERY_ORDER_DETAILS);
+  const isAwaited = useSelector((state) => selectAreOrdersOfAdAwaited(state, adExternalID, adStatus));
   const hasFailed = useIsResourceInErrorState(SELLING_DELIVERY_ORDER_DETAILS);
   const load = useLoadSellingOrders(adExternalID, adStatus);
   const emptyMessage = useEmptySellingOrdersMessage(DeliveryOrderState.ACTIVE);
