@@ -13,13 +13,11 @@ interface OrderCardsListProps<Row>
   isRefreshing?: boolean;
   /** Without it the list cannot be pulled down. */
   onRefresh?: () => void;
+  /** After a failure; a refresh unless it is given. */
+  onRetry?: () => void;
 }
 
 const keyOf = (row: { id: number } | null, position: number) => (row ? String(row.id) : `slot-${position}`);
-
-export const OrdersLoadFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <ErrorMessageWithRetry subtitle={_("orders")} onRetryPress={onRetry} />
-);
 
 /** The list behind every screen of delivery orders. */
 export function OrderCardsList<Row extends { id: number } | null>({
@@ -27,10 +25,12 @@ export function OrderCardsList<Row extends { id: number } | null>({
   hasFailed,
   isRefreshing = false,
   onRefresh,
+  onRetry = onRefresh,
   ...list
 }: OrderCardsListProps<Row>) {
   const theme = useTheme();
-  const failure = hasFailed && onRefresh ? <OrdersLoadFailure onRetry={onRefresh} /> : null;
+  const failure =
+    hasFailed && onRetry ? <ErrorMessageWithRetry subtitle={_("orders")} onRetryPress={onRetry} /> : null;
   return (
     <FlatList
       {...list}
