@@ -486,6 +486,7 @@ describe("edited filters", () => {
     app.dispatch(setFiltersFromParamsAction({ extraFields: { price: { max: 5 } } }));
     await held;
     await settled();
+    expect(params()).toMatchObject({ location: { slug: "beirut" }, extraFields: { price: { max: 5 } } });
     await app.run(resetFilters);
     expect([params().location?.slug, params().extraFields]).toEqual(["beirut", {}]);
     expect(app.select(selectFeaturedAdsCount).featuredCount).toBeGreaterThan(0);

@@ -7,6 +7,8 @@ import {
 import { resetCategoryFacets } from "src/categories";
 import { contained, DFPSagaActions, FilterValues, select } from "src/core";
 import type { Category, Location, SearchParams } from "src/domain";
+import { setFiltersFromParamsAction } from "src/filters/actions";
+import { selectLocationFilterValue } from "src/filters/selectors";
 import {
   createFiltersSaga,
   hasUnappliedFilters,
@@ -161,6 +163,11 @@ function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
   const filters = yield* createFiltersSaga(params);
   const page = yield* planPage(params, filters, isCurrent);
   yield* replaceSearchedFilters(asked, filters);
+  const isPlaceNew = lookUpPlace !== undefined && params.location;
+  if (isPlaceNew && (yield* select(hasUnappliedFilters)) && !(yield* select(selectLocationFilterValue))) {
+    // The filters that are edited above the results were taken from them before the place was found.
+    yield* put(setFiltersFromParamsAction({ location: params.location }));
+  }
   yield* replaceSearchSettings({ ...page.settings, newAdTimestamp: wanted.newAdTimestamp });
   rememberWhoChoseCategory(filters, likeliest !== undefined);
   settleSearch(filters);
