@@ -1,4 +1,4 @@
-import { API, loadResource, ResourceFetchReason, selectAPI, selectResourceState } from "src/api";
+import { API, loadResource, ResourceFetchReason, selectAPI } from "src/api";
 import { type Command, runCommand } from "src/api/command";
 import { _, Resource, select, watchLeadingOfEach } from "src/core";
 import { DeliveryOrderActor, DeliveryOrderStatus } from "src/domain";
@@ -38,19 +38,13 @@ function createMessages(status: DeliveryOrderStatus): { success: string; failure
   }
 }
 
-const selectOrdersOfLastAd = selectResourceState(Resource.SELLING_DELIVERY_ORDER_DETAILS);
-
 function* handleSellerActions({ adExternalID, state }: OrderChange): SagaGenerator<void> {
-  // A seller who has opened another ad meanwhile keeps that ad's orders on screen.
-  const asked = (yield* select(selectOrdersOfLastAd))?.fetch.params;
-  const isOtherAdOpen =
-    asked instanceof Object && "adExternalID" in asked && asked.adExternalID !== adExternalID;
-  if (adExternalID && !isOtherAdOpen) {
+  // A seller who has opened another ad meanwhile, or this one's other orders, keeps those on screen.
+  const asked = yield* select(({ sellingDeliveryOrderDetails }) => sellingDeliveryOrderDetails.fetch.params);
+  if (adExternalID && (!asked || asked.adExternalID === adExternalID)) {
+    const params = asked ?? { adExternalID, status: state };
     yield* put(
-      loadResource(Resource.SELLING_DELIVERY_ORDER_DETAILS, ResourceFetchReason.BACKGROUND_REFRESH, {
-        adExternalID,
-        status: state,
-      }),
+      loadResource(Resource.SELLING_DELIVERY_ORDER_DETAILS, ResourceFetchReason.BACKGROUND_REFRESH, params),
     );
   }
 }
