@@ -2,16 +2,13 @@ import { ErrorTracker } from "src/core";
 import { all, call, delay, race, type SagaGenerator, take } from "typed-redux-saga";
 import { getRootState } from "../service";
 import { NavigationAnimationEndChanel } from "./channels";
-import { addLateVisit, computeRouterHistory, mergeHistory } from "./history";
+import { addVisit } from "./history";
 import type { FocusedRoute, RouteHistory, RouteLoader, RouteLoaderEntry } from "./types";
 
 const LONGEST_TRANSITION = 1500;
 
 const registry = new Map<string, readonly RouteLoader[]>();
 let visited: RouteHistory = [];
-let startedRuns = 0;
-
-const readOpenRoutes = (): RouteHistory => computeRouterHistory(getRootState()?.routes ?? []);
 
 function* waitForTransition(): SagaGenerator<void> {
   yield* race({ end: take(NavigationAnimationEndChanel), timeout: delay(LONGEST_TRANSITION) });
@@ -59,16 +56,13 @@ export const LoadersRegistry = {
   /** A route with a loader that failed counts as not visited, so that coming back to it tries again. */
   *run(route: FocusedRoute): SagaGenerator<void> {
     const loaders = registry.get(route.name) ?? [];
-    const run = ++startedRuns;
-    const current = readOpenRoutes();
     const isReturn = visited.some(({ key }) => key === route.key);
     const history = visited;
     const outcomes = yield* all(
       loaders.map((loader) => call(runContained, route, loader, history, isReturn)),
     );
     if (outcomes.every(Boolean)) {
-      visited =
-        run === startedRuns ? mergeHistory(visited, current) : addLateVisit(visited, route, readOpenRoutes());
+      visited = addVisit(visited, route, getRootState()?.routes ?? []);
     }
   },
 };

@@ -1,5 +1,4 @@
 import type { NavigationState, PartialState } from "@react-navigation/native";
-import { isTabRoute } from "../tabRoutes";
 import type { RouteHistory, RouteHistoryEntry } from "./types";
 
 type Route = NavigationState["routes"][number];
@@ -8,37 +7,24 @@ const isComplete = (
   state: NavigationState | PartialState<NavigationState> | undefined,
 ): state is NavigationState => state?.type !== undefined && state.stale === false;
 
-/** The tabs that were visited, not all that there are. */
-function visitedRoutes({ type, routes, history = [] }: NavigationState): readonly Route[] {
-  return type === "stack"
-    ? routes
-    : (history as { key: string }[]).flatMap(({ key }) => routes.find((route) => route.key === key) ?? []);
+/** The tabs that were left stand before those of the navigator's own history, of which the last one is open. */
+function inOrderOfVisits({ type, routes, history = [] }: NavigationState): readonly Route[] {
+  const placeOf = ({ key }: Route) => (history as { key: string }[]).findLastIndex((tab) => tab.key === key);
+  return type === "stack" ? routes : [...routes].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
-/** The routes of the whole tree in their order; navigators give way to what they hold. */
-export const computeRouterHistory = (routes: readonly Route[]): RouteHistoryEntry[] =>
+/** The screens of the whole tree, the focused one last; navigators give way to what they hold. */
+const listScreens = (routes: readonly Route[]): RouteHistoryEntry[] =>
   routes.flatMap(({ key, name, state }) =>
-    isComplete(state) ? computeRouterHistory(visitedRoutes(state)) : [{ key, name }],
+    isComplete(state) ? listScreens(inOrderOfVisits(state)) : [{ key, name }],
   );
 
-const isIn =
-  (history: RouteHistory) =>
-  ({ key }: RouteHistoryEntry) =>
-    history.some((entry) => entry.key === key);
-
-/** Forgets closed screens, keeps the tabs that were left, and adds the newest route. */
-export function mergeHistory(known: RouteHistory, current: RouteHistory): RouteHistory {
-  const leftTabs = known.filter((entry) => !isIn(current)(entry) && isTabRoute(entry.name));
-  const added = current.filter((entry) => !isIn(known)(entry));
-  return [...leftTabs, ...current.filter(isIn(known)), ...added.slice(-1)];
-}
-
-/** For a route whose loaders end after the user has gone on: the screens visited meanwhile stay visited. */
-export function addLateVisit(
-  known: RouteHistory,
-  { key, name }: RouteHistoryEntry,
-  open: RouteHistory,
+/** Adds a visit and forgets closed screens. Those in a tab that was left are still open. */
+export function addVisit(
+  history: RouteHistory,
+  visit: RouteHistoryEntry,
+  openRoutes: readonly Route[],
 ): RouteHistory {
-  const all = [...known.filter((entry) => entry.key !== key), { key, name }];
-  return mergeHistory(all, open.filter(isIn(all)));
+  const visited = new Set([...history, visit].map(({ key }) => key));
+  return listScreens(openRoutes).filter(({ key }) => visited.has(key));
 }

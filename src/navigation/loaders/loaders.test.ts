@@ -101,6 +101,7 @@ test("loaders run on entering, on return as they ask to, and after another one h
   failing = "";
   expect(await focus("explore")).toEqual(["home after myAds"]);
   expect(await focus("explore", ["adDetailsSearch-3"])).toEqual(["ad after explore"]);
+  expect(await focus("explore", ["adDetailsSearch-1"])).toEqual(["ad after adDetailsSearch"]);
 });
 
 test("a loader that waits for the end of the transition waits no longer than a moment", async () => {
