@@ -152,7 +152,7 @@ export const agency = looseObject({
 export const agent = looseObject({
   external_id: string(),
   user_external_id: string(),
-  name: string(),
+  name: fallback(string(), ""),
   adsStatus: ifReadable(record(string(), number())),
   roles: texts,
   totalCredits: amount,

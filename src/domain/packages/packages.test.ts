@@ -174,6 +174,13 @@ describe("credits", () => {
         expiresAt: null,
       }),
     ).toEqual({ expiresAt: null, total: 500, used: 100, usedByAgents: 50, assigned: 200 });
+    expect(transformCreditInfo({ totalCredits: 500, ownerConsumptions: null, expiresAt: null })).toEqual({
+      expiresAt: null,
+      total: 500,
+      used: 0,
+      usedByAgents: 0,
+      assigned: 0,
+    });
   });
 
   it("are logged with the agent only where there was one", () => {

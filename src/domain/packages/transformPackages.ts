@@ -64,13 +64,13 @@ export function creditConsumptionLogTransformer(
 
 export function transformCreditInfo(info: CreditInfoDocument): CreditInfo {
   if ("total" in info) {
-    return { expiresAt: info.expiresAt, total: info.total, used: info.consumed };
+    return { expiresAt: info.expiresAt, total: info.total ?? 0, used: info.consumed ?? 0 };
   }
   return {
     expiresAt: info.expiresAt,
-    total: info.totalCredits,
-    used: info.ownerConsumptions,
-    usedByAgents: info.agentsConsumptions,
-    assigned: info.assignedToAgents,
+    total: info.totalCredits ?? 0,
+    used: info.ownerConsumptions ?? 0,
+    usedByAgents: info.agentsConsumptions ?? 0,
+    assigned: info.assignedToAgents ?? 0,
   };
 }

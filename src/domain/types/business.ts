@@ -88,16 +88,16 @@ export interface ProductBundle {
 }
 
 interface AgencyCreditInfoDocument {
-  totalCredits: number;
-  ownerConsumptions: number;
-  agentsConsumptions: number;
-  assignedToAgents: number;
+  totalCredits?: number | null;
+  ownerConsumptions?: number | null;
+  agentsConsumptions?: number | null;
+  assignedToAgents?: number | null;
   /** Milliseconds. */
   expiresAt: number | null;
 }
 interface AgentCreditInfoDocument {
-  total: number;
-  consumed: number;
+  total: number | null;
+  consumed?: number | null;
   expiresAt: number | null;
 }
 export type CreditInfoDocument = AgencyCreditInfoDocument | AgentCreditInfoDocument;
