@@ -1,4 +1,12 @@
-import { _, CategoryRefineAction, DraftFiltersType, LocationRefineAction, useSelector } from "src/core";
+import { useFresh } from "src/api/fresh";
+import {
+  _,
+  CategoryRefineAction,
+  DraftFiltersType,
+  LocationRefineAction,
+  Resource,
+  useSelector,
+} from "src/core";
 import { computeLocationDisplayName, type Location } from "src/domain";
 import { FilterContainer } from "src/filters";
 import { DraftCategoryFilter, Filter, useDraftFilterValue } from "src/filters/drafts";
@@ -30,6 +38,7 @@ function LocationFilter() {
 }
 
 function AgentsFilter() {
+  useFresh(Resource.AGENCY_AGENTS);
   const choices = toChoices(
     useSelector(selectAgencyAgents).map(({ externalID, name }) => [externalID, name]),
   );

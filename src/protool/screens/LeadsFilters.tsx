@@ -1,4 +1,5 @@
-import { _, DraftFiltersType, i18n, useSelector } from "src/core";
+import { useFresh } from "src/api/fresh";
+import { _, DraftFiltersType, i18n, Resource, useSelector } from "src/core";
 import { LeadType, LeadUtils } from "src/domain";
 import { Filter, TextInputFilter } from "src/filters/drafts";
 import { selectIsUserProAdmin } from "src/session";
@@ -25,14 +26,17 @@ const LeadTypeFilter = () => (
 );
 
 function AgentsFilter() {
+  useFresh(Resource.AGENCY_AGENTS);
   const choices = toChoices(
     useSelector(selectAgencyAgents).map(({ userExternalID, name }) => [userExternalID, name]),
   );
   return (
-    <Filter
-      draftFilterKey={KEY}
-      field={{ attribute: "agentExternalIDs", name: _("Agent"), filterType: "multiple_choice", choices }}
-    />
+    choices.length > 0 && (
+      <Filter
+        draftFilterKey={KEY}
+        field={{ attribute: "agentExternalIDs", name: _("Agent"), filterType: "multiple_choice", choices }}
+      />
+    )
   );
 }
 
