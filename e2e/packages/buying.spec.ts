@@ -89,6 +89,8 @@ test("selling faster buys what is marked, also after a look at the catalogue and
   sandbox.switches.removeRule(lost.id);
   await onPaymentPage(page, "Pay").click();
   await expect(text(page, "Congratulations!")).toBeVisible();
+  // On a busy machine a screen is seen before it hears of Back.
+  await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
   await page.goBack();
   await button(page, "Go to My Ads").click();
   await expect(tab(page, "My Ads")).toHaveAttribute("aria-selected", "true");
