@@ -1,5 +1,6 @@
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { button, expect, follow, test } from "../fixtures";
+import { leaveAndReturn } from "../helpers";
 import { heard } from "../listening/hear";
 import { openCard } from "./steps";
 
@@ -200,4 +201,22 @@ test("under an ad that has no like nothing pretends to look for related ones whe
   await search;
   await page.waitForTimeout(500);
   expect(await related.count()).toBe(0);
+});
+
+test("whoever looks at a photo that its seller removes sees the one that is left", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { externalID = "", photos = [] } = collectorsCar(sandbox) ?? {};
+  await start({ as: "buyer", link: linkToCar(sandbox) });
+  const gallery = page.getByTestId("gallery");
+  for (const number of [2, 3]) {
+    await gallery.getByRole("group", { name: "Photos" }).press("ArrowRight");
+    await expect(gallery).toContainText(`${number}/20`);
+  }
+  sandbox.store.ads.update(externalID, { photos: photos.slice(0, 1) });
+  await leaveAndReturn(page);
+  await expect(gallery).toContainText("1/1");
+  await expect(gallery.getByRole("button", { name: "Photo 1 of 1" })).toBeInViewport();
 });

@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { useEffect, useMemo, useRef } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { useAnimatedReaction, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
@@ -54,7 +54,7 @@ export function useCarousel(options: CarouselOptions) {
     [onMove],
   );
 
-  return useMemo(() => {
+  const { gesture, moveTo } = useMemo(() => {
     const moveTo = (index: number) => {
       "worklet";
       const target = Math.max(0, Math.min(index, last));
@@ -90,15 +90,26 @@ export function useCarousel(options: CarouselOptions) {
         const aim = Math.round(position.value + (forward * velocityX * MOMENTUM) / width);
         moveTo(Math.max(start - 1, Math.min(aim, start + 1)));
       });
-    return {
-      position,
-      gesture,
-      /** Moves on by some cells, as arrow keys do. */
-      step: (cells: number) => {
-        if (isSwipeable) {
-          moveTo(destination.value + cells);
-        }
-      },
-    };
+    return { gesture, moveTo };
   }, [position, destination, touchedAt, grip, last, width, isSwipeable, onDrag, onSettle]);
+
+  const lastBefore = useRef(last);
+  useEffect(() => {
+    // The cell in sight may have been taken away. Phones are slow to tell where a carousel stands, so it is asked only then.
+    if (last < lastBefore.current && destination.value > last) {
+      moveTo(last);
+    }
+    lastBefore.current = last;
+  }, [destination, last, moveTo]);
+
+  return {
+    position,
+    gesture,
+    /** Moves on by some cells, as arrow keys do. */
+    step(cells: number) {
+      if (isSwipeable) {
+        moveTo(destination.value + cells);
+      }
+    },
+  };
 }
