@@ -8,12 +8,12 @@ import { useNavigateToFilters } from "src/navigation";
 import { selectSearchKeyword } from "src/search/engine";
 import { Dimensions } from "src/theme";
 import { EventName, selectAvailableFilters, type TrackedEvent, useTrackedCallback } from "src/tracking";
-import { FilterChip } from "../components/FilterChip";
 import { FiltersButton } from "../components/FiltersButton";
 import { selectHiddenFiltersCount } from "../selectors";
 import { useCategoryFilterValue } from "../state";
 import { FieldChips } from "./fieldChips";
 import { inResultsHeader, LocationChip, LocationRadiusChip } from "./placeChips";
+import { SearchChip } from "./SearchChip";
 
 const filtersOpened: TrackedEvent = {
   event: EventName.FILTERS_CLICK,
@@ -40,10 +40,10 @@ export const SelectedFilters = memo(function SelectedFilters({ style }: { style?
           <LocationChip />
           <LocationRadiusChip />
           {categoryName && !isTab && (
-            <FilterChip testID="categoryChip" text={categoryName} onPress={openFilters} />
+            <SearchChip testID="categoryChip" text={categoryName} onPress={openFilters} />
           )}
           {extraFieldsCount > 0 && (
-            <FilterChip
+            <SearchChip
               testID="moreFiltersChip"
               text={_("+{extraFieldsCount} more", { extraFieldsCount })}
               onPress={openFilters}

@@ -4,7 +4,6 @@ import { MainRoutes, ModalRoutes, useNavigateToSearch, useNavigation } from "src
 import { useRefinedSearch } from "src/search";
 import { useTrackFilterChange } from "src/tracking";
 import { useHierarchicalFilterDisplayValue } from "../choices";
-import { RemovableChip } from "../components/RemovableChip";
 import { NO_MAKE_AND_MODEL } from "../constants";
 import { describeSelection, type FieldFilterProps } from "../controls/useFieldFilter";
 import { useMakeModelOptions, useOpenMakeQuickFilter } from "../makeModel/hooks";
@@ -13,6 +12,7 @@ import { selectFieldsWithChip, selectMakeModelFields } from "../selectors";
 import { useExistingCategoryFieldFilterValue } from "../state";
 import type { MakeModelFields } from "../types";
 import { isRange, toChosenValues, toFieldValue } from "../values";
+import { SearchChip } from "./SearchChip";
 
 function useRemoveField({ attribute }: CategoryField): () => void {
   const refineSearch = useRefinedSearch();
@@ -24,7 +24,7 @@ function MakeModelChip(fields: MakeModelFields) {
   const refineSearch = useRefinedSearch();
   const openList = useOpenMakeQuickFilter(fields);
   return selectedMake ? (
-    <RemovableChip
+    <SearchChip
       testID="makeModelChip"
       text={displayValue}
       onPress={openList}
@@ -55,7 +55,7 @@ function MakeChip({ field }: FieldFilterProps) {
       },
     });
   return chosen.length > 0 ? (
-    <RemovableChip testID="makeChip" text={text} onPress={openList} onRemove={remove} />
+    <SearchChip testID="makeChip" text={text} onPress={openList} onRemove={remove} />
   ) : null;
 }
 
@@ -76,7 +76,7 @@ function RangeChip({ field }: FieldFilterProps) {
   const remove = useRemoveField(field);
   const value = useExistingCategoryFieldFilterValue(field.attribute);
   return isRange(value) ? (
-    <RemovableChip
+    <SearchChip
       testID={`${field.attribute}Chip`}
       text={describeRange(field.attribute, value, currency)}
       onPress={() => navigation.navigate(ModalRoutes.QUICK_RANGE_FILTER, { field })}

@@ -5,11 +5,10 @@ import { useNavigateToFilters, useNavigateToLocationFilters } from "src/navigati
 import { useRefinedSearch } from "src/search";
 import { Icons } from "src/theme";
 import { PageSection, PageType } from "src/tracking";
-import { FilterChip } from "../components/FilterChip";
 import { FilterChipIcon } from "../components/FilterChipIcon";
-import { RemovableChip } from "../components/RemovableChip";
 import { useRadiusField } from "../radius";
 import { selectLocationFilterValue } from "../selectors";
+import { SearchChip } from "./SearchChip";
 
 export const inResultsHeader = {
   page_type: PageType.SEARCH_RESULTS,
@@ -32,9 +31,9 @@ export function LocationChip() {
   });
   const chip = { testID: "locationChip", onPress: () => openPicker() };
   return name ? (
-    <RemovableChip {...chip} text={name} onRemove={() => refineSearch({ location: null, page: 1 })} />
+    <SearchChip {...chip} text={name} onRemove={() => refineSearch({ location: null, page: 1 })} />
   ) : (
-    <FilterChip {...chip} text={_("All country")} accessoryRight={ArrowDown} />
+    <SearchChip {...chip} text={_("All country")} accessoryRight={ArrowDown} />
   );
 }
 
@@ -45,7 +44,7 @@ export function LocationRadiusChip() {
   // The first distance is the default.
   const choice = field.choices.slice(1).find(({ value }) => value === radius);
   return choice ? (
-    <RemovableChip
+    <SearchChip
       testID="locationRadiusChip"
       text={choice.label}
       onPress={() => openFilters()}
