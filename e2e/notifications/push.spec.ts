@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { openAccount } from "../account/steps";
 import { button, expect, findPerson, test } from "../fixtures";
-import { follow, shown } from "../helpers";
+import { follow, leaveAndReturn, shown } from "../helpers";
 import { signIn } from "../signIn";
 import { openNotificationCentre, startWithoutNotifications } from "./openCentre";
 
@@ -208,6 +208,13 @@ test("notifications that could not be loaded are not called none, and are asked 
   await button(page, "Retry").click();
   await expect(button(page, "Retry")).toBeVisible();
   sandbox.switches.reset();
+  sandbox.switches.addRule({ action: "fail", path: "/notifications?page=2", times: 1 });
   await button(page, "Retry").click();
   await expect(page.getByTestId("notificationListItem").first()).toBeVisible();
+  await page.getByTestId("notificationsList").hover();
+  await page.mouse.wheel(0, 20_000);
+  const furtherPages = () => sandbox.requests.list("/notifications?page=2").map(({ status }) => status);
+  await expect.poll(furtherPages).toEqual([500]);
+  await leaveAndReturn(page);
+  await expect.poll(furtherPages).toEqual([500, 200]);
 });

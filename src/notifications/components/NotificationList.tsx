@@ -4,6 +4,7 @@ import {
   useIsAwaited,
   useIsPulled,
   useIsResourceInErrorState,
+  useIsRunning,
   useLoadResource,
 } from "src/api";
 import { useFresh, useReturn } from "src/api/fresh";
@@ -43,6 +44,7 @@ export const NotificationList = memo(() => {
   const theme = useTheme();
   const notifications = useNotifications();
   const loadMore = useLoadMore();
+  const isBusy = useIsRunning(Resource.NOTIFICATIONS);
   const refresh = useLoadResource(Resource.NOTIFICATIONS, ResourceFetchReason.USER_REFRESH);
   const isPulled = useIsPulled(Resource.NOTIFICATIONS);
   if (useIsAwaited(Resource.NOTIFICATIONS)) {
@@ -54,7 +56,7 @@ export const NotificationList = memo(() => {
       rows={notifications}
       keyOf={keyOf}
       renderRow={renderNotification}
-      onEndReached={loadMore}
+      onEndReached={isBusy ? undefined : loadMore}
       refreshControl={
         <RefreshControl
           refreshing={isPulled}
