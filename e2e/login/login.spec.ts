@@ -242,6 +242,10 @@ test.describe("with a mouse", () => {
     await button(page, "Show password").click();
     await expect(button(page, "Hide password")).toBeVisible();
     await expect(refusal).toBeVisible();
+    // The address may be what was wrong.
+    await typeInto(page, "emailInput", "elie.mansour@example.com");
+    await expect(refusal).toBeHidden();
+    await expect(button(page, "Log In")).toBeEnabled();
 
     await page.getByTestId("createAccount").last().click();
     await page.getByTestId("registerButtonEmail").click();

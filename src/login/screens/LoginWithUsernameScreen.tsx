@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, addTestID, LoginUsernameType } from "src/core";
@@ -61,6 +61,13 @@ export default function LoginWithUsernameScreen() {
   const isEmail = usernameType === LoginUsernameType.EMAIL;
   const hasNoAccount = refusalOf(field) === SessionErrorKey.NO_ACCOUNT_ASSOCIATED;
   const isPasswordWrong = refusalOf("password") === SessionErrorKey.INVALID_GRANT;
+  const account = form.watch(field);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the password may be right for another account
+  useEffect(() => {
+    if (isPasswordWrong) {
+      form.clearErrors("password");
+    }
+  }, [account]);
   return (
     <AuthContainerScreen
       title={isEmail ? _("Log in with Email") : _("Log in with Phone")}
