@@ -566,19 +566,6 @@ describe("the category picker", () => {
     });
     expect(app.navigation.current()?.name).toBe(route);
   });
-
-  it.each([CategoryRefineAction.REFINE_AND_GO_BACK, CategoryRefineAction.REFINE_CATEGORY_FACETS_AND_GO_BACK])(
-    "keeps the filters when the searched category is picked again by %s",
-    async (type) => {
-      const { app, search, category, params } = await start();
-      const extraFields = { price: { max: 9000 } };
-      await search({ category: category("cars-for-sale"), extraFields });
-      app.dispatch({ type, category: category("cars-for-sale") });
-      expect(params().extraFields).toEqual(extraFields);
-      app.dispatch({ type, category: category("dogs") });
-      expect(params()).toMatchObject({ category: { slug: "dogs" }, extraFields: {} });
-    },
-  );
 });
 
 describe("saved searches", () => {

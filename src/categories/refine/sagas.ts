@@ -92,13 +92,13 @@ function* takeCategory(
     case CategoryRefineAction.REFINE_FOR_PACKAGES:
       return yield* refineCategoryForPackages(category, trackingParameters);
     case CategoryRefineAction.REFINE_AND_GO_BACK:
-      return yield* returnWith(setFiltersFromParamsAction({ category }));
+      return yield* returnWith(setFiltersFromParamsAction({ category, extraFields: null }));
     case CategoryRefineAction.REFINE_MY_ADS_CATEGORY_AND_GO_BACK:
       return yield* returnWith(setDraftFiltersFromParams(DraftFiltersType.MY_ADS, { category }));
     case CategoryRefineAction.REFINE_PRO_TOOL_ADS_CATEGORY:
       return yield* returnWith(setDraftFiltersFromParams(DraftFiltersType.PRO_TOOL_ADS, { category }));
     case REFINE_CATEGORY_FACETS_AND_GO_BACK:
-      return yield* returnWith(refineSearch({ category, page: 1, sortOption: null }));
+      return yield* returnWith(refineSearch({ category, page: 1, extraFields: null, sortOption: null }));
   }
 }
 
