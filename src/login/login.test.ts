@@ -1,4 +1,10 @@
-import { CredentialsStorage, ErrorTracker, VerificationCodeReason as Reason, Resource } from "src/core";
+import {
+  CredentialsStorage,
+  ErrorTracker,
+  VerificationCodeReason as Reason,
+  Resource,
+  TOLVIK_API,
+} from "src/core";
 import { eventually } from "src/core/testing";
 import { Toast } from "src/generic/toast";
 import {
@@ -501,6 +507,17 @@ describe("the end of a session", () => {
     t.switches.challenge.set(null);
     t.store.dispatch({ type: "TOLVIKCHALLENGE/SET_REQUIRED_AUTH_SCHEMES", requiredAuthSchemes: null });
     await eventually(() => expect(toasts()).toEqual(["Account deleted successfully"]));
+  });
+
+  test("a deletion that nobody solves the captcha for is not told as done, whatever else fails meanwhile", async () => {
+    vi.useFakeTimers({ toFake: ["Date", "setTimeout"] });
+    t.switches.challenge.set({ schemes: ["tk-captcha"], path: "deactivate-user" });
+    t.store.dispatch(commands.deleteAccount());
+    await eventually(() => expect(t.actions.map(({ type }) => type)).toContain("SESSION/ERROR"));
+    t.store.dispatch({ type: "KEYCLOAK_SESSION/SET_ERROR", error: new Error("of another request") });
+    await vi.advanceTimersByTimeAsync(TOLVIK_API.timeout);
+    await eventually(() => expect(toasts()).toEqual(["Failed to delete your account"]));
+    expect(accessToken()).not.toBeNull();
   });
 
   test("a deletion that can't be sent, as the session is over, is not told as done", async () => {

@@ -191,9 +191,7 @@ const changePasswordSaga = withFirebaseLoginSync(function* ({
   closeForm();
 });
 
-/**
- * Yields what went wrong. Only the deletion's own error counts, as what else the app asks for fails once the account is gone.
- */
+/** Yields what went wrong. */
 function* deactivateAccount(): SagaGenerator<Error | null> {
   // The deletion doesn't tell when it sends nothing because the session has ended.
   yield* session.refreshTokenDetached({ forRequest: true });
@@ -201,10 +199,15 @@ function* deactivateAccount(): SagaGenerator<Error | null> {
     const end = (yield* select(selectSessionError)) ?? new Error("The session has ended");
     return end.name === SessionErrorKey.USER_DISABLED ? null : end;
   }
-  const hasFailed = (yield* session.deleteAccount()) === null;
+  if ((yield* session.deleteAccount()) !== null) {
+    return null;
+  }
   const error = yield* select(selectSessionError);
-  const isOwn = error instanceof SessionError && error.source === SessionOperationKey.DEACTIVATE_USER;
-  return hasFailed && isOwn && error.name !== SessionErrorKey.USER_DISABLED ? error : null;
+  if (error instanceof SessionError && error.source === SessionOperationKey.DEACTIVATE_USER) {
+    return error.name === SessionErrorKey.USER_DISABLED ? null : error;
+  }
+  // Once the account is gone, whatever else the app asks for ends the session.
+  return (yield* select(selectSessionAccessToken)) ? new Error("The account was not deleted") : null;
 }
 
 /** Yields what went wrong. */
