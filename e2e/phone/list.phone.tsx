@@ -152,3 +152,25 @@ test("a short list that was busy when it was drawn asks for more once one scroll
   await scroller.drag(99_999);
   expect(load).toHaveBeenCalledTimes(1);
 });
+
+test("whoever comes to the end while the list is brought up to date gets the next page after it, once", async () => {
+  const load = jest.fn();
+  const rows = makeRows(30, 120);
+  const renderList = (isBusy: boolean) => (
+    <List
+      testID="list"
+      rows={rows}
+      keyOf={keyOf}
+      renderRow={renderRow}
+      onEndReached={isBusy ? undefined : load}
+      footer={isBusy && <View style={{ height: 100 }} />}
+    />
+  );
+  const scroller = await open(renderList(true));
+  await scroller.drag(99_999);
+  for (const isBusy of [false, true, false]) {
+    screen.rerender(renderList(isBusy));
+    await scroller.settle(30);
+    expect(load).toHaveBeenCalledTimes(1);
+  }
+});
