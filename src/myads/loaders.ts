@@ -16,6 +16,7 @@ import { resetCart } from "src/packages/actions";
 import { selectUserExternalID } from "src/session";
 import { put, type SagaGenerator } from "typed-redux-saga";
 import { setMyAdsFilters } from "./actions";
+import { selectMyAdsState } from "./selectors";
 import type { MyAdsFilterValues } from "./types";
 
 type TabParams = ParamsOf<typeof MainTabRoutes.MY_ADS>;
@@ -46,6 +47,11 @@ export function* myAdsRouteLoader({ filter }: TabParams): SagaGenerator<void> {
   if (getCurrentRoute() === MainTabRoutes.MY_ADS) {
     resetParamsForCurrentRoute({ filter: null });
     yield* put(resetCart());
+  }
+  if (!filter && (yield* select(selectMyAdsState))) {
+    // Whoever comes back finds their place in the list again.
+    yield* put(loadResource(Resource.MY_ADS, ResourceFetchReason.BACKGROUND_REFRESH));
+    return;
   }
   yield* put(resetResource(Resource.MY_ADS));
   yield* put(loadResource(Resource.MY_ADS, ResourceFetchReason.FOREGROUND_REFRESH));

@@ -146,6 +146,17 @@ describe("my ads", () => {
     expect(app.navigation.current().name).toBe(MainRoutes.AD_DETAILS_OWNER_VIEW);
   });
 
+  it("keeps the ads on screen for whoever comes back from the question who bought one", async () => {
+    const app = await openMyAds();
+    const count = app.select(selectMyAdsResults).length;
+    navigate(MainRoutes.MARK_AS_SOLD, { ad: app.adIn("active") });
+    await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.MARK_AS_SOLD));
+    app.sandbox.switches.addRule({ action: "hang", path: "/ads/", times: 1 });
+    goBack();
+    await eventually(() => expect(app.sandbox.switches.rules()).toEqual([]));
+    expect(app.select(selectMyAdsResults)).toHaveLength(count);
+  });
+
   it("shows the ads behind the question that may follow a sale", async () => {
     const app = await openMyAds();
     const ad = app.adIn("expired");
