@@ -309,6 +309,18 @@ const CASES: Case[] = [
     after: "Named elsewhere",
   },
   {
+    record: "the leads on an ad's page in the business tool",
+    as: "agencyOwner",
+    flags: { EnableProtool: true },
+    open: async (page) => {
+      await enter(page, "myAds");
+      await page.getByTestId("proToolAdsList").getByTestId("adTitle").first().click();
+    },
+    before: (page) => page.getByTestId("leadEntry").filter({ hasText: /[1-9]/ }),
+    change: ({ store: { leads } }) => leads.all().forEach(({ id }) => void leads.remove(id)),
+    after: (page) => page.getByTestId("protoolAdDetails").filter({ hasText: /Phone0Chat0/ }),
+  },
+  {
     record: "an agency's agents",
     as: "agencyOwner",
     flags: { EnableProtool: true },

@@ -15,6 +15,7 @@ import { filtersToStates } from "src/myads/constants";
 import { selectUserExternalID } from "src/session";
 import { call, put, type SagaGenerator } from "typed-redux-saga";
 import { loadBalance } from "../credits/sagas";
+import { watchAdPerformance } from "../performance/sagas";
 import { selectUserAgency, settleWithoutAgency, waitForAgency } from "../userAgencies";
 import { AD_CHANGES } from "./actions";
 import { ProToolAdsActions } from "./reducer";
@@ -104,4 +105,5 @@ function* reloadAdsList(): SagaGenerator<void> {
 export function* proToolAdsSaga(): SagaGenerator<void> {
   yield* watchLatest(ProToolAdsActions.FETCH, fetchProToolAds);
   yield* watchEvery(AD_CHANGES, reloadAdsList);
+  yield* watchAdPerformance();
 }
