@@ -70,6 +70,15 @@ describe("translator", () => {
     expect(i18n._("Invoice #{0}", { 0: "A7" })).toBe("الفاتورة A7");
   });
 
+  it("lets an English text that begins with an Arabic name run from left to right", () => {
+    expect(i18n._("{query} in {0}", { query: "شقة", 0: "Jbeil" })).toBe("\u200eشقة in Jbeil");
+    expect(i18n._("<em>{0}</em> in {categoryLabel}", { 0: "شقة", categoryLabel: "Rooms" })).toBe(
+      "\u200e<em>شقة</em> in Rooms",
+    );
+    expect(i18n._("{query} in {0}", { query: "flat", 0: "جبيل" })).toBe("flat in جبيل");
+    expect(i18n._("{0} ({count})", { 0: "شقة", count: 1 })).toBe("شقة (1)");
+  });
+
   it("lets an Arabic list of numbers run from right to left", () => {
     sharedI18n.language = "ar";
     expect(joinWithCommas([1, 2])).toBe("\u200f1، 2");

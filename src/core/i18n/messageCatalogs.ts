@@ -13,9 +13,19 @@ const splitAtValues = (text: string): Message =>
   text.split(/\{(\w+)\}/).map((part, index) => (index % 2 === 0 ? part : [part]));
 
 const LATIN_BEFORE_ARABIC = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z].*[\u0600-\u06ff]/s;
+const ARABIC_BEFORE_LATIN = /^[^A-Za-z\u0600-\u06ff]*[\u0600-\u06ff].*[A-Za-z]/s;
+const TAG = /<[^>]*>/g;
 
-/** A text runs in the direction of its first letter. An Arabic one that begins with a Latin name needs a mark before it. */
-const markDirection = (text: string): string => (LATIN_BEFORE_ARABIC.test(text) ? `\u200f${text}` : text);
+/**
+ * A text runs in the direction of its first letter. An Arabic one that begins with a Latin name needs a mark before it, as
+ * does an English one that begins with an Arabic name.
+ */
+function markDirection(text: string, isRTL: boolean): string {
+  if (isRTL) {
+    return LATIN_BEFORE_ARABIC.test(text) ? `\u200f${text}` : text;
+  }
+  return ARABIC_BEFORE_LATIN.test(text.replace(TAG, "")) ? `\u200e${text}` : text;
+}
 
 /** Finds a text in the active language's catalog and fills in its values. */
 export class MessageCatalogs {
@@ -46,7 +56,7 @@ export class MessageCatalogs {
     }
     const given: Values = values ?? {};
     const filled = message.map((part) => this.#render(part, given, catalog, text)).join("");
-    return isRTLLanguage(this.language) ? markDirection(filled) : filled;
+    return markDirection(filled, isRTLLanguage(this.language));
   };
 
   #render(part: MessagePart, values: Values, catalog: Catalog, text: string): string {
