@@ -11,7 +11,7 @@ import {
 import { eventually, startApp } from "src/app/testing";
 import { learnTime, Resource } from "src/core";
 import { type Ad, type Order, type PackageOffer, ProductStatus } from "src/domain";
-import { getTopRouteKey, goBack, MainRoutes, MainTabRoutes, navigate } from "src/navigation";
+import { getTopRouteKey, goBack, MainRoutes, MainTabRoutes, navigate, ProtoolRoutes } from "src/navigation";
 import { describe, expect, it, onTestFinished, vi } from "vitest";
 import {
   activateAd,
@@ -588,19 +588,22 @@ it("does not tell an agent that there are no purchases when they cannot be loade
 });
 
 it.each([
-  ["the ad cannot be loaded", "cut", "buyer", "Something went wrong"],
-  ["it is somebody else's", "delay", "seller", "You do not have rights to buy packages for this ad"],
+  ["the ad cannot be loaded", "buyer", "cut", "buyer", MainTabRoutes.MY_ADS],
+  ["it is somebody else's", "buyer", "delay", "seller", MainTabRoutes.MY_ADS],
+  ["it is not the agency's", "quotaAgent", "delay", "seller", ProtoolRoutes.ADS],
 ] as const)(
   "says why the link to an ad's packages ends on my ads when %s",
-  async (_case, action, owner, title) => {
-    const { app, ad, arriveAt } = await startWithAd("active", "buyer");
+  async (_case, as, action, owner, ownAds) => {
+    const { app, ad, arriveAt } = await startWithAd("active", as);
     app.sandbox.store.ads.update(ad.externalID, { userExternalID: app.person(owner).externalID });
     app.sandbox.switches.addRule({ action, path: `external_id=${ad.externalID}` });
     navigate(MainRoutes.AD_PACKAGES_DEEPLINKING_SCREEN, {
       adExternalID: ad.externalID,
       screen: MainRoutes.AD_BUY_PACKAGES,
     });
-    await arriveAt(MainTabRoutes.MY_ADS);
+    await arriveAt(ownAds);
+    const title =
+      action === "cut" ? "Something went wrong" : "You do not have rights to buy packages for this ad";
     await eventually(() => expect(app.alerts).toMatchObject([{ title }]));
   },
 );
