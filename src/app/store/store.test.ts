@@ -1,14 +1,16 @@
 import { eventually } from "src/core/testing";
 import "src/platform/testing";
-import { selectResourceState } from "src/api";
+import { API_SHELL, type ApiShell, selectResourceState } from "src/api";
 import { connectToSandbox } from "src/api/testing/sandbox";
 import { InternetActions } from "src/connectivity";
 import { hydrateStoreKey, persistentPreloadedResource, Resource, Storage } from "src/core";
+import { recordNavigation } from "src/navigation/testing";
 import { simulation } from "src/platform/browser/simulation";
 import { take } from "typed-redux-saga";
 import { expect, it } from "vitest";
 import { createStore } from "./createStore";
 import { editionSagas, rootSagas } from "./sagas";
+import { createShell } from "./shell";
 
 it("has a slice for every resource and starts no saga twice", () => {
   const keys = Object.keys(createStore().store.getState());
@@ -41,6 +43,15 @@ it("keeps commands from the reducers, not from the sagas", () => {
   }
   expect(heard).toEqual(types);
   expect(reduced).toEqual(["USERPROFILE/SET_FILTERS"]);
+});
+
+it("asks for a captcha above the page that a link has opened over the last one", () => {
+  const navigation = recordNavigation(["tab", "editProfile", "captcha", "adDetails"]);
+  const shell = createShell()[API_SHELL] as ApiShell;
+  shell.navigate("captcha", { onSuccessAction: "goBack" });
+  expect(navigation.stack()).toEqual(["tab", "editProfile", "adDetails", "captcha"]);
+  shell.goBack();
+  expect(navigation.current().name).toBe("adDetails");
 });
 
 it("holds the copies of an earlier run without a network, and refreshes each once when it is back", async () => {

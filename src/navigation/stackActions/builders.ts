@@ -78,6 +78,15 @@ export const goToCaptchaScreen: ActionBuilder = (state) =>
     append: [keyedByName(MainRoutes.CAPTCHA)],
   });
 
+/** Pages that a link has opened above the captcha stay, beneath a new one that leads to the same. */
+export const raiseCaptcha: ActionBuilder = (state) => {
+  const covered = state.routes.find(({ name }) => name === MainRoutes.CAPTCHA);
+  return rewrite(state, {
+    drop: names(MainRoutes.CAPTCHA),
+    append: [{ name: MainRoutes.CAPTCHA, params: covered?.params }],
+  });
+};
+
 export const goToRemarketingPageAction =
   (params: ParamsOf<typeof MainRoutes.REMARKETING_SCREEN>): ActionBuilder =>
   (state) =>
