@@ -71,3 +71,23 @@ it("compresses large answers", async () => {
   expect(answer.headers.get("content-encoding")).toBe("gzip");
   expect(await answer.json()).not.toEqual([]);
 });
+
+it("lets in who solves the captcha of a second demand, with the cookie of the first one", async () => {
+  let cookie = "";
+  const send = (path: string, method: string, body?: object) =>
+    fetch(sandbox.origin + path, {
+      method,
+      headers: { "content-type": "application/json", cookie },
+      ...(body && { body: JSON.stringify(body) }),
+    });
+  const ask = async () => (await send("/api/categories", "GET")).status;
+  for (const _demand of ["first", "second"]) {
+    await send("/sandbox/challenge", "PUT", { schemes: ["tk-captcha"] });
+    expect(await ask()).toBe(403);
+    const { token } = (await (await send("/sandbox/captcha/token", "POST")).json()) as { token: string };
+    const solved = await send("/.tolvik/challenge/captcha/validate", "POST", { token });
+    cookie = solved.headers.get("set-cookie")?.split(";")[0] ?? cookie;
+    expect(await ask()).toBe(200);
+  }
+  await send("/sandbox/challenge", "DELETE");
+});

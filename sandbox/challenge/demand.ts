@@ -66,6 +66,10 @@ export class ChallengeGate {
     return id;
   }
 
+  knows(sessionID: string): boolean {
+    return this.#sessions.has(sessionID);
+  }
+
   expect(sessionID: string, secret: string, solution: string): void {
     this.#sessions.get(sessionID)?.expected.set(secret, solution);
   }

@@ -49,7 +49,8 @@ export function challengeRoutes({ switches, identity }: Sandbox): Hono {
       return context.text("Wrong token", 403);
     }
     const known = readSessionID(context.req.header("cookie"));
-    const { id, cookie } = known === "" ? startSession() : { id: known, cookie: null };
+    // A browser keeps the cookie of a session that a new demand has ended.
+    const { id, cookie } = gate.knows(known) ? { id: known, cookie: null } : startSession();
     if (cookie !== null) {
       context.header("set-cookie", cookie);
     }
