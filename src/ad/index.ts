@@ -19,6 +19,7 @@ export { Description } from "./page/description/Description";
 export { useRedactedAdDescription } from "./page/description/useRedactedAdDescription";
 export { AdDetailsRow, AdMultipleEnumFieldRow } from "./page/fields/rows";
 export { GallerySection as AdGallery } from "./page/gallery/GallerySection";
+export { useLastComplete } from "./page/memory";
 export * from "./record";
 export * from "./selectors";
 export * from "./share";
