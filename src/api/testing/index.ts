@@ -79,7 +79,7 @@ export function createTestStore({ reducers, sagas = [], shell = {}, context = {}
       [API_SHELL]: {
         *refreshAccessToken() {},
         navigate: vi.fn(),
-        goBack: vi.fn(),
+        closeCaptcha: vi.fn(),
         getCurrentRoute: () => "explore",
         showToast: vi.fn(),
         ...shell,
