@@ -1,6 +1,12 @@
 import { select } from "src/core";
 import { call, put, race, type SagaGenerator, take } from "typed-redux-saga";
-import { SessionActionKey, SessionErrorKey, SessionOperationKey, type SessionStatus } from "../constants";
+import {
+  SessionActionKey,
+  SessionErrorKey,
+  SessionOperationKey,
+  type SessionStatus,
+  sessionEnd,
+} from "../constants";
 import { SessionError } from "../errors";
 import { selectSessionStatus } from "../selectors";
 import type { SessionOperationConfig } from "../types";
@@ -13,8 +19,6 @@ import type {
   OperationOptions,
   RunContext,
 } from "./types";
-
-const sessionEnd = [SessionActionKey.LOGOUT, SessionActionKey.RESET];
 
 /** Runs one session operation: its failures end in the session state, not at the caller. */
 export class SagaAction<Params extends unknown[], Result> {
