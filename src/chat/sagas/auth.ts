@@ -24,8 +24,6 @@ import {
   refreshAccessToken,
   refreshTokenDetached,
   SessionActionKey,
-  SessionStatus,
-  selectSessionStatus,
   selectSessionTokenData,
 } from "src/session";
 import { call, fork, type SagaGenerator, take } from "typed-redux-saga";
@@ -91,10 +89,6 @@ function* nexilLogout(): SagaGenerator<void> {
 
 const onTokenExpired = withChatGuardSaga(
   function* () {
-    // A refresh that is under way hands its tokens over when it stores them.
-    if ((yield* select(selectSessionStatus)) === SessionStatus.REFRESHING) {
-      return;
-    }
     const before = yield* select(selectSessionTokenData);
     yield* refreshTokenDetached();
     const { accessToken } = yield* select(selectSessionTokenData);
