@@ -1,5 +1,4 @@
 import { CloseLoginActions, ErrorTracker, LoginAppError } from "src/core";
-import { Toast } from "src/generic/toast";
 import { SessionError } from "src/session";
 import { type AuthMethod, SessionActionKey, SessionErrorKey } from "src/session/constants";
 import type { SessionData } from "src/session/types";
@@ -84,8 +83,6 @@ export abstract class AuthHandler {
   *#welcome(sessionData: SessionData, password?: string): SagaGenerator<void> {
     yield* spawn(saveLocalSavedAccount, createAccount(sessionData, password), password);
     deferUsername();
-    // What an attempt before this one failed of is no longer of interest.
-    Toast.hide();
     yield* all([
       call(computeNextScreenSaga, { type: CloseLoginActions.COMPUTE_NEXT_SCREEN, sessionData }),
       call(ensureConsistentAuth),

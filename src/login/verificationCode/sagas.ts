@@ -147,11 +147,11 @@ function* verifyCode(action: CheckCodeAction): SagaGenerator<SessionData | null>
 
 export function* checkCodeSaga(action: CheckCodeAction): SagaGenerator<void> {
   const { reason, targetType, onValidate } = action;
+  // A message on screen may still say that the code could not be sent.
+  Toast.hide();
   const sessionData = yield* verifyCode(action);
   yield* call(onValidate, sessionData !== null);
   if (sessionData) {
-    // A message on screen may still say that the code could not be sent.
-    Toast.hide();
     yield* put({ type: VerificationCodeActions.CODE_VERIFIED, reason, targetType, sessionData });
   }
 }
