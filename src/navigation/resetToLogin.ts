@@ -37,6 +37,7 @@ const steps: ReadonlySet<string> = new Set([
   MainRoutes.CONFIRM_DELIVERY,
   MainRoutes.SUCCESS_DELIVERY_REQUEST,
   MainRoutes.SHARE_LOCATION,
+  MainRoutes.CAPTCHA,
   MainRoutes.USER_VERIFICATION_VERIFY_PHONE,
   MainRoutes.USER_VERIFICATION_OTP,
   MainRoutes.USER_VERIFICATION_EDIT_PHONE,
