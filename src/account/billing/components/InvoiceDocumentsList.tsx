@@ -18,7 +18,7 @@ const InvoiceDocumentsListItem = memo(function InvoiceDocumentsListItem({
       appearance="large"
       title={_("Invoice #{0}", { 0: document.id })}
       description={useIssueDate(document.createdAt)}
-      onPress={() => void onPress()}
+      onPress={onPress}
       accessoryRight={(icon: AccessoryProps) => (
         <DownloadProgressIcon {...icon} fileExists={fileExists} status={status} />
       )}
