@@ -9,7 +9,6 @@ import ResourceLoadingModal from "src/modals/screens/ResourceLoadingModal";
 import SystemSettingsModal from "src/modals/screens/SystemSettingsModal";
 import { bottomScreenDisabledGestureOptions, ModalRoutes } from "src/navigation";
 import type { ScreenEntry } from "../screenEntry";
-import { listedAdIdentity } from "../screenIdentities";
 
 // All of them lie over the current screen; they differ in how they arrive.
 const still: NativeStackNavigationOptions = { ...centeredScreenModalOptions, animation: "none" };
@@ -86,7 +85,6 @@ export const modalScreens: readonly ScreenEntry[] = [
   {
     name: ModalRoutes.AD_GALLERY_MODAL,
     load: () => import("src/ad/screens/AdGalleryModal"),
-    getId: listedAdIdentity,
     options: fullScreenModalOptions,
   },
   {
