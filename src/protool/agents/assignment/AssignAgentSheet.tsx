@@ -38,7 +38,7 @@ function AssignAgentsList({
           <Divider appearance="tiny" />
         </View>
       }
-      whenEmpty={<AgentsFooter isEmpty />}
+      footer={<AgentsFooter isEmpty={agents.length === 0} />}
       renderRow={(agent) => {
         const isChosen = agent.externalID === selectedAgentExternalID;
         return (
