@@ -54,6 +54,7 @@ function* showResults(parameters: SearchParams): SagaGenerator<void> {
 
 function* setParent({ choice, category, field, childField }: ParentMessage): SagaGenerator<void> {
   yield* refineFiltersSaga({
+    category,
     extraFields: {
       [field.attribute]: toFieldValue(field, choice.value),
       ...(childField && { [childField.attribute]: null }),
