@@ -25,8 +25,7 @@ const styles = StyleSheet.create({
   centred: { alignItems: "center", justifyContent: "center" },
   // Among the texts of a light screen a white one could not be read.
   card: {
-    flexGrow: 0,
-    flexBasis: "auto",
+    flex: -1,
     margin: Dimensions.primarySpacing,
     padding: Dimensions.sectionSpacing,
     borderRadius: Dimensions.primarySpacing,
