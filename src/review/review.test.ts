@@ -1,7 +1,7 @@
 import { eventually } from "src/core/testing";
 import { recordNavigation } from "src/navigation/testing";
 import "src/platform/testing";
-import { subDays } from "date-fns";
+import { subDays } from "date-fns/subDays";
 import { loadResource, remoteConfigReducer } from "src/api";
 import { createTestStore } from "src/api/testing";
 import { Resource, Storage, StorageKeys } from "src/core";

@@ -1,4 +1,4 @@
-import { differenceInDays } from "date-fns";
+import { differenceInDays } from "date-fns/differenceInDays";
 import { InAppReviewUtils } from "src/domain";
 import type { InAppReviewData } from "./types";
 

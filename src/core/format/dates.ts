@@ -1,4 +1,5 @@
-import { format, type Locale } from "date-fns";
+import type { Locale } from "date-fns";
+import { format } from "date-fns/format";
 import { now } from "../config";
 import { getI18n, useLocale } from "../i18n";
 import { ifValid, type Moment, parseToZonedDateTime } from "./days";

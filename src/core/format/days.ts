@@ -1,5 +1,9 @@
 import { TZDate, tz } from "@date-fns/tz";
-import { addDays, differenceInCalendarDays, differenceInDays, isValid, parseISO } from "date-fns";
+import { addDays } from "date-fns/addDays";
+import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
+import { differenceInDays } from "date-fns/differenceInDays";
+import { isValid } from "date-fns/isValid";
+import { parseISO } from "date-fns/parseISO";
 import { now, TIME_ZONE } from "../config";
 
 export type Moment = Date | string | number;

@@ -1,4 +1,6 @@
-import { formatDistance as describeDistance, formatDistanceStrict, type Locale } from "date-fns";
+import type { Locale } from "date-fns";
+import { formatDistance as describeDistance } from "date-fns/formatDistance";
+import { formatDistanceStrict } from "date-fns/formatDistanceStrict";
 import { now } from "../config";
 import { useLocale } from "../i18n";
 import { useEveryMinute } from "../timers/everyMinute";

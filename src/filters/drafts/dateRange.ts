@@ -1,4 +1,7 @@
-import { differenceInCalendarDays, format, parseISO, subDays } from "date-fns";
+import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
+import { format } from "date-fns/format";
+import { parseISO } from "date-fns/parseISO";
+import { subDays } from "date-fns/subDays";
 import { formatLocalDate, today } from "src/core";
 import type { DateRange } from "./types";
 

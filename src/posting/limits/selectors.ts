@@ -1,4 +1,4 @@
-import { addDays } from "date-fns";
+import { addDays } from "date-fns/addDays";
 import { createSelector } from "reselect";
 import { countDaysToWait, parseToZonedDateTime, type RootState } from "src/core";
 import type { AdLimit } from "src/domain";

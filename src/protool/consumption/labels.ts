@@ -1,4 +1,5 @@
-import { formatDistanceStrict, type Locale } from "date-fns";
+import type { Locale } from "date-fns";
+import { formatDistanceStrict } from "date-fns/formatDistanceStrict";
 import { _, countDaysSince, formatTimestamp, now } from "src/core";
 import { ProductType } from "src/domain";
 import { type IconName, Icons } from "src/theme";

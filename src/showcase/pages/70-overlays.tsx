@@ -1,4 +1,5 @@
-import { addDays, subDays } from "date-fns";
+import { addDays } from "date-fns/addDays";
+import { subDays } from "date-fns/subDays";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { today } from "src/core";

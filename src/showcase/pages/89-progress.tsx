@@ -1,4 +1,4 @@
-import { subDays } from "date-fns";
+import { subDays } from "date-fns/subDays";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { now } from "src/core";

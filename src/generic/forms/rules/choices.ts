@@ -1,4 +1,4 @@
-import { differenceInCalendarDays } from "date-fns";
+import { differenceInCalendarDays } from "date-fns/differenceInCalendarDays";
 import { _, today } from "src/core";
 import { CustomerType } from "src/domain";
 import type { Choice } from "../../rows";

@@ -1,4 +1,4 @@
-import { subDays } from "date-fns";
+import { subDays } from "date-fns/subDays";
 import { createFormControl } from "react-hook-form";
 import { i18n, loadCatalog, today } from "src/core";
 import { CategoryFieldValueType } from "src/domain";

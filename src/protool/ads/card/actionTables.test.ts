@@ -1,4 +1,4 @@
-import { addDays } from "date-fns";
+import { addDays } from "date-fns/addDays";
 import { i18n, loadCatalog, now, parseToZonedDateTime } from "src/core";
 import type { FullAd } from "src/domain";
 import { expect, it } from "vitest";
