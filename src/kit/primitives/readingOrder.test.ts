@@ -1,7 +1,8 @@
 import { expect, it, vi } from "vitest";
 import { markAsArabic, orderDigitGroups } from "./readingOrder";
 
-vi.mock("src/platform/layoutDirection", () => ({ layoutDirection: { isRTL: true } }));
+const layoutDirection = vi.hoisted(() => ({ isRTL: true }));
+vi.mock("src/platform/layoutDirection", () => ({ layoutDirection }));
 
 it.each([
   "+961 3 123 456",
@@ -19,9 +20,10 @@ it.each([
   "1 500 000",
   "500 000",
   "٥٠٠ ٠٠٠",
-])("keeps the groups of %j in their order", (number) =>
-  expect(orderDigitGroups(`اتصل ${number}، شكرا`)).toBe(`اتصل \u202d${number}\u202c، شكرا`),
-);
+])("keeps the groups of %j in their order, also where no word stands beside them", (number) => {
+  expect(orderDigitGroups(`اتصل ${number}، شكرا`)).toBe(`اتصل \u202d${number}\u202c، شكرا`);
+  expect(orderDigitGroups(number)).toBe(`\u202d${number}\u202c`);
+});
 
 it("also keeps them in a line without words of an Arabic text that comes in parts", () =>
   expect(orderDigitGroups(["للتواصل:", "\n", "03 123 456"])).toEqual([
@@ -41,8 +43,13 @@ it.each([
   "غرف 3 150 م",
   "يوم 25-12-2024",
   "قطعة 100 150 200 03123456",
-  "Call 70 123 456",
 ])("leaves %j alone", (text) => expect(orderDigitGroups(text)).toBe(text));
+
+it("leaves a number among English words alone in the English app", () => {
+  layoutDirection.isRTL = false;
+  expect(orderDigitGroups("Call 70 123 456")).toBe("Call 70 123 456");
+  layoutDirection.isRTL = true;
+});
 
 it.each([
   ["BMW X5 موديل 2012، فل أوبشن", true],
@@ -57,3 +64,12 @@ it.each([
 ])("reads %j from the right, although a Latin letter comes first: %s", (text, isMarked) =>
   expect(markAsArabic(text)).toBe(isMarked ? `\u200f${text}` : text),
 );
+
+it("reads each further line from the right by itself, as phones choose the direction line by line", () => {
+  const lines = ["شقة للبيع", "BMW X5 موديل 2012، فل أوبشن", "Call me"];
+  const marked = [lines[0], `\u200f${lines[1]}`, lines[2]];
+  expect(markAsArabic(lines.join("\n"))).toBe(marked.join("\n"));
+  const inParts = (parts: readonly (string | undefined)[]) => parts.flatMap((line) => [line, "\n"]);
+  expect(markAsArabic(inParts(lines))).toEqual(inParts(marked));
+  expect(markAsArabic(["سيارة ", lines[1]])).toEqual(["سيارة ", lines[1]]);
+});

@@ -26,10 +26,13 @@ const hasArabic = (text: ReactNode): boolean =>
   typeof text === "string" ? ARABIC.test(text) : Array.isArray(text) && text.some(hasArabic);
 
 /**
- * Among Arabic words the groups of "03 123 456" would stand from right to left. Only a mark that overrides the direction
- * also holds for Eastern digits.
+ * Among Arabic words the groups of "03 123 456" would stand from right to left, in the Arabic app also in a line without
+ * words. Only a mark that overrides the direction also holds for Eastern digits.
  */
-export function orderDigitGroups(text: ReactNode, isArabic = hasArabic(text)): ReactNode {
+export function orderDigitGroups(
+  text: ReactNode,
+  isArabic = layoutDirection.isRTL || hasArabic(text),
+): ReactNode {
   if (Array.isArray(text)) {
     return text.map((part) => orderDigitGroups(part, isArabic));
   }
@@ -49,17 +52,37 @@ function isArabicAfterName(text: string): boolean {
   return start > 0 && !hasWords && isMostlyArabic(text.slice(start));
 }
 
+const isArabicAfterLatin = (text: string): boolean =>
+  /^[^A-Za-z\u0600-\u06ff\u200f]*[A-Za-z]/.test(text) && (isMostlyArabic(text) || isArabicAfterName(text));
+
+function markFurtherLines(text: string, before?: ReactNode): string {
+  const isAtStart = typeof before === "string" && before.endsWith("\n");
+  return text
+    .split("\n")
+    .map((line, index) =>
+      (index > 0 || isAtStart) && isArabicAfterLatin(line) ? RIGHT_TO_LEFT_MARK + line : line,
+    )
+    .join("\n");
+}
+
 /**
- * A text runs in the direction of its first letter, so "BMW X5 موديل 2012، فل أوبشن" needs a mark before it. The app's own
- * texts come with theirs.
+ * A text runs in the direction of its first letter, and on phones each of its lines does, so "BMW X5 موديل 2012، فل أوبشن"
+ * needs a mark before it. The app's own texts come with theirs.
  */
 export function markAsArabic(text: string): string;
 export function markAsArabic(children: ReactNode): ReactNode;
 export function markAsArabic(children: ReactNode): ReactNode {
-  const text = layoutDirection.isRTL ? textOf(children) : "";
-  const isLatinFirst = /^[^A-Za-z\u0600-\u06ff\u200f]*[A-Za-z]/.test(text);
-  if (!isLatinFirst || !(isMostlyArabic(text) || isArabicAfterName(text))) {
+  if (!layoutDirection.isRTL) {
     return children;
   }
-  return typeof children === "string" ? RIGHT_TO_LEFT_MARK + children : [RIGHT_TO_LEFT_MARK, children];
+  const start = isArabicAfterLatin(textOf(children)) ? RIGHT_TO_LEFT_MARK : "";
+  if (typeof children === "string") {
+    return start + markFurtherLines(children);
+  }
+  const parts = Array.isArray(children)
+    ? children.map((part, index) =>
+        typeof part === "string" ? markFurtherLines(part, children[index - 1]) : part,
+      )
+    : children;
+  return start ? [start, parts] : parts;
 }
