@@ -204,7 +204,7 @@ describe("typed text", () => {
     expect(await ask("IPAD")).toMatchObject({ hits: [{ id: 4, query: { input: "iPad" } }] });
     expect((await ask("bike"))?.hits).toEqual([]);
     expect((await ask("شقه للاي"))?.suggestions).toMatchObject([
-      { _highlightResult: { query: [{ value: "<em>شقة للإي</em>جار" }] } },
+      { _highlightResult: { query: [{ value: "<em>شقة للإيجار</em>" }] } },
     ]);
   });
 });

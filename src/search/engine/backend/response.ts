@@ -10,11 +10,15 @@ type Source = Record<string, unknown>;
 type Item = estypes.SearchResponseBody<Source>;
 type Failure = estypes.ErrorResponseBase;
 
+/** Phones draw an Arabic word in two pieces where its letters change from bold to regular. */
+const markWholeWords = (marked: string): string =>
+  marked.replace(/<\/em>([\u0620-\u065f\u066e-\u06d3]+)/g, "$1</em>");
+
 function readHighlight(highlight: Record<string, string[]>): HighlightResult {
   return Object.fromEntries(
     Object.entries(highlight).map(([field, fragments]) => [
       field.endsWith(`.${WORDS}`) ? field.slice(0, -WORDS.length - 1) : field,
-      fragments.map((value) => ({ value })),
+      fragments.map((value) => ({ value: markWholeWords(value) })),
     ]),
   );
 }
@@ -40,7 +44,7 @@ function markTyped(phrase: string, typed: string): string {
     return phrase;
   }
   const end = start + wanted.length;
-  return `${phrase.slice(0, start)}<em>${phrase.slice(start, end)}</em>${phrase.slice(end)}`;
+  return markWholeWords(`${phrase.slice(0, start)}<em>${phrase.slice(start, end)}</em>${phrase.slice(end)}`);
 }
 
 function readSuggestions(suggest: SuggestRequest, answer: Item["suggest"]): SearchHit[] {
