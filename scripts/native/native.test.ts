@@ -15,6 +15,9 @@ const namesOf = (platform: string, ending: string) =>
 test("the generated Android project holds our Kotlin files and builds upon them", () => {
   const sources = "android/app/src/main/java/com/vendoro/app";
   expect(readdirSync(join(folder, sources))).toEqual(expect.arrayContaining(namesOf("android", ".kt")));
+  expect(read(sources, "MainApplication.kt")).toContain(
+    "class MainApplication : BaseApplication(), ReactApplication",
+  );
   const activity = read(sources, "MainActivity.kt");
   expect(activity).toContain("class MainActivity : BaseActivity()");
   expect(activity).toMatch(/forgetEarlierLink\(savedInstanceState\)\s.*\s*super\.onCreate\(null\)/);
