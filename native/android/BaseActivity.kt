@@ -1,7 +1,10 @@
 package com.vendoro.app
 
 import android.content.Intent
+import android.content.res.Configuration
+import android.os.Build
 import android.os.Bundle
+import androidx.core.view.WindowInsetsControllerCompat
 import com.facebook.react.ReactActivity
 
 /** What the generated MainActivity builds upon. */
@@ -28,5 +31,14 @@ abstract class BaseActivity : ReactActivity() {
   override fun onResume() {
     super.onResume()
     hasBeenInFront = true
+  }
+
+  /** The toolkit chooses the colour of the navigation bar's buttons at the start only. */
+  override fun onConfigurationChanged(newConfig: Configuration) {
+    super.onConfigurationChanged(newConfig)
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.Q) {
+      val isDark = newConfig.uiMode and Configuration.UI_MODE_NIGHT_MASK == Configuration.UI_MODE_NIGHT_YES
+      WindowInsetsControllerCompat(window, window.decorView).isAppearanceLightNavigationBars = !isDark
+    }
   }
 }
