@@ -104,7 +104,9 @@ test("the native projects of a release claim the app's links, hold its keys and 
   expect(claims("")).toBe(false);
   expect(manifest).toContain('"android:value":"android-maps"');
   expect(manifest).toContain('"android:usesCleartextTraffic":"false"');
-  expect(permissions.join()).not.toMatch(/ALERT_WINDOW|FOREGROUND_SERVICE|BACKGROUND_LOCATION|ACTIVITY/);
+  expect(permissions.join()).not.toMatch(
+    /ALERT_WINDOW|FOREGROUND_SERVICE|BACKGROUND_LOCATION|ACTIVITY|AD_ID/,
+  );
 
   expect(plist).toMatchObject({
     GMSApiKey: "ios-maps",
