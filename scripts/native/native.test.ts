@@ -15,12 +15,18 @@ const namesOf = (platform: string, ending: string) =>
 test("the generated Android project holds our Kotlin files and builds upon them", () => {
   const sources = "android/app/src/main/java/com/vendoro/app";
   expect(readdirSync(join(folder, sources))).toEqual(expect.arrayContaining(namesOf("android", ".kt")));
-  expect(read(sources, "MainApplication.kt")).toContain(
-    "class MainApplication : BaseApplication(), ReactApplication",
-  );
+  const application = read(sources, "MainApplication.kt");
+  expect(application).toContain("class MainApplication : BaseApplication(), ReactApplication");
+  expect(application).toMatch(/PackageList\(this\)\.packages\.apply \{\s.*\s*add\(0, TextFieldPackage\(\)\)/);
   const activity = read(sources, "MainActivity.kt");
   expect(activity).toContain("class MainActivity : BaseActivity()");
   expect(activity).toMatch(/forgetEarlierLink\(savedInstanceState\)\s.*\s*super\.onCreate\(null\)/);
+});
+
+test("the app stays upright on tablets, and phones without autofocus get it, too", () => {
+  const manifest = read("android/app/src/main/AndroidManifest.xml");
+  expect(manifest).toMatch(/ALLOW_RESTRICTED_RESIZABILITY" android:value="true"\/>\s*<\/activity>/);
+  expect(manifest).toContain('android:name="android.hardware.camera.autofocus" android:required="false"');
 });
 
 test("Xcode builds our Swift files, and the generated delegate builds upon them", () => {
