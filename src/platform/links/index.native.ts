@@ -29,10 +29,11 @@ export const links: Links = {
     }
     await Linking.openURL(url);
   },
-  async share({ title, url, message }) {
-    // Android shares one text: the link is part of it.
-    const text = [message ?? title, Platform.OS === "android" && url].filter(Boolean).join("\n");
-    const result = await Share.share({ title, message: text, url }, { dialogTitle: title, subject: title });
+  async share({ title, url }) {
+    // Android shares one text: the link is part of it. An iPhone takes text and link for two things, and "Copy" puts only
+    // the text into mails and forms.
+    const content = Platform.OS === "android" ? { title, message: `${title}\n${url}` } : { url };
+    const result = await Share.share(content, { dialogTitle: title, subject: title });
     const app = "activityType" in result && result.activityType ? result.activityType : undefined;
     return { dismissedAction: result.action === Share.dismissedAction, app };
   },

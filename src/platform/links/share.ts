@@ -37,12 +37,12 @@ function shareByDialog({ title, url, imageURL }: ShareContent): Promise<ShareRes
 /** The browser's share sheet where it has one, else a small one that copies the link. */
 export async function share(content: ShareContent): Promise<ShareResult> {
   record("share", content.url);
-  const { title, url, message } = content;
+  const { title, url } = content;
   if (!navigator.share) {
     return shareByDialog(content);
   }
   try {
-    await navigator.share({ title, url, text: message });
+    await navigator.share({ title, url });
     return { dismissedAction: false };
   } catch (error) {
     if (error instanceof DOMException && error.name === "AbortError") {

@@ -1,7 +1,6 @@
 export interface ShareContent {
   title: string;
   url: string;
-  message?: string;
   /** Shown where the app draws the sheet itself; systems take the picture from the link. */
   imageURL?: string;
 }
