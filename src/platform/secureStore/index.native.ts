@@ -1,4 +1,5 @@
 import * as Vault from "expo-secure-store";
+import { Platform } from "react-native";
 import { createQueue } from "../queue";
 import { OPEN } from "./access";
 import {
@@ -57,6 +58,10 @@ export const secureStore: SecureStore = {
   },
   async set(service, credentials, presence) {
     if (presence) {
+      if (Platform.OS === "ios") {
+        // An iPhone asks who is there before it changes a guarded secret, but not before it takes a new one.
+        await Vault.deleteItemAsync(toVaultKey(service), GUARDED);
+      }
       // Outside the queue: Android asks here too, and the session's tokens must not wait for the answer.
       await write(service, credentials, guardedBy(presence));
     }
