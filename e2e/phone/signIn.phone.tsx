@@ -53,6 +53,7 @@ async function agree(address: string): Promise<string | null> {
 test("with Google, whose clients for websites give no token for a code", async () => {
   mockVisit.mockImplementation(agree);
   expect(await google.signIn()).toEqual({ user: { email: "nadia@mail.example", name: "Nadia" } });
+  expect(mockVisit).toHaveBeenCalledWith(expect.stringContaining("prompt=select_account"));
 });
 
 onAndroid("a page that was left is not shown again by the next sign-in", async () => {
