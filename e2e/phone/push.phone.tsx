@@ -121,5 +121,5 @@ test("a phone that starts offline hears of its connection, and so gets pushes", 
   connectivity.configure({ reachabilityLongTimeout: 60_000 });
   const online = { isConnected: true, isInternetReachable: true };
   DeviceEventEmitter.emit("netInfo.networkStatusDidChange", { type: "wifi", ...online });
-  expect(tell).toHaveBeenLastCalledWith(online);
+  expect(tell).toHaveBeenLastCalledWith(expect.objectContaining(online));
 });

@@ -1,6 +1,6 @@
 import { eventChannel } from "redux-saga";
 import { retryOfflineEffects } from "src/api";
-import { _, watchLatest } from "src/core";
+import { _, watchEvery, watchLatest } from "src/core";
 import { Toast, type ToastRecord } from "src/generic";
 import { getCurrentRoute, MainRoutes } from "src/navigation";
 import { connectivity } from "src/platform/connectivity";
@@ -30,6 +30,18 @@ export function createNetInfoStateChannel() {
     }),
   );
 }
+
+const createRenewalChannel = () => {
+  let known: number | undefined;
+  return eventChannel<true>((emit) =>
+    connectivity.onChange(({ renewals }) => {
+      if (known !== undefined && renewals !== known) {
+        emit(true);
+      }
+      known = renewals;
+    }),
+  );
+};
 
 /** The no-internet screen says it all by itself. */
 function showToast(toast: ToastRecord): void {
@@ -61,9 +73,10 @@ export function* netInfoStateChangeSaga(transition: InternetTransitionEvent): Sa
   }
 }
 
-/** Tells when the connection drops and comes back, and then loads again what failed meanwhile. */
+/** Tells when the connection drops and comes back, and loads again what failed meanwhile or with another connection. */
 export function* internetSaga(): SagaGenerator<void> {
   yield* call(connectivity.configure, { reachabilityLongTimeout: REACHABILITY_TIMEOUT });
   const channel = yield* call(createNetInfoStateChannel);
   yield* watchLatest(channel, netInfoStateChangeSaga);
+  yield* watchEvery(yield* call(createRenewalChannel), retryOfflineEffects);
 }

@@ -2,6 +2,8 @@ export interface ConnectionState {
   /** null: not known yet. */
   isConnected: boolean | null;
   isInternetReachable: boolean | null;
+  /** Told by phones: grows when the connection was away for a moment or is another one, and requests may have been lost. */
+  renewals?: number;
 }
 
 export interface ConnectivityOptions {
