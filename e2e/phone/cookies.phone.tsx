@@ -38,3 +38,16 @@ test("tokens that are renewed while a bank's page is open leave its cookies alon
     "kc_refresh_token=refresh2",
   ]);
 });
+
+test("a payment's page that brings earlier tokens back costs no request", async () => {
+  const { restoreCookies, storeTokens } = require("src/session/storedTokens");
+  await storeTokens(session(3));
+  expect(await restoreCookies(session(3))).toBe(false);
+  for (const cookie of mockJar.values()) {
+    cookie.value = cookie.value.replace("3", "2");
+  }
+  expect(await restoreCookies(session(3))).toBe(true);
+  expect([...mockJar.values()].map(({ value }) => value)).toEqual(
+    expect.arrayContaining(["access3", "refresh3"]),
+  );
+});

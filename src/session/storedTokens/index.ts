@@ -69,6 +69,14 @@ const inOrder = createQueue();
 /** Ends when no change is under way, so that a request does not leave between the old cookies and the new ones. */
 export const storedTokensSettled = (): Promise<void> => inOrder(async () => {});
 
+async function writeCookies({ refreshToken, idToken, accessToken }: TokenResponse): Promise<void> {
+  const { canonicalUrl, cookieDomain } = BRANDING;
+  const options = cookieDomain ? { domain: cookieDomain } : {};
+  await Cookies.set(canonicalUrl, CookiesKeys.REFRESH_TOKEN, refreshToken, options);
+  await Cookies.set(canonicalUrl, CookiesKeys.ID_TOKEN, idToken, options);
+  await Cookies.set(canonicalUrl, CookiesKeys.ACCESS_TOKEN, accessToken, options);
+}
+
 /**
  * Hands the tokens to the next start through the secure store, and to the backend and the web views as cookies: in this
  * order, as an app that is closed in between would leave cookies of a session that it doesn't know any more. Answers whether
@@ -76,19 +84,32 @@ export const storedTokensSettled = (): Promise<void> => inOrder(async () => {});
  */
 export const storeTokens = (session: SessionData): Promise<boolean> =>
   inOrder(async () => {
-    const { refreshToken, idToken, accessToken } = session;
     const areStored = isHeld(session) || (await writeTokens(session));
-    const { canonicalUrl, cookieDomain } = BRANDING;
-    const options = cookieDomain ? { domain: cookieDomain } : {};
     if (!hasCookies) {
       // A phone's jar is emptied as a whole: in the middle of a payment that would take the bank's cookies away.
-      await Cookies.clear(canonicalUrl, cookieNames);
+      await Cookies.clear(BRANDING.canonicalUrl, cookieNames);
       hasCookies = true;
     }
-    await Cookies.set(canonicalUrl, CookiesKeys.REFRESH_TOKEN, refreshToken, options);
-    await Cookies.set(canonicalUrl, CookiesKeys.ID_TOKEN, idToken, options);
-    await Cookies.set(canonicalUrl, CookiesKeys.ACCESS_TOKEN, accessToken, options);
+    await writeCookies(session);
     return areStored;
+  });
+
+/**
+ * On iPhones a payment's page has a jar of its own, and whenever that changes, all of it is put back into the app's, with the
+ * tokens that the page began with. Writes the present ones again where that has happened, and answers whether it had.
+ */
+export const restoreCookies = (tokens: SessionTokenData): Promise<boolean> =>
+  inOrder(async () => {
+    // Another tab may have renewed them.
+    if (canHaveOtherTabs || !isComplete(tokens)) {
+      return false;
+    }
+    const cookie = await Cookies.get(BRANDING.canonicalUrl, CookiesKeys.ACCESS_TOKEN);
+    if (cookie?.value === tokens.accessToken) {
+      return false;
+    }
+    await writeCookies(tokens);
+    return true;
   });
 
 async function wipeTokens(): Promise<void> {
