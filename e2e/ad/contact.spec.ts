@@ -111,15 +111,23 @@ test("a buyer saves and shares an ad, is told of a blocked tab, and looks after 
   await button(page, "Share").click();
   await expect(page.getByText(`-ID${imported?.externalID}.html`)).toBeVisible();
   await button(page, "Cancel").click();
-  await page.evaluate(() => {
-    window.open = () => null;
-  });
+  const blockTabs = (isByPress: boolean) =>
+    page.evaluate((isActive) => {
+      window.open = () => null;
+      Object.defineProperty(navigator, "userActivation", { configurable: true, value: { isActive } });
+    }, isByPress);
+  await blockTabs(false);
   await button(page, "WhatsApp").click();
   await expect(page.getByText("We encountered an unknown error.")).toBeVisible();
   await button(page, "OK").click();
 
   const { externalID: buyer } = findPerson(sandbox, "buyer");
   await expect.poll(() => sandbox.store.profiles.get(buyer)?.favorites).toEqual([imported?.externalID]);
+  await page.route("https://wa.me/**", (route) => route.fulfill({ body: "Continue to chat" }));
+  await blockTabs(true);
+  await button(page, "WhatsApp").click();
+  await expect(page.getByText("Continue to chat")).toBeVisible();
+  await page.goBack();
   sandbox.switches.addRule({ action: "fail", method: "GET", path: "/favorites/" });
   await page.reload();
   await expect(shown(page, "adTitle")).toBeVisible();

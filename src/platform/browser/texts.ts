@@ -22,6 +22,7 @@ const english = {
   noThanks: "No thanks",
   signIn: "Sign in",
   signInWindow: "Continue in the window that has opened.",
+  signInElsewhere: "Open this page in your browser to log in this way.",
   refreshing: "Refreshing",
   webPage: "Web page",
 };
@@ -46,6 +47,7 @@ const arabic: typeof english = {
   noThanks: "لا، شكرًا",
   signIn: "تسجيل الدخول",
   signInWindow: "تابع في النافذة التي فُتحت.",
+  signInElsewhere: "افتح هذه الصفحة في متصفحك لتسجيل الدخول بهذه الطريقة.",
   refreshing: "جارٍ التحديث",
   webPage: "صفحة ويب",
 };

@@ -9,12 +9,18 @@ import type { Links } from "./types.ts";
 export type * from "./types.ts";
 
 function openTab(url: string): void {
+  // Read before, as a new tab uses it up.
+  const isByPress = navigator.userActivation?.isActive;
   // With "noopener" a blocked tab could not be told from an open one.
   const tab = window.open(url, "_blank");
-  if (!tab) {
+  if (tab) {
+    tab.opener = null;
+  } else if (isByPress) {
+    // Browsers inside other apps have no tabs.
+    location.assign(url);
+  } else {
     throw new Error("The browser blocked the new tab.");
   }
-  tab.opener = null;
 }
 
 function handToSystem(url: string): void {

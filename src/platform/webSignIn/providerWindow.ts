@@ -15,6 +15,22 @@ const LOOK = "popup,width=480,height=720";
 /** Milliseconds between two looks at where the window is. */
 const PAUSE = 100;
 
+/** In a browser inside another Android app, a new window would take the place of this page, and Google refuses it anyway. */
+const hasWindows = () => !navigator.userAgent.includes("; wv)");
+
+function sendToBrowser(): Promise<never> {
+  const { signIn, signInElsewhere, ok } = systemTexts();
+  return new Promise((_, reject) => {
+    const end = () => reject(new DeviceError("blocked", "Browsers inside other apps open no window"));
+    openDialog({
+      title: signIn,
+      message: signInElsewhere,
+      actions: [{ text: ok, onPress: end }],
+      onDismiss: end,
+    });
+  });
+}
+
 let prepared: Window | null = null;
 
 function takePrepared(): Window | null {
@@ -37,12 +53,15 @@ const isOnline = () => (simulation.settings.get().connection ?? "online") === "o
 export const providerWindow: ProviderWindow | null = {
   prepare() {
     takePrepared()?.close();
-    prepared = window.open("", "_blank", LOOK);
+    prepared = hasWindows() ? window.open("", "_blank", LOOK) : null;
   },
   dismiss() {
     takePrepared()?.close();
   },
   show(address, isEnd) {
+    if (!hasWindows()) {
+      return sendToBrowser();
+    }
     const opened = takePrepared() ?? window.open("", "_blank", LOOK);
     if (!opened) {
       return Promise.reject(new DeviceError("blocked", "The browser lets no window open"));
