@@ -4,7 +4,7 @@ import sharp from "sharp";
 import { optimize } from "svgo";
 import { inDark } from "../src/theme/iconPacks/tones.ts";
 import { Icons } from "../src/theme/icons.ts";
-import { appIcon, appIconForeground, splashLogo } from "./artwork/appIcons.ts";
+import { appIcon, appIconForeground, notificationIcon, splashLogo } from "./artwork/appIcons.ts";
 import { editionCategories, grid, sharedCategories } from "./artwork/categories.ts";
 import { flags } from "./artwork/flags.ts";
 import {
@@ -228,7 +228,7 @@ write("public/icon-512.png", await icon(appIcon(14), 512));
 write(`${EDITION}/app/icon.png`, await icon(appIcon(0), 1024));
 write(`${EDITION}/app/adaptive-icon.png`, await icon(appIconForeground, 1024));
 write(`${EDITION}/app/splash.png`, await render(splashLogo, 4));
-write(`${EDITION}/app/notification-icon.png`, await icon(appIconForeground, 96));
+write(`${EDITION}/app/notification-icon.png`, await icon(notificationIcon, 96));
 
 // The boot splash stands in the page itself, so that it shows before anything is loaded.
 const page = readFileSync(join(root, "index.html"), "utf8");

@@ -9,4 +9,7 @@ export const appIcon = (corner: number) =>
 /** Android cuts a shape of its own out of this, so the mark keeps to the middle. */
 export const appIconForeground = svg(108, 108, markAt(40.5, 31, 46, ink.white));
 
+/** Android draws it in one colour, as high as its other icons: 20 of 24. */
+export const notificationIcon = svg(24, 24, markAt(6, 2, 20, ink.white));
+
 export const splashLogo = logo(220).replaceAll("currentColor", ink.white);
