@@ -18,14 +18,15 @@ function readStyle(node: ReactTestRendererNode | undefined): TextStyle {
   return { ...StyleSheet.flatten(node.props.style), ...readStyle(node.children?.[0]) };
 }
 
-const draw = (element: ReactElement): TextStyle =>
-  readStyle(
-    render(
-      <ApplicationProvider theme={vendoroLightTheme} styles={adjustStyles(0)}>
-        {element}
-      </ApplicationProvider>,
-    ).toJSON() as ReactTestRendererJSON,
+const drawText = (element: ReactElement) =>
+  render(
+    <ApplicationProvider theme={vendoroLightTheme} styles={adjustStyles(0)}>
+      {element}
+    </ApplicationProvider>,
   );
+
+const draw = (element: ReactElement): TextStyle =>
+  readStyle(drawText(element).toJSON() as ReactTestRendererJSON);
 
 test("a text stands where the app's language begins, also on an iPhone that speaks another, and one in it where that stands", () => {
   const ownSideOfPhone = "right";
@@ -37,6 +38,11 @@ test("a text stands where the app's language begins, also on an iPhone that spea
 
 test("a text is not cut at its edge, below which Arabic letters have their dots", () => {
   expect(draw(<Text>في</Text>).overflow).toBe("visible");
+});
+
+test("Android cuts a long text after its last line, although it could be selected", () => {
+  const { props } = drawText(<Text testID="cut" selectable numberOfLines={2} />).getByTestId("cut");
+  expect(props.selectable).toBe(process.env.EXPO_OS === "ios");
 });
 
 test("an iPhone finds the middle of a one-line field, as that names no line height", () => {
