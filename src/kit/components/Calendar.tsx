@@ -165,7 +165,8 @@ const styles = StyleSheet.create({
   arrow: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   faded: { opacity: 0.3 },
   days: { flexDirection: "row", flexWrap: "wrap" },
-  cell: { width: `${100 / 7}%`, alignItems: "center", justifyContent: "center" },
+  // Phones add in a coarser way, by which seven exact sevenths can be wider than the row.
+  cell: { width: "14.28%", alignItems: "center", justifyContent: "center" },
   centred: { textAlign: "center" },
   day: { alignItems: "center", justifyContent: "center" },
   band: { position: "absolute", start: -0.5, end: -0.5 },
