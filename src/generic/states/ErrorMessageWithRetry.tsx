@@ -25,7 +25,7 @@ export function ErrorMessageWithRetry({ subtitle, onRetryPress }: ErrorMessageWi
 
 const styles = StyleSheet.create({
   filling: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: "center",
     justifyContent: "center",
     gap: Dimensions.primarySpacing,
