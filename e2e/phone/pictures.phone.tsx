@@ -3,6 +3,7 @@ import { render } from "@testing-library/react-native";
 import { StyleSheet } from "react-native";
 import type { ReactTestRendererJSON } from "react-test-renderer";
 import { createDrawing } from "src/kit";
+import { ImageView } from "src/platform/imageView";
 
 test("a drawing's colour and fading stand on the whole of it, where they can be animated and count once", () => {
   const Heart = createDrawing('<svg viewBox="0 0 24 24"><path fill="currentColor" d="M0 0h24v24z"/></svg>');
@@ -13,4 +14,14 @@ test("a drawing's colour and fading stand on the whole of it, where they can be 
   expect(StyleSheet.flatten(whole.props.style)).toMatchObject({ opacity: 0.5, margin: 4 });
   expect(shapes.props).not.toMatchObject({ color: expect.anything() });
   expect(shapes.props).not.toMatchObject({ opacity: expect.anything() });
+});
+
+test("a photo of the device leaves no copy in a cache, and no photo is shown as a negative", () => {
+  const draw = (source: string | number) => {
+    const { props } = render(<ImageView source={source} />).toJSON() as ReactTestRendererJSON;
+    return [props.cachePolicy, props.accessibilityIgnoresInvertColors];
+  };
+  expect(draw("https://images.example/1.jpg")).toEqual(["memory-disk", true]);
+  expect(draw("file:///passport.jpg")).toEqual(["none", true]);
+  expect(draw(1)).toEqual(["memory-disk", false]);
 });

@@ -19,7 +19,13 @@ export const FullScreenImage = memo(function FullScreenImage({ image }: FullScre
   const onZoomed = useCallback((isZoomed: boolean) => enableScroll(!isZoomed), [enableScroll]);
   return (
     <Zoomable {...size} onZoomed={onZoomed}>
-      <GalleryImage item={image} resizeMode="contain" style={styles.photo} accessibilityLabel={_("Photo")} />
+      <GalleryImage
+        item={image}
+        isZoomable
+        resizeMode="contain"
+        style={styles.photo}
+        accessibilityLabel={_("Photo")}
+      />
     </Zoomable>
   );
 });

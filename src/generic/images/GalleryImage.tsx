@@ -1,17 +1,15 @@
 import { useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { addTestID, computeImageURL, ThumbnailSize } from "src/core";
 import { useTheme } from "src/kit";
-import type { ImageResizeMode } from "src/platform/imageView";
+import type { ImageViewProps } from "src/platform/imageView";
 import { Dimensions } from "src/theme";
 import { Image } from "./Image";
 import type { GalleryPhoto } from "./types";
 
-interface GalleryImageProps {
+interface GalleryImageProps
+  extends Pick<ImageViewProps, "style" | "resizeMode" | "isZoomable" | "accessibilityLabel"> {
   item: GalleryPhoto;
-  style?: StyleProp<ViewStyle>;
-  resizeMode?: ImageResizeMode;
-  accessibilityLabel?: string;
 }
 
 /** Shows the small thumbnail until the sharper one has loaded. */
@@ -41,10 +39,10 @@ function Thumbnails({ item, style, resizeMode, accessibilityLabel }: GalleryImag
 }
 
 /** One photo of an ad or a chat. */
-export function GalleryImage({ item, style, resizeMode = "cover", accessibilityLabel }: GalleryImageProps) {
+export function GalleryImage({ item, style, resizeMode = "cover", ...props }: GalleryImageProps) {
   const theme = useTheme();
   const background = resizeMode === "cover" && { backgroundColor: theme["background-basic-color-3"] };
-  const photo = { resizeMode, accessibilityLabel, style: [styles.photo, background, style] };
+  const photo = { ...props, resizeMode, style: [styles.photo, background, style] };
   return item.id ? (
     <Thumbnails key={item.id} {...photo} item={item} />
   ) : (

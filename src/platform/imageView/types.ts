@@ -9,6 +9,8 @@ export interface ImageViewProps {
   /** Stands in for a picture that can't be shown. */
   fallback?: string | ImageSourcePropType;
   resizeMode?: ImageResizeMode;
+  /** Keeps more detail than the picture's size on the screen asks for. */
+  isZoomable?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Names the picture for screen readers; without it the picture is decoration. */
   accessibilityLabel?: string;
