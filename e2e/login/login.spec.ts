@@ -122,7 +122,7 @@ test.describe("inside another Android app, whose browser has no windows", () => 
     await page.goto("/");
     await page.getByTestId("loginButtonGoogle").click();
     await page.getByRole("alertdialog", { name: "Sign in" }).getByRole("button", { name: "OK" }).click();
-    await expect(page.getByText("login using a different method")).toBeVisible();
+    await expect(page.getByText("log in using a different method")).toBeVisible();
     await expect(page.getByTestId("loginButtonGoogle")).toBeVisible();
     expect(page.context().pages()).toHaveLength(1);
   });
