@@ -161,9 +161,12 @@ test("of many ads opened one from another only the top pages are drawn, and the 
     await area.evaluate(({ scrollTop }) => scrollTop),
     await carousel.evaluate(({ scrollLeft }) => scrollLeft),
   ];
-  await area.evaluate((element) => Object.assign(element, { scrollTop: 900 }));
-  await carousel.evaluate((element) => Object.assign(element, { scrollLeft: 300 }));
-  expect(await place()).toEqual([900, 300]);
+  // What is still to come may leave no room to scroll yet.
+  await expect(async () => {
+    await area.evaluate((element) => Object.assign(element, { scrollTop: 900 }));
+    await carousel.evaluate((element) => Object.assign(element, { scrollLeft: 300 }));
+    expect(await place()).toEqual([900, 300]);
+  }).toPass();
   for (const { externalID, title } of others.slice(0, 4)) {
     await follow(page, `/en/ad/${externalID}`);
     await expect(area.getByRole("heading", { name: title.en, exact: true })).toBeVisible();

@@ -94,7 +94,7 @@ test("a visitor orders from a card with a first address, and then a second ad", 
   await button(page, "Next").click();
 
   const placing = { method: "POST", path: "/api/delivery/listing/", times: 1 };
-  sandbox.switches.addRule({ ...placing, action: "fail", status: 500, delay: 1000 });
+  sandbox.switches.addRule({ ...placing, action: "fail", status: 500, delay: 3000 });
   await button(page, "Place the order").click();
   await expect(text(page, "Placing Order...")).toBeVisible();
   await expect(text(page, "We couldn't create the request.")).toBeVisible();

@@ -30,7 +30,7 @@ test("the header sticks, and coming back keeps the place and asks for nothing", 
   sandbox.switches.addRule({ action: "fail", path: CLUSTER });
   await page.goBack();
   await expect(phones).toHaveText(content, { useInnerText: true });
-  expect(await readOffset()).toBe(offset);
+  await expect.poll(readOffset).toBe(offset);
 });
 
 test("another place starts at the top with its own ads", async ({ page, start }) => {
@@ -99,7 +99,7 @@ test("banners turn by drag and key, open what they name, and are counted", async
   await button(page, "Trade safely").click();
   await expect(page.getByRole("heading", { name: "Trade safely" })).toBeVisible();
   await expect.poll(() => counted("lead")).toEqual(["banner-2", "banner-3", "banner-1"]);
-  expect(counted("view").sort()).toEqual(["banner-1", "banner-2", "banner-3"]);
+  await expect.poll(() => counted("view").sort()).toEqual(["banner-1", "banner-2", "banner-3"]);
 
   await page.goBack();
   await page.evaluate(() => Object.assign(window, { open: () => null }));
