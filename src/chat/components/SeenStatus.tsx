@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { _ } from "src/core";
-import { Icon, useTheme } from "src/kit";
+import { Icon, pictureProps, useTheme } from "src/kit";
 import { Icons } from "src/theme";
 
 interface SeenStatusProps {
@@ -32,7 +32,7 @@ export function SeenStatus(status: SeenStatusProps) {
       ? theme.teal_06
       : theme.grey_04;
   return (
-    <View role="img" accessibilityLabel={label}>
+    <View {...pictureProps(label)}>
       <Icon name={icon} width={14} height={14} fill={fill} />
     </View>
   );

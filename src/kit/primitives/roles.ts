@@ -36,6 +36,9 @@ export function roleProps(role: Role, onPress?: ((event: GestureResponderEvent) 
   return { role, ...keyHandlers({ " ": press, Enter: role === "link" ? press : undefined }) };
 }
 
+/** Names a drawing that says something. */
+export const pictureProps = (name: string): object => ({ role: "img", "aria-label": name });
+
 /** Tells that a text field has suggestions, and whether they are shown. */
 export const suggestedFieldProps = (listID: string, isOpen: boolean): object => ({
   role: "combobox",

@@ -2,7 +2,7 @@ import { type ComponentProps, type ComponentType, memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { _ } from "src/core";
 import { AdExtraFieldsKeys, AdUtils, type LiteAd } from "src/domain";
-import { Icon, Text, useThemedStyles } from "src/kit";
+import { Icon, pictureProps, Text, useThemedStyles } from "src/kit";
 import { Dimensions, Icons, useAdjustedSize, useAdjustedWidth } from "src/theme";
 import { CardListItemSize } from "../../constants";
 import { displayValueOf } from "../../hooks";
@@ -62,7 +62,7 @@ const Footer = ({ ad, showVerifiedBadge }: WithAd & { showVerifiedBadge: boolean
       <TimeSincePosted ad={ad} />
     </View>
     {showVerifiedBadge && ad.isSellerVerified && (
-      <View role="img" aria-label={_("Verified")}>
+      <View {...pictureProps(_("Verified"))}>
         <Icon name={Icons.VERIFIED_BADGE} width={iconPrimary} height={iconPrimary} />
       </View>
     )}
