@@ -7,7 +7,12 @@ import { Dimensions } from "src/theme";
 export function Section({ title, children, style, ...view }: ViewProps & { title?: string }) {
   const theme = useTheme();
   return (
-    <View {...view} style={[styles.section, { borderTopColor: theme.grey_02 }, style]}>
+    // TalkBack would read all that a part holds in one go.
+    <View
+      {...view}
+      importantForAccessibility="no"
+      style={[styles.section, { borderTopColor: theme.grey_02 }, style]}
+    >
       {title ? (
         <Text category="s1" role="heading" style={styles.title}>
           {title}

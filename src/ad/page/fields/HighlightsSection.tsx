@@ -19,7 +19,7 @@ function HighlightItem({
 }: FormattedExtraField<string> & { icon: string | undefined }) {
   const theme = useTheme();
   return (
-    <View style={styles.item}>
+    <View accessible style={styles.item}>
       <View style={ICON}>{icon && <Icon name={icon} {...ICON} fill={theme["color-info-primary"]} />}</View>
       <View style={styles.texts}>
         <Text category="p2">{name}</Text>

@@ -15,7 +15,7 @@ export const AdDetailsRow = ({
   formattedValue,
   style,
 }: Omit<Field, "attribute"> & { style?: StyleProp<ViewStyle> }) => (
-  <View style={[styles.row, style]}>
+  <View accessible style={[styles.row, style]}>
     <Text style={styles.name}>{name}</Text>
     <Text category="s1" style={styles.value} {...testIDOfValue(name)}>
       {formattedValue || " - "}
