@@ -60,6 +60,7 @@ export type Accessory<Props = AccessoryProps> =
 export interface LabelProps {
   id?: string;
   role?: Role;
+  accessible?: boolean;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
 }

@@ -62,7 +62,12 @@ interface FieldProps {
 export function Field({ label, caption, captionId, styles: parts, style, children }: FieldProps) {
   return (
     <View style={style}>
-      <LabelSlot of={label} style={[parts.label, styles.label]} />
+      <LabelSlot
+        of={label}
+        // The box is told by it.
+        accessible={fieldName(label) === undefined ? undefined : false}
+        style={[parts.label, styles.label]}
+      />
       {children}
       <LabelSlot id={captionId} of={caption} style={[parts.caption, styles.caption]} />
     </View>

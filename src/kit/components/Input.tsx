@@ -92,6 +92,7 @@ export function Input({
           {...props}
           {...useSteadyCursor(props)}
           accessibilityLabel={name}
+          accessibilityHint={error}
           ref={ref as Ref<TextInput>}
           editable={!disabled && props.editable !== false}
           onFocus={(event) => {

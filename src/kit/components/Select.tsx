@@ -90,6 +90,7 @@ export function Select({
       role="combobox"
       aria-expanded={isOpen}
       accessibilityLabel={name}
+      accessibilityValue={{ text: fieldName(shown) }}
       testID={testID}
       disabled={disabled}
       onPress={open}

@@ -34,11 +34,17 @@ export function FormFieldContainer({
   );
 }
 
+interface FieldLabelProps {
+  children: string;
+  disabled?: boolean;
+  accessible?: boolean;
+}
+
 /** Looks like the label of a text input. */
-export function FieldLabel({ children, disabled }: { children: string; disabled?: boolean }) {
+export function FieldLabel({ children, disabled, accessible }: FieldLabelProps) {
   const styles = useThemedStyles(createStyles);
   return (
-    <Text category="s2" style={[styles.label, disabled && styles.disabledText]}>
+    <Text category="s2" accessible={accessible} style={[styles.label, disabled && styles.disabledText]}>
       {children}
     </Text>
   );
@@ -68,7 +74,10 @@ export function SellFormRow({
   const lineStyle = [styles.line, !text && styles.placeholder, disabled && styles.disabledText];
   return (
     <View>
-      <FieldLabel disabled={disabled}>{title}</FieldLabel>
+      {/* The control says it, too, and whoever is led to this field shall hear what is wrong with it. */}
+      <FieldLabel accessible={false} disabled={disabled}>
+        {title}
+      </FieldLabel>
       <Touchable
         accessibilityLabel={`${title}: ${line.replace(/<\/?em>/g, "")} ${errorCaption}`.trim()}
         activeOpacity={0.5}
