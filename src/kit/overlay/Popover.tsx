@@ -76,6 +76,7 @@ function Overlay({
         aria-modal={role === "dialog" || undefined}
         accessibilityLabel={accessibilityLabel}
         testID={testID}
+        onAccessibilityEscape={onBackdropPress}
         onLayout={({ nativeEvent: { layout } }) => setContent({ width: layout.width, height: layout.height })}
         style={[
           styles.content,
