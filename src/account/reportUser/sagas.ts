@@ -14,7 +14,7 @@ function* sendReport(action: Parameters<typeof createUserReportSaga>[0]): SagaGe
   const outcome = yield* createUserReportSaga(action);
   if (outcome.status === "done") {
     // On screen only the sheet closes, which a screen reader does not tell.
-    announcer.announce(_("You have successfully reported the user."));
+    announcer.announce(_("You have successfully reported the user."), { isOutcome: true });
   } else {
     keepUnsent(writer, placeOfReport(action.data.userExternalID), action.data.reportUserTemplate);
     showFailedOutcome(outcome, _("There was a problem sending report."));

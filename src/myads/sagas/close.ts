@@ -131,7 +131,7 @@ export function* closeAd(action: CloseAdAction): SagaGenerator<void> {
     reason: action.reason,
   });
   // On screen only the list shows it, which a screen reader does not tell.
-  announcer.announce(withSubject(done, action.ad.title));
+  announcer.announce(withSubject(done, action.ad.title), { isOutcome: true });
   yield* put(changeLatestAd(action.ad, changesOfClosing[action.reason]));
   yield* refreshAdPage(action);
   // Whoever has gone elsewhere meanwhile stays there.

@@ -4,5 +4,9 @@ import type { Announcer } from "./types.ts";
 export type * from "./types.ts";
 
 export const announcer: Announcer = {
-  announce: (text) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }),
+  announce: (text, { isOutcome } = { isOutcome: false }) =>
+    AccessibilityInfo.announceForAccessibilityWithOptions(text, {
+      queue: true,
+      priority: isOutcome ? "high" : "default",
+    }),
 };
