@@ -22,7 +22,12 @@ export interface ArrowKeyOptions {
 
 export const arrowKeys = (_options: ArrowKeyOptions): object => ({});
 
-export const longPressHandlers = (onLongPress: () => void): object => ({ onLongPress });
+/** Screen readers offer the long press by its name. */
+export const longPressHandlers = (onLongPress: () => void, name: string): object => ({
+  onLongPress,
+  accessibilityActions: [{ name: "longpress", label: name }],
+  onAccessibilityAction: onLongPress,
+});
 
 /** Phones bring a keyboard into every scroll view by themselves. */
 export const scrollByKeys = (_scroller: unknown): (() => void) | undefined => undefined;

@@ -84,7 +84,7 @@ export function arrowKeys({ among, axis, chooses }: ArrowKeyOptions): object {
 }
 
 /** Properties of a `Touchable` whose long press can also be had by a right click and by Enter or Space. */
-export function longPressHandlers(onLongPress: () => void): object {
+export function longPressHandlers(onLongPress: () => void, _name: string): object {
   return {
     onLongPress,
     onPress: (event: { type: string }) => event.type.startsWith("key") && onLongPress(),

@@ -11,13 +11,7 @@ function PhoneTag({ children }: HtmlRendererProps) {
   const onPress = useContext(PhonePress);
   const isEmpty = Array.isArray(children) && children.length === 0;
   return isEmpty ? null : (
-    <Text
-      {...addTestID("descriptionPhone")}
-      category="s2"
-      status="info-primary"
-      role="button"
-      onPress={onPress}
-    >
+    <Text {...addTestID("descriptionPhone")} category="s2" status="info-primary" onPress={onPress}>
       {children}
     </Text>
   );
