@@ -5,7 +5,8 @@ import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
 import { useSpokenName } from "src/kit";
 import { carouselControl } from "./carouselControl";
-import { forward, useCarousel } from "./useCarousel";
+import { forward } from "./forward";
+import { useCarousel } from "./useCarousel";
 import { useClickGuard } from "./useClickGuard";
 
 interface CarouselProps {

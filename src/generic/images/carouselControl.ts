@@ -1,5 +1,5 @@
 import { keyHandlers } from "src/kit";
-import { forward } from "./useCarousel";
+import { forward } from "./forward";
 
 interface CarouselSteps {
   label?: string;

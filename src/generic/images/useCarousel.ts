@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { useAnimatedReaction, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { layoutDirection } from "src/platform/layoutDirection";
+import { forward } from "./forward";
 import { computeMovingIndex } from "./positions";
 
 interface CarouselOptions {
@@ -22,8 +22,6 @@ const DURATION = 300;
 const ACTIVATION = 40;
 /** How far ahead of the finger its speed carries, in seconds. */
 const MOMENTUM = 0.2;
-/** Cells follow each other in reading order. */
-export const forward = layoutDirection.isRTL ? 1 : -1;
 
 /** The movement of a carousel: `position` is the index of the cell in sight, with fractions between two cells. */
 export function useCarousel(options: CarouselOptions) {

@@ -1,10 +1,12 @@
 import { NavigationContext } from "@react-navigation/native";
 import { type ReactNode, useContext, useEffect, useMemo, useRef, useState } from "react";
 import { Animated, Dimensions, Easing, PanResponder, StyleSheet, View } from "react-native";
-import { AppStates } from "src/core";
+import { _, AppStates } from "src/core";
 import { isFocusShown, keyHandlers, prefersStillness, turnedSideways, usesNativeDriver } from "src/kit";
 import { appLifecycle } from "src/platform/appLifecycle";
-import { layoutDirection } from "src/platform/layoutDirection";
+import { useIsScreenReaderOn } from "src/platform/screenReader";
+import { carouselControl } from "../images/carouselControl";
+import { forward } from "../images/forward";
 
 interface LoopingCarouselProps<Item> {
   items: readonly Item[];
@@ -20,8 +22,6 @@ const SWIPE_DURATION = 250;
 /** Shorter movements are presses. */
 const DRAG_START = 10;
 const DRAG_TO_TURN = 40;
-/** Pages follow each other in reading order. */
-const forward = layoutDirection.isRTL ? 1 : -1;
 
 const wrap = (page: number, count: number) => ((page % count) + count) % count;
 
@@ -73,7 +73,8 @@ export function LoopingCarousel<Item>({
   const [isFocused, setFocused] = useState(false);
   const navigation = useContext(NavigationContext);
   const frame = useRef<View>(null);
-  const plays = canTurn && !isDragged && !isPointedAt && !isFocused;
+  const isHeard = useIsScreenReaderOn();
+  const plays = canTurn && !isDragged && !isPointedAt && !isFocused && !isHeard;
 
   useEffect(() => {
     if (plays) {
@@ -96,10 +97,12 @@ export function LoopingCarousel<Item>({
     return item === undefined ? null : renderPage(item);
   };
   const placed = (place: number) => ({ width, transform: [{ translateX: -forward * place * width }] });
+  const place = _("{0} of {1}", { 0: wrap(page, items.length) + 1, 1: items.length });
   return (
     <View
       ref={frame}
       {...panHandlers}
+      {...(canTurn && isHeard && carouselControl({ position: place, move: turn }))}
       {...(canTurn && keyHandlers({ ArrowRight: () => turn(-forward), ArrowLeft: () => turn(forward) }))}
       onPointerEnter={() => setPointedAt(true)}
       onPointerLeave={() => setPointedAt(false)}
