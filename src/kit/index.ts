@@ -45,6 +45,7 @@ export {
   turnedSideways,
   usesNativeDriver,
 } from "./primitives/platform";
+export { goOnReading, useTitleMark } from "./primitives/readerFocus";
 export { markAsArabic } from "./primitives/readingOrder";
 export { pictureProps, valueRole } from "./primitives/roles";
 export { Touchable } from "./primitives/Touchable";

@@ -8,6 +8,7 @@ import {
   TopNavigation,
   type TopNavigationProps,
   useTheme,
+  useTitleMark,
 } from "src/kit";
 import { Dimensions } from "src/theme";
 import { TOP_EDGE } from "./constants";
@@ -57,12 +58,13 @@ export const ScreenHeader = memo(function ScreenHeader({
   style,
 }: ScreenHeaderProps) {
   const theme = useTheme();
+  const mark = useTitleMark();
   return (
     <SafeAreaView
       edges={TOP_EDGE}
       style={[styles.bare, { backgroundColor: theme["background-basic-color-1"] }, style]}
     >
-      <Text category={titleCategory} role="heading">
+      <Text ref={mark} category={titleCategory} role="heading">
         {title}
       </Text>
     </SafeAreaView>

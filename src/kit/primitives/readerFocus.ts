@@ -1,0 +1,15 @@
+import type { Ref, RefObject } from "react";
+import type { GestureResponderEvent, Text, View } from "react-native";
+
+type Press = (event: GestureResponderEvent) => void;
+
+/* The browser's stack follows the focus itself. */
+
+export const useNotedPress = <Handler extends Press | null | undefined>(
+  _control: RefObject<View | null>,
+  onPress: Handler,
+): Handler => onPress;
+
+export const useTitleMark = (): Ref<Text> | undefined => undefined;
+
+export const goOnReading = (_screen: string): void => undefined;
