@@ -35,6 +35,8 @@ test("the list pages to its end, is filtered, and is kept while an ad is looked 
   sandbox,
   start,
 }) => {
+  // After five seconds the list would be brought up to date.
+  await page.clock.setFixedTime(Date.now());
   await start({ as: "seller" });
   await tab(page, "My Ads").click();
   const all = adsOfSeller(sandbox);
