@@ -1,11 +1,18 @@
 import { expect, test } from "@jest/globals";
-import { act, fireEvent, screen, within } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { system } from "src/platform/system";
 import { find, goBackToTabs, patient, pickFromNextSheet, press, pressText, see, startAs } from "./person";
 
-async function say(text: string): Promise<void> {
-  fireEvent.changeText(await find("Type a message"), text);
+/** An iPhone accepts the keyboard's correction of the last word when "Send" is pressed, and tells of it afterwards. */
+async function say(text: string, typed = text): Promise<void> {
+  const field = await find("Type a message");
+  fireEvent.changeText(field, system.isIOS ? typed : text);
   await press("send");
+  if (system.isIOS) {
+    fireEvent.changeText(field, text);
+  }
   await see(text);
+  await waitFor(() => expect(field.props.value).toBe(""));
 }
 
 async function searchAndWrite(): Promise<void> {
@@ -22,7 +29,7 @@ async function searchAndWrite(): Promise<void> {
   await pressText("Photos");
   await find("imageMessage");
   await say("Like www.example.com?");
-  await say("Is it still for sale?");
+  await say("Is it still for sale?", "Is it still for sael?");
   // Nobody who listens to an iPhone gets to a link inside of what is read as one.
   const isReadAsOne = (name: RegExp) => screen.queryAllByRole("article", { name }).length > 0;
   expect([isReadAsOne(/still for sale/), isReadAsOne(/example/)]).toEqual([true, false]);

@@ -1,3 +1,5 @@
+import type { InputHandle } from "../types";
+
 /** Properties of a field of several lines that is sent by Enter, but only from a real keyboard: Shift and Enter begin a line there. */
 export const sendsByEnter = (send: () => void): object => ({
   onKeyPress(event: KeyboardEvent & { nativeEvent: KeyboardEvent }) {
@@ -8,6 +10,12 @@ export const sendsByEnter = (send: () => void): object => ({
     }
   },
 });
+
+/** Runs what takes a field's text away at the press of a button. */
+export const onceCorrected = (take: () => void): void => take();
+
+/** A browser has moved the focus to the button that was pressed, which may go now. */
+export const goOnTyping = (field: InputHandle | null): void => field?.focus();
 
 /** Where the cursor stands in a field after a change. */
 export const findCursor = ({ target }: { target: unknown }): number | undefined =>

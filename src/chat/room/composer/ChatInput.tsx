@@ -4,7 +4,16 @@ import Animated, { useAnimatedReaction, useAnimatedStyle, withTiming } from "rea
 import { scheduleOnRN } from "react-native-worklets";
 import { _, useStore } from "src/core";
 import { useInertProps } from "src/generic";
-import { Input, type InputHandle, sendsByEnter, Text, type Theme, useThemedStyles } from "src/kit";
+import {
+  goOnTyping,
+  Input,
+  type InputHandle,
+  onceCorrected,
+  sendsByEnter,
+  Text,
+  type Theme,
+  useThemedStyles,
+} from "src/kit";
 import { Dimensions } from "src/theme";
 import { ChatStatus } from "../../constants";
 import { useSendTextMessage } from "../../hooks";
@@ -96,15 +105,16 @@ function InputPanel() {
     typed.current = next;
     setText(next);
   };
-  const send = () => {
-    // Without a connection nothing would take the text, so it stays in the field.
-    if (typed.current.trim() && selectChatStatus(store.getState()) === ChatStatus.ACTIVE) {
-      sendText(typed.current);
-      type("");
-      // A browser has moved the focus to the button, which goes now.
-      field.current?.focus();
-    }
-  };
+  const send = () =>
+    onceCorrected(() => {
+      // Whoever has left the room meanwhile finds the text in its field again, as without a connection, where nothing would take it.
+      const canSend = field.current && selectChatStatus(store.getState()) === ChatStatus.ACTIVE;
+      if (canSend && typed.current.trim()) {
+        sendText(typed.current);
+        type("");
+        goOnTyping(field.current);
+      }
+    });
   return (
     <UnderDrawer>
       <AnimatedTabBar />
