@@ -50,7 +50,7 @@ it("exchanges every kind of message, with receipts, presence and a block", async
   const movesOf = (client: Chatter) => client.run(client.effects.getNegotiationActions());
 
   await buyer.run(buyer.effects.activeRoomChange({ adXID, contactXID: seller.xid }));
-  expect(await say(buyer, "  Hi ")).toEqual({
+  expect(await say(buyer, "  Hi \uFFFC")).toEqual({
     trackingActions: { isChatLead: true, hasSellerResponded: false },
   });
   await buyer.run(buyer.effects.sendPhoneViewMessage({ adXID, linkType: "sms" }));

@@ -5,6 +5,7 @@ const before = { title: "Red chair", price: 100 };
 
 test.each<[string, boolean, object, object, object?]>([
   ["spaces at the ends are cut", true, { name: "Port" }, { name: "Port " }],
+  ["a text was dictated", true, { notes: "As new" }, { notes: "As new\uFFFC" }],
   [
     "nothing is kept for what is empty",
     true,

@@ -1,13 +1,13 @@
-import { PHONE_MARKER } from "src/core";
+import { PHONE_MARKER, withoutDictationMark } from "src/core";
 
 type Parts = Readonly<Record<string, unknown>>;
 
 const EMAIL = /^[^\s@]+@[^\s@]+$/;
 const PHONE_NUMBER = /^[\d٠-٩\s+().-]+$/;
 
-/** The marketplace cuts spaces at the ends, turns numbers into texts and back, and keeps e-mail addresses in small letters. */
+/** The app takes the mark of dictation out as it sends. The marketplace cuts spaces at the ends, turns numbers into texts and back, and keeps e-mail addresses in small letters. */
 function asKept(value: unknown): string {
-  const text = String(value ?? "").trim();
+  const text = withoutDictationMark(String(value ?? "")).trim();
   return EMAIL.test(text) ? text.toLowerCase() : text;
 }
 

@@ -107,6 +107,12 @@ describe("what is sent", () => {
     expect(api.buildURL("list", parameters)).toBe(`https://site.example/list${query}`);
   });
 
+  test("the mark that dictation leaves in texts is not sent", async () => {
+    const [request] = [fakeNetwork(() => json({}))];
+    await api.postJSON("/a", { notes: ["As new\uFFFC"] });
+    expect(request[0]?.body).toEqual({ notes: ["As new"] });
+  });
+
   test("callers replace what is accepted, but not who asks", async () => {
     const [request] = [fakeNetwork(() => text("fine", "text/plain"))];
     const answer = await api.postJSON(

@@ -1,4 +1,4 @@
-import { BRANDING } from "src/core";
+import { BRANDING, withoutDictationMark } from "src/core";
 import { system } from "src/platform/system";
 import { type GenericSchema, nonNullish, unknown } from "valibot";
 import { buildParameters, type QueryParameters } from "./query";
@@ -99,7 +99,7 @@ export class HttpAPI {
     const { data } = await this.request<Data>(url, {
       method,
       headers: { ...defaultHeaders, ...options?.headers, ...identification },
-      ...(body === undefined ? {} : { body: JSON.stringify(body) }),
+      ...(body === undefined ? {} : { body: withoutDictationMark(JSON.stringify(body)) }),
       timeout: this.getTimeout(),
     });
     return data;

@@ -1,4 +1,4 @@
-import { now } from "src/core";
+import { now, withoutDictationMark } from "src/core";
 import { NexilFSA } from "../actions";
 import { NexilClientConfig } from "../config";
 import {
@@ -96,7 +96,7 @@ export const sendActiveRoomMessage = createThunk(({ run }, { content }: { conten
 );
 
 export const sendActiveRoomTextMessage = createThunk(async ({ run }, { message }: { message: string }) => {
-  const text = message.trim();
+  const text = withoutDictationMark(message).trim();
   return text ? run(sendActiveRoomMessage({ content: { text } })) : undefined;
 });
 

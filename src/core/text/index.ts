@@ -23,4 +23,5 @@ export {
   toPlainLetters,
   toScriptLiteral,
   transformArabicNumbersToEnglish,
+  withoutDictationMark,
 } from "./strings";

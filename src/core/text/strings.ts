@@ -11,6 +11,9 @@ export const stripCountryPrefix = (
 export const transformArabicNumbersToEnglish = (text: string): string =>
   text.replace(/[٠-٩۰-۹０-９]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
+/** iPhones leave this character in what was dictated, and others see a box in its place. Taken out while one speaks, it would end that. */
+export const withoutDictationMark = (text: string): string => text.replaceAll("\uFFFC", "");
+
 /**
  * For finding what people type: they take these Arabic spellings for one letter or digit, as the search cluster does.
  * Each letter keeps its position.

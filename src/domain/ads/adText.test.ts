@@ -9,6 +9,6 @@ test("an address that is typed letter by letter leaves nothing of itself", () =>
   expect(typed).toBe("See  now");
 });
 
-test("emoji and links leave a text, the line after a link stays whole", () => {
-  expect(cleanAdText("Nice 🚲 #1 *2 https://example.com/a?b\nCall me")).toBe("Nice  #1 *2 \nCall me");
+test("emoji, links and the mark of dictation leave a text, the line after a link stays whole", () => {
+  expect(cleanAdText("Nice\uFFFC 🚲 #1 *2 https://example.com/a?b\nCall me")).toBe("Nice  #1 *2 \nCall me");
 });

@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { useDispatch } from "react-redux";
-import { _ } from "src/core";
+import { _, withoutDictationMark } from "src/core";
 import { AnimatedFreeTextSearchInput, type AnimatedFreeTextSearchInputProps } from "src/generic";
 import { useSearchAnew } from "src/navigation";
 import { Dimensions } from "src/theme";
@@ -19,7 +19,7 @@ export function useSearchText(trackingParameters: EventParameters): (text: strin
   const search = useSearchAnew();
   return (text) => {
     // Keyboards leave a blank behind a suggested word.
-    const freeTextQuery = text.trim();
+    const freeTextQuery = withoutDictationMark(text).trim();
     if (!freeTextQuery) {
       return;
     }

@@ -2,7 +2,7 @@ import { memo, type ReactNode, type Ref, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedReaction, useAnimatedStyle, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { _, useStore } from "src/core";
+import { _, useStore, withoutDictationMark } from "src/core";
 import { useInertProps } from "src/generic";
 import {
   goOnTyping,
@@ -30,6 +30,8 @@ import { useAttachmentsState } from "./useAttachmentsState";
 
 /** The chat service refuses longer ones. */
 const LONGEST_TEXT = 5000;
+
+const isBlank = (text: string) => withoutDictationMark(text).trim() === "";
 
 /** Slides behind the row as soon as the drawer, which has tabs of its own, begins to move. */
 const AnimatedTabBar = memo(function AnimatedTabBar() {
@@ -109,7 +111,7 @@ function InputPanel() {
     onceCorrected(() => {
       // Whoever has left the room meanwhile finds the text in its field again, as without a connection, where nothing would take it.
       const canSend = field.current && selectChatStatus(store.getState()) === ChatStatus.ACTIVE;
-      if (canSend && typed.current.trim()) {
+      if (canSend && !isBlank(typed.current)) {
         sendText(typed.current);
         type("");
         goOnTyping(field.current);
@@ -125,7 +127,7 @@ function InputPanel() {
           sendTextMessage={send}
           sendAudio={sendAudio}
           showSpinner={attachmentUploading}
-          isInputEmpty={!text.trim()}
+          isInputEmpty={isBlank(text)}
         />
       </View>
     </UnderDrawer>
