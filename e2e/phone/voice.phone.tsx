@@ -37,6 +37,28 @@ jest.mock("@react-navigation/native", () => ({
   useIsFocused: () => true,
 }));
 
+/** What keeps the screen lit. Android takes nothing back while the app has no window, and lights up for the first holder only. */
+const mockScreen = { holders: new Set<string>(), hasWindow: true, isKeptLit: false };
+jest.mock("expo-keep-awake", () => {
+  const change = (apply: (tag: string) => void) => async (tag: string) => {
+    if (!mockScreen.hasWindow) {
+      throw new Error("The current activity is no longer available");
+    }
+    apply(tag);
+  };
+  require("./network").expo.modules.ExpoKeepAwake = {
+    activate: change((tag) => {
+      mockScreen.isKeptLit ||= mockScreen.holders.size === 0;
+      mockScreen.holders.add(tag);
+    }),
+    deactivate: change((tag) => {
+      mockScreen.holders.delete(tag);
+      mockScreen.isKeptLit &&= mockScreen.holders.size > 0;
+    }),
+  };
+  return jest.requireActual<object>("expo-keep-awake");
+});
+
 /** The native side beneath the toolkit's own calls. It reads flat options, and each system knows only its own. */
 jest.mock("expo-audio", () => {
   const { SharedObject, modules } = require("./network").expo;
@@ -182,6 +204,30 @@ async function startRecording(beforeStart = () => {}) {
   });
   return { result, unmount, recorder: mockRecorders.at(-1) as MockRecorder };
 }
+
+test("the screen stays lit while something is recorded or played, also after a window was closed meanwhile", async () => {
+  const expectLit = (isLit: boolean) => waitFor(() => expect(mockScreen.isKeptLit).toBe(isLit));
+  const first = await startRecording();
+  await expectLit(true);
+  // A new window begins without it.
+  Object.assign(mockScreen, { hasWindow: false, isKeptLit: false });
+  first.unmount();
+  await act(async () => {});
+  mockScreen.hasWindow = true;
+
+  const { recorder, unmount } = await startRecording();
+  await expectLit(true);
+  recorder.interrupt();
+  await expectLit(false);
+  unmount();
+
+  const player = renderHook(() => useAudioPlayer({ source: "https://localhost/note.aac" }));
+  await waitFor(() => expect(player.result.current.isLoaded).toBe(true));
+  act(() => player.result.current.onPlayPressed());
+  await expectLit(true);
+  player.unmount();
+  await expectLit(false);
+});
 
 test("a recording that a call interrupts does not go on after it, and what was said before can be sent", async () => {
   const { result, unmount, recorder } = await startRecording();

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { formatDuration, useAskAgain } from "src/core";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { audioPlayer, type Sound } from "src/platform/audioPlayer";
+import { useAwakePhone } from "./useAwakePhone";
 
 export interface AudioPlayer {
   error: unknown;
@@ -129,6 +130,7 @@ export function useAudioPlayer({ source }: { source: string }): AudioPlayer {
   }, [isInterrupted, stop]);
 
   const isPlaying = playback.isPlaying && !isInterrupted;
+  useAwakePhone(isPlaying);
   const isFollowed = playback.isPlaying && held === null;
   useEffect(() => {
     if (!isFollowed) {

@@ -4,6 +4,7 @@ import { appLifecycle } from "src/platform/appLifecycle";
 import { audioRecorder, type Recorder, type RecordingSettings } from "src/platform/audioRecorder";
 import { files } from "src/platform/files";
 import { pausePlaying } from "./useAudioPlayer";
+import { useAwakePhone } from "./useAwakePhone";
 
 export interface Recording {
   filePath: string;
@@ -65,6 +66,7 @@ export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
     }
   });
   const isListening = isRecording && !isCutShort;
+  useAwakePhone(isListening);
   useEffect(() => {
     if (!isListening) {
       return;
