@@ -103,7 +103,9 @@ test("a push brings its data to the open app, with a tap and in the background",
 
 test("whoever gets the token finds a channel for chats on Android", async () => {
   expect(await cloudMessaging.getToken()).toBe(system.isIOS ? "token of the kit" : "token of the device");
-  expect([...mockChannels]).toEqual(system.isIOS ? [] : [["chats", { name: "Chats", importance: 6 }]]);
+  expect([...mockChannels]).toEqual(
+    system.isIOS ? [] : [["chats", { name: "Chats", importance: 6, enableVibrate: true }]],
+  );
 });
 
 test("an iPhone's icon counts what came behind the app", async () => {

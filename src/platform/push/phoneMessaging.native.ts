@@ -31,6 +31,7 @@ const createChatChannel = () =>
   Notifications.setNotificationChannelAsync(CHAT_CHANNEL, {
     name: layoutDirection.isRTL ? "المحادثات" : "Chats",
     importance: Notifications.AndroidImportance.HIGH,
+    enableVibrate: true,
   });
 
 /** On iOS the device's own token is Apple's, which the messaging service exchanges for one of its own. */
