@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { openAccount } from "../account/steps";
+import { bubble, findDeal, passTips } from "../chat/room";
 import { button, expect, findPerson, test } from "../fixtures";
 import { follow, leaveAndReturn, shown } from "../helpers";
 import { signIn } from "../signIn";
@@ -102,6 +103,29 @@ for (const services of ["gms", "hms"]) {
       .toEqual(["attestation"]);
   });
 }
+
+test("whoever reads a chat finds its notifications taken away, and no others", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const { origin } = sandbox;
+  const deal = findDeal(sandbox);
+  deal.say(deal.buyer, "Hello");
+  const [room] = sandbox.chat.archive.roomsOf(deal.buyer).filter(({ adXID }) => adXID === deal.adXID);
+  await passTips(await start(deal.asBuyer));
+  await expect(bubble(page, "Hello")).toBeVisible();
+  await waitForDevice(origin, deal.buyer);
+  await page.evaluate(() => window.device.setAppState("background"));
+  const message = { title: "Rana Khoury", body: "Hello again" };
+  await push(origin, { user: deal.buyer, notification: message, data: { roomXID: room?.id ?? "" } });
+  await push(origin, { user: deal.buyer, notification });
+  const shownBySystem = () => page.evaluate(() => window.device.notifications);
+  await expect.poll(shownBySystem).toMatchObject([message, notification]);
+  await page.evaluate(() => window.device.setAppState("active"));
+  await expect.poll(shownBySystem).toMatchObject([notification]);
+  expect(await shownBySystem()).toHaveLength(1);
+});
 
 test("messages for somebody who has logged out are no longer shown, though the services hear of it late", async ({
   page,

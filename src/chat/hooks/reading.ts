@@ -1,7 +1,9 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useSyncExternalStore } from "react";
 import { ConnectionStatus } from "src/chatsdk";
+import { ErrorTracker } from "src/core";
 import { appLifecycle } from "src/platform/appLifecycle";
+import { dismissNotifications } from "src/platform/push";
 import { useChatSDK } from "../client";
 
 const useIsNativeScreenFocused = () =>
@@ -14,7 +16,7 @@ function useIsWatched(): boolean {
   return useIsFocused() && isConnected && isAppFocused;
 }
 
-/** Marks the room read while it is looked at. */
+/** Marks the room read while it is looked at, and takes its notifications out of the system's list. */
 export function useHandleChatRoomFocus(roomXID?: string | null): void {
   const sdk = useChatSDK();
   const markAsRead = sdk.useMarkAsRead();
@@ -25,6 +27,11 @@ export function useHandleChatRoomFocus(roomXID?: string | null): void {
       void markAsRead({ roomXIDs: [roomXID] });
     }
   }, [roomXID, isWatched, unreadCount, markAsRead]);
+  useEffect(() => {
+    if (roomXID && isWatched) {
+      dismissNotifications((data) => data.roomXID === roomXID).catch(ErrorTracker.captureException);
+    }
+  }, [roomXID, isWatched]);
 }
 
 export function useManageUnreadMessages(): void {

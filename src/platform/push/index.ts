@@ -6,7 +6,7 @@ import { createPushKit } from "./pushKit.ts";
 
 export { filterMessages } from "./filter.ts";
 export { isHeadlessLaunch } from "./launch.ts";
-export { clearNotifications } from "./tray.ts";
+export { clearNotifications, dismissNotifications } from "./tray.ts";
 export type * from "./types.ts";
 
 export const cloudMessaging = createCloudMessaging(createLine("fcm", connection), browserDevice);

@@ -1,6 +1,6 @@
 import { openNotification, simulation } from "../browser/simulation.ts";
 import { permissions } from "../permissions";
-import type { SystemNotification } from "./types.ts";
+import type { PushData, SystemNotification } from "./types.ts";
 
 const shownInBrowser = new Set<Notification>();
 
@@ -31,7 +31,11 @@ export async function showNotification(notification: SystemNotification): Promis
   showInBrowser(notification);
 }
 
-export async function clearNotifications(): Promise<void> {
-  simulation.notifications.set([]);
-  shownInBrowser.forEach((shown) => void shown.close());
+export async function dismissNotifications(isSettled: (data: PushData) => boolean): Promise<void> {
+  const left = simulation.notifications.get().filter(({ data }) => !isSettled(data));
+  simulation.notifications.set(left);
+  const isLeft = ({ tag }: Notification) => left.some(({ id }) => id === tag);
+  shownInBrowser.forEach((shown) => void (isLeft(shown) || shown.close()));
 }
+
+export const clearNotifications = () => dismissNotifications(() => true);
