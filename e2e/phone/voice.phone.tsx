@@ -156,18 +156,18 @@ jest.mock("expo-audio", () => {
 const createRecorder = () =>
   audioRecorder.create("note.aac", { bitRate: 128_000, channels: 2, sampleRate: 44_100, quality: "high" });
 
-test("a voice note is recorded in the format that every player knows", async () => {
+test("a voice note is recorded in a format that every player knows and can seek in", async () => {
   const recorder = createRecorder();
   await recorder.prepare();
   recorder.destroy();
   const format = {
-    extension: ".aac",
+    extension: ".m4a",
     bitRate: 128_000,
     numberOfChannels: 2,
     sampleRate: 44_100,
     ...(system.isIOS
       ? { outputFormat: "aac ", audioQuality: 96 }
-      : { outputFormat: "aac_adts", audioEncoder: "aac" }),
+      : { outputFormat: "mpeg4", audioEncoder: "aac" }),
   };
   expect(mockPrepared).toEqual([format, format]);
 });
@@ -236,10 +236,14 @@ test("a recording that a call interrupts does not go on after it, and what was s
   recorder.goOn();
   expect(recorder.isRecording).toBe(false);
 
-  recorder.uri = `${files.cacheFolder}/recorded.aac`;
+  recorder.uri = `${files.cacheFolder}/recorded.m4a`;
   await files.write(recorder.uri, "Hello");
   const recording = await act(() => result.current.stop());
-  expect(recording).toEqual({ filePath: expect.stringContaining("interrupted-"), size: 5 });
+  expect(recording).toEqual({
+    filePath: expect.stringMatching(/interrupted-\d+\.aac$/),
+    size: 5,
+    type: "audio/mp4",
+  });
   unmount();
 });
 

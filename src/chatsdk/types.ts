@@ -188,6 +188,8 @@ export interface AttachmentFile {
   path: string;
   name?: string;
   size?: number;
+  /** The media type, where the file's name doesn't tell it. */
+  type?: string;
   file?: { name?: string; size?: number };
 }
 

@@ -10,6 +10,8 @@ export interface Recording {
   filePath: string;
   /** Bytes. */
   size: number;
+  /** The media type. */
+  type: string;
 }
 
 export interface AudioRecorder {
@@ -112,7 +114,7 @@ export function useAudioRecorder(prefix = "audio-recording"): AudioRecorder {
       mark(false);
       await recorder.current.stop();
       const { path: filePath, size } = await files.stat(`${files.documentsFolder}/${fileName}`);
-      return { filePath, size };
+      return { filePath, size, type: audioRecorder.mediaType };
     },
   };
 }

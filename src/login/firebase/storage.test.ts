@@ -18,7 +18,7 @@ test("a file goes to its room's folder in parts, once, and is found there by its
   await expect(reference.getDownloadURL()).rejects.toThrow("404");
   const task = FirebaseStorage.put(
     reference,
-    { path },
+    { path, type: "text/plain" },
     { contentDisposition: 'attachment; filename="a.html"' },
   );
   const progress: number[] = [];
@@ -33,6 +33,7 @@ test("a file goes to its room's folder in parts, once, and is found there by its
   expect(Object.fromEntries(download.headers)).toMatchObject({
     "content-disposition": 'attachment; filename="a.html"',
     "content-security-policy": "sandbox",
+    "content-type": "text/plain",
     "x-content-type-options": "nosniff",
   });
   const part = await fetch(address, { headers: { range: "bytes=299990-" } });

@@ -8,6 +8,12 @@ interface StorageMetadata {
   contentDisposition?: string;
 }
 
+interface StoredFile {
+  path: string;
+  /** The media type, where the file's name doesn't tell it. */
+  type?: string;
+}
+
 interface UploadSnapshot {
   totalBytes: number;
   bytesTransferred: number;
@@ -66,12 +72,12 @@ class StorageReference {
 /** Sends the file in parts, so that there is progress to tell of. */
 async function upload(
   { path }: StorageReference,
-  filePath: string,
+  source: StoredFile,
   metadata: StorageMetadata,
   onProgress: (snapshot: UploadSnapshot) => void,
 ): Promise<void> {
-  const file = await files.read(filePath);
-  const contentType = metadata.contentType ?? (file.type || "application/octet-stream");
+  const file = await files.read(source.path);
+  const contentType = metadata.contentType ?? (source.type || file.type || "application/octet-stream");
   const start = await send(
     `${getObjectsURL()}?name=${encodeURIComponent(path)}`,
     {
@@ -121,6 +127,6 @@ function createTask(run: (onProgress: (snapshot: UploadSnapshot) => void) => Pro
 /** The bucket that keeps what people attach to their messages. */
 export const FirebaseStorage = {
   ref: (path = "") => new StorageReference(path),
-  put: (reference: StorageReference, file: { path: string }, metadata: StorageMetadata = {}): UploadTask =>
-    createTask((onProgress) => upload(reference, file.path, metadata, onProgress)),
+  put: (reference: StorageReference, file: StoredFile, metadata: StorageMetadata = {}): UploadTask =>
+    createTask((onProgress) => upload(reference, file, metadata, onProgress)),
 };

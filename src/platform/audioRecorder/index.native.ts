@@ -11,11 +11,12 @@ const qualities = { low: AudioQuality.LOW, medium: AudioQuality.MEDIUM, high: Au
 
 function toToolkitOptions({ bitRate, channels, sampleRate, quality }: RecordingSettings): RecordingOptions {
   return {
-    extension: ".aac",
+    // It also tells an iPhone the format. Android can't seek in raw AAC.
+    extension: ".m4a",
     bitRate,
     numberOfChannels: channels,
     sampleRate,
-    android: { outputFormat: "aac_adts", audioEncoder: "aac" },
+    android: { outputFormat: "mpeg4", audioEncoder: "aac" },
     ios: {
       outputFormat: IOSOutputFormat.MPEG4AAC,
       audioQuality: qualities[quality],
@@ -28,6 +29,7 @@ function toToolkitOptions({ bitRate, channels, sampleRate, quality }: RecordingS
 }
 
 export const audioRecorder: AudioRecorder = {
+  mediaType: "audio/mp4",
   create(file, settings) {
     const path = file.includes("/") ? file : `${files.documentsFolder}/${file}`;
     const options = toToolkitOptions(settings);

@@ -36,6 +36,7 @@ const failAfter = (time: number): Promise<never> =>
  * settings count for phones only: at their rate it would grow too large.
  */
 export const audioRecorder: AudioRecorder = {
+  mediaType: "audio/wav",
   create(file) {
     const path = file.includes("/") ? toPath(file) : `${files.documentsFolder}/${file}`;
     let recorder: MediaRecorder | null = null;

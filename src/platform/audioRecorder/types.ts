@@ -21,6 +21,8 @@ export interface Recorder {
 }
 
 export interface AudioRecorder {
-  /** A bare file name lands in the app's documents folder. The file's media type says what is in it, not its ending. */
+  /** Says what is in the files, whatever their names end in. */
+  readonly mediaType: string;
+  /** A bare file name lands in the app's documents folder. */
   create(file: string, settings: RecordingSettings): Recorder;
 }

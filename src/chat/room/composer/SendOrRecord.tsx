@@ -86,7 +86,8 @@ export function SendOrRecord({ sendTextMessage, sendAudio, showSpinner, isInputE
   const sendVoiceNote = async (recording: Recording) => {
     setRecorderOpen(false);
     const discard = () => removeRecording(recording);
-    if (await sendAudio({ id: createUUID(), path: recording.filePath, size: recording.size })) {
+    const { filePath: path, size, type } = recording;
+    if (await sendAudio({ id: createUUID(), path, size, type })) {
       discard();
       return;
     }
