@@ -89,7 +89,7 @@ export const HOSTS: Readonly<Record<string, HostRules>> = {
       "x-goog-upload-offset",
       "x-goog-upload-protocol",
     ],
-    exposes: ["x-goog-upload-url"],
+    exposes: ["x-goog-upload-size-received", "x-goog-upload-status", "x-goog-upload-url"],
   },
   firebase: {
     setting: "FIREBASE_AUTH_URL",

@@ -17,6 +17,7 @@ interface StoredFile {
 interface Upload {
   file: Omit<StoredFile, "content">;
   parts: Buffer[];
+  isComplete?: boolean;
 }
 
 const LARGEST_FILE = 25 * 1024 * 1024;
@@ -28,6 +29,8 @@ const HARMLESS = {
   "x-content-type-options": "nosniff",
   "content-security-policy": "sandbox",
 };
+
+const sizeOf = ({ parts }: Upload) => parts.reduce((sum, { length }) => sum + length, 0);
 
 const filesOf = (store: Store) => store.table<StoredFile>("bucketFiles");
 
@@ -112,11 +115,22 @@ export function bucketRoutes({ sessions, store }: IdentityServer): Hono {
     return context.body(null, 200, { "x-goog-upload-url": address.href, "x-goog-upload-status": "active" });
   }
 
+  /** For those who lost an answer. */
+  function tellProgress(context: Context): Response {
+    const upload = uploads.get(context.req.query("upload_id") ?? "");
+    return upload
+      ? context.body(null, 200, {
+          "x-goog-upload-status": upload.isComplete ? "final" : "active",
+          "x-goog-upload-size-received": String(sizeOf(upload)),
+        })
+      : refuse(404);
+  }
+
   async function takePart(context: Context, name: string, isLast: boolean): Promise<Response> {
     const id = context.req.query("upload_id") ?? "";
     const upload = uploads.get(id);
     const offset = Number(context.req.header("x-goog-upload-offset"));
-    if (upload?.file.id !== name || upload.parts.reduce((sum, { length }) => sum + length, 0) !== offset) {
+    if (upload?.file.id !== name || sizeOf(upload) !== offset) {
       return refuse(400);
     }
     const part = Buffer.from(await context.req.arrayBuffer());
@@ -128,7 +142,7 @@ export function bucketRoutes({ sessions, store }: IdentityServer): Hono {
     if (!isLast) {
       return context.body(null, 200, { "x-goog-upload-status": "active" });
     }
-    uploads.delete(id);
+    uploads.set(id, { file: upload.file, parts: [], isComplete: true });
     files.put({ ...upload.file, content: Buffer.concat(upload.parts).toString("base64") });
     return context.json({ name }, 200, { "x-goog-upload-status": "final" });
   }
@@ -139,6 +153,9 @@ export function bucketRoutes({ sessions, store }: IdentityServer): Hono {
     const command = context.req.header("x-goog-upload-command") ?? "";
     if (!isAllowed(context, name)) {
       return refuse(403);
+    }
+    if (command === "query") {
+      return tellProgress(context);
     }
     if (files.get(name)) {
       return refuse(409);
