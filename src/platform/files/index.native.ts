@@ -1,7 +1,6 @@
 import { Directory, File, Paths } from "expo-file-system";
 import { downloadAsync } from "expo-file-system/legacy";
 import { startActivityAsync } from "expo-intent-launcher";
-import { shareAsync } from "expo-sharing";
 import { Platform } from "react-native";
 import { toFileURL, toPath } from "./paths.ts";
 import type { FileStore } from "./types.ts";
@@ -82,7 +81,7 @@ export const files: FileStore = {
   async open(path) {
     const file = existing(path);
     if (Platform.OS === "ios") {
-      await shareAsync(file.uri);
+      await file.preview();
       return;
     }
     await startActivityAsync("android.intent.action.VIEW", {
