@@ -179,8 +179,8 @@ test("a voice note that arrives leaves a running recording alone, and sounds als
   await recorder.prepare();
   await audioPlayer.load("https://localhost/second.aac");
   recorder.destroy();
-  // Android records without being asked to allow it.
-  const allowed = system.isIOS ? [false, true, true, false] : [undefined, undefined, undefined, undefined];
+  // Android records without being asked to allow it, and would turn the speaker on each time.
+  const allowed = system.isIOS ? [false, true, true, false] : [];
   expect(mockModes.map(({ allowsRecording }) => allowsRecording)).toEqual(allowed);
 });
 
