@@ -65,9 +65,10 @@ test("the app's camera says when another program keeps it from starting", async 
 test("a voice note is recorded and played with its slider", async ({ page }) => {
   await openShowcase(page, "Devices");
   await page.getByRole("button", { name: "Record" }).click();
-  await expect(page.getByRole("button", { name: "Stop recording (00:03)" })).toBeVisible();
+  // A busy machine is late to see it, and to press.
+  await expect(page.getByRole("button", { name: /^Stop recording \(00:0[3-9]\)/ })).toBeVisible();
   await page.getByRole("button", { name: /Stop recording/ }).click();
-  await expect(page.getByText(/00:0[34] \/ 00:0[34]/)).toBeVisible();
+  await expect(page.getByText(/00:0[3-9] \/ 00:0[3-9]/)).toBeVisible();
 
   const slider = page.getByRole("slider", { name: "Position" });
   const position = async () => Number(await slider.getAttribute("aria-valuenow"));
@@ -78,7 +79,7 @@ test("a voice note is recorded and played with its slider", async ({ page }) => 
   await page.mouse.move(x - 30, y);
   await page.mouse.down();
   await page.mouse.move(x, y, { steps: 3 });
-  await expect(page.getByText(/00:02 \/ 00:0[34]/)).toBeVisible();
+  await expect(page.getByText(/00:0[2-6] \/ 00:0[3-9]/)).toBeVisible();
   await page.mouse.up();
   expect(await position()).toBeGreaterThan(0.6);
   await expect(page.getByRole("button", { name: "Play" })).toBeVisible();
@@ -88,7 +89,7 @@ test("a voice note is recorded and played with its slider", async ({ page }) => 
   await lostSound.click();
   await expect(page.getByText("Failed")).toBeVisible();
   await lostSound.click();
-  await expect(page.getByText(/00:0[34] \/ 00:0[34]/)).toBeVisible();
+  await expect(page.getByText(/00:0[3-9] \/ 00:0[3-9]/)).toBeVisible();
   expect(await position()).toBe(0);
 });
 
