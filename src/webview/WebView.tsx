@@ -1,11 +1,14 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _, EMPTY_ARRAY, ErrorTracker, useRunSaga, WebViewBackBehaviour } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
+import { useCoveredHeight } from "src/generic/layout";
 import { Button, Spinner, Text, type Theme, useThemedStyles } from "src/kit";
 import { isOnSite, useNavigation, useWebviewLinkInterceptor } from "src/navigation";
 import { system } from "src/platform/system";
 import {
+  makesRoomForKeyboard,
   type WebViewProps as PageProps,
   WebView as PageView,
   type WebViewHandle,
@@ -32,6 +35,8 @@ export interface WebViewProps
   interceptorBlockedRoutes?: readonly string[];
   /** Hears the address of each page that is shown. */
   onPage?: (url: string) => void;
+  /** After a failure, "Retry" begins with the first page: the last one may have been a form, which is not sent again. */
+  retriesFromStart?: boolean;
 }
 
 export const UserAgent = system.isIOS
@@ -82,6 +87,7 @@ export function WebView({
   sharedCookiesEnabled = false,
   incognito = false,
   onPage,
+  retriesFromStart = false,
   ...props
 }: WebViewProps) {
   const page = useRef<WebViewHandle>(null);
@@ -101,37 +107,50 @@ export function WebView({
     [],
   );
 
-  const handleNavigation = ({ url, canGoBack: hasHistory }: WebViewNavigation) => {
+  const goesBackInside = backBehaviour === WebViewBackBehaviour.IN_WEBVIEW;
+  const handleNavigation = ({ url, canGoBack: hasHistory, loading }: WebViewNavigation) => {
+    if (goesBackInside && canGoBack.current !== hasHistory) {
+      // An iPhone's swipe back would leave the screen, where the page takes it.
+      navigation.setOptions({ gestureEnabled: !hasHistory });
+    }
     canGoBack.current = hasHistory;
     const chain = ignoreDefaultInterceptor ? interceptors : [...interceptors, interceptSiteLink];
     if (chain.some((intercept) => intercept(url, interceptorBlockedRoutes))) {
       page.current?.stopLoading();
-    } else {
+    } else if (!loading) {
       onPage?.(url);
     }
   };
   const handleBack = useCallback(() => {
-    if (backBehaviour === WebViewBackBehaviour.IN_WEBVIEW && canGoBack.current && page.current) {
+    if (goesBackInside && canGoBack.current && page.current) {
       page.current.goBack();
     } else {
       navigation.goBack();
     }
-  }, [backBehaviour, navigation]);
+  }, [goesBackInside, navigation]);
   useBackButtonHandler(handleBack);
+  const beginAnew = () => setLife(life + 1);
+  const { bottom: inset } = useSafeAreaInsets();
+  const coveredHeight = useCoveredHeight();
+  const paddingBottom = makesRoomForKeyboard ? 0 : Math.max(0, coveredHeight - inset);
 
   return isSessionFresh ? (
     <PageView
       {...props}
       ref={page}
       style={styles.page}
+      containerStyle={{ paddingBottom }}
+      allowsBackForwardNavigationGestures={goesBackInside}
       userAgent={UserAgent}
       sharedCookiesEnabled={sharedCookiesEnabled}
       incognito={incognito}
       isTrusted={isOnSite}
       onNavigation={handleNavigation}
-      onEnded={() => setLife(life + 1)}
+      onEnded={beginAnew}
       renderLoading={() => <PageLoading />}
-      renderError={() => <PageFailure onRetry={() => page.current?.reload()} />}
+      renderError={() => (
+        <PageFailure onRetry={() => (retriesFromStart ? beginAnew() : page.current?.reload())} />
+      )}
     />
   ) : (
     <PageLoading />

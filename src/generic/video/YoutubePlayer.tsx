@@ -48,6 +48,8 @@ export function YoutubePlayer({
       title={_("Video")}
       originWhitelist={everyOrigin}
       allowsInlineMediaPlayback
+      allowsFullscreenVideo
+      mediaPlaybackRequiresUserAction={false}
       onShouldStartLoad={decideLoad}
       onMessage={(message) => {
         if (isPlayerError(message)) {

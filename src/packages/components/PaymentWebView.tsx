@@ -48,6 +48,7 @@ export function PaymentWebView({
       source={{ uri: createPaymentSelectionLink(path, useLanguage()) }}
       sharedCookiesEnabled
       incognito={system.isIOS}
+      retriesFromStart
       onLoad={followLoad}
       interceptors={[intercept]}
       interceptorBlockedRoutes={blockedRoutes}

@@ -7,6 +7,9 @@ import { useFrame } from "./useFrame.ts";
 
 export type * from "./types.ts";
 
+/** Whether a page keeps its fields above the keyboard by itself. */
+export const makesRoomForKeyboard = true;
+
 const RIGHTS =
   "allow-scripts allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-downloads";
 

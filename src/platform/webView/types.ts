@@ -52,6 +52,11 @@ export interface WebViewProps {
   /** Browsers do not let a page change this. */
   userAgent?: string;
   allowsInlineMediaPlayback?: boolean;
+  /** Browsers leave all of these to the page. */
+  allowsFullscreenVideo?: boolean;
+  mediaPlaybackRequiresUserAction?: boolean;
+  /** On iPhones: a swipe from the edge goes back within the page. */
+  allowsBackForwardNavigationGestures?: boolean;
   originWhitelist?: readonly string[];
 }
 
