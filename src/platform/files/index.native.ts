@@ -11,7 +11,7 @@ export type * from "./types.ts";
 const GRANT_READING = 1;
 
 /** Where the toolkit's cameras, pickers and tools put their copies, in the cache folder. */
-const COPIES = ["Audio", "Camera", "DocumentPicker", "ImageManipulator", "ImagePicker"];
+const COPIES = ["Audio", "Camera", "DocumentPicker", "ExpoAudio", "ImageManipulator", "ImagePicker"];
 
 const at = (path: string) => new File(toFileURL(path));
 

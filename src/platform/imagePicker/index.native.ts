@@ -47,6 +47,8 @@ export const imagePicker: ImagePicker = {
       // The system's picker cuts single pictures only.
       allowsMultipleSelection: multiple && !options.cropInCircle,
       selectionLimit: maxFiles,
+      // The first one becomes an ad's cover.
+      orderedSelection: multiple,
     });
     return { images: await toImages(result) };
   },
