@@ -55,6 +55,7 @@ try {
     ...["-cp", classes, "org.jetbrains.kotlin.cli.jvm.K2JVMCompiler"],
     ...["-no-stdlib", "-no-reflect", "-nowarn", "-jvm-target", "17", "-cp", classes, "-d", "out"],
     ownSources,
+    "native/modules",
     "android/app/src/main/java",
   ]);
   console.log("The Kotlin of the Android project compiles.");

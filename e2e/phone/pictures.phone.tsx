@@ -3,6 +3,8 @@ import { render } from "@testing-library/react-native";
 import { StyleSheet } from "react-native";
 import type { ReactTestRendererJSON } from "react-test-renderer";
 import { createDrawing } from "src/kit";
+import { files } from "src/platform/files";
+import { imageResizer } from "src/platform/imageResizer";
 import { ImageView } from "src/platform/imageView";
 
 test("a drawing's colour and fading stand on the whole of it, where they can be animated and count once", () => {
@@ -24,4 +26,11 @@ test("a photo of the device leaves no copy in a cache, and no photo is shown as 
   expect(draw("https://images.example/1.jpg")).toEqual(["memory-disk", true]);
   expect(draw("file:///passport.jpg")).toEqual(["none", true]);
   expect(draw(1)).toEqual(["memory-disk", false]);
+});
+
+test("a picture without a ground is reduced onto a white one", async () => {
+  const address = await imageResizer.resize("/logo.png", 1000, 1000, 80);
+  expect(await (await files.read(address)).text()).toMatch(
+    /width="1000" height="750" style="background:white"/,
+  );
 });
