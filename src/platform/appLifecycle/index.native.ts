@@ -1,8 +1,8 @@
-import { reloadAppAsync } from "expo";
 import * as SplashScreen from "expo-splash-screen";
 import { AppState, Platform } from "react-native";
 import { forgetConsumedLink } from "../links/initialLink";
 import { createValue } from "../signal";
+import { endReload, reload } from "./reload";
 import type { AppLifecycle, AppStateValue } from "./types.ts";
 
 export type * from "./types.ts";
@@ -33,11 +33,12 @@ export const appLifecycle: AppLifecycle = {
   hasFocus: focus.get,
   onFocusChange: focus.subscribe,
   restart() {
-    void forgetConsumedLink().finally(() => reloadAppAsync());
+    void forgetConsumedLink().finally(reload);
   },
   hasSplashDots: () => false,
   hideSplash({ fade = false } = {}) {
     SplashScreen.setOptions({ fade });
     SplashScreen.hide();
+    void endReload();
   },
 };
