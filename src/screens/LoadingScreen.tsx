@@ -31,9 +31,10 @@ export default function LoadingScreen() {
   }, [progress]);
 
   const translateY = Animated.multiply(progress, -RISE);
+  const scale = progress.interpolate({ inputRange: [0, 1], outputRange: [appLifecycle.splashLogoScale, 1] });
   return (
     <View style={styles.screen}>
-      <Animated.View style={{ transform: [{ translateY }] }}>
+      <Animated.View style={{ transform: [{ translateY }, { scale }] }}>
         <Icon name={Icons.SPLASH_LOGO} color="white" />
       </Animated.View>
       <Animated.View style={[styles.loader, { opacity: progress }]}>

@@ -36,8 +36,11 @@ export const appLifecycle: AppLifecycle = {
     void forgetConsumedLink().finally(reload);
   },
   hasSplashDots: () => false,
+  // In `imageWidth`, app.json has one for Android's logo, whose room is smaller.
+  splashLogoScale: Platform.OS === "android" ? 184 / 220 : 1,
   hideSplash({ fade = false } = {}) {
-    SplashScreen.setOptions({ fade });
+    // Android fades by the duration alone.
+    SplashScreen.setOptions({ fade, duration: fade ? 400 : 0 });
     SplashScreen.hide();
     void endReload();
   },

@@ -46,6 +46,7 @@ export const appLifecycle: AppLifecycle = {
     const dots = document.querySelector("#splash .dots");
     return dots !== null && getComputedStyle(dots).opacity !== "0";
   },
+  splashLogoScale: 1,
   hideSplash({ fade = false } = {}) {
     const splash = document.getElementById("splash");
     if (splash && fade) {

@@ -10,6 +10,8 @@ export interface AppLifecycle {
   restart(): void;
   /** Whether the boot splash shows by now what the loading screen ends in: the logo above three dots. */
   hasSplashDots(): boolean;
+  /** The size of the boot splash's logo, as a part of that on the loading screen. */
+  readonly splashLogoScale: number;
   /** Fades out or removes the boot splash. Repeats are harmless. */
   hideSplash(options?: { fade?: boolean }): void;
 }
