@@ -5,7 +5,7 @@ import type { Person } from "../../sandbox/testing.ts";
 import { openAccount } from "../account/steps";
 import { findDeal, passTips } from "../chat/room";
 import { button, expect, findPerson, test } from "../fixtures";
-import { leaveAndReturn, shown } from "../helpers";
+import { leaveAndReturn, readAtRest, shown } from "../helpers";
 import { giveAd } from "../posting/seller";
 import { enter } from "../protool/tool";
 import type { StartOptions } from "../startApp";
@@ -345,7 +345,7 @@ for (const { record, as = "seller", flags, link, open, before, change, after } o
     await open?.(page);
     await expect(find(page, before)).toBeVisible();
     // What is on its way now would bring the change without a return.
-    await page.waitForLoadState("networkidle");
+    await readAtRest(async () => sandbox.requests.list().length);
     change(sandbox);
     await leaveAndReturn(page);
     await expect(find(page, after, true)).toBeVisible();
