@@ -1,10 +1,23 @@
 import { expect, test } from "@jest/globals";
-import { press, pressText, see, startAs } from "./person";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Dimensions, ScrollView } from "react-native";
+import { patient, press, pressText, see, startAs } from "./person";
 
-test("an agency's owner opens the business tool", async () => {
+test("an agency's owner opens the business tool, and the last section of an ad by its tab", async () => {
   const errors = await startAs("samer.karam@example.com");
   await press("protool");
   await pressText("Agency Ads");
   await see(/^Active/);
+  await press("adTitle");
+  const tab = await see("Agent Details");
+  const page = screen
+    .UNSAFE_getAllByType(ScrollView)
+    .find(({ props }) => props.testID === "protoolAdDetails");
+  await waitFor(() => {
+    fireEvent.press(tab);
+    const [{ y }] = page?.instance.scrollTo.mock.lastCall;
+    // The head of the page and its three sections are 700 high each.
+    expect(y + Dimensions.get("window").height).toBeGreaterThan(4 * 700);
+  }, patient);
   expect(errors()).toEqual([]);
 });

@@ -52,7 +52,9 @@ function Tabbed({
 }: Omit<TabbedSectionsProps, "children"> & { sections: Section[] }) {
   const tabs = useRef<SectionTabsHandle>(null);
   const [active, setActive] = useState(0);
-  const heights = useSharedValue<(number | undefined)[]>(new Array(sections.length).fill(undefined));
+  // Phones read a shared value back too late to change it section by section.
+  const measured = useRef<(number | undefined)[]>([]);
+  const heights = useSharedValue<(number | undefined)[]>([]);
   const tabBarHeight = useAdjustedSize(TAB_BAR_HEIGHT);
   // Browsers don't report that a section moved when one above it grew.
   const positions = useDerivedValue(() => {
@@ -86,9 +88,8 @@ function Tabbed({
   });
 
   const measure = (index: number) => (event: LayoutChangeEvent) => {
-    const next = [...heights.value];
-    next[index] = event.nativeEvent.layout.height;
-    heights.value = next;
+    measured.current[index] = event.nativeEvent.layout.height;
+    heights.value = [...measured.current];
   };
   const open = (index: number) =>
     scrollRef.current?.scrollTo({
