@@ -15,7 +15,7 @@ test("an agency's owner opens the business tool, and the last section of an ad b
     .find(({ props }) => props.testID === "protoolAdDetails");
   await waitFor(() => {
     fireEvent.press(tab);
-    const [{ y }] = page?.instance.scrollTo.mock.lastCall;
+    const y = page?.instance.scrollTo.mock.lastCall[0].y;
     // The head of the page and its three sections are 700 high each.
     expect(y + Dimensions.get("window").height).toBeGreaterThan(4 * 700);
   }, patient);

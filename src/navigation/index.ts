@@ -1,4 +1,3 @@
-export { ignoreClosedScreens } from "./closedScreens";
 export * from "./constants";
 export * from "./hooks";
 export * from "./linking";
@@ -9,6 +8,7 @@ export * from "./protection";
 export { navigationResetToLogin } from "./resetToLogin";
 export * from "./service";
 export * from "./stackActions";
+export { adaptStackRouter } from "./stackRouter";
 export { StackLayout } from "./transitions";
 export type * from "./types";
 export { useNavigationTheme } from "./useNavigationTheme";

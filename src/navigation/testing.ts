@@ -9,6 +9,7 @@ import {
 import { onTestFinished } from "vitest";
 import { MainRoutes, MainTabRoutes, ModalRoutes, ProtoolRoutes } from "./constants";
 import { navigationRef } from "./service";
+import { adaptStackRouter } from "./stackRouter";
 
 type Route = NavigationState["routes"][number];
 type Screen = Pick<Route, "name" | "params">;
@@ -26,7 +27,8 @@ interface RecorderOptions {
   onFocus?: (route: Route) => void;
 }
 
-const stackRouter: Router = StackRouter({});
+const bareRouter = StackRouter({});
+const stackRouter: Router = { ...bareRouter, ...adaptStackRouter(bareRouter) };
 const modals: readonly string[] = Object.values(ModalRoutes);
 const isModal = (name: string) => modals.includes(name);
 const tabRouter: Router = TabRouter({ initialRouteName: MainTabRoutes.EXPLORE });

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import {
-  ignoreClosedScreens,
+  adaptStackRouter,
   MainRoutes,
   StackLayout,
   screenOptions,
@@ -44,7 +44,7 @@ export function MainNavigator() {
       screenListeners={stackNavigatorListeners}
       screenLayout={ScreenLayout}
       layout={StackLayout}
-      UNSTABLE_router={ignoreClosedScreens}
+      UNSTABLE_router={adaptStackRouter}
     >
       {beforeTabs}
       <Stack.Screen name={MainRoutes.TAB} component={MainTabNavigator} />

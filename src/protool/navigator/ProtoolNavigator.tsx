@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { useSelector } from "src/core";
 import {
-  ignoreClosedScreens,
+  adaptStackRouter,
   ProtoolRoutes,
   StackLayout,
   screenOptions,
@@ -26,7 +26,7 @@ export default function ProtoolNavigator() {
       screenOptions={screenOptions}
       screenListeners={stackNavigatorListeners}
       layout={StackLayout}
-      UNSTABLE_router={ignoreClosedScreens}
+      UNSTABLE_router={adaptStackRouter}
     >
       <Stack.Screen name={ProtoolRoutes.DASHBOARD} component={DashboardScreen} />
       <Stack.Screen name={ProtoolRoutes.ADS} component={MyAdsScreen} />
