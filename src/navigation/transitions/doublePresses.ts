@@ -7,7 +7,7 @@ const controlAt = (target: EventTarget | null) =>
 
 /**
  * A browser changes the screen at once, so the second half of a double press would land on whatever has taken the place of
- * the pressed control. Phones take no presses while a screen slides in. Answers how to stop watching.
+ * the pressed control. Answers how to stop watching.
  */
 export function keepDoublePressesTogether(): () => void {
   let first: { control: Element | null; x: number; y: number; time: number } | undefined;

@@ -1,5 +1,6 @@
 import { findFocusedRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
+import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import { goOnReading } from "src/kit";
 import { interactions } from "src/platform/interactions";
 import { beginTransition } from "./running";
@@ -7,6 +8,23 @@ import type { StackLayoutProps } from "./types";
 
 /** Phones do not tell when a sheet has closed, as the screen beneath it was in sight all the time. */
 const LONGEST_CLOSING = 800;
+/** Two taps further apart are both meant. */
+const LONGEST_PAUSE = 400;
+
+/**
+ * Phones change the screen at once, so the second half of a double tap would land on whatever has taken the place of the
+ * tapped control. Answers whether to take the touch.
+ */
+function useSecondTaps(key: string | undefined) {
+  const first = useRef<{ key: string | undefined; time: number }>({ key, time: Number.NEGATIVE_INFINITY });
+  return ({ nativeEvent: { timestamp } }: GestureResponderEvent): boolean => {
+    const isMisled = key !== first.current.key && timestamp - first.current.time < LONGEST_PAUSE;
+    if (!isMisled) {
+      first.current = { key, time: timestamp };
+    }
+    return isMisled;
+  };
+}
 
 /** For so long after a transition screen readers place their own focus, at the top of the screen. */
 const READERS_OWN_TIME = 500;
@@ -38,5 +56,11 @@ export function StackLayout({ state, children }: StackLayoutProps) {
       clearTimeout(timer);
     };
   }, [key]);
-  return <>{children}</>;
+  return (
+    <View style={styles.stack} onStartShouldSetResponderCapture={useSecondTaps(key)}>
+      {children}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ stack: { flex: 1 } });
