@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { _, addTestID } from "src/core";
 import { Image, TouchableIcon } from "src/generic";
 import { Layout, Portal, Text, Touchable } from "src/kit";
 import { interstitial, openCreative } from "src/platform/displayAds";
+import { SafeAreaView } from "src/platform/safeArea";
 import { Dimensions, Icons } from "src/theme";
 
 /** Covers the app while the interstitial shows. */

@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { _, addTestID } from "src/core";
 import { type AccessoryProps, Icon, TopNavigation, TopNavigationAction, useTheme } from "src/kit";
+import { SafeAreaView } from "src/platform/safeArea";
 import { Dimensions, Icons, Shadows } from "src/theme";
 import {
   defaultHitSlop,

@@ -1,8 +1,8 @@
 import type { ReactElement, ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { EMPTY_ARRAY } from "src/core";
 import { useTheme } from "src/kit";
+import { SafeAreaView } from "src/platform/safeArea";
 import { Dimensions } from "src/theme";
 import { BOTTOM_EDGE, type SafeAreaViewEdge } from "./constants";
 

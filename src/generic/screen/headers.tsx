@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import {
   Text,
   type TextCategory,
@@ -10,6 +9,7 @@ import {
   useTheme,
   useTitleMark,
 } from "src/kit";
+import { SafeAreaView } from "src/platform/safeArea";
 import { Dimensions } from "src/theme";
 import { TOP_EDGE } from "./constants";
 import { HeaderTitle } from "./HeaderTitle";

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { _, addTestID, ListLayoutType } from "src/core";
 import { HeaderBackButton, TOP_EDGE, TouchableIcon } from "src/generic";
 import { useTheme } from "src/kit";
+import { SafeAreaView } from "src/platform/safeArea";
 import { Dimensions, Icons } from "src/theme";
 import { useChangeListLayout, useCurrentListLayout, useNextListLayout } from "../layouts";
 import { AdsSearchBar } from "./AdsSearchBar";

@@ -2,6 +2,8 @@ import { type ReactNode, useContext, useSyncExternalStore } from "react";
 import { SafeAreaInsetsContext, SafeAreaProvider as ToolkitProvider } from "react-native-safe-area-context";
 import { simulation } from "../browser/simulation.ts";
 
+export { SafeAreaView } from "react-native-safe-area-context";
+
 const readControlledInsets = () => simulation.settings.get().insets;
 
 function ControlledInsets({ children }: { children: ReactNode }) {

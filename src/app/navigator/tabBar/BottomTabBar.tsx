@@ -1,13 +1,13 @@
 import type { BottomTabBarProps as KitTabBarProps } from "@react-navigation/bottom-tabs";
 import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { useDispatch } from "react-redux";
 import { addTestID } from "src/core";
 import { BOTTOM_EDGE } from "src/generic";
 import { BottomNavigation, type BottomNavigationProps, useTheme } from "src/kit";
 import type { MainTabRoute } from "src/navigation";
 import { MainTabRoutes, useNavigateToAdCreation, useProtectedNavigation } from "src/navigation";
+import { SafeAreaView } from "src/platform/safeArea";
 import { EventName, PageSection, PageType, trackEventAction } from "src/tracking";
 
 const pressEvents: Readonly<Partial<Record<string, EventName>>> = {

@@ -1,6 +1,5 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 import { useDispatch } from "react-redux";
 import { contactByPhone, contactBySMS } from "src/ad/actions";
 import { useAvailableContactAction } from "src/ad/contact";
@@ -8,6 +7,7 @@ import { selectSellerProfile } from "src/ad/selectors";
 import { _, useSelector } from "src/core";
 import { HeaderBackButton, TOP_EDGE, TouchableIcon } from "src/generic";
 import { type Theme, UnseenText, useThemedStyles } from "src/kit";
+import { SafeAreaView } from "src/platform/safeArea";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions, Icons } from "src/theme";
 import { PageSection, PageType, transformAdForTracking } from "src/tracking";
