@@ -6,6 +6,7 @@ import { _ } from "src/core";
 import { BackHeader, MoreMenuDropdown } from "src/generic";
 import { ListItem } from "src/kit";
 import { ModalRoutes, useNavigation } from "src/navigation";
+import { interactions } from "src/platform/interactions";
 import { Dimensions } from "src/theme";
 import { createScreenTrackingEvent, EventName, PageSection, PageType } from "src/tracking";
 
@@ -40,7 +41,10 @@ function MoreMenu({ sellerExternalID }: { sellerExternalID: string }) {
   const [isOpen, setOpen] = useState(false);
   const report = () => {
     setOpen(false);
-    navigation.navigate(ModalRoutes.REPORT_USER_FORM, { userExternalID: sellerExternalID });
+    // An iPhone may lose a sheet that opens while the menu closes.
+    interactions.runAfter(() =>
+      navigation.navigate(ModalRoutes.REPORT_USER_FORM, { userExternalID: sellerExternalID }),
+    );
   };
   return (
     <MoreMenuDropdown visible={isOpen} onVisibilityChanged={() => setOpen(!isOpen)}>
