@@ -31,8 +31,11 @@ import { showFailedOutcome, Toast } from "src/generic/toast";
 import { withResourceLoadingModal } from "src/modals";
 import {
   followTopScreen,
+  getCurrentRoute,
+  goBack,
   holdTopScreen,
   MainRoutes,
+  ModalRoutes,
   navigationDispatch,
   resetToHomePageAction,
   returnAction,
@@ -227,6 +230,10 @@ function* deleteAccountAndLogOut(): SagaGenerator<unknown> {
 }
 
 const deleteAccountSaga = withFirebaseLoginSync(function* (): SagaGenerator<void> {
+  // Of a sheet and a cover above it, an iPhone may close only one.
+  if (getCurrentRoute() === ModalRoutes.SUSPEND_ACCOUNT_CONFIRMATION_MODAL) {
+    yield* call(goBack);
+  }
   // Without the cover, a further press would open the question again, and that would outlast the account.
   const failure = yield* withResourceLoadingModal(deleteAccountAndLogOut);
   const { i18n } = getI18n();
