@@ -9,9 +9,11 @@ const reportPress =
     report?.({ nativeEvent: { action, coordinate: nativeEvent.coordinate, position: nativeEvent.position } });
 
 const googleKit: GoogleMapKit = {
-  MapView: ({ drawn: _, camera, mapPadding, onPress, onLongPress, ...props }) => (
+  // Without a style, an open map would keep the one that it had.
+  MapView: ({ drawn: _, customMapStyle = [], camera, mapPadding, onPress, onLongPress, ...props }) => (
     <MapView
       {...props}
+      customMapStyle={customMapStyle}
       provider={PROVIDER_GOOGLE}
       mapPadding={mapPadding && { top: 0, right: 0, bottom: 0, left: 0, ...mapPadding }}
       camera={camera && { heading: 0, pitch: 0, ...camera }}
