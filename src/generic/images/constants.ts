@@ -4,3 +4,6 @@ export const PaginationType = Object.freeze({
   BULLETS: "bullets",
 });
 export type PaginationType = (typeof PaginationType)[keyof typeof PaginationType];
+
+/** How far a finger moves to the side before a photo follows it. */
+export const SLACK = 40;

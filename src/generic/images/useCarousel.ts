@@ -2,8 +2,10 @@ import { useEffect, useMemo, useRef } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { useAnimatedReaction, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { SLACK } from "./constants";
 import { forward } from "./forward";
 import { computeMovingIndex } from "./positions";
+import { takeSwipes } from "./takeSwipes";
 
 interface CarouselOptions {
   count: number;
@@ -18,8 +20,6 @@ interface CarouselOptions {
 }
 
 const DURATION = 300;
-/** Leaves vertical scrolling and taps to others. */
-const ACTIVATION = 40;
 /** How far ahead of the finger its speed carries, in seconds. */
 const MOMENTUM = 0.2;
 
@@ -30,7 +30,7 @@ export function useCarousel(options: CarouselOptions) {
   /** Where a movement leads: quick steps count from there. */
   const destination = useSharedValue(defaultIndex);
   const touchedAt = useSharedValue(0);
-  const grip = useSharedValue({ position: defaultIndex, translation: 0 });
+  const grip = useSharedValue({ position: defaultIndex, slack: 0 });
   const last = count - 1;
 
   useAnimatedReaction(
@@ -63,30 +63,36 @@ export function useCarousel(options: CarouselOptions) {
         }
       });
     };
-    const follow = (translationX: number) => {
+    /** Answers where the photos stand now, or nothing while the finger has not moved far enough. */
+    const follow = (absoluteX: number) => {
       "worklet";
-      const moved = (forward * (translationX - grip.value.translation)) / width;
-      position.value = Math.max(0, Math.min(grip.value.position + moved, last));
+      const moved = absoluteX - touchedAt.value;
+      const slack = grip.value.slack || (Math.abs(moved) < SLACK ? 0 : Math.sign(moved) * SLACK);
+      if (slack === 0) {
+        return null;
+      }
+      grip.value = { position: grip.value.position, slack };
+      const next = Math.max(0, Math.min(grip.value.position + (forward * (moved - slack)) / width, last));
+      position.value = next;
+      return next;
     };
-    const gesture = Gesture.Pan()
+    const gesture = takeSwipes(Gesture.Pan())
       .enabled(isSwipeable)
-      .activeOffsetX([-ACTIVATION, ACTIVATION])
       .onBegin(({ absoluteX }) => {
         touchedAt.value = absoluteX;
       })
-      .onStart(({ absoluteX, translationX }) => {
-        // A busy browser may tell of a quick swipe only when it is nearly over: what lies behind it counts as well.
-        const behind = absoluteX - touchedAt.value;
-        const missed = behind - Math.max(-ACTIVATION, Math.min(behind, ACTIVATION));
-        grip.value = { position: position.value, translation: translationX - missed };
+      .onStart(() => {
+        grip.value = { position: position.value, slack: 0 };
         scheduleOnRN(onDrag);
       })
-      .onUpdate(({ translationX }) => follow(translationX))
-      .onEnd(({ translationX, velocityX }) => {
-        follow(translationX);
-        const start = Math.round(grip.value.position);
-        const aim = Math.round(position.value + (forward * velocityX * MOMENTUM) / width);
-        moveTo(Math.max(start - 1, Math.min(aim, start + 1)));
+      .onUpdate(({ absoluteX }) => void follow(absoluteX))
+      .onEnd(({ absoluteX, velocityX }) => {
+        const end = follow(absoluteX);
+        if (end !== null) {
+          const start = Math.round(grip.value.position);
+          const aim = Math.round(end + (forward * velocityX * MOMENTUM) / width);
+          moveTo(Math.max(start - 1, Math.min(aim, start + 1)));
+        }
       });
     return { gesture, moveTo };
   }, [position, destination, touchedAt, grip, last, width, isSwipeable, onDrag, onSettle]);
