@@ -49,6 +49,7 @@ export { goOnReading, useTitleMark } from "./primitives/readerFocus";
 export { markAsArabic } from "./primitives/readingOrder";
 export { pictureProps, valueRole } from "./primitives/roles";
 export { Touchable } from "./primitives/Touchable";
+export { TurnedPage } from "./primitives/TurnedPage";
 export { useAnnouncement } from "./primitives/useAnnouncement";
 export { ApplicationProvider } from "./provider/ApplicationProvider";
 export { useTheme, useThemedStyles } from "./provider/context";

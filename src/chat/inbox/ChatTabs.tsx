@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { RoomMemberRole } from "src/chatsdk";
 import { _ } from "src/core";
 import { TopTabBar } from "src/generic";
-import { turnedSideways } from "src/kit";
+import { TurnedPage, turnedSideways } from "src/kit";
 import { ChatInboxRoutes } from "src/navigation";
 import { EventName, useTrackEvent } from "src/tracking";
 import { createHeaderEvent } from "../headerEvent";
@@ -29,6 +29,7 @@ export function ChatTabs() {
   return (
     <Tabs.Navigator
       pagerStyle={turnedSideways}
+      screenLayout={TurnedPage}
       screenOptions={{ lazy: true }}
       tabBar={(bar) => (
         <View testID="tabBar">

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { TabView as Pages } from "react-native-tab-view";
 import { elementsIn } from "../primitives/elementsIn";
 import { turnedSideways } from "../primitives/platform";
+import { TurnedPage } from "../primitives/TurnedPage";
 import { useComponentStyles } from "../provider/context";
 import { OpenPageContext } from "../provider/openPage";
 import { createStyleParts } from "../provider/styleParts";
@@ -38,7 +39,9 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
           const isOpen = Number(route.key) === index;
           return (
             <View role="tabpanel" {...inertWhen(!isOpen)} style={styles.panel}>
-              <OpenPageContext value={isOpen}>{tabs[Number(route.key)]?.props.children}</OpenPageContext>
+              <TurnedPage>
+                <OpenPageContext value={isOpen}>{tabs[Number(route.key)]?.props.children}</OpenPageContext>
+              </TurnedPage>
             </View>
           );
         }}

@@ -2,7 +2,7 @@ import { createMaterialTopTabNavigator } from "@react-navigation/material-top-ta
 import { _, EMPTY_ARRAY } from "src/core";
 import { ProductStatus } from "src/domain";
 import { Screen, TopTabBar } from "src/generic";
-import { turnedSideways } from "src/kit";
+import { TurnedPage, turnedSideways } from "src/kit";
 import { OrdersRoutes } from "src/navigation";
 import { createScreenTrackingEvent, EventName, PageSection, PageType, useTrackEvent } from "src/tracking";
 import { OrdersList } from "../components/orders/OrdersList";
@@ -26,6 +26,7 @@ export default function MyOrdersScreen() {
       <Tabs.Navigator
         backBehavior="none"
         pagerStyle={turnedSideways}
+        screenLayout={TurnedPage}
         tabBar={(bar) => <TopTabBar {...bar} onChoose={(value) => track({ value })} />}
       >
         <Tabs.Screen

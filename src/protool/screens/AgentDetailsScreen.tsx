@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import { HeaderBackButton, RowEndButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
-import { Divider, Text, turnedSideways } from "src/kit";
+import { Divider, Text, TurnedPage, turnedSideways } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
 import { Dimensions } from "src/theme";
@@ -100,6 +100,7 @@ export default function AgentDetailsScreen() {
       <Tabs.Navigator
         backBehavior="none"
         pagerStyle={turnedSideways}
+        screenLayout={TurnedPage}
         screenOptions={{ lazy: true }}
         tabBar={(bar) => <TopTabBar {...bar} />}
       >
