@@ -61,6 +61,7 @@ export function TextMessage({ text, moderationRejected, hasWarning, senderXID }:
 }
 
 const styles = StyleSheet.create({
-  text: { paddingTop: Dimensions.ternarySpacing, paddingHorizontal: Dimensions.secondarySpacing },
+  // Phones look for the touched link as if a text had no padding.
+  text: { marginTop: Dimensions.ternarySpacing, marginHorizontal: Dimensions.secondarySpacing },
   link: { textDecorationLine: "underline" },
 });
