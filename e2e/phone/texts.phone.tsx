@@ -40,6 +40,27 @@ test("a text is not cut at its edge, below which Arabic letters have their dots"
   expect(draw(<Text>في</Text>).overflow).toBe("visible");
 });
 
+test("an iPhone has room for the tops of Arabic letters, which take none from what stands around them", () => {
+  const isCut = process.env.EXPO_OS === "ios";
+  const boxOf = (style: TextStyle) => {
+    const {
+      paddingTop = 0,
+      paddingBottom = 0,
+      marginTop = 0,
+      marginBottom = 0,
+    } = draw(
+      <Text category="c1" style={style}>
+        أمس
+      </Text>,
+    );
+    return [marginTop, paddingTop, paddingBottom, marginBottom];
+  };
+  expect(boxOf({ lineHeight: 18 })).toEqual([0, 0, 0, 0]);
+  expect(boxOf({ marginTop: 6 })).toEqual(isCut ? [4, 4, 0, -2] : [6, 0, 0, 0]);
+  expect(boxOf({ paddingTop: 8, paddingBottom: 8 })).toEqual(isCut ? [0, 10, 6, 0] : [0, 8, 8, 0]);
+  expect(boxOf({ marginTop: "auto", marginBottom: "auto" })).toEqual(["auto", isCut ? 4 : 0, 0, "auto"]);
+});
+
 test("Android cuts a long text after its last line, although it could be selected", () => {
   const { props } = drawText(<Text testID="cut" selectable numberOfLines={2} />).getByTestId("cut");
   expect(props.selectable).toBe(process.env.EXPO_OS === "ios");

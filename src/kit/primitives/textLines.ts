@@ -12,6 +12,8 @@ export const useBasicTextStyle = (): TextStyle | undefined => atStart;
 
 export const useIsWithinText = (): boolean => useContext(TextAncestorContext);
 
+export const useWholeLetters = (style: StyleProp<TextStyle>): StyleProp<TextStyle> => style;
+
 /** Unlike a hidden overflow, a clipped one does not by itself let a text shrink in a row. */
 const shrinking = { minWidth: 0 };
 const oneLine: object = { ...shrinking, overflowX: "clip", overflowY: "visible" };
