@@ -1,5 +1,5 @@
 import { type AudioStatus, createAudioPlayer, type AudioPlayer as ToolkitPlayer } from "expo-audio";
-import { allowPlaying } from "../audioMode";
+import { allowPlaying, giveSoundBack, takeSound } from "../audioMode";
 import { toFileAddress } from "../files";
 import { system } from "../system";
 import type { AudioPlayer, Sound } from "./types.ts";
@@ -46,6 +46,7 @@ function waitForDuration(player: ToolkitPlayer): Promise<number> {
 function createSound(player: ToolkitPlayer): Sound {
   let stopListening = () => {};
   let isWanted = false;
+  let isStarting = false;
   return {
     duration: waitForDuration(player),
     play(onEnd) {
@@ -54,10 +55,9 @@ function createSound(player: ToolkitPlayer): Sound {
       const subscription = player.addListener(
         "playbackStatusUpdate",
         ({ didJustFinish, error, playing }: AudioStatus) => {
-          if (didJustFinish) {
-            onEnd?.();
-          } else if (error) {
-            onEnd?.(new Error("The sound broke off"));
+          if (didJustFinish || error) {
+            giveSoundBack(player);
+            onEnd?.(didJustFinish ? undefined : new Error("The sound broke off"));
           } else if (playing && !isWanted) {
             // An iPhone lets a sound go on that it once paused, as for pulled out headphones, also when it was stopped since.
             player.pause();
@@ -68,21 +68,30 @@ function createSound(player: ToolkitPlayer): Sound {
       if (player.duration > 0 && player.currentTime >= player.duration) {
         void player.seekTo(0);
       }
-      player.play();
+      isStarting = true;
+      void takeSound(player).then(() => {
+        isStarting = false;
+        if (isWanted) {
+          player.play();
+        }
+      });
     },
     pause() {
       isWanted = false;
       player.pause();
+      giveSoundBack(player);
     },
     seek(seconds) {
       void player.seekTo(seconds);
     },
     async getPosition() {
       // One that waits for the rest of its sound goes on by itself.
-      return { seconds: player.currentTime, isPlaying: player.playing || player.isBuffering };
+      return { seconds: player.currentTime, isPlaying: isStarting || player.playing || player.isBuffering };
     },
     release() {
       stopListening();
+      isWanted = false;
+      giveSoundBack(player);
       player.release();
     },
   };

@@ -1,6 +1,6 @@
 import { AudioModule, AudioQuality, IOSOutputFormat, type RecordingOptions } from "expo-audio";
 import { appLifecycle } from "../appLifecycle";
-import { allowRecording } from "../audioMode";
+import { allowRecording, giveSoundBack, takeSound } from "../audioMode";
 import { files } from "../files";
 import { system } from "../system";
 import type { AudioRecorder, RecordingSettings } from "./types.ts";
@@ -37,6 +37,7 @@ export const audioRecorder: AudioRecorder = {
     const recorder = new AudioModule.AudioRecorder({ ...options, ...options[system.os] });
     return {
       async prepare() {
+        await takeSound(recorder);
         await allowRecording(true);
         await recorder.prepareToRecordAsync(options);
       },
@@ -53,6 +54,7 @@ export const audioRecorder: AudioRecorder = {
       async stop() {
         await recorder.stop();
         await allowRecording(false);
+        giveSoundBack(recorder);
         if (!recorder.uri) {
           throw new Error("The recording left no file");
         }
@@ -60,6 +62,7 @@ export const audioRecorder: AudioRecorder = {
       },
       destroy() {
         recorder.release();
+        giveSoundBack(recorder);
         void allowRecording(false);
       },
     };
