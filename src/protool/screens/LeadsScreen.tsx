@@ -53,6 +53,8 @@ function LeadsList() {
   };
   return (
     <PagedList
+      // Whoever comes back from a call finds the lead where it was.
+      holdsPlace
       resource={Resource.PROTOOL_LEADS}
       testID="leadsList"
       rows={useSelector(selectLeads)}
