@@ -49,7 +49,8 @@ function RelatedAds({ title, ads, footer, isFirst }: RelatedAdsProps) {
           cellWidth={useAdCardWidth()}
           initialNumToRender={2}
           keyExtractor={(ad, index) => ad?.externalID ?? String(index)}
-          place={place}
+          // Android scrolls the cards to come to their start, and would leave the real ones there.
+          place={ads.includes(null) ? undefined : place}
           renderItem={renderCard}
           ListFooterComponent={footer}
           ListFooterComponentStyle={styles.footer}
