@@ -46,7 +46,8 @@ async function fetchLibraries(): Promise<string[]> {
 }
 
 try {
-  const [libraries] = await Promise.all([fetchLibraries(), generateProjects(folder)]);
+  const libraries = await fetchLibraries();
+  await generateProjects(folder);
   await run("jar", ["xf", libraries.find((path) => path.endsWith(".aar")) ?? "", "classes.jar"]);
   const classes = ["out", "classes.jar", ...libraries.filter((path) => path.endsWith(".jar"))].join(
     delimiter,
