@@ -26,8 +26,7 @@ private fun send(chain: Interceptor.Chain): Response {
   val request = chain.request()
   val body = request.body
   return when {
-    // The chat's socket may stay silent.
-    request.header("Upgrade") != null -> chain.proceed(request)
+    mayStaySilent(request) -> chain.proceed(request)
     body != null && isUpload(body) -> chain.withReadTimeout(UPLOAD_PATIENCE, TimeUnit.SECONDS).proceed(request)
     else -> {
       val patient = chain.withReadTimeout(PATIENCE, TimeUnit.SECONDS)
@@ -35,6 +34,10 @@ private fun send(chain: Interceptor.Chain): Response {
     }
   }
 }
+
+/** The chat's socket, and in development the bundler at its first start. */
+private fun mayStaySilent(request: Request): Boolean =
+  request.header("Upgrade") != null || request.header("Accept") == "multipart/mixed"
 
 /** Photos, and the parts of a chat's files, which have no type. */
 private fun isUpload(body: RequestBody): Boolean =

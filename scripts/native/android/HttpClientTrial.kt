@@ -77,6 +77,7 @@ fun main() {
   expect("the limit of a request", readLimit {}, 28)
   expect("the limit of a file's part", readLimit { put(ByteArray(9).toRequestBody()) }, 120)
   expect("the limit of the chat's socket", readLimit { header("Upgrade", "websocket") }, 0)
+  expect("the limit of the bundler", readLimit { header("Accept", "multipart/mixed") }, 0)
 
   MockWebServer().use { server ->
     server.enqueue(MockResponse().setSocketPolicy(SocketPolicy.NO_RESPONSE))
