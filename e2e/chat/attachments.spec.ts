@@ -2,6 +2,7 @@ import type { Page, Route } from "@playwright/test";
 import { createRecording } from "../../sandbox/chat/sample/attachments.ts";
 import { keepInBucket } from "../../sandbox/identity/bucket.ts";
 import { button, expect, test } from "../fixtures";
+import { readAtRest } from "../helpers";
 import { photo } from "../posting/seller";
 import { bubble, choose, findDeal, loseConnection, passTips, shown } from "./room";
 
@@ -212,4 +213,35 @@ test("a voice note that was lost once loads after all; one plays at a time, and 
   await shown(page, "adDetails").waitFor();
   await page.goBack();
   await expect(button(second, "Play")).toBeVisible();
+});
+
+test("whoever allows an approximate position picks the place by hand, and finds the way back on the map", async ({
+  page,
+  context,
+  sandbox,
+  start,
+}) => {
+  const deal = findDeal(sandbox);
+  const place = { latitude: 33.89, longitude: 35.5 };
+  await context.setGeolocation({ ...place, accuracy: 3000 });
+  await start({ ...deal.asBuyer, device });
+  await passTips(page);
+  await shown(page, "attachmentsButton").click();
+  await choose(page, "Location");
+  const map = shown(page, "mapView");
+  const pin = map.getByTestId("mapMarker");
+  await expect(map.locator("img").first()).toBeAttached();
+  await expect(page.getByTestId("loadingOverlay")).toBeHidden();
+  await expect(shown(page, "shareLocationButton")).toBeDisabled();
+  await expect(pin).toHaveCount(0);
+
+  await context.setGeolocation({ ...place, accuracy: 20 });
+  await shown(page, "currentLocationButton").click();
+  await expect(shown(page, "shareLocationButton")).toBeEnabled();
+  const readHeight = () => readAtRest(async () => (await pin.boundingBox())?.y);
+  const before = await readHeight();
+  await map.locator('[tabindex="0"]').first().press("ArrowDown");
+  expect(await readHeight()).not.toBe(before);
+  await shown(page, "currentLocationButton").click();
+  await expect.poll(readHeight).toBeCloseTo(before ?? 0, 1);
 });

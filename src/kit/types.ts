@@ -190,8 +190,6 @@ export interface InputHandle {
   blur(): void;
   clear(): void;
   isFocused(): boolean;
-  /** Missing in browsers. */
-  setSelection?(start: number, end: number): void;
 }
 export interface InputProps extends Omit<TextInputProps, "style">, Accessories {
   size?: "medium" | "large";

@@ -10,6 +10,7 @@ import {
   selectDefaultLocation,
   selectIsLoadingLocation,
   selectIsPermissionError,
+  selectIsPositionApproximate,
   selectIsServiceConfigured,
   selectIsServiceEnabled,
   selectIsUnknownPermissionState,
@@ -54,6 +55,7 @@ export const useLocationError = () => useSelector(selectLocationError);
 export const useIsUnknownPermissionState = () => useSelector(selectIsUnknownPermissionState);
 export const useIsPermissionError = () => useSelector(selectIsPermissionError);
 export const useClosestLocation = () => useSelector(selectClosestLocation);
+export const useIsPositionApproximate = () => useSelector(selectIsPositionApproximate);
 export const useClosestLocationCoordinates = () => useSelector(selectClosestLocationCoordinates);
 
 function describeError(error: number | null, i18n: Translator): string | undefined {

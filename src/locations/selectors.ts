@@ -57,5 +57,7 @@ export function selectIsPermissionError(state: LocationServiceRootState): boolea
 
 export const selectClosestLocation = (state: LocationServiceRootState) =>
   selectService(state).closestLocationNode.location;
+export const selectIsPositionApproximate = (state: LocationServiceRootState) =>
+  selectService(state).closestLocationNode.isApproximate === true;
 export const selectClosestLocationCoordinates = (state: LocationServiceRootState) =>
   selectService(state).closestLocationNode.coordinates;

@@ -18,6 +18,8 @@ export interface LocationRow extends Location {
 export interface ClosestLocationNode {
   location: Location | null;
   coordinates: Coordinates | null;
+  /** Whoever allows no exact position is somewhere around it. */
+  isApproximate?: boolean;
 }
 
 export interface LocationServiceState {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useDispatch } from "react-redux";
 import { _, EMPTY_ARRAY } from "src/core";
+import type { Coordinates } from "src/domain";
 import {
   BackHeader,
   LoadingOverlay,
@@ -18,12 +19,21 @@ import {
   updateLocationCoordinates,
   useClosestLocationCoordinates,
   useIsLocationLoading,
+  useIsPositionApproximate,
 } from "src/locations";
 import type { MapPressEvent } from "src/platform/maps";
 import { Dimensions, Icons, Shadows } from "src/theme";
 import { ChatUnavailableScreen } from "../components/ChatUnavailable";
 import { withConnectionCover } from "../components/withConnectionCover";
 import { useShareLocation } from "../hooks";
+
+/** A map that was dragged away comes back only to a place that is another than the last one, be it by a hair. */
+function useReturningCentre(centre: Coordinates | null, position: Coordinates | null): Coordinates | null {
+  const [shift, setShift] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each position that arrives brings the map back
+  useEffect(() => setShift((before) => (before ? 0 : 1e-9)), [position]);
+  return centre && { lat: centre.lat + shift, lng: centre.lng };
+}
 
 function ShareLocation() {
   const styles = useThemedStyles(createStyles);
@@ -33,16 +43,19 @@ function ShareLocation() {
   const position = useClosestLocationCoordinates();
   const isLocating = useIsLocationLoading();
   const bottom = Math.max(useSafeAreaInsets().bottom, Dimensions.sectionSpacing);
-  const [point, setPoint] = useState(position);
+  // An approximate position shows where to look for the place, but is none to meet at.
+  const meetingPoint = useIsPositionApproximate() ? null : position;
+  const [point, setPoint] = useState(meetingPoint);
   // Also when it is cleared: the position of an earlier visit must not stay on offer.
-  useEffect(() => setPoint(position), [position]);
+  useEffect(() => setPoint(meetingPoint), [meetingPoint]);
+  const centre = useReturningCentre(point ?? position, position);
   const pick = ({ nativeEvent: { coordinate } }: MapPressEvent) =>
     setPoint({ lat: coordinate.latitude, lng: coordinate.longitude });
   return (
     <View style={styles.fill}>
       {/* A map that zooms by a double tap holds each tap back, and "Share location" would overtake it. */}
-      <LocationMap centerCoordinates={point} zoomTapEnabled={false} onPress={pick} onLongPress={pick}>
-        <Marker coordinates={point} />
+      <LocationMap centerCoordinates={centre} zoomTapEnabled={false} onPress={pick} onLongPress={pick}>
+        {(point || !position) && <Marker coordinates={point} />}
       </LocationMap>
       <TouchableIcon
         testID="currentLocationButton"

@@ -72,12 +72,7 @@ export function Carousel({
           {drawn.map((index) => {
             const outOfSight: object = { inert: index !== centre, "aria-hidden": index !== centre };
             return (
-              <View
-                key={index}
-                collapsable={false}
-                {...outOfSight}
-                style={[styles.cell, { width, start: index * width }]}
-              >
+              <View key={index} {...outOfSight} style={[styles.cell, { width, start: index * width }]}>
                 {renderCell(index)}
               </View>
             );

@@ -14,10 +14,7 @@ import type { Credentials } from "../types";
 import { judgeUnlessRefused } from "./useCredentialsForm";
 
 interface UsernameInputProps
-  extends Pick<
-    TextFormFieldInputProps,
-    "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType" | "blurOnSubmit"
-  > {
+  extends Pick<TextFormFieldInputProps, "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType"> {
   form: FormStore<Credentials>;
   type: LoginUsernameType;
   label?: string;

@@ -88,7 +88,6 @@ export default function CreateInitialPassword() {
         placeholder={_("Enter password")}
         testID="newPassword"
         returnKeyType="next"
-        blurOnSubmit={false}
         onSubmitEditing={() => confirmation.current?.focus()}
       />
       <PasswordInput

@@ -79,7 +79,6 @@ export default function LoginWithUsernameScreen() {
         disabled={isBusy}
         autoFocus={!username}
         returnKeyType="next"
-        blurOnSubmit={false}
         onSubmitEditing={() => password.current?.focus()}
       />
       {hasNoAccount && (

@@ -42,7 +42,7 @@ function readPosition(maximumAge: number): Promise<Coordinates> {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => {
         clearTimeout(limit);
-        resolve({ latitude: coords.latitude, longitude: coords.longitude });
+        resolve({ latitude: coords.latitude, longitude: coords.longitude, accuracy: coords.accuracy });
       },
       ({ code }) => {
         clearTimeout(limit);

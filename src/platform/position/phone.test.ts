@@ -10,7 +10,7 @@ vi.mock("expo-location", () => ({
   getForegroundPermissionsAsync: vi.fn(),
   enableNetworkProviderAsync: vi.fn(),
 }));
-vi.mock("../appLifecycle", () => ({ appLifecycle: { onStateChange: vi.fn(() => () => {}) } }));
+vi.mock("../appLifecycle", () => ({ appLifecycle: { onFocusChange: vi.fn(() => () => {}) } }));
 
 function setPhone(isOn: boolean, status = "granted"): void {
   vi.mocked(Location.hasServicesEnabledAsync).mockResolvedValue(isOn);
@@ -31,7 +31,7 @@ it("reports what was changed in the system's questions and settings when the app
   expect(report).toHaveBeenLastCalledWith({ enabled: true, status: 0 });
 
   setPhone(false, "denied");
-  vi.mocked(appLifecycle.onStateChange).mock.lastCall?.[0]("active");
+  vi.mocked(appLifecycle.onFocusChange).mock.lastCall?.[0](true);
   await eventually(() => expect(report).toHaveBeenLastCalledWith({ enabled: false, status: 2 }));
   stop();
 });

@@ -1,6 +1,8 @@
 export interface Coordinates {
   latitude: number;
   longitude: number;
+  /** Metres by which it may be wrong. People can allow an approximate position only. */
+  accuracy?: number | null;
 }
 
 /** 0 not asked yet, 1 restricted, 2 denied, 3 always allowed, 4 allowed while in use. */

@@ -4,7 +4,6 @@ import { _, LocationRefineAction, useSelector, useStore } from "src/core";
 import { cleanTypedText, computeLocationDisplayName } from "src/domain";
 import { TextFormFieldInput, useAdDescriptionFormField, useAdTitleFormField } from "src/generic";
 import { useNavigateToLocationFilters } from "src/navigation";
-import { keyboard } from "src/platform/keyboard";
 import { IN_FORM_BODY } from "../constants";
 import { useDraftAdValue, useUpdateDraftAdKey } from "../hooks";
 import {
@@ -133,10 +132,7 @@ export const AdLocationPicker = memo(function AdLocationPicker({
         placeholder={_("Choose location")}
         errorCaption={errorCaption}
         disabled={isEditForm && !isEditable}
-        onPress={() => {
-          keyboard.dismiss();
-          openPicker();
-        }}
+        onPress={() => openPicker()}
       />
     </FormFieldContainer>
   );

@@ -10,6 +10,8 @@ import { DRAGGED_ITEM_SIZE, IMAGE_ITEM_SIZE, STRIP_PADDING } from "./stripLayout
 import { FORWARD } from "./useDragToReorder";
 import { useShowEditImageOptions } from "./useShowEditImageOptions";
 
+const HOLD_TIME = 300;
+
 interface DraggablePhotoProps {
   externalID: string;
   /** Says where among the photos it stands. */
@@ -17,8 +19,7 @@ interface DraggablePhotoProps {
   /** From the start of the strip. */
   position: number;
   isDragged: boolean;
-  /** A photo that is let go without having been moved was only tapped slowly. */
-  onLongPress: (event: GestureResponderEvent, onTap: () => void) => void;
+  onLongPress: (event: GestureResponderEvent) => void;
   onPressOut: () => void;
   /** Moves it by one place without dragging. */
   onStep: (step: number) => void;
@@ -52,8 +53,7 @@ export function DraggablePhoto({
   position,
   isDragged,
   onStep,
-  onLongPress,
-  onPressOut,
+  ...presses
 }: DraggablePhotoProps) {
   const photo = useSelector((state) => selectPhotoByExternalID(state, externalID));
   const showEditOptions = useShowEditImageOptions(externalID, photo?.state === ImageUploadState.FAILED);
@@ -68,8 +68,7 @@ export function DraggablePhoto({
     >
       <Touchable
         {...addTestID(`imageItem-${externalID}`)}
-        onLongPress={(event) => onLongPress(event, showEditOptions)}
-        onPressOut={onPressOut}
+        {...presses}
         {...keyHandlers({ ArrowLeft: () => onStep(-FORWARD), ArrowRight: () => onStep(FORWARD) })}
         accessibilityLabel={describe(name, photo.state)}
         accessibilityActions={[
@@ -77,6 +76,7 @@ export function DraggablePhoto({
           { name: "later", label: _("Move later") },
         ]}
         onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "earlier" ? -1 : 1)}
+        delayLongPress={HOLD_TIME}
         style={styles.button}
         onPress={showEditOptions}
       >

@@ -71,7 +71,6 @@ function PhotoStrip({ externalIDs }: { externalIDs: readonly string[] }) {
         {...addTestID("draggableFlatList")}
         {...drag.scroller}
         horizontal
-        keyboardShouldPersistTaps="handled"
         bounces={false}
         showsHorizontalScrollIndicator={false}
       >
@@ -83,7 +82,7 @@ function PhotoStrip({ externalIDs }: { externalIDs: readonly string[] }) {
               name={_("Photo {position} of {count}", { position: index + 1, count })}
               position={drag.positionOfKey(externalID)}
               isDragged={externalID === drag.draggedKey}
-              onLongPress={(event, onTap) => drag.begin(externalID, event, onTap)}
+              onLongPress={(event) => drag.begin(externalID, event)}
               onPressOut={drag.endPress}
               onStep={(by) => step(externalID, index + by)}
             />
