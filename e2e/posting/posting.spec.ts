@@ -615,7 +615,7 @@ for (const isEdit of [false, true]) {
   });
 }
 
-test("a photo that is dragged to the edge travels along the whole strip", async ({
+test("a photo that is dragged to the edge travels along the whole strip, and one that is tapped slowly stays and offers to be removed", async ({
   page,
   sandbox,
   start,
@@ -639,4 +639,8 @@ test("a photo that is dragged to the edge travels along the whole strip", async 
 
   await shown(page, "addMoreImages").click();
   await expect(page.getByText("You can add at most 20 photos.")).toBeVisible();
+  await button(page, "OK").click();
+  await thumbnails(page).first().click({ delay: 1000 });
+  await button(page, "Remove image").click();
+  await expect.poll(() => order(page)).toEqual([...others.slice(1), first]);
 });

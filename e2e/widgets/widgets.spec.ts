@@ -79,10 +79,17 @@ test("a calendar reports past days only", async ({ page }) => {
   await expect(page.getByText("2026-05-05 – 2026-05-20")).toBeVisible();
 });
 
-test("a toast is closed, and one that offers an action runs it once", async ({ page }) => {
+test("a toast stands above the keyboard and is closed, and one that offers an action runs it once", async ({
+  page,
+}) => {
   await openShowcase(page, "Messages");
   const toast = page.getByTestId("toast").filter({ hasText: /retry|offline/ });
   await button(page, "error with title").click();
+  await page.evaluate(() => window.device.showKeyboard(300));
+  const bottom = () =>
+    toast.evaluate((element) => window.innerHeight - element.getBoundingClientRect().bottom);
+  await expect.poll(bottom).toBeGreaterThan(300);
+  await page.evaluate(() => window.device.showKeyboard(0));
   await toast.getByRole("button", { name: "Close" }).click();
   await expect(toast).toHaveCount(0);
   await button(page, "actionable").click();

@@ -190,6 +190,8 @@ export interface InputHandle {
   blur(): void;
   clear(): void;
   isFocused(): boolean;
+  /** Missing in browsers. */
+  setSelection?(start: number, end: number): void;
 }
 export interface InputProps extends Omit<TextInputProps, "style">, Accessories {
   size?: "medium" | "large";

@@ -64,6 +64,7 @@ export function CountriesList({ onSelect }: CountriesListProps) {
       keyExtractor={({ countryCode }) => countryCode}
       renderItem={renderItem}
       getItemLayout={getItemLayout}
+      keyboardShouldPersistTaps="handled"
       windowSize={5}
       initialNumToRender={16}
       bounces={false}

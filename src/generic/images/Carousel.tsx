@@ -72,7 +72,12 @@ export function Carousel({
           {drawn.map((index) => {
             const outOfSight: object = { inert: index !== centre, "aria-hidden": index !== centre };
             return (
-              <View key={index} {...outOfSight} style={[styles.cell, { width, start: index * width }]}>
+              <View
+                key={index}
+                collapsable={false}
+                {...outOfSight}
+                style={[styles.cell, { width, start: index * width }]}
+              >
                 {renderCell(index)}
               </View>
             );

@@ -1,5 +1,5 @@
 import { memo, type ReactElement, useCallback, useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, type View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { addTestID } from "src/core";
 import { focusFirstIn, SelectItem, SuggestionArea, SuggestionList, useTheme } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
@@ -98,7 +98,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
   const theme = useTheme();
   const { isOpen, open, close, closeUnlessRefocused } = useOpenWithFocus();
   const { makeRoom, listStyle } = useRoomForBox();
-  const area = useRef<View>(null);
+  const field = useRef<View>(null);
   const change = useCallback(
     (text: string) => {
       open();
@@ -112,7 +112,7 @@ export function AutoCompleteInput<Item extends Suggestion>({
       onTextChange(suggestion.label);
       onSelect?.(suggestion);
       keyboard.dismiss();
-      focusFirstIn(area.current);
+      focusFirstIn(field.current);
       close();
     },
     [close, onSelect, onTextChange],
@@ -121,23 +121,25 @@ export function AutoCompleteInput<Item extends Suggestion>({
   const isShown = isOpen && (hasSuggestions || Boolean(whenEmpty));
   const focusEvents: object = { onFocus: open, onBlur: closeUnlessRefocused };
   return (
-    <SuggestionArea ref={area} style={isShown && styles.raised}>
-      <TextFormFieldInput
-        size="large"
-        {...input}
-        isValid={isValid}
-        value={value}
-        onChange={change}
-        onFocus={(event) => {
-          open();
-          makeRoom();
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          closeUnlessRefocused();
-          onBlur?.(event);
-        }}
-      />
+    <SuggestionArea>
+      <View ref={field} collapsable={false}>
+        <TextFormFieldInput
+          size="large"
+          {...input}
+          isValid={isValid}
+          value={value}
+          onChange={change}
+          onFocus={(event) => {
+            open();
+            makeRoom();
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            closeUnlessRefocused();
+            onBlur?.(event);
+          }}
+        />
+      </View>
       {isShown && (
         <SuggestionList
           {...addTestID("suggestionsContainer")}
@@ -174,8 +176,6 @@ export function AutoCompleteInput<Item extends Suggestion>({
 }
 
 const styles = StyleSheet.create({
-  // Above the fields that follow.
-  raised: { zIndex: 1 },
   box: {
     position: "absolute",
     start: 0,

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useMemo, useRef, useState } from "react";
 import type { ScrollView, View } from "react-native";
+import { nextLayout } from "src/core";
 import { keyboard } from "src/platform/keyboard";
 import useLatestCallback from "use-latest-callback";
 import { type FocusScene, type Frame, planFocusScroll } from "./focusScroll";
@@ -29,10 +30,6 @@ async function measureScene(scroller: Scroller) {
   ]);
   return input && { input, frame, content };
 }
-
-/** What has just been asked for is drawn by then. */
-const nextLayout = () =>
-  new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
 
 /** Keeps the focused input of a scroll view in sight. `reveal` is to be called whenever the room for it has changed. */
 export function useFocusInSight(scroller: RefObject<Scroller | null>, spacing: Spacing) {

@@ -93,6 +93,14 @@ export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchI
       changeFocus(false);
     }
   };
+  const enter = (event: FocusEvent) => {
+    changeFocus(true);
+    // An iPhone selects nothing in a field that has the focus from the start, and is alone in telling its text here.
+    const { text } = event.nativeEvent as { text?: string };
+    if (text && input.selectTextOnFocus) {
+      field.current?.setSelection?.(0, text.length);
+    }
+  };
   const cancel = () => {
     keyboard.dismiss();
     changeFocus(false);
@@ -119,7 +127,7 @@ export const AnimatedFreeTextSearchInput = memo(function AnimatedFreeTextSearchI
           numberOfLines={1}
           accessoryLeft={SearchIcon}
           onChangeText={onChangeText}
-          onFocus={() => changeFocus(true)}
+          onFocus={enter}
           onBlur={leave}
           textStyle={[commonStyles.textInput, useFittingLetters(), textStyle]}
         />

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { addTestID } from "src/core";
+import { addTestID, useIsKeyboardVisible } from "src/core";
 import { glide, useAnnouncement } from "src/kit";
 import { Dimensions } from "src/theme";
 import { HIGHEST_SHEET, toastFloor } from "./floor";
@@ -13,20 +13,26 @@ import type { ToastType } from "./types";
 const BOTTOM_OFFSET = 88;
 const TRAVEL = 24;
 
+/** Above the open keyboard, and above the sheet at the bottom edge, which the keyboard lifts. */
+function useDistanceFromBottom(): number {
+  const { bottom } = useSafeAreaInsets();
+  const { keyboardHeight } = useIsKeyboardVisible();
+  const floor = useSyncExternalStore(toastFloor.subscribe, toastFloor.get, toastFloor.get) + keyboardHeight;
+  const aboveSheet = floor <= HIGHEST_SHEET ? floor + Dimensions.ternarySpacing : 0;
+  return Math.max((keyboardHeight || bottom) + BOTTOM_OFFSET, aboveSheet);
+}
+
 const isKnown = (type: string): type is ToastType => Object.hasOwn(toasts, type);
 
 function ToastOnScreen({ record, isVisible }: ShownToast) {
   const { text1, text2, props } = record;
-  const insets = useSafeAreaInsets();
-  const floor = useSyncExternalStore(toastFloor.subscribe, toastFloor.get, toastFloor.get);
+  const bottom = useDistanceFromBottom();
   const [appearance] = useState(() => new Animated.Value(0));
   useEffect(() => glide(appearance, isVisible ? 1 : 0), [appearance, isVisible]);
 
   useAnnouncement([text1, text2].filter(Boolean).join(". "));
 
   const translateY = appearance.interpolate({ inputRange: [0, 1], outputRange: [TRAVEL, 0] });
-  const aboveSheet = floor <= HIGHEST_SHEET ? floor + Dimensions.ternarySpacing : 0;
-  const bottom = Math.max(insets.bottom + BOTTOM_OFFSET, aboveSheet);
   const Renderer = isKnown(record.type) ? toasts[record.type] : InfoToast;
   return (
     <Animated.View

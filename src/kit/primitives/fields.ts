@@ -57,5 +57,5 @@ export const pressedBesideText: object = { onClick: goOnWriting };
 export const oneLineField: object = { lineHeight: "normal" };
 
 /** Enter takes the focus out of a field, which closes a finger's keyboard. Who has a real one goes on typing. */
-export const submitProps = (): object =>
+export const submitProps = (_key?: string): object =>
   window.matchMedia("(pointer: coarse)").matches ? {} : { blurOnSubmit: false };

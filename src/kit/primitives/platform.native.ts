@@ -28,3 +28,6 @@ export const clipped: object = { overflow: "hidden" };
 export const clippedSideways: object = clipped;
 
 export const turnedSideways: object = {};
+
+/** An iPhone's keyboard has no key that puts it away. */
+export const dragClosesKeyboard: object = Platform.OS === "ios" ? { keyboardDismissMode: "on-drag" } : {};

@@ -41,3 +41,6 @@ export const clippedSideways: object = { overflowX: "clip" };
 
 /** For pages that a finger turns. Browsers that may take the swipe for scrolling report only a few of its moves. */
 export const turnedSideways: object = { touchAction: "pan-y" };
+
+/** A browser's keyboard has a key for it, and here forms that scroll by themselves would close it, too. */
+export const dragClosesKeyboard: object = {};

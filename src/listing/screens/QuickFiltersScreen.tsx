@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { PopularCategories } from "src/categories/refine";
 import { _, addTestID, useDebouncedCallback, useIsKeyboardVisible } from "src/core";
 import { BackHeader, Screen, useCallbackBeforeLeaveScreen } from "src/generic";
-import { SuggestionArea } from "src/kit";
+import { dragClosesKeyboard, SuggestionArea } from "src/kit";
 import { MainRoutes, useNavigation } from "src/navigation";
 import { useClearFilters } from "src/search";
 import { Dimensions } from "src/theme";
@@ -42,6 +42,7 @@ function FreeTextQueriesList({
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
+      {...dragClosesKeyboard}
       contentContainerStyle={{ paddingBottom: keyboardHeight }}
       {...addTestID("suggestedQueries")}
     >

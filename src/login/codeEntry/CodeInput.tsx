@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { _, addTestID, transformArabicNumbersToEnglish } from "src/core";
+import { _, addTestID, nextLayout, transformArabicNumbersToEnglish } from "src/core";
 import { ErrorCaption } from "src/generic/inputs";
 import { Icon, Input, type InputHandle, Text, type Theme, useTheme } from "src/kit";
 import { layoutDirection } from "src/platform/layoutDirection";
@@ -86,7 +86,8 @@ export function CodeInput({
   }, [isComplete]);
   useEffect(() => {
     if (isValid === false) {
-      input.current?.focus();
+      // Until then Android takes the field for disabled, as it was while the code was checked.
+      void nextLayout().then(() => input.current?.focus());
     }
   }, [isValid]);
 

@@ -14,7 +14,10 @@ import type { Credentials } from "../types";
 import { judgeUnlessRefused } from "./useCredentialsForm";
 
 interface UsernameInputProps
-  extends Pick<TextFormFieldInputProps, "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType"> {
+  extends Pick<
+    TextFormFieldInputProps,
+    "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType" | "blurOnSubmit"
+  > {
   form: FormStore<Credentials>;
   type: LoginUsernameType;
   label?: string;

@@ -88,6 +88,7 @@ export default function CreateInitialPassword() {
         placeholder={_("Enter password")}
         testID="newPassword"
         returnKeyType="next"
+        blurOnSubmit={false}
         onSubmitEditing={() => confirmation.current?.focus()}
       />
       <PasswordInput

@@ -79,6 +79,7 @@ export default function LoginWithUsernameScreen() {
         disabled={isBusy}
         autoFocus={!username}
         returnKeyType="next"
+        blurOnSubmit={false}
         onSubmitEditing={() => password.current?.focus()}
       />
       {hasNoAccount && (

@@ -1,4 +1,5 @@
 import { Alert, type TurboModule, TurboModuleRegistry } from "react-native";
+import { layoutDirection } from "../layoutDirection";
 import type { Alerts } from "./types.ts";
 
 /** Android's list dialog. The toolkit has it, but opens it for alerts only. */
@@ -49,7 +50,7 @@ function openInTurn(dialog: Dialog): void {
 }
 
 export const androidAlerts: Alerts = {
-  alert(title, message, buttons = [{ text: "OK" }], options = {}) {
+  alert(title, message, buttons = [{ text: layoutDirection.isRTL ? "حسنًا" : "OK" }], options = {}) {
     const cancel = buttons.find(({ style }) => style === "cancel");
     // The Back button answers as the one that cancels, and so does a touch beside the alert.
     const { cancelable = cancel !== undefined, onDismiss = cancel?.onPress } = options;

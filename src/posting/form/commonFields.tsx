@@ -4,6 +4,7 @@ import { _, LocationRefineAction, useSelector, useStore } from "src/core";
 import { cleanTypedText, computeLocationDisplayName } from "src/domain";
 import { TextFormFieldInput, useAdDescriptionFormField, useAdTitleFormField } from "src/generic";
 import { useNavigateToLocationFilters } from "src/navigation";
+import { keyboard } from "src/platform/keyboard";
 import { IN_FORM_BODY } from "../constants";
 import { useDraftAdValue, useUpdateDraftAdKey } from "../hooks";
 import {
@@ -132,7 +133,10 @@ export const AdLocationPicker = memo(function AdLocationPicker({
         placeholder={_("Choose location")}
         errorCaption={errorCaption}
         disabled={isEditForm && !isEditable}
-        onPress={() => openPicker()}
+        onPress={() => {
+          keyboard.dismiss();
+          openPicker();
+        }}
       />
     </FormFieldContainer>
   );

@@ -10,8 +10,6 @@ import { DRAGGED_ITEM_SIZE, IMAGE_ITEM_SIZE, STRIP_PADDING } from "./stripLayout
 import { FORWARD } from "./useDragToReorder";
 import { useShowEditImageOptions } from "./useShowEditImageOptions";
 
-const HOLD_TIME = 300;
-
 interface DraggablePhotoProps {
   externalID: string;
   /** Says where among the photos it stands. */
@@ -19,7 +17,8 @@ interface DraggablePhotoProps {
   /** From the start of the strip. */
   position: number;
   isDragged: boolean;
-  onLongPress: (event: GestureResponderEvent) => void;
+  /** A photo that is let go without having been moved was only tapped slowly. */
+  onLongPress: (event: GestureResponderEvent, onTap: () => void) => void;
   onPressOut: () => void;
   /** Moves it by one place without dragging. */
   onStep: (step: number) => void;
@@ -53,7 +52,8 @@ export function DraggablePhoto({
   position,
   isDragged,
   onStep,
-  ...presses
+  onLongPress,
+  onPressOut,
 }: DraggablePhotoProps) {
   const photo = useSelector((state) => selectPhotoByExternalID(state, externalID));
   const showEditOptions = useShowEditImageOptions(externalID, photo?.state === ImageUploadState.FAILED);
@@ -68,7 +68,8 @@ export function DraggablePhoto({
     >
       <Touchable
         {...addTestID(`imageItem-${externalID}`)}
-        {...presses}
+        onLongPress={(event) => onLongPress(event, showEditOptions)}
+        onPressOut={onPressOut}
         {...keyHandlers({ ArrowLeft: () => onStep(-FORWARD), ArrowRight: () => onStep(FORWARD) })}
         accessibilityLabel={describe(name, photo.state)}
         accessibilityActions={[
@@ -76,7 +77,6 @@ export function DraggablePhoto({
           { name: "later", label: _("Move later") },
         ]}
         onAccessibilityAction={({ nativeEvent }) => onStep(nativeEvent.actionName === "earlier" ? -1 : 1)}
-        delayLongPress={HOLD_TIME}
         style={styles.button}
         onPress={showEditOptions}
       >

@@ -71,6 +71,7 @@ function PhotoStrip({ externalIDs }: { externalIDs: readonly string[] }) {
         {...addTestID("draggableFlatList")}
         {...drag.scroller}
         horizontal
+        keyboardShouldPersistTaps="handled"
         bounces={false}
         showsHorizontalScrollIndicator={false}
       >
@@ -82,7 +83,7 @@ function PhotoStrip({ externalIDs }: { externalIDs: readonly string[] }) {
               name={_("Photo {position} of {count}", { position: index + 1, count })}
               position={drag.positionOfKey(externalID)}
               isDragged={externalID === drag.draggedKey}
-              onLongPress={(event) => drag.begin(externalID, event)}
+              onLongPress={(event, onTap) => drag.begin(externalID, event, onTap)}
               onPressOut={drag.endPress}
               onStep={(by) => step(externalID, index + by)}
             />

@@ -6,6 +6,8 @@ import { clamp, ITEM_LENGTH, moveEntry } from "./stripLayout";
 
 /** 1 where reading goes to the right. */
 export const FORWARD = layoutDirection.isRTL ? -1 : 1;
+/** A finger that only taps moves less. */
+const SLIP = 10;
 /** Within this distance of the strip's edge, a dragged item scrolls the strip. */
 const EDGE = 20;
 const SCROLL_STEP = 7;
@@ -15,11 +17,15 @@ interface Grip {
   key: string;
   /** Where the pointer took hold. */
   pageX: number;
+  pageY: number;
   /** Where the item stood then, and stands now, from the strip's visible start. */
   origin: number;
   inView: number;
   /** The strip follows the pointer from the first movement on; before that the item's own press does. */
   isFollowed: boolean;
+  /** The item has been moved on purpose. */
+  isMoved: boolean;
+  onTap: () => void;
 }
 
 /** Lets the items of a horizontal strip be dragged to other places. Distances count from where reading begins. */
@@ -36,9 +42,10 @@ export function useDragToReorder(keys: readonly string[], onReorder: (keys: stri
     moveEntry(keys, key, Math.round(position / ITEM_LENGTH));
   const show = (held: Grip) => setDragged({ key: held.key, position: positionOf(held) });
 
-  const begin = (key: string, { nativeEvent }: GestureResponderEvent) => {
+  const begin = (key: string, { nativeEvent }: GestureResponderEvent, onTap: () => void) => {
+    const { pageX, pageY } = nativeEvent;
     const origin = keys.indexOf(key) * ITEM_LENGTH - scrolled.current;
-    grip.current = { key, pageX: nativeEvent.pageX, origin, inView: origin, isFollowed: false };
+    grip.current = { key, pageX, pageY, origin, inView: origin, isFollowed: false, isMoved: false, onTap };
     enableScroll(false);
     show(grip.current);
   };
@@ -46,7 +53,9 @@ export function useDragToReorder(keys: readonly string[], onReorder: (keys: stri
   const move = ({ nativeEvent }: GestureResponderEvent) => {
     const held = grip.current;
     if (held) {
-      held.inView = held.origin + (nativeEvent.pageX - held.pageX) * FORWARD;
+      const way = nativeEvent.pageX - held.pageX;
+      held.inView = held.origin + way * FORWARD;
+      held.isMoved ||= Math.hypot(way, nativeEvent.pageY - held.pageY) >= SLIP;
       show(held);
     }
   };
@@ -58,13 +67,16 @@ export function useDragToReorder(keys: readonly string[], onReorder: (keys: stri
       onReorder(orderWith(held.key, positionOf(held)));
       setDragged(null);
       enableScroll(true);
+      if (!held.isMoved) {
+        held.onTap();
+      }
     }
   };
 
   const scrollAtEdge = useRef(() => {});
   scrollAtEdge.current = () => {
     const held = grip.current;
-    if (held?.isFollowed) {
+    if (held?.isMoved) {
       const direction = Number(held.inView + ITEM_LENGTH > size.viewport - EDGE) - Number(held.inView < EDGE);
       scrolled.current = clamp(scrolled.current + direction * SCROLL_STEP, 0, size.content - size.viewport);
       scrollTo(scrolled.current, false);

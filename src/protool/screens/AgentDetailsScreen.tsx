@@ -3,7 +3,15 @@ import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useSelector } from "src/core";
-import { HeaderBackButton, RowEndButton, Screen, ScrollArea, TOP_EDGE, TopTabBar } from "src/generic";
+import {
+  BOTTOM_EDGE,
+  HeaderBackButton,
+  RowEndButton,
+  Screen,
+  ScrollArea,
+  TOP_EDGE,
+  TopTabBar,
+} from "src/generic";
 import { Divider, Text, TurnedPage, turnedSideways } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
@@ -20,6 +28,7 @@ import { ConsumptionLogList } from "../consumption/components/ConsumptionLogList
 import { AvailableAgentCredits } from "../credits/components/AvailableAgentCredits";
 
 const Tabs = createMaterialTopTabNavigator();
+const EDGES = [...TOP_EDGE, ...BOTTOM_EDGE];
 const { CONTENT, ADS, CREDIT, QUOTA } = ProToolAgentDetailsRoutes;
 
 interface AgentDetailsTab {
@@ -96,7 +105,7 @@ export default function AgentDetailsScreen() {
       : { name: QUOTA, title: _("Quota"), testID: "quota-tab", TabScreen: QuotaList },
   ];
   return (
-    <Screen edges={TOP_EDGE} header={<Header agent={agent} />}>
+    <Screen edges={EDGES} header={<Header agent={agent} />}>
       <Tabs.Navigator
         backBehavior="none"
         pagerStyle={turnedSideways}

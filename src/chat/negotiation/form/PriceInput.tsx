@@ -26,7 +26,7 @@ interface PriceInputProps extends Pick<LocalizedNumberInputProps, "value" | "onC
 export function PriceInput({ value, onChange, onSubmit, onFocus, inactive }: PriceInputProps) {
   const price = useFormattedPrice(value ?? 0);
   return (
-    <View style={[styles.row, inactive && styles.inactive]}>
+    <View collapsable={false} style={[styles.row, inactive && styles.inactive]}>
       <Text category="h5">{useLocalizedBrandingCurrency()}</Text>
       <View style={styles.input}>
         <LocalizedNumberInput

@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { _, addTestID } from "src/core";
 import { SectionHeader, TinyDivider, useCoveredHeight } from "src/generic";
 import { SectionList } from "src/generic/scroll";
@@ -36,7 +37,7 @@ export function LocationSections({
   titleStyle,
   whenEmpty,
 }: LocationSectionsProps) {
-  const paddingBottom = useCoveredHeight() + Dimensions.primarySpacing;
+  const paddingBottom = Math.max(useCoveredHeight(), useSafeAreaInsets().bottom) + Dimensions.primarySpacing;
   return (
     <SectionList
       {...addTestID(testID)}

@@ -30,7 +30,7 @@ export function AccountsListRow({
         {({ pressed }) => (
           <>
             {accessoryLeft}
-            <View style={[styles.texts, pressed && styles.pressed]}>
+            <View collapsable={false} style={[styles.texts, pressed && styles.pressed]}>
               <Text category="s1" numberOfLines={2}>
                 {text}
               </Text>

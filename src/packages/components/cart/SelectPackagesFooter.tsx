@@ -53,7 +53,8 @@ export const SelectPackagesFooter = memo(function SelectPackagesFooter({ ad }: {
   const restingPosition = barHeight && barHeight + CART_PEEK;
   const sizes = useBottomSheetDimensions(offerIDs.length, restingPosition);
   const sheet = useCartSheet(offerIDs.length);
-  const paddingBottom = useSafeAreaInsets().bottom > 0 ? 2 * primarySpacing : primarySpacing;
+  const { bottom } = useSafeAreaInsets();
+  const paddingBottom = bottom > 0 ? Math.max(2 * primarySpacing, bottom) : primarySpacing;
   return (
     <>
       <AnimatedBottomSheet
