@@ -466,10 +466,13 @@ test.each<[string, TestAppOptions["prepare"]]>([
 test("an unfinished edit outlives the app and goes on as an edit, which tells how many photos have to be picked again", async () => {
   const app = await startApp({ as: "buyer" });
   const ad = await startEditing(app);
-  app.sandbox.switches.addRule({ action: "hang", path: "getUploadSignedURL" });
-  app.dispatch(insertPhotos([picked("late")]));
+  app.sandbox.switches.addRule({ action: "hang", path: "getUploadSignedURL", times: 1 });
+  app.dispatch(insertPhotos([picked("late"), picked("sentUnseen")]));
   app.dispatch(updateDraftAdField("title", "Typed just before the end"));
   app.device.setAppState("background");
+  await eventually(() =>
+    expect(app.select((state) => selectPhotoByExternalID(state, "sentUnseen"))?.state).toBe("success"),
+  );
 
   const again = await app.restart();
   await eventually(() =>
@@ -478,7 +481,8 @@ test("an unfinished edit outlives the app and goes on as an edit, which tells ho
       externalID: ad.externalID,
     }),
   );
-  expect(again.select(selectPhotosExternalIDs)).toEqual(ad.photos.map(({ externalID }) => externalID));
+  const saved = ad.photos.map(({ externalID }) => externalID);
+  expect(again.select(selectPhotosExternalIDs)).toEqual([...saved, "sentUnseen"]);
   for (const _opening of [1, 2]) {
     again.dispatch(createAd(ad.categoryID));
     await arrivesAt(again, MainRoutes.EDIT_AD_FORM);

@@ -22,7 +22,6 @@ const TYPING_PAUSE = 400;
 const DRAFT_CHANGES = [
   DraftAdActions.UPDATE_DRAFT_AD_KEY,
   DraftAdActions.INSERT_PHOTOS,
-  DraftAdActions.UPDATE_PHOTO,
   DraftAdActions.REMOVE_PHOTO,
   DraftAdActions.REORDER_PHOTOS,
 ];
@@ -45,5 +44,7 @@ export function* draftAdSaga(): SagaGenerator<void> {
   yield* watchEvery([SessionActionKey.RESET, SessionActionKey.STORE], sealDraftsSaga);
   yield* watchLatest(PreviewAdActionChannel, handlePreviewAdActionSaga);
   yield* watchDebounced(TYPING_PAUSE, DRAFT_CHANGES, keepDraftSaga);
+  // No pause ends while another app is in front, where Android may end this one.
+  yield* watchEvery(DraftAdActions.UPDATE_PHOTO, keepDraftSaga);
   yield* keepDraftInBackground();
 }
