@@ -426,6 +426,19 @@ test("photos fail, are left out only when the seller says so, and a removed one 
   expect(app.select(selectUploadedPhotosCount)).toBe(20);
 });
 
+test("a photo that was cut when the app was left is sent after the return", async () => {
+  const app = await startApp({ as: "buyer" });
+  app.sandbox.switches.addRule({ action: "cut", path: "getUploadSignedURL", times: 1 });
+  app.sandbox.switches.addRule({ action: "cut", method: "PUT", times: 1 });
+  app.dispatch(insertPhotos([picked("cut")]));
+  app.device.setAppState("background");
+  await eventually(() => expect(app.sandbox.requests.list("getUploadSignedURL")).toHaveLength(1));
+  expect(app.select(selectIsAnyImageUploading)).toBe(true);
+  app.device.setAppState("active");
+  await uploadsEnd(app);
+  expect(app.select((state) => selectPhotoByExternalID(state, "cut"))?.state).toBe("success");
+});
+
 test.each<[number, "seller" | "buyer", string, object?]>([
   [120, "seller", MainRoutes.SELL_DELIVERY_DETAILS],
   [5001, "seller", MainRoutes.SELL_REVIEW_SELLER_DETAILS],

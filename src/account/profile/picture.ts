@@ -1,10 +1,8 @@
 import { channel } from "redux-saga";
-import { API, selectAPI } from "src/api";
+import { API, selectAPI, sendPhoto } from "src/api";
 import { runCommand } from "src/api/command";
 import {
   _,
-  AppError,
-  AppErrorName,
   ErrorTracker,
   resizeImage,
   select,
@@ -118,18 +116,15 @@ function* change(userExternalID: string, picture?: { imageURL: string; imageExte
 }
 
 function* upload(userExternalID: string, picked: PickedImage): SagaGenerator<void> {
-  const api = yield* selectAPI(API.KORDA);
   const original = transformImageToPickerImage(userExternalID)(picked);
   const image: PickerImage = yield* call(() =>
     resizeImage(original, ThumbnailSizeValues[ThumbnailSize.NORMAL]),
   );
   yield* put(updateUserProfile({ image_id: LOCAL_PICTURE_PREFIX + image.url }));
-  const signedURL = (yield* call([api, api.fetchPresignedUrl], image.externalID, UPLOAD_FOLDER))?.url;
-  if (!signedURL) {
-    throw new AppError("Cannot fetch presigned URL", { name: AppErrorName.REQUEST });
-  }
-  yield* call([api, api.uploadPhoto], image.url, signedURL);
-  const [imageURL = ""] = decodeURIComponent(signedURL).split("?");
+  const imageURL = yield* sendPhoto(
+    image.url,
+    async (api) => (await api.fetchPresignedUrl(image.externalID, UPLOAD_FOLDER))?.url,
+  );
   yield* change(userExternalID, { imageURL, imageExternalID: image.externalID });
 }
 

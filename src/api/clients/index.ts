@@ -7,3 +7,4 @@ export {
 } from "./ElasticSearchAPI";
 export { LocalStorageAPI } from "./LocalStorageAPI";
 export { createAPIClients, selectAPI } from "./selectAPI";
+export { sendPhoto } from "./sendPhoto";

@@ -1,8 +1,7 @@
-import { FIREBASE } from "src/core";
+import { FIREBASE, outlastLeaving } from "src/core";
 import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
 import { FirebaseAuth } from "./auth";
-import { outlastLeaving } from "./outlastLeaving";
 
 interface StorageMetadata {
   contentType?: string;

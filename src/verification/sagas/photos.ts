@@ -1,5 +1,5 @@
-import { API, selectAPI } from "src/api";
-import { _, AppError, AppErrorName, ErrorTracker, resizeImage, select } from "src/core";
+import { sendPhoto } from "src/api";
+import { _, ErrorTracker, resizeImage, select } from "src/core";
 import { ImageUploadState, VerificationImagePurpose } from "src/domain";
 import {
   type ActionBuilder,
@@ -30,13 +30,12 @@ const setState = (externalID: string, state: ImageUploadState) =>
   put<DraftAction>({ type: UserVerificationActions.UPDATE_IMAGE, externalID, updatedData: { state } });
 
 function* send({ externalID, url }: DraftImage): SagaGenerator<void> {
-  const api = yield* selectAPI(API.KORDA);
   const userExternalID = (yield* select(selectUserExternalID)) ?? "";
-  const answer = yield* call([api, api.userVerificationImagePresignedURL], userExternalID, externalID);
-  if (!answer?.presignedURL) {
-    throw new AppError("Cannot fetch presigned URL", { name: AppErrorName.REQUEST });
-  }
-  yield* call([api, api.uploadPhoto], url, answer.presignedURL, NO_ACCESS_HEADER);
+  yield* sendPhoto(
+    url,
+    async (api) => (await api.userVerificationImagePresignedURL(userExternalID, externalID))?.presignedURL,
+    NO_ACCESS_HEADER,
+  );
 }
 
 export function* uploadImage(image: DraftImage, resize = true): SagaGenerator<void> {

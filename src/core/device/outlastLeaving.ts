@@ -1,0 +1,70 @@
+import { appLifecycle } from "src/platform/appLifecycle";
+import { call, type SagaGenerator } from "typed-redux-saga";
+import { isLostConnection } from "../errors";
+
+/** A phone that has just come back may lose the first requests, too. */
+const TRIES_AFTER_RETURN = 3;
+const PAUSE = 1000;
+
+const isAway = () => appLifecycle.currentState() === "background";
+
+const pauseInFront = () =>
+  new Promise<void>((resolve) => {
+    const goOn = () => {
+      if (!isAway()) {
+        stopListening();
+        setTimeout(resolve, PAUSE);
+      }
+    };
+    const stopListening = appLifecycle.onStateChange(goOn);
+    goOn();
+  });
+
+function watchLeaving() {
+  let triesLeft = isAway() ? TRIES_AFTER_RETURN : 0;
+  const stop = appLifecycle.onStateChange(() => {
+    triesLeft = isAway() ? TRIES_AFTER_RETURN : triesLeft;
+  });
+  /** Ends when the work can be done again. Throws what has another cause. */
+  const waitForReturn = async (error: unknown) => {
+    const wasCut = isLostConnection(error) || (error as Error).name === "AbortError";
+    if (!wasCut || triesLeft === 0) {
+      throw error;
+    }
+    triesLeft -= 1;
+    await pauseInFront();
+  };
+  return { waitForReturn, stop };
+}
+
+/** Phones cut what is on its way when the app is left. Such work is done again when somebody comes back. */
+export async function outlastLeaving<Result>(work: () => Promise<Result>): Promise<Result> {
+  const leaving = watchLeaving();
+  try {
+    while (true) {
+      try {
+        return await work();
+      } catch (error) {
+        await leaving.waitForReturn(error);
+      }
+    }
+  } finally {
+    leaving.stop();
+  }
+}
+
+/** The same for sagas. */
+export function* outlastLeavingInSaga<Result>(work: () => SagaGenerator<Result>): SagaGenerator<Result> {
+  const leaving = watchLeaving();
+  try {
+    while (true) {
+      try {
+        return yield* work();
+      } catch (error) {
+        yield* call(leaving.waitForReturn, error);
+      }
+    }
+  } finally {
+    leaving.stop();
+  }
+}
