@@ -21,9 +21,8 @@ function mockSavePicture(name: string, { width, height, ground }: MockPicture) {
 const mockPhoto: MockPicture = { width: 4000, height: 3000, ground: "none" };
 
 jest.mock("expo-image-picker", () => {
-  // Android's question was closed without an answer. Its picker opens all the same.
-  const isAllowed = process.env.EXPO_OS === "ios";
-  const answer = async () => ({ granted: isAllowed, canAskAgain: isAllowed });
+  // All photos were refused for good. The picker opens all the same.
+  const answer = async () => ({ granted: false, canAskAgain: false });
   return {
     getMediaLibraryPermissionsAsync: answer,
     requestMediaLibraryPermissionsAsync: answer,

@@ -1,11 +1,9 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from "expo-audio";
 import { Camera } from "expo-camera";
-import * as ImagePicker from "expo-image-picker";
 import * as Location from "expo-location";
 import * as Notifications from "expo-notifications";
 import * as Tracking from "expo-tracking-transparency";
 import { Linking } from "react-native";
-import { system } from "../system";
 import type { Permission, PermissionStatus, Permissions } from "./types.ts";
 
 export type * from "./types.ts";
@@ -23,18 +21,13 @@ interface Source {
 
 const grant = async (): Promise<Answer> => ({ granted: true, canAskAgain: true });
 
-/** The system's picker gives access to what is picked by itself. */
+/** The systems' pickers give access to what is picked by themselves. */
 const picked: Source = { read: grant, ask: grant };
 
 const sources: Record<Permission, Source> = {
   camera: { read: Camera.getCameraPermissionsAsync, ask: Camera.requestCameraPermissionsAsync },
   microphone: { read: getRecordingPermissionsAsync, ask: requestRecordingPermissionsAsync },
-  photos: system.isAndroid
-    ? picked
-    : {
-        read: () => ImagePicker.getMediaLibraryPermissionsAsync(),
-        ask: () => ImagePicker.requestMediaLibraryPermissionsAsync(),
-      },
+  photos: picked,
   files: picked,
   location: { read: Location.getForegroundPermissionsAsync, ask: Location.requestForegroundPermissionsAsync },
   appTracking: { read: Tracking.getTrackingPermissionsAsync, ask: Tracking.requestTrackingPermissionsAsync },
