@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from "react";
 import { ErrorTracker, isIOS } from "src/core";
+import { appLifecycle } from "src/platform/appLifecycle";
 import { type PermissionStatus, permissions } from "src/platform/permissions";
 
 type TrackingStatus = "authorized" | "denied" | "unavailable" | "not-determined";
@@ -13,9 +14,26 @@ const STATUSES: Record<PermissionStatus, TrackingStatus> = {
   unavailable: "unavailable",
 };
 
+/** An iPhone shows the question in front only, and under no other one. Elsewhere it answers by itself. */
+const untilActive = () =>
+  new Promise<void>((resolve) => {
+    const look = () => {
+      if (appLifecycle.currentState() === "active") {
+        stopLooking();
+        resolve();
+      }
+    };
+    const stopLooking = appLifecycle.onStateChange(look);
+    look();
+  });
+
 async function askForTracking(): Promise<TrackingStatus> {
   const known = await permissions.check("appTracking");
-  return STATUSES[known === "denied" ? await permissions.request("appTracking") : known];
+  if (known !== "denied") {
+    return STATUSES[known];
+  }
+  await untilActive();
+  return STATUSES[await permissions.request("appTracking")];
 }
 
 const TrackingContext = createContext<TrackingStatus>("not-determined");
