@@ -1,3 +1,4 @@
+const { execFileSync } = require("node:child_process");
 const { getDefaultConfig } = require("expo/metro-config");
 const { require: requireTs } = require("tsx/cjs/api");
 const { PHONE_FORMS } = requireTs("./scripts/release/forms.ts", __filename);
@@ -11,6 +12,11 @@ const isRelease = env.NODE_ENV === "production" && env.EXPO_PUBLIC_RELEASE !== "
 if (isRelease) {
   checkRelease(PHONE_FORMS, { ...env, EXPO_PUBLIC_RELEASE: "true" });
   config.resolver.sourceExts.unshift("release.ts");
+  // Xcode and Gradle run none of the scripts that compile the texts.
+  execFileSync(process.execPath, [require.resolve("tsx/cli"), "scripts/texts.ts", "--compile"], {
+    cwd: __dirname,
+    stdio: "inherit",
+  });
 }
 
 module.exports = config;

@@ -102,7 +102,6 @@ const SOURCES = [
   "scripts/browsers",
   "scripts/bundling",
   "package-lock.json",
-  ".env",
 ];
 
 /** The settings of the environment, which the build takes in. */

@@ -26,10 +26,19 @@ test("the generated Android project holds our Kotlin files and builds upon them"
   expect(activity).toMatch(/forgetEarlierLink\(savedInstanceState\)\s.*\s*super\.onCreate\(null\)/);
 });
 
+/** What the build of a platform finds among the installed packages, in a shell without the settings. */
+async function link(command: string, platform: string): Promise<string> {
+  const linking = toCommand("expo-modules-autolinking", [command, "--platform", platform, "--json"]);
+  const { stdout } = await promisify(execFile)(...linking, { cwd: folder });
+  return stdout;
+}
+
 test("Android builds our own modules with the toolkit's", async () => {
-  const resolving = toCommand("expo-modules-autolinking", ["resolve", "--platform", "android", "--json"]);
-  const { stdout } = await promisify(execFile)(...resolving, { cwd: folder });
-  expect(stdout).toContain("com.vendoro.pictures.PicturesModule");
+  expect(await link("resolve", "android")).toContain("com.vendoro.pictures.PicturesModule");
+});
+
+test("an iPhone's pods that are installed again keep Google's messaging kit", async () => {
+  expect(await link("react-native-config", "ios")).toContain("RNFBMessaging.podspec");
 });
 
 test("the app stays upright on tablets, and phones without autofocus get it, too", () => {

@@ -1,5 +1,5 @@
 import { spawnSync } from "node:child_process";
-import { readdirSync, readFileSync, rmSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { toCommand } from "../lib/tools.mjs";
 import { PHONE_FORMS } from "./forms.ts";
@@ -22,6 +22,9 @@ const LEFTOVERS = [
   "window.device=",
   "showcase",
 ];
+
+// Whoever builds with Xcode or Android Studio has the settings there.
+if (existsSync(".env")) process.loadEnvFile();
 
 const env = {
   ...process.env,

@@ -52,7 +52,13 @@ test("a generated native project that is built without the settings of its relea
   const settings = Object.keys(TRIAL_SETTINGS).map((name) => [name, undefined]);
   const bundle = ["export:embed", "--platform", "android", "--dev", "false", "--bundle-output"];
   const building = promisify(execFile)(...toCommand("expo", [...bundle, join(folder, "index.bundle")]), {
-    env: { ...process.env, ...Object.fromEntries(settings), NODE_ENV: undefined, EXPO_OFFLINE: "1" },
+    env: {
+      ...process.env,
+      ...Object.fromEntries(settings),
+      NODE_ENV: undefined,
+      EXPO_OFFLINE: "1",
+      EXPO_NO_DOTENV: "1",
+    },
   });
   await expect(building).rejects.toThrow(/KORDA_API_URL is missing[\s\S]*GOOGLE_MAPS_KEY_IOS is missing/);
 }, 120_000);
