@@ -41,7 +41,10 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     ios: {
       ...config.ios,
       googleServicesFile: env.GOOGLE_SERVICES_IOS,
-      associatedDomains: hosts.map((name) => `applinks:${name}`),
+      // An iPhone saves and suggests passwords for the sites of "webcredentials".
+      associatedDomains: ["applinks", "webcredentials"].flatMap((use) =>
+        hosts.map((name) => `${use}:${name}`),
+      ),
       infoPlist: {
         ...config.ios?.infoPlist,
         NSAppTransportSecurity: { NSAllowsArbitraryLoads: isPlainHTTP },

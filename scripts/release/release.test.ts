@@ -98,7 +98,9 @@ test("the native projects of a release claim the app's links, hold its keys and 
   }
   for (const host of ["www.market.example", "market.example", "www.sister.example", "sister.example"]) {
     expect(manifest).toContain(`"android:host":"${host}"`);
-    expect(entitlements["com.apple.developer.associated-domains"]).toContain(`applinks:${host}`);
+    expect(entitlements["com.apple.developer.associated-domains"]).toEqual(
+      expect.arrayContaining([`applinks:${host}`, `webcredentials:${host}`]),
+    );
   }
   /** As Android does it, which takes an address without a path for what it is. */
   const claims = (path: string) =>

@@ -16,7 +16,7 @@ import { judgeUnlessRefused } from "./useCredentialsForm";
 interface UsernameInputProps
   extends Pick<
     TextFormFieldInputProps,
-    "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType" | "blurOnSubmit"
+    "disabled" | "autoFocus" | "onSubmitEditing" | "returnKeyType" | "blurOnSubmit" | "textContentType"
   > {
   form: FormStore<Credentials>;
   type: LoginUsernameType;

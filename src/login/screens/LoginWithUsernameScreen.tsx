@@ -78,6 +78,7 @@ export default function LoginWithUsernameScreen() {
         type={usernameType}
         disabled={isBusy}
         autoFocus={!username}
+        textContentType="username"
         returnKeyType="next"
         blurOnSubmit={false}
         onSubmitEditing={() => password.current?.focus()}
