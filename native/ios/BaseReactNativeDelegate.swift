@@ -6,4 +6,11 @@ class BaseReactNativeDelegate: ExpoReactNativeFactoryDelegate {
   override func createRootViewController() -> UIViewController {
     RootViewController()
   }
+
+  override func customize(_ rootView: UIView) {
+    super.customize(rootView)
+    if #available(iOS 27.0, *) {
+      rootView.addGestureRecognizer(HeaderTapGuard(target: nil, action: nil))
+    }
+  }
 }
