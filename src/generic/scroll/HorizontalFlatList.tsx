@@ -116,6 +116,7 @@ export function HorizontalFlatList<Item>(props: HorizontalFlatListProps<Item>) {
       ref={ref}
       horizontal
       bounces={false}
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       initialNumToRender={initialNumToRender}
       contentContainerStyle={[styles.content, contentContainerStyle]}

@@ -88,6 +88,7 @@ function Strip({ children }: { children: ReactNode }) {
       ref={ref}
       horizontal
       bounces={false}
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
       {...addTestID("categoryTabsScrollView")}

@@ -104,6 +104,7 @@ export function DatesSummaryBadges({ ad }: AdProps) {
     <ScrollView
       ref={ref}
       horizontal
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.dates}
     >

@@ -19,6 +19,7 @@ export function PriceSuggestions({ adPrice, activePrice, setActivePrice }: Price
     <ScrollView
       ref={ref}
       horizontal
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.scroller}

@@ -35,7 +35,7 @@ function QuickReply({ displayText, message }: { displayText: string; message: st
 function QuickReplies({ isSeller }: { isSeller: boolean }) {
   const styles = useThemedStyles(createStyles);
   return (
-    <ScrollView horizontal contentContainerStyle={styles.replies}>
+    <ScrollView horizontal scrollsToTop={false} contentContainerStyle={styles.replies}>
       {useSuggestedMessages(isSeller).map((reply) => (
         <QuickReply key={reply.message} {...reply} />
       ))}
