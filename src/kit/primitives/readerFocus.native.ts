@@ -13,8 +13,8 @@ type Press = (event: GestureResponderEvent) => void;
 type Control = RefObject<View | null>;
 
 const titles = new Map<string, Text>();
-/** The controls that were pressed on each screen, the last one first. */
-const pressed = new Map<string, readonly Control[]>();
+/** The last one first. */
+let pressed: readonly { control: Control; screen: string | undefined }[] = [];
 
 /** Remembers who was pressed: there a screen reader goes on when the screen comes back. */
 export function useNotedPress(control: Control, onPress: Press | null | undefined) {
@@ -22,10 +22,8 @@ export function useNotedPress(control: Control, onPress: Press | null | undefine
   return (
     onPress &&
     ((event: GestureResponderEvent) => {
-      if (screen) {
-        const others = pressed.get(screen)?.filter((other) => other !== control && other.current) ?? [];
-        pressed.set(screen, [control, ...others]);
-      }
+      const others = pressed.filter((other) => other.control !== control && other.control.current);
+      pressed = [{ control, screen }, ...others];
       onPress(event);
     })
   );
@@ -50,7 +48,7 @@ export function useTitleMark(): Ref<Text> | undefined {
  * title comes first.
  */
 export function goOnReading(screen: string): void {
-  const opener = pressed.get(screen)?.find((control) => control.current)?.current;
+  const opener = pressed.find((press) => press.screen === screen && press.control.current)?.control.current;
   const place = opener ?? (Platform.OS === "android" ? titles.get(screen) : undefined);
   if (place && !TextInput.State.currentlyFocusedInput()) {
     AccessibilityInfo.sendAccessibilityEvent(place, "focus");
