@@ -67,12 +67,14 @@ export function useCarousel(options: CarouselOptions) {
     const follow = (absoluteX: number) => {
       "worklet";
       const moved = absoluteX - touchedAt.value;
-      const slack = grip.value.slack || (Math.abs(moved) < SLACK ? 0 : Math.sign(moved) * SLACK);
-      if (slack === 0) {
+      if (grip.value.slack === 0 && Math.abs(moved) < SLACK) {
         return null;
       }
-      grip.value = { position: grip.value.position, slack };
-      const next = Math.max(0, Math.min(grip.value.position + (forward * (moved - slack)) / width, last));
+      // Until now the photos may have gone on with the last swipe.
+      const held =
+        grip.value.slack === 0 ? { position: position.value, slack: Math.sign(moved) * SLACK } : grip.value;
+      grip.value = held;
+      const next = Math.max(0, Math.min(held.position + (forward * (moved - held.slack)) / width, last));
       position.value = next;
       return next;
     };
