@@ -108,7 +108,7 @@ export function WebView({
   );
 
   const goesBackInside = backBehaviour === WebViewBackBehaviour.IN_WEBVIEW;
-  const handleNavigation = ({ url, canGoBack: hasHistory, loading }: WebViewNavigation) => {
+  const handleNavigation = ({ url, canGoBack: hasHistory, isAhead }: WebViewNavigation) => {
     if (goesBackInside && canGoBack.current !== hasHistory) {
       // An iPhone's swipe back would leave the screen, where the page takes it.
       navigation.setOptions({ gestureEnabled: !hasHistory });
@@ -117,7 +117,7 @@ export function WebView({
     const chain = ignoreDefaultInterceptor ? interceptors : [...interceptors, interceptSiteLink];
     if (chain.some((intercept) => intercept(url, interceptorBlockedRoutes))) {
       page.current?.stopLoading();
-    } else if (!loading) {
+    } else if (!isAhead) {
       onPage?.(url);
     }
   };

@@ -61,13 +61,13 @@ export const WebView: WebViewComponent = (props) => {
     goBack: () => view.current?.goBack(),
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
   }));
-  const report = ({ url, canGoBack, loading }: WebViewNavigation) =>
-    onNavigation?.({ url, canGoBack, loading });
+  const report = ({ url, canGoBack, loading, isAhead }: WebViewNavigation) =>
+    onNavigation?.({ url, canGoBack, loading, isAhead });
   /** Android reports an address only once its page has replaced the one before. */
   const askAhead = (request: WebViewNavigation): boolean => {
     const asked = { isRefused: false };
     question.current = asked;
-    report({ ...request, loading: true });
+    report({ ...request, loading: true, isAhead: true });
     question.current = null;
     return !asked.isRefused;
   };

@@ -12,6 +12,8 @@ export interface WebViewNavigation {
   canGoBack: boolean;
   /** False once the page has loaded. */
   loading: boolean;
+  /** The page before is still shown, and stays when the loading is stopped. */
+  isAhead?: boolean;
 }
 
 export interface WebViewHandle {
