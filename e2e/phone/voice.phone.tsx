@@ -407,6 +407,7 @@ onIPhones(
     given.destroy();
     await preparing;
     await waitForMusic();
+    expect(mockModes.at(-1)?.allowsRecording).toBe(false);
   },
 );
 

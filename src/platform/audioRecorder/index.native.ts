@@ -37,8 +37,8 @@ export const audioRecorder: AudioRecorder = {
     const recorder = new AudioModule.AudioRecorder({ ...options, ...options[system.os] });
     return {
       async prepare() {
-        await takeSound(recorder);
-        await allowRecording(true);
+        // Begun together: who gives up meanwhile takes back both.
+        await Promise.all([allowRecording(true), takeSound(recorder)]);
         await recorder.prepareToRecordAsync(options);
       },
       async start() {
