@@ -3,7 +3,7 @@ import type { LocationObject } from "expo-location";
 import { position } from "src/platform/position";
 import { coverByShade } from "./appState";
 
-const mockPhone = { isOn: true };
+const mockPhone = { isOn: true, isExact: true };
 
 /** Indoors: the phone finds itself by Wi-Fi, first by what it remembers, and never as exactly as for a single position. */
 jest.mock("expo-location", () => {
@@ -19,7 +19,10 @@ jest.mock("expo-location", () => {
       return at(33.9, 40);
     },
     async watchPositionAsync(_options: object, tell: (location: LocationObject) => void) {
-      tell(at(33, 5, 600_000));
+      tell(at(33, mockPhone.isExact ? 5 : 4000, 600_000));
+      if (!mockPhone.isExact) {
+        return { remove() {} };
+      }
       const timers = [at(33.8, 165), at(33.9, 40), at(33.7, 65)].map((found, index) =>
         setTimeout(() => tell({ ...found, timestamp: Date.now() }), 500 * index),
       );
@@ -35,6 +38,13 @@ test("indoors, a position is there within three seconds, and the best of the fir
     accuracy: 40,
   });
   expect(Date.now() - startedAt).toBeLessThan(3000);
+});
+
+const onIPhones = process.env.EXPO_OS === "ios" ? test : test.skip;
+
+onIPhones("an approximate position counts, though the phone has found it minutes ago", async () => {
+  mockPhone.isExact = false;
+  expect(await position.getCurrentPosition({ samples: 3, maximumAge: 0 })).toMatchObject({ accuracy: 4000 });
 });
 
 test("the app notices that location was switched on in the notification shade", async () => {
