@@ -100,3 +100,10 @@ export const leaveAndReturn = (page: Page) =>
     Date.now = () => now.call(Date) + 10_000;
     window.device.setAppState("active");
   });
+
+/** Has the browser open no tabs, as it does for what no press asked for. Those inside other apps have none at all. */
+export const blockTabs = (page: Page, { afterPress = false } = {}) =>
+  page.evaluate((isActive) => {
+    window.open = () => null;
+    Object.defineProperty(navigator, "userActivation", { configurable: true, value: { isActive } });
+  }, afterPress);

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../../sandbox/store/sample/people.ts";
 import { button, expect, findPerson, follow, test } from "../fixtures";
-import { shown } from "../helpers";
+import { blockTabs, shown } from "../helpers";
 import { tabTo } from "../keyboard";
 import { holdBack, openCard } from "./steps";
 
@@ -111,12 +111,7 @@ test("a buyer saves and shares an ad, is told of a blocked tab, and looks after 
   await button(page, "Share").click();
   await expect(page.getByText(`-ID${imported?.externalID}.html`)).toBeVisible();
   await button(page, "Cancel").click();
-  const blockTabs = (isByPress: boolean) =>
-    page.evaluate((isActive) => {
-      window.open = () => null;
-      Object.defineProperty(navigator, "userActivation", { configurable: true, value: { isActive } });
-    }, isByPress);
-  await blockTabs(false);
+  await blockTabs(page);
   await button(page, "WhatsApp").click();
   await expect(page.getByText("We encountered an unknown error.")).toBeVisible();
   await button(page, "OK").click();
@@ -124,7 +119,7 @@ test("a buyer saves and shares an ad, is told of a blocked tab, and looks after 
   const { externalID: buyer } = findPerson(sandbox, "buyer");
   await expect.poll(() => sandbox.store.profiles.get(buyer)?.favorites).toEqual([imported?.externalID]);
   await page.route("https://wa.me/**", (route) => route.fulfill({ body: "Continue to chat" }));
-  await blockTabs(true);
+  await blockTabs(page, { afterPress: true });
   await button(page, "WhatsApp").click();
   await expect(page.getByText("Continue to chat")).toBeVisible();
   await page.goBack();

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { button, expect, LOOKS, tab, test } from "../fixtures";
+import { blockTabs } from "../helpers";
 import { tabTo } from "../keyboard";
 import { CLUSTER, readResults, searchText, shown, shownText } from "../search/results";
 
@@ -102,7 +103,7 @@ test("banners turn by drag and key, open what they name, and are counted", async
   await expect.poll(() => counted("view").sort()).toEqual(["banner-1", "banner-2", "banner-3"]);
 
   await page.goBack();
-  await page.evaluate(() => Object.assign(window, { open: () => null }));
+  await blockTabs(page);
   await button(page, "Trade safely").press("ArrowRight");
   await button(page, "Sell faster").click();
   await expect(page.getByText("Cannot open link")).toBeVisible();
