@@ -26,3 +26,17 @@ test("what stands at the window's end makes way for the whole keyboard", () => {
   act(() => DeviceEventEmitter.emit(hide, {}));
   expect(result.current).toBe(0);
 });
+
+const { height: bottom } = Dimensions.get("window");
+
+(system.isIOS ? test : test.skip).each([
+  ["one that fades in has no place", 0, KEYBOARD],
+  ["beside a real one only a bar is in sight", bottom - 55, 55],
+  ["a window may end above it", bottom + 20, 0],
+])("an iPhone's keyboard covers what it reaches: %s", (_case, screenY, covered) => {
+  const { result } = renderHook(useCoveredHeight);
+  const endCoordinates = { screenX: 0, screenY, width: 390, height: KEYBOARD };
+  act(() => DeviceEventEmitter.emit(show, { endCoordinates }));
+  expect(result.current).toBe(covered);
+  act(() => DeviceEventEmitter.emit(hide, {}));
+});

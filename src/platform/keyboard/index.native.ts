@@ -10,11 +10,11 @@ const events =
     : ({ show: "keyboardDidShow", hide: "keyboardDidHide" } as const);
 
 /**
- * Android leaves the navigation bar out of the keyboard's height, though the keyboard covers it as well. iOS tells no
- * place for a keyboard that fades in.
+ * Android leaves the navigation bar out of the keyboard's height, though the keyboard covers it as well. An iPhone's may lie below the
+ * window, in part or as a whole; only one that fades in has no place.
  */
 const measureCovered = ({ height, screenY }: KeyboardMetrics): number =>
-  Platform.OS === "ios" ? height : Dimensions.get("window").height - screenY;
+  screenY > 0 ? Math.max(0, Dimensions.get("window").height - screenY) : height;
 
 const metrics = Keyboard.metrics();
 // The toolkit's own metrics are empty until the keyboard has arrived, which on iOS is long after `onShow`.
