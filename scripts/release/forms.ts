@@ -159,7 +159,8 @@ export const SERVICE_FORMS: Record<string, Form & { silence: string }> = {
   DISPLAY_ADS_URL: { ...base("https://ads.market.example"), silence: "no display ads are shown" },
   PUSH_URL: {
     ...base("https://push.market.example"),
-    silence: "browsers, and phones without Google's services, get no push messages",
+    silence:
+      "browsers, and phones without Google's services, get no push messages even while the app is open",
   },
   CLOUD_FUNCTIONS_URL: {
     ...matches(
