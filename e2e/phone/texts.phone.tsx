@@ -3,6 +3,7 @@ import { render } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { StyleSheet, type TextStyle } from "react-native";
 import type { ReactTestRendererJSON, ReactTestRendererNode } from "react-test-renderer";
+import { TextPlaceholder } from "src/chat/components/TextPlaceholder";
 import { ApplicationProvider, Input, Text } from "src/kit";
 import { FeaturedBadge, NegotiablePriceBadge } from "src/listing/cards/elements/productBadges";
 import { adjustStyles, vendoroLightTheme } from "src/theme";
@@ -59,6 +60,7 @@ test("an iPhone has room for the tops of Arabic letters, which take none from wh
   expect(boxOf({ marginTop: 6 })).toEqual(isCut ? [4, 4, 0, -2] : [6, 0, 0, 0]);
   expect(boxOf({ paddingTop: 8, paddingBottom: 8 })).toEqual(isCut ? [0, 10, 6, 0] : [0, 8, 8, 0]);
   expect(boxOf({ marginTop: "auto", marginBottom: "auto" })).toEqual(["auto", isCut ? 4 : 0, 0, "auto"]);
+  expect(draw(<TextPlaceholder />).paddingTop).toBeUndefined();
 });
 
 test("Android cuts a long text after its last line, although it could be selected", () => {

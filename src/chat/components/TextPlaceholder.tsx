@@ -6,7 +6,8 @@ export const TextPlaceholder = (props: TextProps) => (
     aria-busy
     {...props}
     category="s1"
-    style={{ width: "70%", backgroundColor: useTheme()["background-basic-color-3"] }}
+    // Without letters it needs no room for their tops, which would join one bar to the next.
+    style={{ width: "70%", fontSize: 1, backgroundColor: useTheme()["background-basic-color-3"] }}
   >
     {" "}
   </Text>
