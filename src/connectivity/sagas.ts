@@ -1,11 +1,11 @@
 import { eventChannel } from "redux-saga";
 import { retryOfflineEffects } from "src/api";
-import { _, watchEvery, watchLatest } from "src/core";
+import { _, watchLatest } from "src/core";
 import { Toast, type ToastRecord } from "src/generic";
 import { getCurrentRoute, MainRoutes } from "src/navigation";
 import { connectivity } from "src/platform/connectivity";
 import { call, type SagaGenerator, spawn } from "typed-redux-saga";
-import { InternetTransitionEvent } from "./constants";
+import { bringsConnection, InternetTransitionEvent } from "./constants";
 
 const REACHABILITY_TIMEOUT = 180_000;
 const OFFLINE_TOAST_TIME = 6000;
@@ -19,29 +19,22 @@ function classify(before: boolean | null, now: boolean): InternetTransitionEvent
 
 export function createNetInfoStateChannel() {
   let isReachable: boolean | null = null;
+  let knownRenewals: number | undefined;
   return eventChannel<InternetTransitionEvent>((emit) =>
-    connectivity.onChange(({ isInternetReachable }) => {
-      if (isInternetReachable === null || isInternetReachable === isReachable) {
+    connectivity.onChange(({ isInternetReachable, renewals }) => {
+      if (isInternetReachable === null) {
         return;
       }
-      const transition = classify(isReachable, isInternetReachable);
-      isReachable = isInternetReachable;
-      emit(transition);
+      const before = { isReachable, knownRenewals };
+      [isReachable, knownRenewals] = [isInternetReachable, renewals];
+      if (isReachable !== before.isReachable) {
+        emit(classify(before.isReachable, isReachable));
+      } else if (renewals !== before.knownRenewals) {
+        emit(InternetTransitionEvent.RENEWED);
+      }
     }),
   );
 }
-
-const createRenewalChannel = () => {
-  let known: number | undefined;
-  return eventChannel<true>((emit) =>
-    connectivity.onChange(({ renewals }) => {
-      if (known !== undefined && renewals !== known) {
-        emit(true);
-      }
-      known = renewals;
-    }),
-  );
-};
 
 /** The no-internet screen says it all by itself. */
 function showToast(toast: ToastRecord): void {
@@ -68,6 +61,8 @@ export function* netInfoStateChangeSaga(transition: InternetTransitionEvent): Sa
   } else if (transition === InternetTransitionEvent.OFFLINE_TO_ONLINE) {
     yield* call(Toast.hide);
     yield* call(showBackOnlineToast);
+  }
+  if (bringsConnection(transition)) {
     // Detached: the next change of a flapping connection must not cancel loads that left the queue.
     yield* spawn(retryOfflineEffects);
   }
@@ -78,5 +73,4 @@ export function* internetSaga(): SagaGenerator<void> {
   yield* call(connectivity.configure, { reachabilityLongTimeout: REACHABILITY_TIMEOUT });
   const channel = yield* call(createNetInfoStateChannel);
   yield* watchLatest(channel, netInfoStateChangeSaga);
-  yield* watchEvery(yield* call(createRenewalChannel), retryOfflineEffects);
 }
