@@ -1,7 +1,7 @@
 import { findFocusedRoute } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
-import { type GestureResponderEvent, StyleSheet, View } from "react-native";
-import { goOnReading } from "src/kit";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { goOnReading, touch } from "src/kit";
 import { interactions } from "src/platform/interactions";
 import { beginTransition } from "./running";
 import type { StackLayoutProps } from "./types";
@@ -13,16 +13,24 @@ const LONGEST_PAUSE = 400;
 
 /**
  * Phones change the screen at once, so the second half of a double tap would land on whatever has taken the place of the
- * tapped control. Answers whether to take the touch.
+ * tapped control. Who took the touch here would also keep the new screen from scrolling.
  */
-function useSecondTaps(key: string | undefined) {
+function useSecondTaps(key: string | undefined): ViewProps {
   const first = useRef<{ key: string | undefined; time: number }>({ key, time: Number.NEGATIVE_INFINITY });
-  return ({ nativeEvent: { timestamp } }: GestureResponderEvent): boolean => {
-    const isMisled = key !== first.current.key && timestamp - first.current.time < LONGEST_PAUSE;
-    if (!isMisled) {
-      first.current = { key, time: timestamp };
-    }
-    return isMisled;
+  const end = () => {
+    touch.isMisled = false;
+  };
+  return {
+    onStartShouldSetResponderCapture({ nativeEvent: { timestamp } }) {
+      if (key !== first.current.key && timestamp - first.current.time < LONGEST_PAUSE) {
+        touch.isMisled = true;
+      } else {
+        first.current = { key, time: timestamp };
+      }
+      return false;
+    },
+    onTouchEnd: end,
+    onTouchCancel: end,
   };
 }
 
@@ -57,7 +65,7 @@ export function StackLayout({ state, children }: StackLayoutProps) {
     };
   }, [key]);
   return (
-    <View style={styles.stack} onStartShouldSetResponderCapture={useSecondTaps(key)}>
+    <View style={styles.stack} {...useSecondTaps(key)}>
       {children}
     </View>
   );
