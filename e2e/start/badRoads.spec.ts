@@ -181,7 +181,7 @@ test("a page whose script is lost on the way offers to start again", async ({ pa
   await page.goto("/");
   const retry = page.getByRole("button", { name: "Retry" });
   await expect(retry).toBeVisible();
-  expect(uncaught.splice(0).join()).toContain("Failed to fetch dynamically imported module");
+  await expect.poll(() => uncaught.splice(0).join()).toContain("Failed to fetch dynamically imported module");
   await page.unrouteAll();
   await retry.click();
   await expect(login(page)).toBeVisible();
