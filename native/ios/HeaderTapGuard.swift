@@ -1,8 +1,10 @@
 import UIKit
 
 /// From iOS 27 on, a tap at the height of a header scrolls the page to its top. The system's recognizer knows nothing of the toolkit's
-/// buttons there, so it has to wait for this one to fail. The status bar keeps its tap.
+/// buttons there, so it has to wait for this one to fail. Taps on the status bar and below headers are none of its business.
 class HeaderTapGuard: UITapGestureRecognizer, UIGestureRecognizerDelegate {
+  private let headerHeight: CGFloat = 100
+
   override init(target: Any?, action: Selector?) {
     super.init(target: target, action: action)
     // Else the toolkit would cancel each press.
@@ -11,7 +13,8 @@ class HeaderTapGuard: UITapGestureRecognizer, UIGestureRecognizerDelegate {
   }
 
   func gestureRecognizer(_ gestureRecognizer: UIGestureRecognizer, shouldReceive touch: UITouch) -> Bool {
-    touch.location(in: view).y > (view?.safeAreaInsets.top ?? 0)
+    let height = touch.location(in: view).y - (view?.safeAreaInsets.top ?? 0)
+    return height > 0 && height < headerHeight
   }
 
   func gestureRecognizer(
