@@ -1,5 +1,4 @@
 internal import Expo
-import React
 import UIKit
 
 /// What the generated AppDelegate builds upon.
@@ -38,6 +37,7 @@ class BaseAppDelegate: ExpoAppDelegate {
   /// Asked for it, iOS lets an app that is left run on for some 30 s: a look at another app then costs no connection, and most uploads end.
   override func applicationDidEnterBackground(_ application: UIApplication) {
     super.applicationDidEnterBackground(application)
+    endRespite()
     respite = application.beginBackgroundTask { [weak self] in self?.endRespite() }
   }
 
