@@ -24,6 +24,7 @@ jest.mock("expo-image-picker", () => {
   // All photos were refused for good. The picker opens all the same.
   const answer = async () => ({ granted: false, canAskAgain: false });
   return {
+    __esModule: true,
     getMediaLibraryPermissionsAsync: answer,
     requestMediaLibraryPermissionsAsync: answer,
     launchImageLibraryAsync: async () => ({

@@ -2,7 +2,7 @@ import { type ComponentType, memo, type Ref } from "react";
 import type { AccessibilityProps, ColorValue, Insets, StyleProp, View, ViewStyle } from "react-native";
 import type { AnimatedProps } from "react-native-reanimated";
 import { addTestID } from "src/core";
-import { Icon, type IconProps, Touchable, type TouchableProps, useTheme } from "src/kit";
+import { Icon, type IconProps, Spinner, Touchable, type TouchableProps, useTheme } from "src/kit";
 import { Dimensions } from "src/theme";
 
 /**
@@ -27,6 +27,8 @@ export interface TouchableIconProps
   iconStyle?: AnimatedIconStyle;
   fill?: ColorValue;
   disabled?: boolean;
+  /** Turns a spinner in the icon's place, which can still be pressed. */
+  isBusy?: boolean;
   ref?: Ref<View>;
 }
 
@@ -48,6 +50,7 @@ export const TouchableIcon = memo(function TouchableIcon({
   height = SIZE,
   fill,
   disabled = false,
+  isBusy,
   iconStyle,
   accessibilityLabel,
   accessibilityHint,
@@ -56,23 +59,26 @@ export const TouchableIcon = memo(function TouchableIcon({
 }: TouchableIconProps) {
   const theme = useTheme();
   const size = { width, height };
+  const drawIcon = () =>
+    iconStyle ? (
+      <iconStyle.AnimatedIcon {...icon} {...size} fill={fill ?? "currentColor"} style={iconStyle.style} />
+    ) : (
+      <Icon {...icon} {...size} fill={fill ?? theme.grey_07} />
+    );
   return (
     <Touchable
       ref={ref}
       {...addTestID(testID)}
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={accessibilityHint}
+      aria-busy={isBusy}
       activeOpacity={disabled ? 1 : 0.2}
       disabled={disabled}
       hitSlop={{ ...createSlop(Math.min(width, height)), ...hitSlop }}
       onPress={onPress}
       style={style}
     >
-      {iconStyle ? (
-        <iconStyle.AnimatedIcon {...icon} {...size} fill={fill ?? "currentColor"} style={iconStyle.style} />
-      ) : (
-        <Icon {...icon} {...size} fill={fill ?? theme.grey_07} />
-      )}
+      {isBusy ? <Spinner size="small" status="info" /> : drawIcon()}
     </Touchable>
   );
 });

@@ -4,6 +4,7 @@ import { ImagePickerFailure } from "src/platform/imagePicker";
 export const PickerErrorCode = {
   PICKER_CANCELLED: ImagePickerFailure.CANCELLED,
   NO_IMAGE_DATA_FOUND: ImagePickerFailure.NO_IMAGE_DATA,
+  NOT_FETCHED: ImagePickerFailure.NOT_FETCHED,
   TOO_MANY_IMAGES: ImagePickerFailure.TOO_MANY_IMAGES,
   PERMISSION_MISSING: "E_PERMISSION_MISSING",
   NO_LIBRARY_PERMISSION: ImagePickerFailure.NO_LIBRARY_PERMISSION,

@@ -30,6 +30,12 @@ export function handlePickerError(error: unknown, handlers: PickerErrorHandlers 
   ErrorTracker.captureException(error);
   if (code === PickerErrorCode.NO_IMAGE_DATA_FOUND) {
     Toast.show({ type: "error", text1: _("This photo can't be added. Please try another one.") });
+  } else if (code === PickerErrorCode.NOT_FETCHED) {
+    Toast.show({
+      type: "error",
+      text1: _("The photos could not be loaded"),
+      text2: _("Check your connection, or choose fewer photos."),
+    });
   } else if (cameraFailures.includes(code)) {
     Toast.show({ type: "error", text1: _("The photo could not be added") });
   } else {

@@ -1,4 +1,4 @@
-import { useCallback } from "react";
+import { useCallback, useState } from "react";
 import { BRANDING, useSelector } from "src/core";
 import { imagePicker } from "src/platform/imagePicker";
 import { selectUserExternalID } from "src/session/user/selectors";
@@ -19,17 +19,20 @@ interface AddImagesOptions extends TakePhotoOptions {
   maxFiles?: number;
 }
 
-/** Gives a function that lets the person choose photos from the gallery. */
+/** Gives a function that lets the person choose photos from the gallery, and whether the chosen ones are awaited. */
 export function useAddImages({
   onPermissionError,
   onImagesAdded,
   multiple = true,
   maxFiles = BRANDING.maxImagesPerListing,
-}: AddImagesOptions): () => Promise<void> {
+}: AddImagesOptions): [addImages: () => Promise<void>, isFetching: boolean] {
   const userExternalID = useSelector(selectUserExternalID);
-  return useCallback(async () => {
+  const [lastPick, setLastPick] = useState<object>();
+  const addImages = useCallback(async () => {
+    const pick = {};
     try {
       await validateGalleryPermissions();
+      setLastPick(pick);
       const { images, failure } = await imagePicker.openGallery({ multiple, maxFiles });
       onImagesAdded(images.slice(0, maxFiles).map(transformImageToPickerImage(userExternalID)));
       if (failure) {
@@ -37,8 +40,11 @@ export function useAddImages({
       }
     } catch (error) {
       handlePickerError(error, { [PickerErrorCode.NO_LIBRARY_PERMISSION]: onPermissionError });
+    } finally {
+      setLastPick((current) => (current === pick ? undefined : current));
     }
   }, [onPermissionError, onImagesAdded, multiple, maxFiles, userExternalID]);
+  return [addImages, imagePicker.fetchesPictures && lastPick !== undefined];
 }
 
 /** Gives a function that takes one photo with the device's camera. */

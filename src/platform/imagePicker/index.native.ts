@@ -31,16 +31,20 @@ async function toImages({ canceled, assets }: Picker.ImagePickerResult): Promise
   );
 }
 
-/** Up to Android 9 the toolkit also asks for the photos before it opens the camera. */
-function passOnRefusal(error: unknown): never {
-  const isRefusal =
-    error instanceof Error && "code" in error && error.code === "ERR_USER_REJECTED_PERMISSIONS";
-  throw isRefusal
-    ? new DeviceError(ImagePickerFailure.NO_LIBRARY_PERMISSION, error.message, { cause: error })
-    : error;
+const failures: Record<string, string> = {
+  // Up to Android 9 the toolkit also asks for the photos before it opens the camera.
+  ERR_USER_REJECTED_PERMISSIONS: ImagePickerFailure.NO_LIBRARY_PERMISSION,
+  // An iPhone gives none of the chosen pictures when one can't be brought from the cloud.
+  ERR_FAILED_TO_READ_IMAGE: ImagePickerFailure.NOT_FETCHED,
+};
+
+function passOnFailure(error: unknown): never {
+  const code = error instanceof Error && "code" in error && failures[String(error.code)];
+  throw code ? new DeviceError(code, error.message, { cause: error }) : error;
 }
 
 export const imagePicker: ImagePicker = {
+  fetchesPictures: true,
   async openGallery({ multiple, maxFiles, ...options }) {
     const result = await Picker.launchImageLibraryAsync({
       ...toPickerOptions(options),
@@ -49,7 +53,7 @@ export const imagePicker: ImagePicker = {
       selectionLimit: maxFiles,
       // The first one becomes an ad's cover.
       orderedSelection: multiple,
-    });
+    }).catch(passOnFailure);
     return { images: await toImages(result) };
   },
   async openCamera(options) {
@@ -57,7 +61,7 @@ export const imagePicker: ImagePicker = {
     if (!granted) {
       throw new DeviceError(ImagePickerFailure.NO_CAMERA_PERMISSION);
     }
-    const taken = await Picker.launchCameraAsync(toPickerOptions(options)).catch(passOnRefusal);
+    const taken = await Picker.launchCameraAsync(toPickerOptions(options)).catch(passOnFailure);
     const [photo] = await toImages(taken);
     if (!photo) {
       throw new DeviceError(ImagePickerFailure.NO_IMAGE_DATA);

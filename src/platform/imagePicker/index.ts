@@ -35,6 +35,7 @@ const toDeviceError = (cause: unknown): DeviceError =>
     : new DeviceError(ImagePickerFailure.NO_IMAGE_DATA, "The browser cannot read this picture", { cause });
 
 export const imagePicker: ImagePicker = {
+  fetchesPictures: false,
   async openGallery({ multiple, maxFiles, ...options }) {
     const chosen = await askForFiles({ accept: "image/*", multiple });
     if (!chosen) {

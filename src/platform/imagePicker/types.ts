@@ -28,6 +28,8 @@ interface GalleryPick {
 
 /** Failures are of the class `DeviceError` with one of the codes below. */
 export interface ImagePicker {
+  /** Whether chosen pictures may still be on their way from a cloud when the gallery has closed. */
+  readonly fetchesPictures: boolean;
   openGallery(options: GalleryOptions): Promise<GalleryPick>;
   openCamera(options?: PickOptions): Promise<PickedImage>;
 }
@@ -35,6 +37,7 @@ export interface ImagePicker {
 export const ImagePickerFailure = {
   CANCELLED: "E_PICKER_CANCELLED",
   NO_IMAGE_DATA: "NO_IMAGE_DATA_FOUND",
+  NOT_FETCHED: "E_PICTURE_NOT_FETCHED",
   TOO_MANY_IMAGES: "E_TOO_MANY_IMAGES",
   NO_LIBRARY_PERMISSION: "E_NO_LIBRARY_PERMISSION",
   NO_CAMERA_PERMISSION: "E_PICKER_NO_CAMERA_PERMISSION",

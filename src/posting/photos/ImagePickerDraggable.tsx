@@ -5,6 +5,7 @@ import { _, addTestID, useSelector, withSubject } from "src/core";
 import {
   Button,
   Icon,
+  Spinner,
   Subject,
   Text,
   type Theme,
@@ -21,16 +22,21 @@ import { useDraftAdPhotoExternalIDs } from "../hooks";
 import { selectIsAnyImageUploading, selectLacksPhoto } from "../selectors";
 import { DraggablePhoto } from "./DraggablePhoto";
 import { IMAGE_ITEM_SIZE, ITEM_LENGTH, moveEntry, STRIP_PADDING } from "./stripLayout";
-import { useAddImages } from "./useAddImages";
+import { type AddingImages, useAddImages } from "./useAddImages";
 import { useDragToReorder } from "./useDragToReorder";
 
-function AddMoreImages() {
+function AddMoreImages({ addImages, isFetching }: AddingImages) {
   const styles = useThemedStyles(createStyles);
-  const addImages = useAddImages();
   return (
     <View {...addTestID("addImageCard")} style={styles.invitation}>
       <Icon name={Icons.PAA_ADD_IMAGES} width={108} height={49} />
-      <Button {...addTestID("addMoreImages")} appearance="outline" onPress={addImages}>
+      <Button
+        {...addTestID("addMoreImages")}
+        appearance="outline"
+        aria-busy={isFetching}
+        accessoryLeft={isFetching ? <Spinner size="small" status="info" style={styles.sign} /> : undefined}
+        onPress={addImages}
+      >
         {_("Add images")}
       </Button>
       <Text category="p2" appearance="hint" style={styles.centred}>
@@ -40,17 +46,21 @@ function AddMoreImages() {
   );
 }
 
-function AddButton() {
+function AddButton({ addImages, isFetching }: AddingImages) {
   const styles = useThemedStyles(createStyles);
-  const addImages = useAddImages();
   return (
     <Touchable
       {...addTestID("addMoreImages")}
       accessibilityLabel={_("Add images")}
+      aria-busy={isFetching}
       style={styles.add}
       onPress={addImages}
     >
-      <Icon name={Icons.PLUS_OUTLINE} style={styles.plus} />
+      {isFetching ? (
+        <Spinner size="small" status="info" />
+      ) : (
+        <Icon name={Icons.PLUS_OUTLINE} style={styles.plus} />
+      )}
     </Touchable>
   );
 }
@@ -104,6 +114,7 @@ function usePhotosError(form: AdForm): string | undefined {
 export const ImagePickerDraggable = memo(function ImagePickerDraggable({ form }: { form: AdForm }) {
   const styles = useThemedStyles(createStyles);
   const externalIDs = useDraftAdPhotoExternalIDs();
+  const adding = useAddImages();
   const count = externalIDs.length;
   const [found] = useState(externalIDs);
   useAnnouncement(count > 0 && externalIDs !== found && withSubject(_("Photos"), String(count)));
@@ -113,11 +124,11 @@ export const ImagePickerDraggable = memo(function ImagePickerDraggable({ form }:
       <View style={[styles.box, errorCaption !== undefined && styles.wrongBox]}>
         <Subject value={errorCaption}>
           {count === 0 ? (
-            <AddMoreImages />
+            <AddMoreImages {...adding} />
           ) : (
             <>
               <View style={styles.row}>
-                <AddButton />
+                <AddButton {...adding} />
                 <PhotoStrip externalIDs={externalIDs} />
               </View>
               <Text category="c1" appearance="hint">
@@ -146,6 +157,7 @@ const createStyles = (theme: Theme) =>
       gap: Dimensions.secondarySpacing,
       padding: Dimensions.elementSpacing,
     },
+    sign: { marginEnd: Dimensions.ternarySpacing },
     centred: { textAlign: "center" },
     row: { flexDirection: "row", alignItems: "center", gap: STRIP_PADDING },
     add: {

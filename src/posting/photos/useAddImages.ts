@@ -33,31 +33,31 @@ function useTakeImageFromCamera() {
   return useTakePhoto({ onImagesAdded: useInsertPhotos(), onPermissionError: () => openSettings() });
 }
 
-function useAddImagesOptions(): SheetOption[] {
+function useAddImagesOptions(): { options: SheetOption[]; isFetching: boolean } {
+  const [addImagesFromGallery, isFetching] = useAddImagesFromGallery();
   const camera = { title: _("Take a photo"), action: useTakeImageFromCamera() };
-  const gallery = { title: _("Pick from gallery"), action: useAddImagesFromGallery() };
-  return isLowEndDevice() ? [gallery] : [camera, gallery];
+  const gallery = { title: _("Pick from gallery"), action: addImagesFromGallery };
+  return { options: isLowEndDevice() ? [gallery] : [camera, gallery], isFetching };
 }
 
-function useShowAddImagesOptions(): () => void {
-  const { getState } = useStore();
-  const options = useAddImagesOptions();
-  return () => {
+export interface AddingImages {
+  /** Offers the camera and the gallery, as long as the ad has room for a photo. */
+  addImages: () => void;
+  /** Whether chosen photos are awaited. */
+  isFetching: boolean;
+}
+
+export function useAddImages(): AddingImages {
+  const { dispatch, getState } = useStore();
+  const { options, isFetching } = useAddImagesOptions();
+  const addImages = () => {
+    const event = { event: EventName.SELL_CLICK_UPLOAD_PHOTO, parameters: IN_FORM_BODY };
+    dispatch(trackEventAction(event, transformAdForTracking(selectDraftAdAsFullAd(getState()))));
     if (selectPhotosExternalIDs(getState()).length < BRANDING.maxImagesPerListing) {
       showOptions(options);
     } else {
       tellMostPhotos();
     }
   };
-}
-
-/** Gives a function that offers the camera and the gallery, as long as the ad has room for a photo. */
-export function useAddImages(): () => void {
-  const { dispatch, getState } = useStore();
-  const showAddImagesOptions = useShowAddImagesOptions();
-  return () => {
-    const event = { event: EventName.SELL_CLICK_UPLOAD_PHOTO, parameters: IN_FORM_BODY };
-    dispatch(trackEventAction(event, transformAdForTracking(selectDraftAdAsFullAd(getState()))));
-    showAddImagesOptions();
-  };
+  return { addImages, isFetching };
 }

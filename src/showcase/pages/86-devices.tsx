@@ -118,7 +118,7 @@ function Start() {
   const [file, setFile] = useState<PickerFile>();
   const showPrompt = useShowGalleryPermissionsModal();
   const options = { onImagesAdded: setPhotos, onPermissionError: showPrompt };
-  const addImages = useAddImages(options);
+  const [addImages] = useAddImages(options);
   const takePhoto = useTakePhoto(options);
   const addFile = useAddFile({ onFileAdded: setFile });
   return (
