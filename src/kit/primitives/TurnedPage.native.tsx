@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type GestureResponderEvent, Platform, StyleSheet, View } from "react-native";
+import { touch } from "./touch";
 
 /** Further than a tap strays. */
 const SWIPE = 10;
@@ -10,12 +11,15 @@ function noteTouch({ nativeEvent }: GestureResponderEvent): boolean {
   return false;
 }
 
-const isSwipe = ({ nativeEvent }: GestureResponderEvent) => Math.abs(nativeEvent.pageX - touchedAt) > SWIPE;
+function noteSwipe({ nativeEvent }: GestureResponderEvent): boolean {
+  touch.isMisled ||= Math.abs(nativeEvent.pageX - touchedAt) > SWIPE;
+  return false;
+}
 
 /** A busy Android phone would press what lies under a quick swipe before it has heard that the page turns. */
 const swipes =
   Platform.OS === "android"
-    ? { onStartShouldSetResponderCapture: noteTouch, onMoveShouldSetResponderCapture: isSwipe }
+    ? { onStartShouldSetResponderCapture: noteTouch, onMoveShouldSetResponderCapture: noteSwipe }
     : {};
 
 export const TurnedPage = ({ children }: { children: ReactNode }) => (

@@ -1,2 +1,2 @@
-/** The touch that is on its way. A misled one was meant for what has just stood there, and presses nothing. */
+/** The touch that is on its way. A misled one isn't meant for what lies under it, and presses nothing. */
 export const touch = { isMisled: false };
