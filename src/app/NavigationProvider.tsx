@@ -10,6 +10,7 @@ import {
 } from "src/navigation";
 import { backButton } from "src/platform/backButton";
 import { useNavigationTracking } from "src/tracking";
+import { useNewWidth } from "./useNewWidth";
 
 /** Tells of every newly focused route once, and releases the navigation that was asked for before the container was ready. */
 export function useListenNavigationStateChange(ref: typeof navigationRef) {
@@ -64,6 +65,7 @@ function useBackButton(ref: typeof navigationRef): void {
 export function NavigationProvider({ children }: { children: ReactNode }) {
   const { onReady, onStateChange } = useListenNavigationStateChange(navigationRef);
   useBackButton(navigationRef);
+  useNewWidth(navigationRef);
   return (
     <NavigationContainer
       ref={navigationRef}

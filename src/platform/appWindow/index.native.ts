@@ -1,3 +1,4 @@
+import { Dimensions } from "react-native";
 import { endQuestions } from "../alerts";
 import { appLifecycle } from "../appLifecycle";
 import { reload } from "../appLifecycle/reload";
@@ -58,5 +59,9 @@ export const appWindow: AppWindow = {
         tappedLink = data?.url;
       });
     };
+  },
+  onResize(listener) {
+    const subscription = Dimensions.addEventListener("change", ({ window }) => listener(window.width));
+    return () => subscription.remove();
   },
 };
