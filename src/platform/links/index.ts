@@ -16,8 +16,8 @@ function openTab(url: string): void {
   if (tab) {
     tab.opener = null;
   } else if (isByPress) {
-    // Browsers inside other apps have no tabs.
-    location.assign(url);
+    // Browsers inside other apps have no tabs. On a wide window the app stands in a frame, where other sites don't show.
+    (window.top ?? window).location.assign(url);
   } else {
     throw new Error("The browser blocked the new tab.");
   }
