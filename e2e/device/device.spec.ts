@@ -225,7 +225,7 @@ test("a position is found, refused and switched on", async ({ page }) => {
     page.evaluate(() =>
       window.services.position.getCurrentPosition({ samples: 3, maximumAge: 0 }).catch((error) => error.code),
     );
-  expect(await find()).toEqual({ latitude: 33.8938, longitude: 35.5018 });
+  expect(await find()).toEqual({ latitude: 33.8938, longitude: 35.5018, accuracy: 0 });
   await page.evaluate(() => window.device.setPermission("location", "blocked"));
   expect(await find()).toBe(1);
   await page.evaluate(() => window.device.setLocationServices(false));
