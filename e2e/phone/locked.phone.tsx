@@ -1,4 +1,5 @@
 import { expect, jest, test } from "@jest/globals";
+import { Platform } from "react-native";
 
 type Lock = "open" | "locked" | "never unlocked since it was switched on";
 
@@ -42,6 +43,12 @@ function start(lock: Lock): string {
 test("a push to a locked phone starts the app, which stays the same device", () => {
   const own = start("open");
   expect(start("locked")).toBe(own);
-  expect(start("never unlocked since it was switched on")).toMatch(/^[\da-f-]{36}$/);
+  const beforeUnlocking = start("never unlocked since it was switched on");
   expect(start("open")).toBe(own);
+  if (Platform.OS === "ios") {
+    expect(beforeUnlocking).toMatch(/^[\da-f-]{36}$/);
+  } else {
+    // Its key store can take seconds, for which the start must not wait.
+    expect([beforeUnlocking, mockPhone.vault.size]).toEqual([own, 0]);
+  }
 });

@@ -14,6 +14,7 @@ export * from "./types.ts";
 /** A guarded secret lies in a vault of its own; its entry only says that it is there, and how to ask for it. */
 type Entry = { credentials: Credentials } | { presence: UserPresence };
 
+/** For changes. Reads only wait for those before them: some phones take long for each, and some never answer. */
 const inOrder = createQueue();
 
 const GUARDED = { keychainService: "guarded", keychainAccessible: Vault.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY };
@@ -50,7 +51,8 @@ async function readGuarded(service: string, presence: UserPresence): Promise<Cre
 export const secureStore: SecureStore = {
   checksPresence: true,
   async get(service, presence) {
-    const entry = await inOrder(() => read<Entry>(service, OPEN));
+    await inOrder(async () => {});
+    const entry = await read<Entry>(service, OPEN);
     if (!entry) {
       return null;
     }

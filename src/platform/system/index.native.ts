@@ -15,6 +15,10 @@ const DEVICE_ID_KEY = "device.id";
 /** A push can start the app before the phone was ever unlocked. Nothing can be read then, and that run has an identifier of its own. */
 function readDeviceId(): string {
   const created = randomUUID();
+  if (Platform.OS === "android") {
+    // Its key store can take long to answer, and everything would wait for it here.
+    return Application.getAndroidId() ?? created;
+  }
   try {
     const stored = Vault.getItem(DEVICE_ID_KEY, OPEN);
     if (stored) {
