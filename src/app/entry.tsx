@@ -3,6 +3,7 @@ import { type ComponentType, useEffect, useState } from "react";
 import { AppRegistry } from "react-native";
 import { activateAppCheck, ErrorTracker } from "src/core";
 import { registerBackgroundHandlers } from "src/notifications/push";
+import { isCodeAtHand } from "src/platform/ahead/codeAtHand";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { appWindow } from "src/platform/appWindow";
 import { readStoredTokensAhead } from "src/session/storedTokens";
@@ -21,7 +22,11 @@ export function loadApp(): Promise<ComponentType> {
 
 async function startLoading(): Promise<ComponentType> {
   void readStoredTokensAhead();
-  const [{ App }] = await Promise.all([import("./App"), prepareTexts().then(beginStart)]);
+  const begun = prepareTexts(beginStart);
+  if (isCodeAtHand) {
+    await begun;
+  }
+  const [{ App }] = await Promise.all([import("./App"), begun]);
   // The toolkit reports an error in the code itself, and goes on without it.
   if (!App) {
     throw new Error("The app's code could not be read");

@@ -1,5 +1,6 @@
 import { ErrorTracker } from "src/core";
 import { MainRoutes } from "src/navigation";
+import { interactions } from "src/platform/interactions";
 import { fetchScreen } from "./fetchedScreen";
 import { authScreens, commonScreens, editionScreens } from "./screens/mainScreens";
 import { businessToolModals, modalScreens } from "./screens/modalScreens";
@@ -28,8 +29,9 @@ export async function fetchModals(): Promise<void> {
   const loads = [...publishing, ...modalScreens].flatMap((entry) =>
     "load" in entry && !businessToolModals.has(entry.name) ? [entry.load] : [],
   );
-  // Asking for all at once would hold the screen up for a moment.
+  // Asking for all at once would hold the screen up for a moment, and a phone runs in one go what it has at hand.
   for (const load of loads) {
+    await interactions.settled();
     await Promise.allSettled([fetchScreen(load)]);
   }
 }

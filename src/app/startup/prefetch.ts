@@ -1,4 +1,5 @@
 import { MainRoutes, MainTabRoutes } from "src/navigation";
+import { interactions } from "src/platform/interactions";
 import { readStoredTokensAhead } from "src/session/storedTokens";
 import { call, delay, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prefetchScreen } from "../navigator/prefetchScreen";
@@ -29,6 +30,7 @@ const TIME_FOR_THE_FIRST_SCREEN = 1500;
 export function* prefetchMainRoad(): SagaGenerator<void> {
   yield* delay(TIME_FOR_THE_FIRST_SCREEN);
   for (const name of MAIN_ROAD) {
+    yield* call(interactions.settled);
     yield* call(prefetchScreen, name);
   }
 }

@@ -1,0 +1,2 @@
+/** A phone runs all of the app's code in one go, and sends nothing meanwhile. */
+export const isCodeAtHand = true;
