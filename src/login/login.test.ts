@@ -574,13 +574,13 @@ describe("the end of a session", () => {
     expect(accessToken()).not.toBeNull();
   });
 
-  test("a deletion on its way is covered, and a failed one returns to where it was asked for", async () => {
+  test("a deletion closes its question and is covered, and a failed one leads to the page that asks it", async () => {
     navigation = recordNavigation(["tab", "suspendAccountConfirmationModal"]);
     t.switches.addRule({ action: "fail", delay: 100, path: "deactivate-user", times: 1 });
     t.store.dispatch(commands.deleteAccount());
     await waitForRoute("resourceLoadingModal");
     await eventually(() => expect(toasts()).toEqual(["Failed to delete your account"]));
-    expect(navigation.stack()).toEqual(["tab", "suspendAccountConfirmationModal"]);
+    expect(navigation.stack()).toEqual(["tab"]);
     t.store.dispatch(commands.deleteAccount());
     await eventually(() => expect(toasts()[1]).toBe("Account deleted successfully"));
     expect(navigation.stack()).toEqual(["tab"]);

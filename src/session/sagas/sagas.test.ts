@@ -668,14 +668,15 @@ describe("renewing tokens", () => {
   test.each([
     ["in trouble", { action: "fail", status: 503 }],
     ["out of reach", { action: "cut" }],
-    ["silent", { action: "hang" }],
+    // Longer than a start waits. One that never answered would hold up the tests that follow.
+    ["silent", { action: "cut", delay: 5000 }],
   ] as const)("a start while the server is %s goes on as signed in", async (_case, rule) => {
     t.store.dispatch(resetSession());
     passMinutes(6);
     t.switches.addRule({ ...rule, body: "grant_type=refresh_token", times: 1 });
     await t.run(sagas.restore);
     expect(t.session()).toMatchObject({ userProfile: { email }, status: "logged_in" });
-    if (rule.action !== "hang") {
+    if (!("delay" in rule)) {
       passMinutes(1);
       await t.run(sagas.refreshAccessToken);
       expectTokensInStep();
