@@ -7,7 +7,7 @@ import { AdDetailsRow } from "src/ad/page/fields/rows";
 import { Section } from "src/ad/page/Section";
 import { SeenStatus } from "src/chat/components/SeenStatus";
 import { HeaderTitle } from "src/generic/screen/HeaderTitle";
-import { ApplicationProvider, Input, Select, SelectItem, Tab, TabBar, Touchable } from "src/kit";
+import { ApplicationProvider, Input, Popover, Select, SelectItem, Tab, TabBar, Touchable } from "src/kit";
 import { StackLayout } from "src/navigation";
 import { SellFormRow } from "src/posting/form/SellFormRow";
 import { adjustStyles, vendoroLightTheme } from "src/theme";
@@ -87,6 +87,17 @@ test("a double tap on a card opens it, whatever lies in its middle", () => {
   );
   doubleTap(screen.getByTestId("card"));
   expect(openAd).toHaveBeenCalledTimes(1);
+});
+
+test("VoiceOver's gesture for 'back' closes a menu without a choice", () => {
+  const close = jest.fn();
+  open(
+    <Popover visible anchor={() => <Touchable />} onBackdropPress={close} testID="menu">
+      <Touchable />
+    </Popover>,
+  );
+  fireEvent(screen.getByTestId("menu", { includeHiddenElements: true }), "accessibilityEscape");
+  expect(close).toHaveBeenCalledTimes(1);
 });
 
 function Stack({ screens }: { screens: readonly string[] }) {

@@ -1,8 +1,10 @@
-import { expect, test } from "@jest/globals";
+import { expect, jest, test } from "@jest/globals";
 import { act, renderHook } from "@testing-library/react-native";
-import { DeviceEventEmitter, Dimensions } from "react-native";
+import { DeviceEventEmitter, Dimensions, Keyboard } from "react-native";
 import { useCoveredHeight } from "src/generic/layout";
+import { alerts } from "src/platform/alerts";
 import { system } from "src/platform/system";
+import { showOptions } from "src/posting/photos/showOptions";
 
 const KEYBOARD = 300;
 const NAVIGATION_BAR = 48;
@@ -25,6 +27,18 @@ test("what stands at the window's end makes way for the whole keyboard", () => {
   expect(sheetThatOpensLater.result.current).toBe(KEYBOARD);
   act(() => DeviceEventEmitter.emit(hide, {}));
   expect(result.current).toBe(0);
+});
+
+test("a sheet over a form waits until the keyboard was put away, which would else come back after it", async () => {
+  const dismiss = jest.spyOn(Keyboard, "dismiss");
+  const open = jest.spyOn(alerts, "showActionSheet").mockReturnValue();
+  act(openKeyboard);
+  showOptions([{ title: "Delete", action: () => undefined }]);
+  expect(dismiss).toHaveBeenCalled();
+  expect(open).not.toHaveBeenCalled();
+  await new Promise<void>((next) => requestAnimationFrame(() => next()));
+  expect(open).toHaveBeenCalled();
+  act(() => DeviceEventEmitter.emit(hide, {}));
 });
 
 const { height: bottom } = Dimensions.get("window");
