@@ -1,5 +1,6 @@
-import { fireEvent, screen } from "@testing-library/react-native";
-import { Platform, StyleSheet } from "react-native";
+import { jest } from "@jest/globals";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { type AccessibilityActionInfo, AccessibilityInfo, Platform, StyleSheet } from "react-native";
 import type { ReactTestInstance, ReactTestRendererJSON, ReactTestRendererNode } from "react-test-renderer";
 
 /* What VoiceOver and TalkBack come to on the screen, as React Native's native code and they themselves decide it. */
@@ -64,16 +65,28 @@ const isTold = ({ props }: ReactTestRendererJSON) =>
   props.importantForAccessibility !== "no" &&
   Boolean(props.testID || props.role || props.accessibilityLabel || props.accessibilityState);
 
+/** What can be pressed within a text has a stop of its own after it; Android knows only links there. */
+const linksIn = (text: ReactTestRendererJSON): Heard[] =>
+  partsOf(text).flatMap((part) =>
+    part.props.role === "link" || (isIPhone && part.props.role === "button")
+      ? [{ text: describe(part), view: part }]
+      : linksIn(part),
+  );
+
 function collect(view: ReactTestRendererJSON, isRowOfScroller = false): Heard[] {
   const stops = (isRow: boolean) => partsOf(view).flatMap((part) => collect(part, isRow));
   if (isIPhone) {
-    return isStop(view) ? [{ text: describe(view), view }] : stops(false);
+    return isStop(view)
+      ? [{ text: describe(view), view }, ...(isText(view) ? linksIn(view) : [])]
+      : stops(false);
   }
   const isScroller = view.type === "RCTScrollView";
   if (isStop(view) || isText(view) || (isRowOfScroller && isTold(view) && nameOf(view) !== "")) {
-    const inner = partsOf(view)
-      .flatMap((part) => collect(part))
-      .filter((heard) => isStop(heard.view));
+    const inner = isText(view)
+      ? linksIn(view)
+      : partsOf(view)
+          .flatMap((part) => collect(part))
+          .filter((heard) => isStop(heard.view));
     return [{ text: describe(view), view }, ...inner];
   }
   return stops(isScroller || (isRowOfScroller && !isTold(view)));
@@ -93,4 +106,25 @@ export function doubleTap(control: ReactTestInstance): void {
     const [innermost] = control.findAll(({ props }) => props.onClick !== undefined).slice(-1);
     fireEvent.press(isIPhone && innermost ? innermost : control);
   }
+}
+
+/** Picks what the screen reader offers by this name. */
+export function pickAction(wanted: string): void {
+  const actionOf = ({ props }: ReactTestInstance): AccessibilityActionInfo | undefined =>
+    props.accessibilityActions?.find(
+      ({ name, label }: AccessibilityActionInfo) => wanted === (label ?? name),
+    );
+  const [control] = screen.root.findAll((view) => typeof view.type === "string" && Boolean(actionOf(view)));
+  if (!control) {
+    throw new Error(`Nothing offers "${wanted}"`);
+  }
+  const nativeEvent = { actionName: actionOf(control)?.name };
+  act(() => control.props.onAccessibilityAction({ nativeEvent }));
+}
+
+/** Switches the phone's screen reader on or off. */
+export function readAloud(isOn: boolean): void {
+  const subscriptions: unknown[][] = jest.mocked(AccessibilityInfo.addEventListener).mock.calls;
+  const [, tell] = subscriptions.find(([name]) => name === "screenReaderChanged") ?? [];
+  act(() => (tell as (isOn: boolean) => void)(isOn));
 }

@@ -83,4 +83,21 @@ export async function startAs(email: string): Promise<() => string[]> {
   return () => reported.mock.calls.map(([error]) => String(error));
 }
 
+/** Searches from home and opens the first ad found. */
+export async function openFoundAd(): Promise<void> {
+  await press("adsSearchBar");
+  const input = await find("freeTextInput");
+  fireEvent.changeText(input, "iphone");
+  fireEvent(input, "submitEditing", { nativeEvent: { text: "iphone" } });
+  await find("searchSummary");
+  await press("adTitle");
+  await see("Description");
+}
+
+export async function openChatOfFoundAd(): Promise<void> {
+  await openFoundAd();
+  await pressText("Chat");
+  await press("continueToChatButton");
+}
+
 export const goBackToTabs = () => require("src/navigation").navigate("tab");
