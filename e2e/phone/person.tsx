@@ -94,8 +94,8 @@ export async function openFoundAd(): Promise<void> {
   await see("Description");
 }
 
-export async function openChatOfFoundAd(): Promise<void> {
-  await openFoundAd();
+/** Begins a chat on an ad's page. */
+export async function openChat(): Promise<void> {
   await pressText("Chat");
   await press("continueToChatButton");
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { type Ad, AdUtils } from "src/domain";
 import { HeaderBackButton } from "src/generic";
-import { Layout, Text, useTheme } from "src/kit";
+import { Layout, Text, useTheme, useTitleMark } from "src/kit";
 import { useAdPrice } from "src/listing";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions } from "src/theme";
@@ -18,7 +18,7 @@ export function GridGalleryHeader({ ad }: { ad: Ad }) {
     <Layout style={styles.bar}>
       <HeaderBackButton />
       <View style={styles.title}>
-        <Text category="s1" role="heading" numberOfLines={2}>
+        <Text ref={useTitleMark()} category="s1" role="heading" numberOfLines={2}>
           {ad.title}
         </Text>
         {price !== "" && (

@@ -12,7 +12,7 @@ import {
   TOP_EDGE,
   TopTabBar,
 } from "src/generic";
-import { Divider, Text, TurnedPage, turnedSideways } from "src/kit";
+import { Divider, Text, TurnedPage, turnedSideways, useTitleMark } from "src/kit";
 import { MainRoutes, ProToolAgentDetailsRoutes, useOpener, useRouteParams } from "src/navigation";
 import { selectIsCreditBasedUser, selectIsUserProAdmin } from "src/session";
 import { Dimensions } from "src/theme";
@@ -46,7 +46,13 @@ function Header({ agent }: OfAgent) {
     <View style={styles.header}>
       <HeaderBackButton />
       <View style={styles.names}>
-        <Text {...addTestID("agentTitle")} category="s1" role="heading" numberOfLines={1}>
+        <Text
+          ref={useTitleMark()}
+          {...addTestID("agentTitle")}
+          category="s1"
+          role="heading"
+          numberOfLines={1}
+        >
           {agent.name}
         </Text>
         <Text {...addTestID("agentID")} category="c1" appearance="hint" numberOfLines={1}>

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { _, addTestID, formatTimestamp } from "src/core";
 import { AdVirtualState } from "src/domain";
-import { Text } from "src/kit";
+import { Text, useTitleMark } from "src/kit";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions } from "src/theme";
 import { AdLocationName } from "../AdLocationName";
@@ -32,7 +32,7 @@ export function BasicInfoSection({ ad, style }: AdProps & { style?: StyleProp<Vi
     <Section {...addTestID("adBasicInfo")} style={[styles.section, style]}>
       <ActionableBadges ad={ad} />
       <Price ad={ad} />
-      <Text category="s1" role="heading" selectable {...addTestID("adTitle")}>
+      <Text ref={useTitleMark()} category="s1" role="heading" selectable {...addTestID("adTitle")}>
         {ad.title}
       </Text>
       <NonActionableBadges ad={ad} />

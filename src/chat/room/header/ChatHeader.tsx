@@ -6,7 +6,7 @@ import { useAvailableContactAction } from "src/ad/contact";
 import { selectSellerProfile } from "src/ad/selectors";
 import { _, useSelector } from "src/core";
 import { HeaderBackButton, TOP_EDGE, TouchableIcon } from "src/generic";
-import { type Theme, UnseenText, useThemedStyles } from "src/kit";
+import { type Theme, UnseenText, useThemedStyles, useTitleMark } from "src/kit";
 import { SafeAreaView } from "src/platform/safeArea";
 import { useCanActiveUserEditAd } from "src/session";
 import { Dimensions, Icons } from "src/theme";
@@ -95,7 +95,9 @@ export const ChatHeader = memo(function ChatHeader({ contactXID }: ContactProps)
     <SafeAreaView edges={TOP_EDGE} style={styles.bar}>
       <View style={styles.row}>
         <HeaderBackButton />
-        <UnseenText role="heading">{useActiveChatRoomContactInfo().contactName}</UnseenText>
+        <UnseenText ref={useTitleMark()} role="heading">
+          {useActiveChatRoomContactInfo().contactName}
+        </UnseenText>
         <ContactHeader contactXID={contactXID} />
         <ScreenHeaderAccessoryRight contactXID={contactXID} />
       </View>

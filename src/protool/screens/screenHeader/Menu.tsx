@@ -43,7 +43,12 @@ export function Menu({ current, onClose }: { current: ProtoolRoute; onClose: () 
     onClose();
   };
   return (
-    <Animated.View {...addTestID("headerMenu")} entering={FadeIn.duration(150)} style={styles.panel}>
+    <Animated.View
+      {...addTestID("headerMenu")}
+      onAccessibilityEscape={onClose}
+      entering={FadeIn.duration(150)}
+      style={styles.panel}
+    >
       <Layout style={styles.entries}>
         {items.map(({ route, ...item }) => (
           <MenuEntry key={route} {...item} selected={route === current} onPress={() => open(route)} />
