@@ -234,6 +234,10 @@ test("whoever allows an approximate position picks the place by hand, and finds 
   await expect(page.getByTestId("loadingOverlay")).toBeHidden();
   await expect(shown(page, "shareLocationButton")).toBeDisabled();
   await expect(pin).toHaveCount(0);
+  await map.click();
+  await expect(pin).toHaveCount(1);
+  await shown(page, "currentLocationButton").click();
+  await expect(pin).toHaveCount(0);
 
   await context.setGeolocation({ ...place, accuracy: 20 });
   await shown(page, "currentLocationButton").click();

@@ -7,13 +7,14 @@ const SCREEN = { width: 390, height: 500 };
 const BAR = 48;
 
 const PAGES: [name: string, start: StartOptions, openers: string[], end: string][] = [
-  ["places", { as: "buyer" }, ["locationBar"], "locationListItem"],
-  ["orders", { as: "seller", link: "/myorders/orders" }, [], "orderCard"],
+  ["places", { as: "buyer" }, ["locationBar"], '[data-testid="locationListItem"]'],
+  ["orders", { as: "seller", link: "/myorders/orders" }, [], '[data-testid="orderCard"]'],
+  ["cars", { as: "buyer" }, ["cars-verticals"], 'iframe[title="Autos"]'],
   [
     "an agent's details",
     { as: "agencyOwner", flags, link: "/en/agencyPortal/agents" },
     ["agentCard-0"],
-    "activeAds",
+    '[data-testid="activeAds"]',
   ],
 ];
 
@@ -25,7 +26,7 @@ for (const [name, options, openers, end] of PAGES) {
     }
     await page.setViewportSize(SCREEN);
     await page.evaluate((bottom) => window.device.setInsets({ bottom }), BAR);
-    const parts = page.getByTestId(end).filter({ visible: true });
+    const parts = page.locator(end).filter({ visible: true });
     await parts.first().hover();
     await expect(async () => {
       await page.mouse.wheel(0, 5000);

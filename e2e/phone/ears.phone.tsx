@@ -162,7 +162,8 @@ test("VoiceOver's gesture for 'back' closes a menu without a choice", () => {
 });
 
 function Stack({ screens }: { screens: readonly string[] }) {
-  const routes = screens.map((name) => ({ key: name, name }));
+  const tabs = { index: 0, routes: [{ key: "first tab", name: "first tab" }] };
+  const routes = screens.map((name) => ({ key: name, name, state: name === "ad" ? tabs : undefined }));
   return (
     <StackLayout state={{ index: screens.length - 1, routes }} navigation={{}}>
       {routes.map((route) => (

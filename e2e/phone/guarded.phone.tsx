@@ -25,6 +25,9 @@ jest.mock("expo-secure-store", () => {
     getItem: () => null,
     setItem() {},
     async getItemAsync(key: string, options: MockOptions = {}) {
+      if (key === "stuck") {
+        return new Promise(() => {});
+      }
       const value = vault.get(place(key, options)) ?? null;
       ask(options, value !== null);
       return value;
@@ -44,4 +47,10 @@ test("whoever types a password on an iPhone isn't asked for their face as well",
   expect(mockQuestions).toHaveLength(system.isIOS ? 0 : 2);
   expect(await secureStore.get("42", presence)).toEqual({ username: "42", password: "second" });
   expect(mockQuestions).toHaveLength(system.isIOS ? 1 : 3);
+});
+
+test("a secret that the phone never hands out holds up no other one", async () => {
+  await secureStore.set("7", { username: "7", password: "only" });
+  void secureStore.get("stuck");
+  expect(await secureStore.get("7")).toEqual({ username: "7", password: "only" });
 });

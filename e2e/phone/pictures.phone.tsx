@@ -28,9 +28,10 @@ test("a photo of the device leaves no copy in a cache, and no photo is shown as 
   expect(draw(1)).toEqual(["memory-disk", false]);
 });
 
-test("a picture without a ground is reduced onto a white one", async () => {
+test("a picture without a ground is reduced onto a white one, and leaves nothing of it in memory", async () => {
   const address = await imageResizer.resize("/logo.png", 1000, 1000, 80);
   expect(await (await files.read(address)).text()).toMatch(
     /width="1000" height="750" style="background:white"/,
   );
+  expect(require("expo-image-manipulator").ImageManipulator.held).toEqual(new Set());
 });

@@ -1,4 +1,5 @@
 import { expect, jest, test } from "@jest/globals";
+import { waitFor } from "@testing-library/react-native";
 import { system } from "src/platform/system";
 import { expo } from "./network";
 
@@ -109,4 +110,18 @@ test("a start in Arabic compares no texts, which takes Android a collator each",
     expect(Countries[0].name.ar).toBe("آيسلندا");
   });
   expect(compare).not.toHaveBeenCalled();
+});
+
+test("a phone runs the code of further screens while nobody is doing anything", async () => {
+  const fetchScreen = jest.fn(async () => {});
+  await start(async () => {
+    jest.doMock("src/app/navigator/fetchedScreen", () => ({ fetchScreen }));
+    const { fetchModals } = require("src/app/navigator/prefetchScreen");
+    const endScrolling = require("src/platform/interactions").interactions.begin();
+    void fetchModals();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    expect(fetchScreen).not.toHaveBeenCalled();
+    endScrolling();
+    await waitFor(() => expect(fetchScreen).toHaveBeenCalled());
+  });
 });

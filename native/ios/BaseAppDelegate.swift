@@ -57,11 +57,6 @@ class BaseAppDelegate: ExpoAppDelegate {
   /// The toolkit takes no notice of dark colours that come in the background, as they do when a push has started the app.
   override func applicationDidBecomeActive(_ application: UIApplication) {
     super.applicationDidBecomeActive(application)
-    guard let window = (self as? ExpoReactNativeFactoryProvider)?.window else { return }
-    NotificationCenter.default.post(
-      name: Notification.Name("RCTUserInterfaceStyleDidChangeNotification"),
-      object: nil,
-      userInfo: ["traitCollection": window.traitCollection]
-    )
+    (self as? ExpoReactNativeFactoryProvider)?.window?.tellToolkitOfAppearance()
   }
 }

@@ -6,4 +6,23 @@ import UIKit
 class RootViewController: ExpoRootViewController {
   override var childForStatusBarStyle: UIViewController? { nil }
   override var childForStatusBarHidden: UIViewController? { nil }
+
+  /// The toolkit watches the size of the window that it finds at its start. After a start by a push there was none.
+  override func viewDidLayoutSubviews() {
+    super.viewDidLayoutSubviews()
+    if UIApplication.shared.applicationState != .background {
+      tellToolkitOfAppearance()
+    }
+  }
+}
+
+extension UITraitEnvironment {
+  /// Has the toolkit read colours and sizes anew.
+  func tellToolkitOfAppearance() {
+    NotificationCenter.default.post(
+      name: Notification.Name("RCTUserInterfaceStyleDidChangeNotification"),
+      object: nil,
+      userInfo: ["traitCollection": traitCollection]
+    )
+  }
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { selectEnableVideoGallery } from "src/api";
 import { _, useReduxSnapshot } from "src/core";
 import { AdUtils } from "src/domain";
-import { GridGallery, SafeAreaViewEdge, Screen, VideoGallery } from "src/generic";
+import { GridGallery, Screen, TOP_AND_BOTTOM_EDGES, VideoGallery } from "src/generic";
 import { Icon, type LabelProps, Tab, TabView, Text, useTheme } from "src/kit";
 import { MainRoutes, PhotoAndVideosRoutes, useRouteParams } from "src/navigation";
 import { Dimensions, type IconName, Icons } from "src/theme";
@@ -11,7 +11,6 @@ import { AdBottomBar } from "../contact/bottomBars";
 import { GridGalleryHeader } from "../headers/GridGalleryHeader";
 
 const PHOTOS_IN_ROWS = [1, 2, 1, 3];
-const EDGES = [SafeAreaViewEdge.TOP, SafeAreaViewEdge.BOTTOM];
 
 function TabTitle({ icon, text, style }: LabelProps & { icon: IconName; text: string }) {
   const theme = useTheme();
@@ -37,7 +36,7 @@ export default function GridGalleryScreen() {
   const [showsVideo, setShowsVideo] = useState(screen === PhotoAndVideosRoutes.VIDEOS);
   const grid = <GridGallery images={photos} ad={ad} rowConfig={PHOTOS_IN_ROWS} />;
   return (
-    <Screen edges={EDGES} header={<GridGalleryHeader ad={ad} />}>
+    <Screen edges={TOP_AND_BOTTOM_EDGES} header={<GridGalleryHeader ad={ad} />}>
       {video ? (
         <TabView
           selectedIndex={Number(showsVideo)}

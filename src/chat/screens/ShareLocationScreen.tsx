@@ -47,7 +47,8 @@ function ShareLocation() {
   const meetingPoint = useIsPositionApproximate() ? null : position;
   const [point, setPoint] = useState(meetingPoint);
   // Also when it is cleared: the position of an earlier visit must not stay on offer.
-  useEffect(() => setPoint(meetingPoint), [meetingPoint]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an approximate position, too, takes the place of one that was pressed
+  useEffect(() => setPoint(meetingPoint), [meetingPoint, position]);
   const centre = useReturningCentre(point ?? position, position);
   const pick = ({ nativeEvent: { coordinate } }: MapPressEvent) =>
     setPoint({ lat: coordinate.latitude, lng: coordinate.longitude });

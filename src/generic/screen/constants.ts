@@ -6,6 +6,7 @@ export type SafeAreaViewEdge = (typeof SafeAreaViewEdge)[keyof typeof SafeAreaVi
 
 export const TOP_EDGE = [SafeAreaViewEdge.TOP] as const;
 export const BOTTOM_EDGE = [SafeAreaViewEdge.BOTTOM] as const;
+export const TOP_AND_BOTTOM_EDGES = [...TOP_EDGE, ...BOTTOM_EDGE] as const;
 
 /** How far the touch area of small controls reaches beyond what is seen. */
 export const defaultHitSlop = Object.freeze({

@@ -1,5 +1,12 @@
 export { BrandedHeaderScreen } from "./BrandedHeaderScreen";
-export { BOTTOM_EDGE, defaultHitSlop, LeftAccessoryType, SafeAreaViewEdge, TOP_EDGE } from "./constants";
+export {
+  BOTTOM_EDGE,
+  defaultHitSlop,
+  LeftAccessoryType,
+  SafeAreaViewEdge,
+  TOP_AND_BOTTOM_EDGES,
+  TOP_EDGE,
+} from "./constants";
 export {
   HeaderBackButton,
   HeaderBackButtonBranded,

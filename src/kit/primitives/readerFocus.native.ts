@@ -48,12 +48,15 @@ export function useTitleMark(): Ref<Text> | undefined {
 }
 
 /**
- * Leads the screen reader to the control that opened what lay above this screen. Android doesn't name a new screen, so there its
- * title comes first.
+ * Leads the screen reader to the control that opened what lay above this screen, or the one around it. Android doesn't name a new
+ * screen, so there its title comes first.
  */
-export function goOnReading(screen: string): void {
-  const opener = pressed.find((press) => press.screen === screen && press.control.current)?.control.current;
-  const place = opener ?? (Platform.OS === "android" ? titles.get(screen) : undefined);
+export function goOnReading(...screens: readonly string[]): void {
+  const isHere = ({ screen = "", control }: (typeof pressed)[number]) =>
+    screens.includes(screen) && control.current !== null;
+  const opener = pressed.find(isHere)?.control.current;
+  const title = screens.map((screen) => titles.get(screen)).find(Boolean);
+  const place = opener ?? (Platform.OS === "android" ? title : undefined);
   if (place && !TextInput.State.currentlyFocusedInput()) {
     AccessibilityInfo.sendAccessibilityEvent(place, "focus");
   }

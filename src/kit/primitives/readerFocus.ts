@@ -12,4 +12,4 @@ export const useNotedPress = <Handler extends Press | null | undefined>(
 
 export const useTitleMark = (): Ref<Text> | undefined => undefined;
 
-export const goOnReading = (_screen: string): void => undefined;
+export const goOnReading = (..._screens: readonly string[]): void => undefined;

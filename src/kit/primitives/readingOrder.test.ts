@@ -71,5 +71,6 @@ it("reads each further line from the right by itself, as phones choose the direc
   expect(markAsArabic(lines.join("\n"))).toBe(marked.join("\n"));
   const inParts = (parts: readonly (string | undefined)[]) => parts.flatMap((line) => [line, "\n"]);
   expect(markAsArabic(inParts(lines))).toEqual(inParts(marked));
+  expect(markAsArabic([inParts(lines), undefined])).toEqual([inParts(marked), undefined]);
   expect(markAsArabic(["سيارة ", lines[1]])).toEqual(["سيارة ", lines[1]]);
 });

@@ -55,9 +55,15 @@ function isArabicAfterName(text: string): boolean {
 const isArabicAfterLatin = (text: string): boolean =>
   /^[^A-Za-z\u0600-\u06ff\u200f]*[A-Za-z]/.test(text) && (isMostlyArabic(text) || isArabicAfterName(text));
 
-function markFurtherLines(text: string, before?: ReactNode): string {
+function markFurtherLines(part: ReactNode, before?: ReactNode): ReactNode {
+  if (Array.isArray(part)) {
+    return part.map((inner, index) => markFurtherLines(inner, index > 0 ? part[index - 1] : before));
+  }
+  if (typeof part !== "string") {
+    return part;
+  }
   const isAtStart = typeof before === "string" && before.endsWith("\n");
-  return text
+  return part
     .split("\n")
     .map((line, index) =>
       (index > 0 || isAtStart) && isArabicAfterLatin(line) ? RIGHT_TO_LEFT_MARK + line : line,
@@ -76,13 +82,9 @@ export function markAsArabic(children: ReactNode): ReactNode {
     return children;
   }
   const start = isArabicAfterLatin(textOf(children)) ? RIGHT_TO_LEFT_MARK : "";
-  if (typeof children === "string") {
-    return start + markFurtherLines(children);
+  const parts = markFurtherLines(children);
+  if (typeof parts === "string") {
+    return start + parts;
   }
-  const parts = Array.isArray(children)
-    ? children.map((part, index) =>
-        typeof part === "string" ? markFurtherLines(part, children[index - 1]) : part,
-      )
-    : children;
   return start ? [start, parts] : parts;
 }

@@ -49,8 +49,8 @@ export function StackLayout({ state, children }: StackLayoutProps) {
   useLayoutEffect(() => (key ? begin() : undefined), [key]);
   const goOn = useEffectEvent(() => {
     const shown = findFocusedRoute(state)?.key;
-    if (shown) {
-      goOnReading(shown);
+    if (key && shown) {
+      goOnReading(shown, key);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another screen on top is the reason to go on

@@ -1,15 +1,13 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { _, addTestID } from "src/core";
 import { useBackButtonHandler } from "src/core/screen";
-import { BOTTOM_EDGE, Screen, TOP_EDGE } from "src/generic";
+import { Screen, TOP_AND_BOTTOM_EDGES } from "src/generic";
 import { Button, Icon, Text } from "src/kit";
 import { MainRoutes, navigate, useRouteParams, useShouldShowProTool } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
 import { BorderedCard } from "../components/BorderedCard";
 import { textStyles } from "../components/textStyles";
 import { resetToOwnAds } from "../ownAdsTab";
-
-const EDGES = [...TOP_EDGE, ...BOTTOM_EDGE];
 
 export default function PaymentSuccessScreen() {
   const { message = _("Packages purchased successfully") } = useRouteParams(MainRoutes.PAYMENT_SUCCESS);
@@ -20,7 +18,7 @@ export default function PaymentSuccessScreen() {
     navigate(MainRoutes.BILLING_INFORMATION);
   };
   return (
-    <Screen edges={EDGES} level="2">
+    <Screen edges={TOP_AND_BOTTOM_EDGES} level="2">
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <BorderedCard style={styles.card}>
           <Icon name={Icons.HAPPY_FACE} width={120} height={120} style={styles.face} />

@@ -10,17 +10,33 @@ const pictures = requireOptionalNativeModule<{ layOnWhite(picture: ImageRef): Pr
   "Pictures",
 );
 
+interface Native {
+  release(): void;
+}
+
 export const imageResizer: ImageResizer = {
   async resize(address, width, height, quality) {
     const source = address.startsWith("/") ? toFileAddress(address) : address;
-    // Decoded in its reduced size: the whole of a camera's photo takes more memory than some phones have.
-    const bounds = { maxWidth: width, maxHeight: height };
-    let picture = await ImageManipulator.manipulate(source, bounds).renderAsync();
-    if (pictures) {
-      picture = await ImageManipulator.manipulate(await pictures.layOnWhite(picture)).renderAsync();
+    const held: Native[] = [];
+    const hold = <Picture extends Native>(picture: Picture): Picture => {
+      held.push(picture);
+      return picture;
+    };
+    const draw = async (...from: Parameters<typeof ImageManipulator.manipulate>) =>
+      hold(await hold(ImageManipulator.manipulate(...from)).renderAsync());
+    try {
+      // Decoded in its reduced size: the whole of a camera's photo takes more memory than some phones have.
+      let picture = await draw(source, { maxWidth: width, maxHeight: height });
+      if (pictures) {
+        picture = await draw(await pictures.layOnWhite(picture));
+      }
+      const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
+      return uri;
+    } finally {
+      // The script engine would free them late, as it knows nothing of their size.
+      for (const picture of held) {
+        picture.release();
+      }
     }
-    const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
-    picture.release();
-    return uri;
   },
 };

@@ -4,12 +4,11 @@ import { StyleSheet, View } from "react-native";
 import { useFresh } from "src/api/fresh";
 import { _, addTestID, Resource, useSelector } from "src/core";
 import {
-  BOTTOM_EDGE,
   HeaderBackButton,
   RowEndButton,
   Screen,
   ScrollArea,
-  TOP_EDGE,
+  TOP_AND_BOTTOM_EDGES,
   TopTabBar,
 } from "src/generic";
 import { Divider, Text, TurnedPage, turnedSideways, useTitleMark } from "src/kit";
@@ -28,7 +27,6 @@ import { ConsumptionLogList } from "../consumption/components/ConsumptionLogList
 import { AvailableAgentCredits } from "../credits/components/AvailableAgentCredits";
 
 const Tabs = createMaterialTopTabNavigator();
-const EDGES = [...TOP_EDGE, ...BOTTOM_EDGE];
 const { CONTENT, ADS, CREDIT, QUOTA } = ProToolAgentDetailsRoutes;
 
 interface AgentDetailsTab {
@@ -111,7 +109,7 @@ export default function AgentDetailsScreen() {
       : { name: QUOTA, title: _("Quota"), testID: "quota-tab", TabScreen: QuotaList },
   ];
   return (
-    <Screen edges={EDGES} header={<Header agent={agent} />}>
+    <Screen edges={TOP_AND_BOTTOM_EDGES} header={<Header agent={agent} />}>
       <Tabs.Navigator
         backBehavior="none"
         pagerStyle={turnedSideways}
