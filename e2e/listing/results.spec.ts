@@ -306,8 +306,11 @@ for (const [mode, tallRows] of [
 
 test("rows that cut what is too long leave room below, where Arabic letters have their dots", async ({
   page,
+  sandbox,
   start,
 }) => {
+  // Cards wait half a second for the featured businesses, and then do without.
+  sandbox.search.disturb({ action: "delay", delay: 2000, index: "-ads-" });
   await start({ link: CARS });
   for (const text of [shown(page, "fuel").first(), page.getByText("Levant Motors")]) {
     const room = await text.evaluate((element) => {

@@ -63,7 +63,7 @@ test("a new phone number from abroad: no network at first, then the text message
   const submit = page.getByTestId("submitButton").last();
   await expect(submit).toBeEnabled();
   await expect(submit).toBeFocused();
-  sandbox.switches.addRule({ action: "delay", delay: 1000, path: "openid-connect/token", times: 1 });
+  sandbox.switches.addRule({ action: "delay", delay: 3000, path: "openid-connect/token", times: 1 });
   await page.keyboard.press("Enter");
   await page.goBack();
   await expect(screen(page, "Create account with Phone")).toBeVisible();

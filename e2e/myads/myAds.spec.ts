@@ -120,6 +120,7 @@ test("a first page or a refresh that fails can be asked for again, and lost figu
   await expect(cards(page).first()).toBeVisible();
   await press(page, "Retry");
   await expect(failure).toBeHidden();
+  await expect.poll(() => sandbox.requests.list(path).at(-1)?.status).toBe(200);
 
   failOnce();
   await cards(page).first().getByRole("button").first().press("PageUp");

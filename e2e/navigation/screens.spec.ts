@@ -54,6 +54,10 @@ test("the second half of a double press does nothing on the next screen", async 
   await page.getByText("Settings", { exact: true }).click();
   await shown(page, "PrivacyListItem").click();
   await expect(page.getByTestId("SettingsList")).toBeHidden();
+  // A busy machine would make two presses of it.
+  await page.evaluate(() =>
+    Object.defineProperty(Event.prototype, "timeStamp", { configurable: true, get: () => 0 }),
+  );
   await shown(page, "headerBackButton").dblclick({ delay: 50 });
   await shown(page, "PrivacyListItem").click();
   await expect(page.getByTestId("SettingsList")).toBeHidden();

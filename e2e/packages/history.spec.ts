@@ -22,7 +22,7 @@ test("the billing menu leads to orders with their ads and to all payments in bot
   await shown(page, "headerBackButton").click();
   expect(sandbox.requests.list("bundleProductPurchases=true")).toEqual([]);
 
-  const slow = sandbox.switches.addRule({ action: "delay", path: "/payments?", delay: 1500 });
+  const slow = sandbox.switches.addRule({ action: "delay", path: "/payments?", delay: 3000 });
   await shown(page, "payments").click();
   await expect(text(page, "Loading payments...")).toBeVisible();
   sandbox.switches.removeRule(slow.id);

@@ -132,6 +132,7 @@ test("a place abroad stays recent for results, and is not offered for the home p
   await shown(page, "locationChip").click();
   await expect(shown(page, "suggestedLocations")).toContainText(/Recent\s*Dubai/);
   await page.goBack();
+  await expect(shown(page, "suggestedLocations")).toHaveCount(0);
   await page.goBack();
   await shown(page, "locationBar").click();
   await expect(shown(page, "suggestedLocations")).toContainText("Choose region");

@@ -39,6 +39,7 @@ for (const [road, title, walk] of ROADS) {
     for (const chip of chips) {
       await expect(chip).toBeVisible();
     }
+    await expect(shown(page, "locationChip")).toContainText("Beirut");
     await walk(page);
     await expect(shown(page, "searchSummary")).toHaveText(title);
     await readResults(page);

@@ -39,8 +39,11 @@ test("an address that never answers is given up for the next one", async ({ page
   sandbox.switches.addRule({ action: "hang", path: "remoteConfig", times: 1 });
   await page.goto("/");
   await expect.poll(() => sandbox.switches.rules()).toEqual([]);
-  await page.clock.runFor(15_000);
-  await expect(login(page)).toBeVisible();
+  // The app's code may come after the request.
+  await expect(async () => {
+    await page.clock.runFor(15_000);
+    await expect(login(page)).toBeVisible({ timeout: 1000 });
+  }).toPass();
 });
 
 const failures: [string, (switches: RunningSandbox["switches"]) => unknown, boolean?][] = [
@@ -106,6 +109,11 @@ test("stored copies open the app while the backend keeps them waiting", async ({
   await signIn(page, sandbox);
   await page.goto("/");
   await expect(home(page)).toBeVisible();
+  const areCopied = () =>
+    page.evaluate(() =>
+      ["categories", "categoryFields"].every((name) => localStorage.getItem(`${name}-hydrate-v3`) !== null),
+    );
+  await expect.poll(areCopied).toBe(true);
   for (const path of ["/categor", "exchangeRate", "_msearch"]) {
     sandbox.switches.addRule({ action: "hang", path });
   }

@@ -47,7 +47,7 @@ for (const days of [2, -2]) {
     await passTips(page);
     await expect(bubble(page, "Is it available?")).toBeVisible();
     deal.say(deal.seller, "It is");
-    const news = async () => (await heard(page)).filter((text) => text !== "Chat is initializing");
+    const news = async () => (await heard(page)).filter((text) => !text.startsWith("Chat is "));
     await expect.poll(news).toEqual(["Rana Khoury: It is"]);
   });
 }

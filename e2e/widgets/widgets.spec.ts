@@ -30,11 +30,12 @@ test("tabs stay under the header, follow the scrolling and lead to their section
   await expect(tab("Overview")).toHaveAttribute("aria-selected", "true");
   const header = page.getByText("Flat by the sea");
   await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 800);
   const bottomOfHeader = async () => ((await header.boundingBox())?.y ?? 0) + 40;
-  await expect
-    .poll(async () => Math.abs(((await tab("Promo Tools").boundingBox())?.y ?? 0) - (await bottomOfHeader())))
-    .toBeLessThan(12);
+  await expect(async () => {
+    await page.mouse.wheel(0, 800);
+    const { y = 0 } = (await tab("Promo Tools").boundingBox()) ?? {};
+    expect(Math.abs(y - (await bottomOfHeader()))).toBeLessThan(12);
+  }).toPass();
   await tab("Similar Ads").click();
   await expect(tab("Similar Ads")).toHaveAttribute("aria-selected", "true");
   await expect(tab("Similar Ads")).toBeInViewport({ ratio: 0.9 });
