@@ -122,9 +122,12 @@ export function pickAction(wanted: string): void {
   act(() => control.props.onAccessibilityAction({ nativeEvent }));
 }
 
-/** Switches the phone's screen reader on or off. */
-export function readAloud(isOn: boolean): void {
+const changeSetting = (change: string) => (isOn: boolean) => {
   const subscriptions: unknown[][] = jest.mocked(AccessibilityInfo.addEventListener).mock.calls;
-  const [, tell] = subscriptions.find(([name]) => name === "screenReaderChanged") ?? [];
+  const [, tell] = subscriptions.find(([name]) => name === change) ?? [];
   act(() => (tell as (isOn: boolean) => void)(isOn));
-}
+};
+
+/** Switches the phone's screen reader on or off. */
+export const readAloud = changeSetting("screenReaderChanged");
+export const reduceMotion = changeSetting("reduceMotionChanged");

@@ -148,12 +148,16 @@ test("an ad's page follows the end of its promotion, and says when the ad was de
   await allShown(page, "adListItem").filter({ hasText: "Elite" }).first().getByTestId("adTitle").click();
   await expect(shown(page, "adID")).toHaveText(externalID);
   await expect(shown(page, "productBanner")).toBeVisible();
-  await expect.poll(() => sandbox.requests.list(`external_id=${externalID}`).at(-1)?.status).toBe(200);
+  const countLooks = () => sandbox.requests.list(`external_id=${externalID}`).length;
+  await expect.poll(countLooks).toBeGreaterThan(0);
+  const looks = countLooks();
   endIn(0);
   await page.clock.fastForward("05:00");
   await expect(text(page, "Your ad is not promoted yet")).toBeVisible();
   await expect(page.getByText("Elite").filter({ visible: true })).toHaveCount(0);
 
+  // Else the page itself would see that the ad has gone.
+  await expect.poll(countLooks).toBeGreaterThan(looks);
   ads.update(externalID, { state: "deleted" });
   await page.clock.fastForward("00:30");
   await button(page, "View full ad").click();

@@ -63,6 +63,17 @@ test("a generated native project that is built without the settings of its relea
   await expect(building).rejects.toThrow(/KORDA_API_URL is missing[\s\S]*GOOGLE_MAPS_KEY_IOS is missing/);
 }, 120_000);
 
+test("Xcode and Gradle, which run none of our scripts, get the texts compiled", async () => {
+  const tellCommands =
+    "require('node:child_process').execFileSync = (_node, command) => console.log(command.join(' '))";
+  const { stdout } = await promisify(execFile)(
+    process.execPath,
+    ["--eval", `${tellCommands}; require('./metro.config.cjs')`],
+    { env: { ...process.env, ...TRIAL_SETTINGS, NODE_ENV: "production" } },
+  );
+  expect(stdout).toMatch(/texts\.ts --compile$/m);
+}, 120_000);
+
 /** The manifest and the property list as `expo prebuild` would write them. */
 async function generateProjects(settings: Record<string, string>) {
   const { stdout } = await promisify(execFile)(
