@@ -10,20 +10,17 @@ const pictures = requireOptionalNativeModule<{ layOnWhite(picture: ImageRef): Pr
   "Pictures",
 );
 
-interface Native {
-  release(): void;
-}
-
 export const imageResizer: ImageResizer = {
   async resize(address, width, height, quality) {
     const source = address.startsWith("/") ? toFileAddress(address) : address;
-    const held: Native[] = [];
-    const hold = <Picture extends Native>(picture: Picture): Picture => {
+    const held: { release(): void }[] = [];
+    const draw = async (...from: Parameters<typeof ImageManipulator.manipulate>) => {
+      const context = ImageManipulator.manipulate(...from);
+      held.push(context);
+      const picture = await context.renderAsync();
       held.push(picture);
       return picture;
     };
-    const draw = async (...from: Parameters<typeof ImageManipulator.manipulate>) =>
-      hold(await hold(ImageManipulator.manipulate(...from)).renderAsync());
     try {
       // Decoded in its reduced size: the whole of a camera's photo takes more memory than some phones have.
       let picture = await draw(source, { maxWidth: width, maxHeight: height });
@@ -34,8 +31,8 @@ export const imageResizer: ImageResizer = {
       return uri;
     } finally {
       // The script engine would free them late, as it knows nothing of their size.
-      for (const picture of held) {
-        picture.release();
+      for (const native of held) {
+        native.release();
       }
     }
   },
