@@ -6,6 +6,7 @@ import { DOCUMENT_PICKER_CANCELLED, type DocumentPicker } from "./types.ts";
 export * from "./types.ts";
 
 export const documentPicker: DocumentPicker = {
+  fetchesDocuments: false,
   async pick({ types }) {
     const [file] = (await askForFiles({ accept: types.join(","), multiple: false })) ?? [];
     if (!file) {
