@@ -24,6 +24,7 @@ export interface GalleryProps<Photo extends GalleryPhoto = GalleryPhoto> {
   windowSize?: number;
   /** That of the screen, unless given. */
   width?: number;
+  leavesEdge?: boolean;
 }
 
 const noPhoto: GalleryPhoto = { id: 0, url: "" };
@@ -40,6 +41,7 @@ function PhotoGallery<Photo extends GalleryPhoto>({
   style,
   windowSize = 3,
   width = Dimensions.screenWidth,
+  leavesEdge = false,
 }: GalleryProps<Photo>) {
   const isSwipeable = useIsScrollEnabled();
   const [startIndex] = useState(() => computeDefaultIndex(firstItem, images.length));
@@ -62,6 +64,7 @@ function PhotoGallery<Photo extends GalleryPhoto>({
         defaultIndex={startIndex}
         windowSize={windowSize}
         isSwipeable={isSwipeable}
+        leavesEdge={leavesEdge}
         renderCell={(index) => {
           const item = images[index];
           return item && renderItem({ item, index });
