@@ -8,7 +8,6 @@ import {
   TextInput,
   type View,
 } from "react-native";
-import { touch } from "./touch";
 
 type Press = (event: GestureResponderEvent) => void;
 type Control = RefObject<View | null>;
@@ -17,15 +16,12 @@ const titles = new Map<string, Text>();
 /** The last one first. */
 let pressed: readonly { control: Control; screen: string | undefined }[] = [];
 
-/** Remembers who was pressed: there a screen reader goes on when the screen comes back. Misled touches press nobody. */
+/** Remembers who was pressed: there a screen reader goes on when the screen comes back. */
 export function useNotedPress(control: Control, onPress: Press | null | undefined) {
   const screen = useContext(NavigationRouteContext)?.key;
   return (
     onPress &&
     ((event: GestureResponderEvent) => {
-      if (touch.isMisled) {
-        return;
-      }
       const others = pressed.filter((other) => other.control !== control && other.control.current);
       pressed = [{ control, screen }, ...others];
       onPress(event);
