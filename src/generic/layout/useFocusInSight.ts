@@ -23,11 +23,9 @@ async function measureScene(scroller: Scroller) {
   if (!innerView) {
     return null;
   }
-  const [input, frame, content] = await Promise.all([
-    keyboard.measureFocusedInput(),
-    measure(scroller),
-    measure(innerView),
-  ]);
+  const [frame, content] = await Promise.all([measure(scroller), measure(innerView)]);
+  // Browsers answer these a moment later, and scroll to what is typed meanwhile, which moves the input with its content.
+  const input = await keyboard.measureFocusedInput();
   return input && { input, frame, content };
 }
 
