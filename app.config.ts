@@ -90,7 +90,10 @@ export default ({ config }: ConfigContext): ExpoConfig => {
     ],
     extra: {
       services: readServices(),
-      hasMapsKey: { android: Boolean(env.GOOGLE_MAPS_KEY_ANDROID), ios: Boolean(env.GOOGLE_MAPS_KEY_IOS) },
+      hasMapsKey: {
+        android: Boolean(mapsKeys.androidGoogleMapsApiKey),
+        ios: Boolean(mapsKeys.iosGoogleMapsApiKey),
+      },
       hasServicesFile: { android: Boolean(env.GOOGLE_SERVICES_ANDROID), ios: hasFirebaseKit },
     },
   });
