@@ -17,6 +17,9 @@ export function useScrollToTopOnFilterChange() {
       const place = readPlace();
       if (place !== shown) {
         shown = place;
+        // The toolkit's sticky header ignores the first 0. On Android no second one follows by itself, and the header
+        // would go on taking presses where it stood before.
+        scroller.current?.scrollTo({ x: 0, y: 1, animated: false });
         scroller.current?.scrollTo({ x: 0, y: 0, animated: false });
       }
     });
