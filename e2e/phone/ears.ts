@@ -65,13 +65,17 @@ const isTold = ({ props }: ReactTestRendererJSON) =>
   props.importantForAccessibility !== "no" &&
   Boolean(props.testID || props.role || props.accessibilityLabel || props.accessibilityState);
 
-/** What can be pressed within a text has a stop of its own after it; Android knows only links there. */
-const linksIn = (text: ReactTestRendererJSON): Heard[] =>
-  partsOf(text).flatMap((part) =>
-    part.props.role === "link" || (isIPhone && part.props.role === "button")
-      ? [{ text: describe(part), view: part }]
-      : linksIn(part),
-  );
+/**
+ * What can be pressed within a text has a stop of its own after it; Android knows only links there. One that is all of the
+ * text has none: Android then presses nothing, and an iPhone touches where the text stood when it was first read.
+ */
+const linksIn = (text: ReactTestRendererJSON, letters = lettersOf(text)): Heard[] =>
+  partsOf(text).flatMap((part) => {
+    if (part.props.role === "link" || (isIPhone && part.props.role === "button")) {
+      return lettersOf(part) === letters ? [] : [{ text: describe(part), view: part }];
+    }
+    return linksIn(part, letters);
+  });
 
 function collect(view: ReactTestRendererJSON, isRowOfScroller = false): Heard[] {
   const stops = (isRow: boolean) => partsOf(view).flatMap((part) => collect(part, isRow));

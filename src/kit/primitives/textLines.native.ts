@@ -62,3 +62,6 @@ export const cutStyle = (
 export const useCutProps = (_numberOfLines: number | undefined): object => ({});
 
 export const keepNumbersWhole = (text: ReactNode): ReactNode => text;
+
+/** Readers, switches and voices find a link within a text, but can't open one that is all of it. So something unseen follows. */
+export const afterOnlyLink = "\u200B";

@@ -82,3 +82,6 @@ function useHiddenNextLine(numberOfLines = 1): Pick<TextProps, "onLayout"> {
 
 /** Properties of a text that is cut after so many lines. */
 export const useCutProps: typeof useHiddenNextLine = layoutDirection.isRTL ? useHiddenNextLine : () => ({});
+
+/** Here each link is found, and whatever followed it would be copied along. */
+export const afterOnlyLink = "";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { _, useSinglePress } from "src/core";
-import { Text, type TextProps } from "src/kit";
+import { afterOnlyLink, Text, type TextProps } from "src/kit";
 import { Dimensions } from "src/theme";
 import { useOpenChatLink } from "../../hooks";
 import { splitAtLinks } from "../../links";
@@ -38,11 +38,12 @@ export function TextMessage({ text, moderationRejected, hasWarning, senderXID }:
   if (moderationRejected) {
     return <MessageText appearance="hint">{_("Hidden due to inappropriate content")}</MessageText>;
   }
+  const pieces = splitAtLinks(revealed);
   return (
     <MessageText>
       {hasWarning
         ? revealed
-        : splitAtLinks(revealed).map((piece) =>
+        : pieces.map((piece) =>
             piece.isLink ? (
               <Text {...link} key={piece.start} onPress={() => openLink(piece.text, senderXID)}>
                 {piece.text}
@@ -51,6 +52,7 @@ export function TextMessage({ text, moderationRejected, hasWarning, senderXID }:
               piece.text
             ),
           )}
+      {pieces.every(({ isLink }) => isLink) && afterOnlyLink}
       {reveal && (
         <Text {...link} onPress={reveal}>
           {`\n${_("Read more")}`}

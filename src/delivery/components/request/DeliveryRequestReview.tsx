@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useDeliveryConfig } from "src/api/settings";
 import { _, joinWithCommas, leftToRight, useSelector } from "src/core";
 import type { Ad, AddressInformation } from "src/domain";
-import { Icon, Text, useTheme } from "src/kit";
+import { Icon, Text, Touchable, useTheme } from "src/kit";
 import { useAdPrice } from "src/listing/hooks";
 import { useNavigateToDeliveryPricing } from "src/navigation";
 import { Dimensions, Icons } from "src/theme";
@@ -19,9 +19,11 @@ function DeliveryPriceInvoice({ productPrice }: { productPrice: string }) {
     <>
       <RowEntry label={_("Product Price:")} labelCategory="s1" value={productPrice} />
       {deliveryPricingURL ? (
-        <Text category="p2" status="info" role="link" onPress={() => openPricing()}>
-          {summarySentence}
-        </Text>
+        <Touchable role="link" onPress={() => openPricing()}>
+          <Text category="p2" status="info">
+            {summarySentence}
+          </Text>
+        </Touchable>
       ) : (
         <Text category="p2">{summarySentence}</Text>
       )}
