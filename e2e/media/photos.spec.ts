@@ -3,12 +3,13 @@ import sharp from "sharp";
 import { expect, test } from "../fixtures";
 import { openShowcase } from "../showcase";
 
-/** From the right edge to the left one, which is far enough at any speed. A busy browser tells of few steps. */
-async function swipe(page: Page, target: Locator, steps = 6): Promise<void> {
+/** From the right edge to the left one, or back, which is far enough at any speed. A busy browser tells of few steps. */
+async function swipe(page: Page, target: Locator, steps = 6, to: "left" | "right" = "left"): Promise<void> {
   const { x, y, width } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0 };
-  await page.mouse.move(x + width - 20, y + 60);
+  const [left, right] = [x + 20, x + width - 20];
+  await page.mouse.move(to === "left" ? right : left, y + 60);
   await page.mouse.down();
-  await page.mouse.move(x + 20, y + 60, { steps });
+  await page.mouse.move(to === "left" ? left : right, y + 60, { steps });
   await page.mouse.up();
 }
 
@@ -27,6 +28,17 @@ test("a gallery is swiped, pressed and moved by keys", async ({ page }) => {
     await page.keyboard.press("ArrowRight");
     await expect(page.getByText(`Photo ${number}, pressed 1 times`)).toBeVisible();
   }
+});
+
+test("in Arabic, the next photo stands to the left", async ({ page }) => {
+  await openShowcase(page, "Photos", "&language=ar");
+  const gallery = page.getByTestId("gallery").first();
+  await expect(gallery).toContainText("3/12");
+  await swipe(page, gallery, 1, "right");
+  await expect(gallery).toContainText("4/12");
+  await gallery.getByRole("group").press("ArrowLeft");
+  await expect(gallery).toContainText("5/12");
+  await expect(gallery.getByRole("button")).toBeInViewport({ ratio: 1 });
 });
 
 test("the mosaic opens the viewer, where a zoomed photo holds the others still", async ({ page }) => {

@@ -29,6 +29,7 @@ export { Tooltip } from "./overlay/Tooltip";
 export { elementsIn } from "./primitives/elementsIn";
 export { goOnTyping, onceCorrected, sendsByEnter } from "./primitives/fields";
 export { setDefaultFontScaling } from "./primitives/fontScaling";
+export { FORWARD } from "./primitives/forward";
 export {
   arrowKeys,
   focusFirstIn,

@@ -3,9 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { _ } from "src/core";
-import { useSpokenName } from "src/kit";
+import { FORWARD, useSpokenName } from "src/kit";
 import { carouselControl } from "./carouselControl";
-import { forward } from "./forward";
 import { useCarousel } from "./useCarousel";
 import { useClickGuard } from "./useClickGuard";
 
@@ -57,7 +56,7 @@ export function Carousel({
     onSettle,
   });
   const movement = useAnimatedStyle(() => ({
-    transform: [{ translateX: forward * offset.value * width }],
+    transform: [{ translateX: -FORWARD * offset.value * width }],
   }));
 
   const reach = Math.ceil((windowSize - 1) / 2);

@@ -2,8 +2,8 @@ import { useEffect, useMemo, useRef } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { useAnimatedReaction, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
+import { FORWARD } from "src/kit";
 import { SLACK } from "./constants";
-import { forward } from "./forward";
 import { computeMovingIndex } from "./positions";
 import { takeSwipes } from "./takeSwipes";
 
@@ -75,7 +75,7 @@ export function useCarousel(options: CarouselOptions) {
       const held =
         grip.value.slack === 0 ? { position: position.value, slack: Math.sign(moved) * SLACK } : grip.value;
       grip.value = held;
-      const next = Math.max(0, Math.min(held.position + (forward * (moved - held.slack)) / width, last));
+      const next = Math.max(0, Math.min(held.position - (FORWARD * (moved - held.slack)) / width, last));
       position.value = next;
       return next;
     };
@@ -95,7 +95,7 @@ export function useCarousel(options: CarouselOptions) {
           const end = follow(absoluteX);
           if (end !== null) {
             const start = Math.round(grip.value.position);
-            const aim = Math.round(end + (forward * velocityX * MOMENTUM) / width);
+            const aim = Math.round(end - (FORWARD * velocityX * MOMENTUM) / width);
             moveTo(Math.max(start - 1, Math.min(aim, start + 1)));
           }
         }),

@@ -14,13 +14,13 @@ import {
   type AccessoryProps,
   Button,
   clippedSideways,
+  FORWARD,
   Icon,
   Input,
   type InputHandle,
   type InputProps,
 } from "src/kit";
 import { keyboard } from "src/platform/keyboard";
-import { layoutDirection } from "src/platform/layoutDirection";
 import { commonStyles, Dimensions, Icons, useAdjustedSize, useIsNarrow } from "src/theme";
 import { ShrinkAnimatedWidthView, shrinkTiming } from "../layout/ShrinkAnimatedWidthView";
 
@@ -38,7 +38,7 @@ const RESTING_WIDTH = screenWidth - 2 * primarySpacing + ternarySpacing;
 const CANCEL_END = 10;
 const LETTERS = 14;
 /** From out of sight to its place. */
-const CANCEL_TRAVEL = 130 * (layoutDirection.isRTL ? -1 : 1);
+const CANCEL_TRAVEL = 130 * FORWARD;
 
 const SearchIcon = ({ style }: AccessoryProps) => (
   <Icon name={Icons.SEARCH_OUTLINE} style={[style, { width: iconTernary, height: iconTernary }]} />

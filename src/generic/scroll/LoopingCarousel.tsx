@@ -11,11 +11,17 @@ import {
 } from "react";
 import { Animated, Dimensions, Easing, PanResponder, StyleSheet, View } from "react-native";
 import { _, AppStates } from "src/core";
-import { isFocusShown, keyHandlers, prefersStillness, turnedSideways, usesNativeDriver } from "src/kit";
+import {
+  FORWARD,
+  isFocusShown,
+  keyHandlers,
+  prefersStillness,
+  turnedSideways,
+  usesNativeDriver,
+} from "src/kit";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { useIsScreenReaderOn } from "src/platform/screenReader";
 import { carouselControl } from "../images/carouselControl";
-import { forward } from "../images/forward";
 
 interface LoopingCarouselProps<Item> {
   items: readonly Item[];
@@ -53,18 +59,18 @@ function useTurning(width: number, canTurn: boolean) {
     };
     const release = (distance: number) => {
       setDragged(false);
-      turn(Math.abs(distance) < DRAG_TO_TURN ? 0 : Math.sign(forward * distance));
+      turn(Math.abs(distance) < DRAG_TO_TURN ? 0 : Math.sign(-FORWARD * distance));
     };
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
         canTurn && Math.abs(dx) > Math.max(DRAG_START, Math.abs(dy)),
       onPanResponderGrant: () => setDragged(true),
-      onPanResponderMove: (_event, { dx }) => position.setValue(aim.current + (forward * dx) / width),
+      onPanResponderMove: (_event, { dx }) => position.setValue(aim.current - (FORWARD * dx) / width),
       onPanResponderTerminationRequest: () => false,
       onPanResponderRelease: (_event, { dx }) => release(dx),
       onPanResponderTerminate: () => release(0),
     });
-    return { turn, panHandlers, translateX: Animated.multiply(position, forward * width) };
+    return { turn, panHandlers, translateX: Animated.multiply(position, -FORWARD * width) };
   }, [position, width, canTurn]);
   return { ...controls, page, isDragged };
 }
@@ -117,14 +123,14 @@ export function LoopingCarousel<Item>({
     const item = items[wrap(place, items.length)];
     return item === undefined ? null : renderPage(item);
   };
-  const placed = (place: number) => ({ width, transform: [{ translateX: -forward * place * width }] });
+  const placed = (place: number) => ({ width, transform: [{ translateX: FORWARD * place * width }] });
   const place = _("{0} of {1}", { 0: wrap(page, items.length) + 1, 1: items.length });
   return (
     <View
       ref={frame}
       {...panHandlers}
       {...(canTurn && isHeard && carouselControl({ position: place, move: turn }))}
-      {...(canTurn && keyHandlers({ ArrowRight: () => turn(-forward), ArrowLeft: () => turn(forward) }))}
+      {...(canTurn && keyHandlers({ ArrowLeft: () => turn(-FORWARD), ArrowRight: () => turn(FORWARD) }))}
       onPointerEnter={() => setPointedAt(true)}
       onPointerLeave={() => setPointedAt(false)}
       onFocus={(event) => setFocused(isFocusShown(event))}

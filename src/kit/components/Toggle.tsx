@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useState } from "react";
 import { Animated, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
-import { layoutDirection } from "src/platform/layoutDirection";
+import { FORWARD } from "../primitives/forward";
 import { glide } from "../primitives/motion";
 import { Touchable } from "../primitives/Touchable";
 import { touchSlop } from "../primitives/touchSlop";
@@ -45,7 +45,7 @@ export function Toggle({
   const stylesFor = (isOn: boolean) =>
     getStyles({ variants: { size }, states: { disabled, checked: isOn, ...touch } });
   const { root, track, thumb, text } = stylesFor(checked);
-  const travel = (root.width - 2 * root.padding - thumb.width) * (layoutDirection.isRTL ? -1 : 1);
+  const travel = (root.width - 2 * root.padding - thumb.width) * FORWARD;
   const shift = position.interpolate({ inputRange: [0, 1], outputRange: [0, travel] });
   return (
     <Touchable

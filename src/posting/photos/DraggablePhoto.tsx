@@ -2,12 +2,11 @@ import { useEffect, useState } from "react";
 import { Animated, type GestureResponderEvent, StyleSheet } from "react-native";
 import { _, addTestID, useSelector } from "src/core";
 import { ImageUploadState } from "src/domain";
-import { glide, keyHandlers, Touchable } from "src/kit";
+import { FORWARD, glide, keyHandlers, Touchable } from "src/kit";
 import { Dimensions } from "src/theme";
 import { selectPhotoByExternalID } from "../selectors";
 import { ImageItem } from "./ImageItem";
 import { DRAGGED_ITEM_SIZE, IMAGE_ITEM_SIZE, STRIP_PADDING } from "./stripLayout";
-import { FORWARD } from "./useDragToReorder";
 import { useShowEditImageOptions } from "./useShowEditImageOptions";
 
 interface DraggablePhotoProps {

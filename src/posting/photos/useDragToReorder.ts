@@ -1,11 +1,9 @@
 import { useEffect, useRef, useState } from "react";
 import type { GestureResponderEvent, ScrollViewProps, ViewProps } from "react-native";
 import { useEnableScroll, useStrip } from "src/generic";
-import { layoutDirection } from "src/platform/layoutDirection";
+import { FORWARD } from "src/kit";
 import { clamp, ITEM_LENGTH, moveEntry } from "./stripLayout";
 
-/** 1 where reading goes to the right. */
-export const FORWARD = layoutDirection.isRTL ? -1 : 1;
 /** A finger that only taps moves less. */
 const SLIP = 10;
 /** Within this distance of the strip's edge, a dragged item scrolls the strip. */

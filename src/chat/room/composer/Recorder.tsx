@@ -9,13 +9,11 @@ import Animated, {
 } from "react-native-reanimated";
 import { _, ErrorTracker, formatDuration } from "src/core";
 import { type Recording, TouchableIcon, useAudioRecorder } from "src/generic";
-import { Text, type Theme, useThemedStyles } from "src/kit";
+import { FORWARD, Text, type Theme, useThemedStyles } from "src/kit";
 import { files } from "src/platform/files";
-import { layoutDirection } from "src/platform/layoutDirection";
 import { Dimensions, Icons } from "src/theme";
 
 const SHORTEST_NOTE = 1000;
-const FORWARD = layoutDirection.isRTL ? -1 : 1;
 
 export const removeRecording = ({ filePath }: Recording): void =>
   void files.remove(filePath).catch((error) => ErrorTracker.captureException(error));
