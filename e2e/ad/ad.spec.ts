@@ -1,6 +1,6 @@
 import type { RunningSandbox } from "../../sandbox/server.ts";
-import { button, expect, follow, test } from "../fixtures";
-import { leaveAndReturn } from "../helpers";
+import { button, expect, findPerson, follow, test } from "../fixtures";
+import { leaveAndReturn, readAtRest, shown } from "../helpers";
 import { heard } from "../listening/hear";
 import { openCard } from "./steps";
 
@@ -222,4 +222,28 @@ test("whoever looks at a photo that its seller removes sees the one that is left
   await leaveAndReturn(page);
   await expect(gallery).toContainText("1/1");
   await expect(gallery.getByRole("button", { name: "Photo 1 of 1" })).toBeInViewport();
+});
+
+test("quick steps between lists and ads ask nobody for the saved ads, whose own list shows them as they are now", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  const car = collectorsCar(sandbox);
+  const { externalID = "" } = car ?? {};
+  sandbox.store.profiles.update(findPerson(sandbox, "buyer").externalID, { favorites: [externalID] });
+  // However slow the machine is, the steps are quick ones.
+  await page.clock.setFixedTime(new Date());
+  await start({ as: "buyer" });
+  const countAtRest = () => readAtRest(async () => sandbox.requests.list("/favorites/").length);
+  const before = await countAtRest();
+  await shown(page, "adListItem").first().click();
+  await expect(shown(page, "adTitle")).toBeVisible();
+  await countAtRest();
+  await page.goBack();
+  expect(await countAtRest()).toBe(before);
+
+  sandbox.store.ads.update(externalID, { title: { en: "Sold as seen", ar: "" } });
+  await follow(page, "/en/myfavorites");
+  await expect(page.getByText("Sold as seen")).toBeVisible();
 });

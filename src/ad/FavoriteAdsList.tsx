@@ -15,7 +15,7 @@ import {
 } from "src/listing";
 import { RefreshControl } from "src/platform/refreshControl";
 import { Dimensions, Icons } from "src/theme";
-import { useFavorites, useLoadFavorites } from "./favorites";
+import { useFavorites, useFreshFavorites, useLoadFavorites } from "./favorites";
 
 const PLACEHOLDERS = Array<PlainRow>(6).fill({ viewType: ListViewTypes.MEDIUM_HORIZONTAL_PLACEHOLDER });
 
@@ -47,6 +47,7 @@ function NoFavorites() {
 
 /** The signed-in user's saved ads; pulling loads them anew. */
 export function FavoriteAdsList() {
+  useFreshFavorites();
   const rows = useEnhancedHits(
     EMPTY_ARRAY,
     useFavorites(),

@@ -1,7 +1,8 @@
 import { useCallback } from "react";
 import { useDispatch } from "react-redux";
-import { loadResource, ResourceFetchReason } from "src/api";
-import { Resource, type RootState, useSelector } from "src/core";
+import { loadResource, ResourceFetchReason, selectIsResourceFetchInSuccessState } from "src/api";
+import { useReturn } from "src/api/fresh";
+import { Resource, type RootState, useSelector, useStore } from "src/core";
 import type { Ad } from "src/domain";
 import { useUserExternalID } from "src/session";
 import { toggleFavorite } from "../actions";
@@ -23,4 +24,17 @@ export function useLoadFavorites(reason: ResourceFetchReason = ResourceFetchReas
       dispatch(loadResource(Resource.FAVORITES, reason, { userExternalID }));
     }
   }, [dispatch, reason, userExternalID]);
+}
+
+const selectIsLoaded = selectIsResourceFetchInSuccessState(Resource.FAVORITES);
+
+/** Keeps the saved ads themselves fresh, of which the hearts of other screens only ask whether they are saved. */
+export function useFreshFavorites(): void {
+  const store = useStore();
+  const refresh = useLoadFavorites(ResourceFetchReason.BACKGROUND_REFRESH);
+  useReturn(() => {
+    if (selectIsLoaded(store.getState())) {
+      refresh();
+    }
+  });
 }

@@ -1,3 +1,3 @@
 export { FavoriteIcon } from "./FavoriteIcon";
-export { useFavorite, useFavorites, useLoadFavorites } from "./hooks";
+export { useFavorite, useFavorites, useFreshFavorites, useLoadFavorites } from "./hooks";
 export { favoritesSaga } from "./sagas";
