@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useDispatch } from "react-redux";
 import { _, useSelector } from "src/core";
 import { ScreenModal } from "src/generic/modals";
-import { Icon, Text, Touchable, useTheme } from "src/kit";
+import { Icon, Text, Touchable, useTheme, useTitleMark } from "src/kit";
 import { useNavigation } from "src/navigation";
 import { selectHasProfilePicture } from "src/session";
 import { Dimensions, type IconName, Icons } from "src/theme";
@@ -46,7 +46,10 @@ export default function EditProfilePictureModal() {
       accessibilityLabel={_("Profile picture")}
       style={[styles.backdrop, { backgroundColor: theme["color-black-transparent-600"] }]}
     >
-      <View style={[styles.card, { backgroundColor: theme["background-basic-color-1"] }]}>
+      <View
+        ref={useTitleMark<View>()}
+        style={[styles.card, { backgroundColor: theme["background-basic-color-1"] }]}
+      >
         <EditPictureActionItem
           title={_("Take a photo")}
           icon={Icons.CAMERA_OUTLINE}

@@ -6,7 +6,7 @@ import { _, addTestID } from "src/core";
 import { useCollapsibleContainer } from "src/core/screen";
 import { WalletInformationSectionKey as SectionKey } from "src/domain";
 import { HighlightedText, TinyDivider, useInertProps } from "src/generic";
-import { Text, Touchable, useTheme } from "src/kit";
+import { Text, Touchable, useTheme, useTitleMark } from "src/kit";
 import { Dimensions, type IconName, Icons } from "src/theme";
 import { SquareIcon } from "../SquareIcon";
 import { textStyles } from "../textStyles";
@@ -109,7 +109,7 @@ export const WalletInformationSection = () => <CollapsibleList data={useInformat
 
 export const WalletInformationSectionDescription = () => (
   <View style={styles.description}>
-    <Text category="h2" role="heading">
+    <Text ref={useTitleMark()} category="h2" role="heading">
       {_("Learn more")}
     </Text>
     <HighlightedText
