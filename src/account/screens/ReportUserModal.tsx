@@ -1,5 +1,4 @@
-import { withChatGuardHOC } from "src/chat/client";
-import { ChatStatus } from "src/chat/constants";
+import { ALSO_CONNECTING, withChatGuardHOC } from "src/chat/client";
 import { useBlockUserAction } from "src/chat/hooks";
 import { _ } from "src/core";
 import {
@@ -69,6 +68,4 @@ function ReportAndBlockUserForm() {
 }
 
 // A short loss of the chat's connection must not empty the form.
-export default withChatGuardHOC(ReportAndBlockUserForm, () => <ReportUserForm />, {
-  guardOnly: [ChatStatus.BANNED, ChatStatus.UNAUTHENTICATED],
-});
+export default withChatGuardHOC(ReportAndBlockUserForm, () => <ReportUserForm />, ALSO_CONNECTING);

@@ -6,6 +6,9 @@ import { selectChatStatus } from "../selectors";
 import type { GuardedStatus, GuardOptions } from "../types";
 import { ChatSDKLoader, getChatSDKStatus } from "./ChatSDKLoader";
 
+/** For what also goes on while the connection is opened, as it mostly is when somebody comes back. */
+export const ALSO_CONNECTING: GuardOptions = { guardOnly: [ChatStatus.BANNED, ChatStatus.UNAUTHENTICATED] };
+
 const GUARDED_BY_DEFAULT = [ChatStatus.BANNED, ChatStatus.UNAUTHENTICATED, ChatStatus.LOADING];
 
 function validateGuardOptions(guardOnly: readonly GuardedStatus[]): void {

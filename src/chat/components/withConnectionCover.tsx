@@ -5,7 +5,7 @@ import { AppStates, useSelector } from "src/core";
 import { useInertProps } from "src/generic";
 import { appLifecycle } from "src/platform/appLifecycle";
 import { keyboard } from "src/platform/keyboard";
-import { withChatGuardHOC } from "../client";
+import { ALSO_CONNECTING, withChatGuardHOC } from "../client";
 import { ChatStatus } from "../constants";
 import { selectChatStatus } from "../selectors";
 import type { GuardedStatus } from "../types";
@@ -68,9 +68,7 @@ export function withConnectionCover(
       </View>
     );
   }
-  return withChatGuardHOC(CoveredWhileConnecting, Fallback, {
-    guardOnly: [ChatStatus.BANNED, ChatStatus.UNAUTHENTICATED],
-  });
+  return withChatGuardHOC(CoveredWhileConnecting, Fallback, ALSO_CONNECTING);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -4,7 +4,7 @@ import { alerts } from "src/platform/alerts";
 import { EventName, EventParamName, trackAdEvent, trackEventAction } from "src/tracking";
 import { call, put } from "typed-redux-saga";
 import type { blockUser } from "../actions";
-import { buildSelectAdByRoomXID, getChatSDK, withChatGuardSaga } from "../client";
+import { ALSO_CONNECTING, buildSelectAdByRoomXID, getChatSDK, withChatGuardSaga } from "../client";
 import { showChatFailure } from "../failureToast";
 import { createHeaderEvent } from "../headerEvent";
 import type { PayloadOf } from "../types";
@@ -48,7 +48,7 @@ export const blockUserSaga = withChatGuardSaga(function* ({
       trackEventAction(event, { name: EventParamName.CHAT_ACTION, value: shouldBlock ? "block" : "unblock" }),
     );
   }
-});
+}, ALSO_CONNECTING);
 
 export const blockActiveRoomUser = withChatGuardSaga(function* ({ shouldBlock }: { shouldBlock: boolean }) {
   const room = yield* select(getChatSDK().selectActiveRoom);
@@ -56,7 +56,7 @@ export const blockActiveRoomUser = withChatGuardSaga(function* ({ shouldBlock }:
     const event = createHeaderEvent(EventName.SELLER_PROFILE_BLOCK_USER);
     yield* blockUserSaga({ contactXID: room.contactXID, shouldBlock, event });
   }
-});
+}, ALSO_CONNECTING);
 
 /** Answers whether the room is gone. */
 export const deleteRoomSaga = withChatGuardSaga(function* ({ roomXID }: { roomXID: string }) {
@@ -71,7 +71,7 @@ export const deleteRoomSaga = withChatGuardSaga(function* ({ roomXID }: { roomXI
     yield* put(trackAdEvent(createHeaderEvent(EventName.CLICK_DELETE), ad));
   }
   return isDeleted;
-});
+}, ALSO_CONNECTING);
 
 export const deleteActiveRoomSaga = withChatGuardSaga(function* () {
   const leaveRoom = holdTopScreen();
@@ -79,4 +79,4 @@ export const deleteActiveRoomSaga = withChatGuardSaga(function* () {
   if (roomXID && (yield* deleteRoomSaga({ roomXID }))) {
     leaveRoom();
   }
-});
+}, ALSO_CONNECTING);

@@ -11,7 +11,7 @@ import { selectUserExternalID } from "src/session";
 import { EventName, trackAdEvent } from "src/tracking";
 import { getContext, put, type SagaGenerator } from "typed-redux-saga";
 import type { navigateToContactProfile, openChatLink } from "../actions";
-import { buildSelectActiveRoomAd, withChatGuardSaga } from "../client";
+import { ALSO_CONNECTING, buildSelectActiveRoomAd, withChatGuardSaga } from "../client";
 import { createHeaderEvent } from "../headerEvent";
 import { openExternalChatLink, toWebAddress } from "../links";
 import type { PayloadOf } from "../types";
@@ -46,4 +46,4 @@ export const navigateToSellerProfileSaga = withChatGuardSaga(function* ({
   } else {
     openSellerProfile(contactXID);
   }
-});
+}, ALSO_CONNECTING);

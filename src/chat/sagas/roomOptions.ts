@@ -9,7 +9,7 @@ import {
 } from "src/tracking";
 import { put } from "typed-redux-saga";
 import type { chooseRoomOption } from "../actions";
-import { buildSelectActiveRoomAd, getChatSDK, withChatGuardSaga } from "../client";
+import { ALSO_CONNECTING, buildSelectActiveRoomAd, getChatSDK, withChatGuardSaga } from "../client";
 import { ChatRoomActions } from "../constants";
 import { createHeaderEvent } from "../headerEvent";
 import type { PayloadOf } from "../types";
@@ -48,4 +48,4 @@ export const chatRoomOptionsSaga = withChatGuardSaga(function* ({
         yield* put(trackAdEvent(createHeaderEvent(EventName.CLICK_TIPS), ad));
       }
   }
-});
+}, ALSO_CONNECTING);
