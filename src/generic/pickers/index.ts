@@ -4,3 +4,4 @@ export { type PickerImage, transformImageToPickerImage } from "./pickerImage";
 export { tellMostPhotos } from "./tellMostPhotos";
 export { type PickerFile, useAddFile } from "./useAddFile";
 export { useAddImages, useTakePhoto } from "./useAddImages";
+export { useWaiting } from "./useWaiting";
