@@ -1,3 +1,4 @@
+import { bubble, findDeal, passTips } from "../chat/room";
 import { expect, findPerson, test } from "../fixtures";
 import { follow, shown, tab } from "../helpers";
 import { readCode } from "../login/person";
@@ -83,6 +84,21 @@ test("chats that were left say nothing on the next tab", async ({ page, start })
   await tab(page, "My Ads").click();
   await expect.poll(last).toBe("You don't have any ads yet");
   expect((await heard(page)).filter((text) => text === "Loading conversations...")).toHaveLength(1);
+});
+
+test("an open chat tells what is written, but not what came before", async ({ page, sandbox, start }) => {
+  const { buyer, seller, say, asBuyer } = findDeal(sandbox);
+  say(buyer, "Is it available?");
+  await passTips(await start(asBuyer));
+  await page.keyboard.press("Escape");
+  await expect(tab(page, "Home")).toBeVisible();
+  say(seller, "Yes");
+  await page.waitForTimeout(2000);
+  await follow(page, asBuyer.link);
+  await expect(bubble(page, "Yes")).toBeVisible();
+  say(seller, "Today?");
+  const told = async () => (await heard(page)).filter((text) => /: (Yes|Today\?)$/.test(text));
+  await expect.poll(told).toEqual([expect.stringMatching(/: Today\?$/)]);
 });
 
 test("an empty list is told once it is in sight, and the name of who logs out goes from the page's title", async ({
