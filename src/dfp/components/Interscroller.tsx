@@ -103,16 +103,19 @@ export const Interscroller = memo(function InterscrollerListItem() {
   if (failedUnit === adUnitID) {
     return null;
   }
+  /** On phones, a row that folds takes all below it along: once they can be seen, it stays open. */
+  const fold = () => {
+    const top = interscrollerLayoutY?.value;
+    if (!top || (scrollValue?.value ?? 0) + screenHeight <= top + HEIGHT) {
+      rememberFailure?.(adUnitID);
+    }
+  };
   const backgroundColor = theme["color-bootsplash-background"];
   return (
     <View style={styles.row} {...addTestID("interscroller")}>
       <Animated.View style={[styles.picture, styles.placeholder, { backgroundColor }, parallax]}>
         <Icon name={Icons.FLAT_LOGO} color="white" width={WIDTH / 2} height={WIDTH / 4} />
-        <InterscrollerNativeAd
-          key={adUnitID}
-          adUnitID={adUnitID}
-          onFailure={() => rememberFailure?.(adUnitID)}
-        />
+        <InterscrollerNativeAd key={adUnitID} adUnitID={adUnitID} onFailure={fold} />
       </Animated.View>
     </View>
   );
