@@ -16,6 +16,12 @@ const PAGES: [name: string, start: StartOptions, openers: string[], end: string]
     ["agentCard-0"],
     '[data-testid="activeAds"]',
   ],
+  [
+    "an ad's place",
+    { as: "buyer", link: "/en/electronics-home-appliances/televisions/" },
+    ["adTitle", "map"],
+    '[data-testid="mapView"]',
+  ],
 ];
 
 for (const [name, options, openers, end] of PAGES) {
