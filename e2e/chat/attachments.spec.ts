@@ -250,4 +250,10 @@ test("whoever allows an approximate position picks the place by hand, and finds 
   expect(await readHeight()).not.toBe(before);
   await shown(page, "currentLocationButton").click();
   await expect.poll(readHeight).toBeCloseTo(before ?? 0, 1);
+
+  // Google's maps have signs below, which have to stay in sight.
+  const readEnd = async () => map.evaluate((element) => element.getBoundingClientRect().bottom);
+  const end = await readEnd();
+  await page.evaluate(() => window.device.setInsets({ bottom: 48 }));
+  await expect.poll(readEnd).toBe(end - 48);
 });
