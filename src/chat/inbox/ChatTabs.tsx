@@ -2,7 +2,7 @@ import { createMaterialTopTabNavigator } from "@react-navigation/material-top-ta
 import { View } from "react-native";
 import { RoomMemberRole } from "src/chatsdk";
 import { _ } from "src/core";
-import { TopTabBar } from "src/generic";
+import { SwipedPages, TopTabBar } from "src/generic";
 import { TurnedPage, turnedSideways } from "src/kit";
 import { ChatInboxRoutes } from "src/navigation";
 import { EventName, useTrackEvent } from "src/tracking";
@@ -28,6 +28,7 @@ export function ChatTabs() {
   const track = useTrackEvent(TAB_EVENT);
   return (
     <Tabs.Navigator
+      layout={SwipedPages}
       pagerStyle={turnedSideways}
       screenLayout={TurnedPage}
       screenOptions={{ lazy: true }}

@@ -4,5 +4,6 @@ export {
   useRegisterSection,
   useScrollToSection,
 } from "./SectionManager";
+export { SwipedPages } from "./SwipedPages";
 export { TabbedSection, TabbedSections } from "./TabbedSections";
 export { TopTabBar } from "./TopTabBar";

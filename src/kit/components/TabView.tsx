@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { TabView as Pages } from "react-native-tab-view";
+import { layoutDirection } from "src/platform/layoutDirection";
 import { elementsIn } from "../primitives/elementsIn";
 import { turnedSideways } from "../primitives/platform";
 import { TurnedPage } from "../primitives/TurnedPage";
@@ -34,6 +35,7 @@ export function TabView({ selectedIndex, onSelect, children, style, tabBarStyle,
         navigationState={{ index, routes: tabs.map((_, position) => ({ key: String(position) })) }}
         onIndexChange={select}
         renderTabBar={() => null}
+        direction={layoutDirection.ofPages}
         pagerStyle={turnedSideways}
         renderScene={({ route }) => {
           const isOpen = Number(route.key) === index;

@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
 import { _, EMPTY_ARRAY } from "src/core";
 import { ProductStatus } from "src/domain";
-import { Screen, TopTabBar } from "src/generic";
+import { Screen, SwipedPages, TopTabBar } from "src/generic";
 import { TurnedPage, turnedSideways } from "src/kit";
 import { OrdersRoutes } from "src/navigation";
 import { createScreenTrackingEvent, EventName, PageSection, PageType, useTrackEvent } from "src/tracking";
@@ -25,6 +25,7 @@ export default function MyOrdersScreen() {
     <Screen edges={EMPTY_ARRAY} header={<MyOrdersHeader />}>
       <Tabs.Navigator
         backBehavior="none"
+        layout={SwipedPages}
         pagerStyle={turnedSideways}
         screenLayout={TurnedPage}
         tabBar={(bar) => <TopTabBar {...bar} onChoose={(value) => track({ value })} />}

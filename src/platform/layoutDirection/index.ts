@@ -21,6 +21,7 @@ Object.assign(I18nManager, { isRTL, getConstants: () => ({ isRTL, doLeftAndRight
 
 export const layoutDirection: LayoutDirection = {
   isRTL,
+  ofPages: isRTL ? "rtl" : "ltr",
   allowRTL: (allowed) => keepText(ALLOWED_KEY, String(allowed)),
   forceRTL: (forced) => keepText(FORCED_KEY, String(forced)),
 };

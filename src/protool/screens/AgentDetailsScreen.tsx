@@ -8,6 +8,7 @@ import {
   RowEndButton,
   Screen,
   ScrollArea,
+  SwipedPages,
   TOP_AND_BOTTOM_EDGES,
   TopTabBar,
 } from "src/generic";
@@ -112,6 +113,7 @@ export default function AgentDetailsScreen() {
     <Screen edges={TOP_AND_BOTTOM_EDGES} header={<Header agent={agent} />}>
       <Tabs.Navigator
         backBehavior="none"
+        layout={SwipedPages}
         pagerStyle={turnedSideways}
         screenLayout={TurnedPage}
         screenOptions={{ lazy: true }}
