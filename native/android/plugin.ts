@@ -48,6 +48,14 @@ const withPortraitTablets: ConfigPlugin = (config) =>
     return project;
   });
 
+/** Android starts the app anew when a keyboard with a "select" key connects or falls asleep, unless the activity names that change. */
+const withKeyboards: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { $: settings } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    settings["android:configChanges"] += "|navigation";
+    return project;
+  });
+
 /** Google Play takes a camera that focuses by itself for a must, unless an app that uses cameras says otherwise. */
 const withAnyCamera: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
@@ -98,6 +106,7 @@ export const withAndroidCode: ConfigPlugin = (config) =>
     withOwnActivity,
     withOwnApplication,
     withPortraitTablets,
+    withKeyboards,
     withAnyCamera,
     withSMSReader,
     withOwnStyle,
