@@ -20,6 +20,8 @@ interface ListFooterProps {
   /** How the last request for the rows went. */
   fetch: Pick<ResourceFetchState, "status" | "reason">;
   isEmpty: boolean;
+  /** Further rows follow, which can't be loaded during a refresh. */
+  hasMore?: boolean;
   emptyText: string;
   Placeholder: ComponentType;
   placeholders?: number;
@@ -30,13 +32,15 @@ interface ListFooterProps {
 export function ListFooter({
   fetch: { status, reason },
   isEmpty,
+  hasMore = false,
   emptyText,
   Placeholder,
   placeholders = 3,
   onRetry,
 }: ListFooterProps) {
+  const holdsMoreBack = hasMore && status === ResourceActionStatus.LOADING;
   // A refresh leaves the rows as they are, also when it fails.
-  if (!isEmpty && reason !== ResourceFetchReason.LOAD_NEXT_PAGE) {
+  if (!isEmpty && reason !== ResourceFetchReason.LOAD_NEXT_PAGE && !holdsMoreBack) {
     return null;
   }
   if (status === ResourceActionStatus.SUCCESS) {

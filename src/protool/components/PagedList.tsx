@@ -54,6 +54,7 @@ export function PagedList<Row extends { externalID: string }>(props: PagedListPr
         <ListFooter
           fetch={fetch}
           isEmpty={isEmpty}
+          hasMore={hasMore}
           emptyText={emptyText}
           Placeholder={Placeholder}
           onRetry={() => load(isEmpty ? FOREGROUND_REFRESH : LOAD_NEXT_PAGE)}

@@ -37,6 +37,7 @@ function useCreditConsumptionLog(agent: Agent | undefined) {
   return {
     data: data?.results ?? (EMPTY_ARRAY as readonly CreditConsumptionLogEntry[]),
     fetch,
+    hasMore: Boolean(nextPageURL),
     loadMore() {
       if (query && nextPageURL) {
         dispatch(
@@ -68,7 +69,7 @@ const keyOf = (_entry: unknown, index: number) => String(index);
 /** How credits were spent, by kind and one by one. */
 export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps) {
   const isAdmin = useSelector(selectIsUserProAdmin);
-  const { data, fetch, loadMore, reload } = useCreditConsumptionLog(agent);
+  const { data, fetch, hasMore, loadMore, reload } = useCreditConsumptionLog(agent);
   useFresh(Resource.CREDIT_INFO);
   useFresh(Resource.CREDIT_CONSUMPTION_LOG);
   useFresh(Resource.CREDIT_CONSUMPTION_BREAKDOWN);
@@ -95,6 +96,7 @@ export function ConsumptionLogList({ agent, children }: ConsumptionLogListProps)
         <ListFooter
           fetch={fetch}
           isEmpty={data.length === 0}
+          hasMore={hasMore}
           emptyText={_("You don't have any consumptions yet")}
           Placeholder={CardPlaceholder}
           onRetry={data.length > 0 ? loadMore : reload}
