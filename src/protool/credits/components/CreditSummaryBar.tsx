@@ -33,7 +33,7 @@ function ShrinkCreditSummary() {
   );
 }
 
-export default function CreditSummaryBar() {
+export default function CreditSummaryBar({ onCover }: { onCover: (isCovered: boolean) => void }) {
   const height = useAdjustedSize(52);
   const sheetHeight = useAdjustedSize(230, { numberOfLines: 4 });
   const legendHeight = useAdjustedSize(56, { numberOfLines: 2 });
@@ -44,6 +44,7 @@ export default function CreditSummaryBar() {
       shrinkComponent={<ShrinkCreditSummary />}
       expendedComponent={<ExpendedCreditSummary variant="modal" />}
       initialHeight={height}
+      onCover={onCover}
       expendedHeight={sheetHeight + (isAdmin ? legendHeight : 0)}
     />
   ) : (
