@@ -2,22 +2,11 @@ import { createKordaFetchResourceSaga, loadResource, ResourceFetchReason, waitFo
 import type { AppSettings } from "src/api/settings";
 import { sendPhoneViewMessageSaga } from "src/chat/sagas";
 import { PhoneNumberViewType } from "src/chatsdk/constants";
-import {
-  _,
-  contained,
-  ErrorTracker,
-  leftToRight,
-  Resource,
-  type RootState,
-  SagaContextKeys,
-  select,
-  watchLatest,
-} from "src/core";
+import { _, contained, Resource, type RootState, SagaContextKeys, select, watchLatest } from "src/core";
 import type { FullAd } from "src/domain";
 import { withResourceLoadingModal } from "src/modals";
 import { getTopRouteKey, MainRoutes, navigate, prepareSignIn, selectSignInRoute } from "src/navigation";
 import { alerts } from "src/platform/alerts";
-import { links } from "src/platform/links";
 import { all, call, getContext, join, type SagaGenerator, spawn } from "typed-redux-saga";
 import { AdContactInfoActions } from "../actions";
 import { ContactActionType } from "../constants";
@@ -32,6 +21,7 @@ import {
 import { computeAdAddress } from "../share/address";
 import type { ContactAction } from "../types";
 import { trackContactActionEvent, trackLeadAttempt } from "./leads";
+import { openNumber } from "./openNumber";
 import { openWhatsapp } from "./openWhatsapp";
 import { selectNeedsLogin, selectNumberOfAd } from "./rules";
 
@@ -100,16 +90,6 @@ function* findRecipient(type: ContactActionType, ad: FullAd): SagaGenerator<stri
     return ad.agents[0]?.userExternalID || ad.userExternalID;
   }
   return type === WHATSAPP ? yield* select(selectContactInfoWhatsApp) : yield* findNumber(ad);
-}
-
-/** A tablet may have no app for calls or messages: its user gets the number to dial elsewhere. */
-function* openNumber(scheme: "tel" | "sms", number: string): SagaGenerator<void> {
-  try {
-    yield* call(links.open, `${scheme}:${number}`);
-  } catch (error) {
-    ErrorTracker.captureException(error, REPORTED_AS);
-    alerts.alert(leftToRight(number), _("No app on this device can open this number."));
-  }
 }
 
 function* reach(type: ContactActionType, ad: FullAd, recipient: string): SagaGenerator<void> {
