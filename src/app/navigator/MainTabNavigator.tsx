@@ -1,5 +1,4 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { useState } from "react";
 import { enableScreens } from "react-native-screens";
 import {
   headerHiddenScreenOptions,
@@ -30,28 +29,16 @@ const without = (hidden: string) => tabs.filter(({ key }) => key !== hidden);
 const withMyAds = without(MainTabRoutes.PROTOOL);
 const withProTool = without(MainTabRoutes.MY_ADS);
 
-/** Android hands a touch on what reaches out of the tab bar also to what lies beneath. */
-const coveredScreenOptions = {
-  ...headerHiddenScreenOptions,
-  sceneStyle: { pointerEvents: "none" },
-} as const;
-
 export function MainTabNavigator() {
   const showProtool = useShouldShowProTool();
-  const [isCovered, setCovered] = useState(false);
   return (
     <Tabs.Navigator
       initialRouteName={MainTabRoutes.EXPLORE}
-      screenOptions={isCovered ? coveredScreenOptions : headerHiddenScreenOptions}
+      screenOptions={headerHiddenScreenOptions}
       screenListeners={tabNavigatorListeners}
       screenLayout={ScreenLayout}
       tabBar={({ state, navigation }) => (
-        <MainBottomTabBar
-          state={state}
-          navigation={navigation}
-          showProtool={showProtool}
-          onCover={setCovered}
-        />
+        <MainBottomTabBar state={state} navigation={navigation} showProtool={showProtool} />
       )}
     >
       {showProtool ? withProTool : withMyAds}

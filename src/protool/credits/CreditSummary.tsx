@@ -8,19 +8,13 @@ const CreditSummaryBar = lazy(() => keepAsking(() => import("./components/Credit
 
 const SECTIONS_WITH_BAR: readonly (string | undefined)[] = [ProtoolRoutes.ADS, ProtoolRoutes.AGENTS];
 
-interface CreditSummaryProps {
-  tab?: Route<string>;
-  /** Hears whether the open balance lies over the screens. */
-  onCover: (isCovered: boolean) => void;
-}
-
 /** The balance above the tabs. It asks the business tool's own stack, which no dialog on top changes. */
-export function CreditSummary({ tab, onCover }: CreditSummaryProps) {
+export function CreditSummary({ tab }: { tab?: Route<string> }) {
   const section = tab && getFocusedRouteNameFromRoute(tab);
   return (
     SECTIONS_WITH_BAR.includes(section) && (
       <Suspense>
-        <CreditSummaryBar key={section} onCover={onCover} />
+        <CreditSummaryBar key={section} />
       </Suspense>
     )
   );

@@ -14,11 +14,9 @@ const shadow = { boxShadow: "0 11px 13px rgba(0, 0, 0, 0.4)" };
 interface Props extends Pick<BottomTabBarProps, "state" | "navigation"> {
   /** The business tool stands in place of my ads. */
   showProtool: boolean;
-  /** Hears whether something reaches out of the bar and lies over the screens. */
-  onCover: (isCovered: boolean) => void;
 }
 
-export function MainBottomTabBar({ state, navigation, showProtool, onCover }: Props) {
+export function MainBottomTabBar({ state, navigation, showProtool }: Props) {
   const theme = useTheme();
   const isDark = useIsDarkMode();
   const paysWithCredits = useSelector(selectIsCreditBasedUser);
@@ -30,7 +28,7 @@ export function MainBottomTabBar({ state, navigation, showProtool, onCover }: Pr
   ];
   return (
     <View style={frame}>
-      {showsCredits && <CreditSummary tab={state.routes[PRO_TOOL_POSITION]} onCover={onCover} />}
+      {showsCredits && <CreditSummary tab={state.routes[PRO_TOOL_POSITION]} />}
       <BottomTabBar state={state} navigation={navigation} appearance="noIndicator" style={bar}>
         <Tab title={_("Home")} icons={[Icons.HOME, Icons.HOME_OUTLINE]} testID="home" />
         <BottomNavigationChatTab title={_("Chats")} testID="chats" />

@@ -33,7 +33,7 @@ function ShrinkCreditSummary() {
   );
 }
 
-export default function CreditSummaryBar({ onCover }: { onCover: (isCovered: boolean) => void }) {
+export default function CreditSummaryBar() {
   const height = useAdjustedSize(52);
   const sheetHeight = useAdjustedSize(230, { numberOfLines: 4 });
   const legendHeight = useAdjustedSize(56, { numberOfLines: 2 });
@@ -44,7 +44,6 @@ export default function CreditSummaryBar({ onCover }: { onCover: (isCovered: boo
       shrinkComponent={<ShrinkCreditSummary />}
       expendedComponent={<ExpendedCreditSummary variant="modal" />}
       initialHeight={height}
-      onCover={onCover}
       expendedHeight={sheetHeight + (isAdmin ? legendHeight : 0)}
     />
   ) : (
