@@ -1,5 +1,6 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect } from "react";
 import { Modal } from "react-native";
+import { changeScene } from "../primitives/touch";
 
 export const PortalHost = ({ children }: { children: ReactNode }) => children;
 
@@ -9,6 +10,10 @@ export interface PortalProps {
 }
 
 export function Portal({ children, onDismiss }: PortalProps) {
+  useLayoutEffect(() => {
+    changeScene();
+    return changeScene;
+  }, []);
   return (
     <Modal
       transparent
