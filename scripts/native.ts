@@ -7,7 +7,7 @@ import { generateProjects } from "./native/generate.ts";
 
 /**
  * Compiles the Kotlin of the generated Android project against the classes of Android, the toolkit and OkHttp, and tries the phones'
- * HTTP client. It needs a JDK from 17 on, and Maven for the libraries; what else the app is built with stands in for itself, in a few
+ * HTTP client and what web pages may do. It needs a JDK from 17 on, and Maven for the libraries; what else the app is built with stands in for itself, in a few
  * lines each.
  */
 
@@ -58,7 +58,9 @@ try {
     "android/app/src/main/java",
   ]);
   console.log("The Kotlin of the Android project compiles.");
-  console.log((await run("java", ["-cp", classes, "HttpClientTrialKt"])).trim());
+  for (const trial of ["HttpClientTrialKt", "WebPageTrialKt"]) {
+    console.log((await run("java", ["-cp", classes, trial])).trim());
+  }
 } catch (error) {
   console.error(Object(error).message);
   process.exitCode = 1;

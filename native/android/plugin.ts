@@ -32,8 +32,8 @@ const withOwnApplication: ConfigPlugin = (config) =>
     const { modResults: file } = project;
     file.contents = addAbove(
       /\/\/ Packages that cannot be autolinked yet/,
-      "text-field",
-      "          add(0, TextFieldPackage())",
+      "own-views",
+      "          add(0, TextFieldPackage())\n          add(0, WebPagePackage())",
       extendOwn("MainApplication", "BaseApplication", file.contents),
     );
     return project;

@@ -28,7 +28,9 @@ test("the generated Android project holds our Kotlin files and builds upon them"
   expect(readdirSync(join(folder, sources))).toEqual(expect.arrayContaining(namesOf("android", ".kt")));
   const application = read(sources, "MainApplication.kt");
   expect(application).toContain("class MainApplication : BaseApplication(), ReactApplication");
-  expect(application).toMatch(/PackageList\(this\)\.packages\.apply \{\s.*\s*add\(0, TextFieldPackage\(\)\)/);
+  expect(application).toMatch(
+    /PackageList\(this\)\.packages\.apply \{\s.*\s*add\(0, TextFieldPackage\(\)\)\s*add\(0, WebPagePackage\(\)\)/,
+  );
   const activity = read(sources, "MainActivity.kt");
   expect(activity).toContain("class MainActivity : BaseActivity()");
   expect(activity).toMatch(/forgetEarlierLink\(savedInstanceState\)\s.*\s*super\.onCreate\(null\)/);
