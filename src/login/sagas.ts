@@ -19,7 +19,10 @@ import {
   FilterSagaActions,
   getI18n,
   MyAdsStatus,
+  now,
   Resource,
+  Storage,
+  StorageKeys,
   select,
   userRelatedResources,
   watchEvery,
@@ -153,6 +156,7 @@ function* leaveServices(): SagaGenerator<void> {
 
 /** Leaves nothing of the person for the next one. */
 function* forgetUser(): SagaGenerator<void> {
+  yield* call(Storage.storeData, StorageKeys.LOGGED_OUT_AT, now());
   yield* put({ type: FilterSagaActions.CLEAR_FILTERS });
   yield* all([
     call(resetUserResources),

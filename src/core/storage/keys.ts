@@ -27,6 +27,8 @@ export const StorageKeys = {
   NOTIFICATIONS_ANSWERED: "notificationsAnswered",
   DOUBTED_CHANGES: "doubtedChanges",
   PUSH_REGISTRATION: "pushRegistration",
+  /** Gone once the push services have heard of the logout. */
+  LOGGED_OUT_AT: "loggedOutAt",
 } as const;
 export type StorageKeys = (typeof StorageKeys)[keyof typeof StorageKeys];
 

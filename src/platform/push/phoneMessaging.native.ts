@@ -51,7 +51,7 @@ async function getToken(): Promise<string> {
   return firebase.getToken(firebase.getMessaging());
 }
 
-type Handle = (data: PushData) => Promise<void>;
+type Handle = (data: PushData) => Promise<unknown>;
 
 function handleOnAndroid(handle: Handle): void {
   defineTask<Notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
@@ -89,11 +89,7 @@ export const phoneMessaging: CloudMessaging = {
     return notification && toCloudMessage(notification);
   },
   setBackgroundMessageHandler(handler) {
-    const handle: Handle = async (data) => {
-      if (await isMessageWanted(data)) {
-        await handler({ messageId: "", data });
-      }
-    };
+    const handle: Handle = (data) => handler({ messageId: "", data });
     void (system.isIOS ? handleOnIPhone(handle) : handleOnAndroid(handle));
   },
 };

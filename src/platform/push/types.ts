@@ -34,7 +34,10 @@ export interface CloudMessaging {
   onNotificationOpenedApp(listener: (message: CloudMessage) => void): EndSubscription;
   /** The message whose tap started the app. */
   getInitialNotification(): Promise<CloudMessage | null>;
-  /** Must be called as the app's code loads: the system may start it for the handler alone. */
+  /**
+   * Must be called as the app's code loads: the system may start it for the handler alone. On phones that also hears of messages
+   * which others than the reader should get, as the system shows them by itself.
+   */
   setBackgroundMessageHandler(handler: (message: CloudMessage) => Promise<unknown>): void;
 }
 
