@@ -161,7 +161,7 @@ function* forgetUser(): SagaGenerator<void> {
   yield* all([
     call(resetUserResources),
     call(leaveServices),
-    call(contained(files.removeCopies)),
+    call(contained(files.removeAll)),
     call(contained(clearNotifications)),
   ]);
 }

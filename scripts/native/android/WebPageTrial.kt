@@ -4,7 +4,9 @@ import android.webkit.PermissionRequest
 import android.webkit.WebChromeClient
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
+import com.vendoro.app.removeCaptures
 import com.vendoro.app.toDiscreetClient
+import kotlin.io.path.createTempDirectory
 
 /** Lets a web page ask for position and camera, and play videos on the full screen. */
 
@@ -45,6 +47,13 @@ private fun offersFullScreen(client: WebChromeClient): Boolean =
     .takeWhile { it != WebChromeClient::class.java }
     .any { owner -> owner.declaredMethods.any { it.name == "onShowCustomView" } }
 
+private fun listLeftCaptures(): Set<String> {
+  val folder = createTempDirectory().toFile()
+  listOf("image-1.jpg", "video-2.mp4", "other.jpg").forEach { folder.resolve(it).writeText("private") }
+  removeCaptures(folder)
+  return folder.list().orEmpty().toSet().also { folder.deleteRecursively() }
+}
+
 fun main() {
   for ((client, isForVideos) in listOf(plainClient to false, videoClient to true)) {
     val discreet = toDiscreetClient(page, client)
@@ -60,5 +69,6 @@ fun main() {
   videos.onShowCustomView(null, null)
   videos.onHideCustomView()
   check(shown == listOf("full screen", "page")) { "A video's full screen: $shown" }
+  check(listLeftCaptures() == setOf("other.jpg")) { "What was photographed for a page outlives the next start" }
   println("Web pages get neither position nor camera, and videos keep their full screen.")
 }

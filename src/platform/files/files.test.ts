@@ -20,6 +20,19 @@ test("moving and removing leave nothing behind", async () => {
   await expect(files.stat("/cache/two")).rejects.toThrow("No such file: /cache/two");
 });
 
+test("a start leaves downloaded invoices, a logout doesn't", async () => {
+  const [photo, invoice, other] = ["/cache/photo.jpg", "/documents/#42.pdf", "/documents/other"] as const;
+  const findLeft = async () => {
+    const areThere = await Promise.all([photo, invoice, other].map(files.exists));
+    return [photo, invoice, other].filter((_, index) => areThere[index]);
+  };
+  await Promise.all([photo, invoice, other].map((path) => files.write(path, "private")));
+  await files.removeLeftovers();
+  expect(await findLeft()).toEqual([invoice, other]);
+  await files.removeAll();
+  expect(await findLeft()).toEqual([other]);
+});
+
 test("a name with the signs of an address stays a name", () => {
   const { pathname } = new URL(toFileURL("/my%20documents/#42?.pdf"));
   expect(decodeURIComponent(pathname)).toBe("/my documents/#42?.pdf");

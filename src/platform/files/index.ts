@@ -1,6 +1,6 @@
 import { createStore, del, delMany, get, keys, set } from "idb-keyval";
 import { sendNamingFailures } from "../http/failures.ts";
-import { toPath } from "./paths.ts";
+import { isDownloaded, toPath } from "./paths.ts";
 import type { FileStore } from "./types.ts";
 import { showInNewTab } from "./viewer.ts";
 
@@ -54,16 +54,19 @@ async function remove(address: string): Promise<void> {
 }
 
 const CACHE = "/cache";
+const DOCUMENTS = "/documents";
 const LOCK = "device-files";
 
-async function removeCopies(): Promise<void> {
-  const paths = (await keys<string>(database())).filter((path) => path.startsWith(`${CACHE}/`));
+const isCopy = (path: string) => path.startsWith(`${CACHE}/`);
+
+async function removeEach(isMeant: (path: string) => boolean): Promise<void> {
+  const paths = (await keys<string>(database())).filter(isMeant);
   await delMany(paths, database());
   paths.forEach(forgetDisplayAddress);
 }
 
 export const files: FileStore = {
-  documentsFolder: "/documents",
+  documentsFolder: DOCUMENTS,
   cacheFolder: CACHE,
   async exists(address) {
     return (await get<StoredFile>(toPath(address), database())) !== undefined;
@@ -81,15 +84,15 @@ export const files: FileStore = {
     }
   },
   remove,
-  removeCopies,
+  removeAll: () => removeEach((path) => isCopy(path) || isDownloaded(path.replace(`${DOCUMENTS}/`, ""))),
   async removeLeftovers() {
     // Every open page holds the lock, since what another one has picked is no leftover. Pages without encryption have none.
     const locks = globalThis.navigator?.locks;
     if (!locks) {
-      await removeCopies();
+      await removeEach(isCopy);
       return;
     }
-    await locks.request(LOCK, { ifAvailable: true }, (lock) => (lock ? removeCopies() : undefined));
+    await locks.request(LOCK, { ifAvailable: true }, (lock) => (lock ? removeEach(isCopy) : undefined));
     void locks.request(LOCK, { mode: "shared" }, () => new Promise(() => {}));
   },
   async download({ fromUrl, toFile, headers }) {

@@ -1,3 +1,6 @@
+/** Downloaded documents are named by their numbers. */
+export const isDownloaded = (name: string): boolean => name.startsWith("#");
+
 const SCHEME = "file://";
 
 export function toPath(address: string): string {

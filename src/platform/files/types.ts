@@ -21,9 +21,9 @@ export interface FileStore {
   write(path: string, content: Blob | string): Promise<void>;
   move(from: string, to: string): Promise<void>;
   remove(path: string): Promise<void>;
-  /** Removes the photos, recordings and documents that were picked, made or reduced, also those still in use. */
-  removeCopies(): Promise<void>;
-  /** Removes those that earlier runs have left. For the start only. */
+  /** Removes what is a person's own: photos, recordings and documents that were picked, made, reduced or downloaded. */
+  removeAll(): Promise<void>;
+  /** Removes those that earlier runs have left, except downloaded documents. For the start only. */
   removeLeftovers(): Promise<void>;
   /** Writes the body to `toFile` whatever the status and answers the status. */
   download(download: Download): Promise<{ status: number }>;
