@@ -21,6 +21,7 @@ import { announcePaidOrder } from "src/packages/cart";
 import { cookies } from "src/platform/cookies";
 import { files } from "src/platform/files";
 import { interactions } from "src/platform/interactions";
+import { findAwaitedPhoto } from "src/posting/sagas/awaitedPhoto";
 import { PerfTraces, perfTracer } from "src/tracking";
 import { call, type SagaGenerator, spawn } from "typed-redux-saga";
 import { prepareTexts } from "../language";
@@ -49,6 +50,10 @@ export function* redirectOnRemoteConfig(): SagaGenerator<void> {
   ) {
     yield* call(initialNavigate);
   }
+}
+
+async function removeLeftovers(): Promise<void> {
+  await files.removeLeftovers(await findAwaitedPhoto());
 }
 
 /** Milliseconds in which what the first screen does not need waits for it. */
@@ -86,7 +91,7 @@ export function* startupSaga(): SagaGenerator<void> {
   if (!cookies.reaches(BRANDING.canonicalUrl)) {
     yield* call(tellRightAddress);
   }
-  yield* spawn(contained(files.removeLeftovers));
+  yield* spawn(contained(removeLeftovers));
   yield* spawn(showStoredCopies);
   yield* call(noInternetGuard);
   if (yield* call(openApp)) {

@@ -12,6 +12,7 @@ export const StorageKeys = {
   /** The language for whose direction the app has restarted itself. */
   TURNED_FOR: "turnedFor",
   DRAFT_AD: "draftAd",
+  AWAITED_PHOTO: "awaitedPhoto",
   UPDATE_BANNER_SHOW_TIME: "updateBannerShowTime",
   CHAT_PERSISTENCE: "chatPersistence",
   IN_APP_REVIEW: "inAppReview",

@@ -23,8 +23,8 @@ export interface FileStore {
   remove(path: string): Promise<void>;
   /** Removes what is a person's own: photos, recordings and documents that were picked, made, reduced or downloaded. */
   removeAll(): Promise<void>;
-  /** Removes those that earlier runs have left, except downloaded documents. For the start only. */
-  removeLeftovers(): Promise<void>;
+  /** Removes those that earlier runs have left, except downloaded documents and the one named. For the start only. */
+  removeLeftovers(kept?: string): Promise<void>;
   /** Writes the body to `toFile` whatever the status and answers the status. */
   download(download: Download): Promise<{ status: number }>;
   /** Shows the file in the device's viewer; rejects when none can. */

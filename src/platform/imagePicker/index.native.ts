@@ -2,6 +2,7 @@ import * as Picker from "expo-image-picker";
 import { DeviceError } from "../deviceError.ts";
 import { files } from "../files";
 import { system } from "../system";
+import { abandoned } from "./abandonedPhoto";
 import { type ImagePicker, ImagePickerFailure, type PickedImage, type PickOptions } from "./types.ts";
 
 export * from "./types.ts";
@@ -74,4 +75,5 @@ export const imagePicker: ImagePicker = {
     }
     return photo;
   },
+  abandoned,
 };

@@ -1,6 +1,7 @@
 import { askForFiles } from "../browser/fileInput.ts";
 import { saveInCache } from "../browser/savedFiles.ts";
 import { DeviceError } from "../deviceError.ts";
+import { abandoned } from "./abandonedPhoto";
 import { capturePhoto } from "./captureDialog.ts";
 import { cropInCircle } from "./cropDialog.ts";
 import { type ImagePicker, ImagePickerFailure, type PickedImage, type PickOptions } from "./types.ts";
@@ -56,4 +57,5 @@ export const imagePicker: ImagePicker = {
   async openCamera(options) {
     return keepChosenPart(await capturePhoto(), null, options);
   },
+  abandoned,
 };

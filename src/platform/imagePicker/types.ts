@@ -26,12 +26,22 @@ interface GalleryPick {
   failure?: DeviceError;
 }
 
+/** "not taken" after "Cancel", "lost" where its file is gone or broken. */
+export type AbandonedPhoto = { path: string } | "not taken" | "lost";
+
 /** Failures are of the class `DeviceError` with one of the codes below. */
 export interface ImagePicker {
   /** Whether chosen pictures may still be on their way from a cloud when the gallery has closed. */
   readonly fetchesPictures: boolean;
   openGallery(options: GalleryOptions): Promise<GalleryPick>;
   openCamera(options?: PickOptions): Promise<PickedImage>;
+  /** For Android, which may end the app behind its camera. */
+  readonly abandoned?: {
+    /** Names the photos that are there before the camera opens. */
+    listPhotos(): readonly string[];
+    /** Finds at the next start, before leftover files are removed, what the camera has stored besides. */
+    findPhoto(earlier: readonly string[]): Promise<AbandonedPhoto>;
+  };
 }
 
 export const ImagePickerFailure = {

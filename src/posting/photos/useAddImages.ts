@@ -1,4 +1,4 @@
-import { _, BRANDING, isLowEndDevice, useSelector, useStore } from "src/core";
+import { _, BRANDING, computeDraftAdKey, isLowEndDevice, useLanguage, useSelector, useStore } from "src/core";
 import {
   tellMostPhotos,
   useAddImages as useGalleryPicker,
@@ -6,9 +6,11 @@ import {
   useTakePhoto,
 } from "src/generic";
 import { useNavigateToSystemSettingsModal } from "src/navigation";
+import { selectUserExternalID } from "src/session";
 import { EventName, trackEventAction, transformAdForTracking } from "src/tracking";
 import { insertPhotos } from "../actions";
 import { IN_FORM_BODY } from "../constants";
+import { awaitPhoto } from "../sagas/awaitedPhoto";
 import { selectDraftAdAsFullAd, selectPhotosExternalIDs } from "../selectors";
 import type { SizedImage } from "../types";
 import { type SheetOption, showOptions } from "./showOptions";
@@ -30,7 +32,14 @@ function useTakeImageFromCamera() {
     _("Camera permissions not provided"),
     _("Please provide permissions in order to take photos"),
   );
-  return useTakePhoto({ onImagesAdded: useInsertPhotos(), onPermissionError: () => openSettings() });
+  const takePhoto = useTakePhoto({
+    onImagesAdded: useInsertPhotos(),
+    onPermissionError: () => openSettings(),
+  });
+  const language = useLanguage();
+  const userExternalID = useSelector(selectUserExternalID);
+  const draftKey = userExternalID ? computeDraftAdKey(userExternalID, language) : null;
+  return () => awaitPhoto(draftKey, takePhoto);
 }
 
 function useAddImagesOptions(): { options: SheetOption[]; isFetching: boolean } {

@@ -32,7 +32,7 @@ const showInvalidAspectRatio = () =>
     _("You have selected one or more images with invalid image ratio. Max allowed is 21:9"),
   );
 
-function* createUploadName(): SagaGenerator<string> {
+export function* createPhotoName(): SagaGenerator<string> {
   const name = uuid();
   const userExternalID = yield* select(selectUserExternalID);
   if (userExternalID) {
@@ -51,7 +51,7 @@ function* uploadImageSaga({ externalID, url, state }: ImageUploadData): SagaGene
     yield* put(updatePhoto(externalID, { state: ImageUploadState.LOADING }));
   }
   try {
-    const name = yield* createUploadName();
+    const name = yield* createPhotoName();
     const publicURL = yield* sendPhoto(
       url,
       async (api) => (await api.fetchPresignedUrl(name, UPLOAD_FOLDER))?.url,
@@ -74,7 +74,11 @@ export function* uploadImagesSaga({ images }: ReturnType<typeof insertPhotos>): 
   if (photos.length > 0) {
     yield* put(addPhotosToDraft(photos));
   }
-  // Reducing takes much memory, so photos take turns; each is sent as soon as it is small.
+  yield* uploadInTurn(photos);
+}
+
+/** Reducing takes much memory, so the draft's photos take turns; each is sent as soon as it is small. */
+export function* uploadInTurn(photos: readonly ImageUploadData[]): SagaGenerator<void> {
   for (const photo of photos) {
     if (yield* select(selectPhotoByExternalID, photo.externalID)) {
       const reduced = yield* call(

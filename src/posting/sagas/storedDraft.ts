@@ -10,13 +10,23 @@ import {
   select,
   watchEvery,
 } from "src/core";
-import { createDraftPhotos, type DraftAd, getDraftPhotos, getUploadedPhotos } from "src/domain";
+import {
+  createDraftPhotos,
+  type DraftAd,
+  getDraftPhotos,
+  getUploadedPhotos,
+  type ImageUploadData,
+  transformPickerImageDataToImageUploadData,
+} from "src/domain";
 import { createStorageNotice } from "src/generic/toast";
 import { alerts } from "src/platform/alerts";
+import type { AbandonedPhoto } from "src/platform/imagePicker";
 import { selectIsUserAgent, selectUserExternalID } from "src/session";
-import { call, put, type SagaGenerator } from "typed-redux-saga";
+import { call, put, type SagaGenerator, spawn } from "typed-redux-saga";
 import { updateDraftAd, updateDraftAdField } from "../actions";
 import { selectDraftAdCategory, selectDraftAdResource } from "../selectors";
+import { forgetOutcome, readOutcome } from "./awaitedPhoto";
+import { createPhotoName, uploadInTurn } from "./photos";
 import { recogniseSentAd } from "./saveAd";
 
 /** Each user has one draft in each language; nobody has none. */
@@ -76,6 +86,14 @@ function* readDraft(key: string): SagaGenerator<DraftAd | null> {
   return draft ?? JSON.parse((yield* call(SecureStorage.getSensitiveData, key)) ?? "null");
 }
 
+function* createTakenPhotos(outcome: AbandonedPhoto | undefined): SagaGenerator<ImageUploadData[]> {
+  if (typeof outcome !== "object") {
+    return [];
+  }
+  const externalID = yield* createPhotoName();
+  return [transformPickerImageDataToImageUploadData({ url: outcome.path, externalID })];
+}
+
 /** Brings back the signed-in user's stored draft, unless the store holds one. */
 export function* preloadDraftAdSaga(): SagaGenerator<void> {
   const key = yield* computeStorageKey();
@@ -83,15 +101,23 @@ export function* preloadDraftAdSaga(): SagaGenerator<void> {
     return;
   }
   const stored = yield* readDraft(key);
+  const outcome = yield* call(readOutcome, key);
   const isStillWanted = key === (yield* computeStorageKey()) && !(yield* select(selectDraftAdResource));
   if (stored && isStillWanted) {
     // The picked files may be gone by now: only what was uploaded can be shown and published.
     const photos = getUploadedPhotos(stored.photos).map((photo) => ({ ...photo, src: photo.url }));
-    const lostPhotos = (stored.lostPhotos ?? 0) + getDraftPhotos(stored.photos).length - photos.length;
-    const draft = { ...stored, photos: createDraftPhotos(photos), lostPhotos };
+    const unsent = getDraftPhotos(stored.photos).length - photos.length + (outcome === "lost" ? 1 : 0);
+    const lostPhotos = (stored.lostPhotos ?? 0) + unsent;
+    const taken = yield* createTakenPhotos(outcome);
+    const draft = { ...stored, photos: createDraftPhotos([...photos, ...taken]), lostPhotos };
     // Posting would make a number that was typed back then the account's.
     const contactInfo = { ...stored.contactInfo, mobile: undefined };
     yield* put(updateDraftAd((yield* select(selectIsUserAgent)) ? draft : { ...draft, contactInfo }));
+    yield* spawn(uploadInTurn, taken);
+  }
+  if (outcome && isStillWanted) {
+    yield* keepDraftSaga();
+    yield* call(forgetOutcome);
   }
 }
 
