@@ -304,6 +304,20 @@ for (const [mode, tallRows] of [
   });
 }
 
+test("a tall ad that finds nothing to show folds above what is read, and leaves that in its place", async ({
+  page,
+  start,
+}) => {
+  await setDisplayAds(page, { kind: "native", mode: "noFill", delay: 3000 });
+  await start({ link: TELEVISIONS });
+  await scrollTo(page, 3000);
+  await expect(shown(page, "interscroller")).toHaveCount(1);
+  await scrollTo(page, 4300);
+  const titles = await readTitlesInSight(page);
+  await expect(shown(page, "interscroller")).toHaveCount(0);
+  expect(await readTitlesInSight(page)).toEqual(titles);
+});
+
 test("rows that cut what is too long leave room below, where Arabic letters have their dots", async ({
   page,
   sandbox,
