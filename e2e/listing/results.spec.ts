@@ -185,6 +185,25 @@ test("the mosaic gives way to wide cards in a category of cars", async ({ page, 
   await expect(button(page, "Change layout")).toHaveCount(0);
 });
 
+test("cards fill the window like their outlines, and a narrower one keeps all controls in reach", async ({
+  page,
+  sandbox,
+  start,
+}) => {
+  sandbox.search.disturb({ action: "delay", delay: 2000 });
+  await start({ link: CARS, viewport: { width: 430, height: 932 } });
+  const outline = await shown(page, "cardListPlaceholder").first().boundingBox();
+  sandbox.search.calm();
+  const card = shown(page, "adListItem").first();
+  expect((await card.boundingBox())?.width).toBe(outline?.width);
+
+  await page.setViewportSize({ width: 340, height: 932 });
+  await expect(button(card, "Add to favorites")).toBeInViewport({ ratio: 1 });
+  await expect(card.getByTestId("callButton")).toBeInViewport({ ratio: 1 });
+  await card.getByTestId("adTitle").click();
+  await expect(button(page, "Share")).toBeInViewport({ ratio: 1 });
+});
+
 test("photos that the server failed to send come by themselves", async ({ page, sandbox, start }) => {
   const failing = sandbox.switches.addRule({ action: "fail", path: "/thumbnails/" });
   await start({ link: TELEVISIONS });

@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     top: 0,
     start: 0,
-    width: Dimensions.screenWidth,
+    end: 0,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",

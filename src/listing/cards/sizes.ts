@@ -76,13 +76,16 @@ export function computeDimensionFromType(viewType: ListViewTypes, fontSizeModifi
   return shape ? { width: shape.width, height: shape.height + shape.lines * lineAllowance } : NO_SIZE;
 }
 
-const cardStyles = new Map<string, Size & { margin: number }>();
+const cardStyles = new Map<string, { height: number; margin: number }>();
 
-/** The same object for the same arguments, so that a card is not drawn anew for its style. */
+/**
+ * Without a width: a card fills its cell, also when the window changes. The same object for the same arguments, so that a
+ * card is not drawn anew for its style.
+ */
 export function computeCardStyle(viewType: ListViewTypes, fontSizeModifier = 0) {
   const key = `${viewType}-${fontSizeModifier}`;
   const style = cardStyles.get(key) ?? {
-    ...computeDimensionFromType(viewType, fontSizeModifier),
+    height: computeDimensionFromType(viewType, fontSizeModifier).height,
     margin: MARGIN,
   };
   cardStyles.set(key, style);

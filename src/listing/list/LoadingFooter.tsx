@@ -4,14 +4,21 @@ import { useTheme } from "src/kit";
 import { selectFontSizeModifier } from "src/theme";
 import { renderRow } from "../cards";
 
-function computePlaceholdersConfig(layoutType: ListLayoutType | undefined) {
+interface Placeholders {
+  count: number;
+  /** Of each one's cell, as in the list. */
+  width: "100%" | "50%";
+  viewType: ListViewTypes;
+}
+
+function computePlaceholdersConfig(layoutType: ListLayoutType | undefined): Placeholders {
   switch (layoutType) {
     case ListLayoutType.FULL_SCREEN:
-      return { count: 2, viewType: ListViewTypes.LARGE_FULL_SCREEN_CARD_PLACEHOLDER };
+      return { count: 2, width: "100%", viewType: ListViewTypes.LARGE_FULL_SCREEN_CARD_PLACEHOLDER };
     case ListLayoutType.HORIZONTAL:
-      return { count: 3, viewType: ListViewTypes.MEDIUM_HORIZONTAL_PLACEHOLDER };
+      return { count: 3, width: "100%", viewType: ListViewTypes.MEDIUM_HORIZONTAL_PLACEHOLDER };
     default:
-      return { count: 6, viewType: ListViewTypes.LARGE_VERTICAL_PLACEHOLDER };
+      return { count: 6, width: "50%", viewType: ListViewTypes.LARGE_VERTICAL_PLACEHOLDER };
   }
 }
 
@@ -34,11 +41,13 @@ export function LoadingFooter({ isFirstPage, layoutType }: LoadingFooterProps) {
       />
     );
   }
-  const { count, viewType } = computePlaceholdersConfig(layoutType);
+  const { count, width, viewType } = computePlaceholdersConfig(layoutType);
   return (
     <View style={styles.placeholders}>
       {Array.from({ length: count }, (_item, index) => (
-        <View key={index}>{renderRow(viewType, null, fontSizeModifier)}</View>
+        <View key={index} style={{ width }}>
+          {renderRow(viewType, null, fontSizeModifier)}
+        </View>
       ))}
     </View>
   );
@@ -46,5 +55,5 @@ export function LoadingFooter({ isFirstPage, layoutType }: LoadingFooterProps) {
 
 const styles = StyleSheet.create({
   spinner: { height: 100 },
-  placeholders: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center" },
+  placeholders: { flexDirection: "row", flexWrap: "wrap" },
 });
