@@ -4,6 +4,7 @@ import { answerAlert } from "../account/steps";
 import { counter, offer, openOffers, panel } from "../chat/offers";
 import { bubble, passTips, shown, write } from "../chat/room";
 import { button, expect, findPerson, follow, tab, test } from "../fixtures";
+import { readAtRest } from "../helpers";
 import {
   describeThing,
   openForm,
@@ -105,6 +106,8 @@ test("a bed is posted, promoted, found, bargained over, ordered for delivery and
     const delivery = () =>
       sandbox.store.deliveryOrders.filter(({ adExternalID }) => adExternalID === stored()?.externalID);
     await goBack(rana);
+    // The button rests while the buyer's orders are brought up to date.
+    await readAtRest(async () => sandbox.requests.list().length);
     await shown(rana, "buyWithDelivery").click();
     await press(rana, "Next");
     await press(rana, "Place the order");
