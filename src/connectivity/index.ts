@@ -1,2 +1,2 @@
-export { bringsConnection, InternetActions, type InternetTransitionEvent } from "./constants";
+export { bringsConnection, InternetActions, InternetTransitionEvent } from "./constants";
 export { createNetInfoStateChannel, internetSaga, showNoInternetToast } from "./sagas";

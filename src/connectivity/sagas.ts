@@ -1,6 +1,6 @@
 import { eventChannel } from "redux-saga";
 import { retryOfflineEffects } from "src/api";
-import { _, watchLatest } from "src/core";
+import { _, KORDA_API, watchLatest } from "src/core";
 import { Toast, type ToastRecord } from "src/generic";
 import { getCurrentRoute, MainRoutes } from "src/navigation";
 import { connectivity } from "src/platform/connectivity";
@@ -70,7 +70,10 @@ export function* netInfoStateChangeSaga(transition: InternetTransitionEvent): Sa
 
 /** Tells when the connection drops and comes back, and loads again what failed meanwhile or with another connection. */
 export function* internetSaga(): SagaGenerator<void> {
-  yield* call(connectivity.configure, { reachabilityLongTimeout: REACHABILITY_TIMEOUT });
+  yield* call(connectivity.configure, {
+    reachabilityLongTimeout: REACHABILITY_TIMEOUT,
+    getSite: () => KORDA_API.url,
+  });
   const channel = yield* call(createNetInfoStateChannel);
   yield* watchLatest(channel, netInfoStateChangeSaga);
 }

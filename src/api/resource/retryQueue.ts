@@ -1,6 +1,7 @@
 import isEqual from "fast-deep-equal";
 import type { Saga } from "redux-saga";
 import { ErrorTracker, isLostConnection, type Resource, select } from "src/core";
+import { connectivity } from "src/platform/connectivity";
 import { call, cancelled, fork, join, type SagaGenerator, spawn } from "typed-redux-saga";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { selectResourceState } from "./selectors";
@@ -19,6 +20,11 @@ interface Retry {
 }
 
 let queue: Retry[] = [];
+
+function enqueue(entry: Retry): void {
+  queue.push(entry);
+  connectivity.setWaiting(true);
+}
 
 let returns = 0;
 
@@ -56,7 +62,7 @@ export function* retryWhenBackOnline<Arguments extends unknown[]>(
   saga: Saga<Arguments>,
   ...args: Arguments
 ): SagaGenerator<void> {
-  queue.push({ run: () => call(saga, ...args) });
+  enqueue({ run: () => call(saga, ...args) });
 }
 
 type RestartableFetch = (
@@ -68,7 +74,7 @@ export function queueFetch(fetch: QueuedFetch, saga: RestartableFetch): void {
   const onStart = (start: number) => {
     fetch.start = start;
   };
-  queue.push({ fetch, run: () => call(saga, fetch.action, onStart) });
+  enqueue({ fetch, run: () => call(saga, fetch.action, onStart) });
 }
 
 function* takeWorthwhile(): SagaGenerator<Retry[]> {
@@ -96,7 +102,7 @@ export function* runQueue(): SagaGenerator<void> {
     } catch (error) {
       ErrorTracker.captureException(error);
       if (isLostConnection(error)) {
-        queue.push(entry);
+        enqueue(entry);
       }
     }
     unfinished.delete(entry);
@@ -115,6 +121,7 @@ export function* runQueue(): SagaGenerator<void> {
     if (yield* cancelled()) {
       queue = [...unfinished, ...queue];
     }
+    connectivity.setWaiting(queue.length > 0);
   }
 }
 

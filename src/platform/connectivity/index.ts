@@ -1,11 +1,10 @@
 import { simulation } from "../browser/simulation.ts";
-import { httpFetch, withTimeoutSignal } from "../http";
 import { createValue } from "../signal";
+import { createLookout, hasAnswer } from "./lookout.ts";
 import type { ConnectionState, Connectivity, ConnectivityOptions } from "./types.ts";
 
 export type * from "./types.ts";
 
-const PROBE_LIMIT = 15_000;
 const UNREACHABLE_RETRY = 5_000;
 
 const options: ConnectivityOptions = { reachabilityLongTimeout: 60_000 };
@@ -27,23 +26,13 @@ async function isReachable(): Promise<boolean> {
     return connection === "online";
   }
   const hasJustLoaded = state.get().isConnected === null;
-  if (hasJustLoaded) {
-    return true;
-  }
-  try {
-    await withTimeoutSignal(PROBE_LIMIT, (signal) =>
-      httpFetch(location.origin, { method: "HEAD", signal, credentials: "omit" }),
-    );
-    return true;
-  } catch {
-    return false;
-  }
+  return hasJustLoaded || hasAnswer(location.origin);
 }
 
 function report(next: ConnectionState): void {
   const known = state.get();
   if (next.isConnected !== known.isConnected || next.isInternetReachable !== known.isInternetReachable) {
-    state.set(next);
+    state.set({ ...known, ...next });
   }
 }
 
@@ -72,6 +61,17 @@ function refresh(): Promise<void> {
   });
   return running;
 }
+
+const lookout = createLookout(
+  async () => {
+    await refresh();
+    return state.get().isInternetReachable === true;
+  },
+  () => {
+    const { renewals = 0, ...known } = state.get();
+    state.set({ ...known, renewals: renewals + 1 });
+  },
+);
 
 /** A change makes the running probe's answer stale: it is asked anew. */
 async function onChangedConnection(): Promise<void> {
@@ -121,4 +121,5 @@ export const connectivity: Connectivity = {
       }
     };
   },
+  setWaiting: (isWaiting) => (isWaiting ? lookout.begin() : lookout.end()),
 };
