@@ -1,3 +1,4 @@
+import { system } from "src/platform/system";
 import { afterEach, expect, it, vi } from "vitest";
 import { SearchRequestFacetType } from "../constants";
 import { FilterCollection } from "../filters/collection";
@@ -17,6 +18,7 @@ const search = (times = 1) =>
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });
 
 it("gives up after 30 seconds when nobody set a limit", async () => {
@@ -35,6 +37,26 @@ it("gives up after 30 seconds when nobody set a limit", async () => {
   await vi.advanceTimersByTimeAsync(200);
   await result;
   expect(ended).toHaveBeenCalledWith(expect.objectContaining({ name: "AppErrorTimeout" }));
+});
+
+it.each([
+  { isIOS: true, losses: 1, sent: 2, outcome: "answered" },
+  { isIOS: true, losses: 9, sent: 2, outcome: "TypeError" },
+  { isIOS: false, losses: 1, sent: 1, outcome: "TypeError" },
+])("sends a search that was lost once more where the system doesn't: $isIOS, $losses", async (given) => {
+  vi.spyOn(system, "isIOS", "get").mockReturnValue(given.isIOS);
+  const send = vi.fn(async () => {
+    if (send.mock.calls.length <= given.losses) {
+      throw new TypeError("The network connection was lost.");
+    }
+    return Response.json({ responses: [{ hits: { total: 0, hits: [] } }] });
+  });
+  vi.stubGlobal("fetch", send);
+  const outcome = await search().then(
+    () => "answered",
+    ({ name }) => name,
+  );
+  expect([send.mock.calls.length, outcome]).toEqual([given.sent, given.outcome]);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import type * as estypes from "@elastic/elasticsearch/lib/api/types";
 import { AppError, AppErrorName } from "src/core";
-import { httpFetch, withTimeoutSignal } from "src/platform/http";
+import { httpFetch, NetworkFailure, withTimeoutSignal } from "src/platform/http";
+import { system } from "src/platform/system";
 import { SearchRequestFacetType } from "../constants";
 import { SearchResponseError } from "../errors";
 import type {
@@ -86,17 +87,33 @@ export class ElasticSearchBackend implements SearchBackend {
     return response?.facets?.[attribute] ?? [];
   }
 
+  async #ask(body: string, signal: AbortSignal): Promise<unknown[]> {
+    const response = await httpFetch(this.#address, {
+      method: "POST",
+      headers: { "Content-Type": "application/x-ndjson", Authorization: this.#authorization },
+      body,
+      credentials: "omit",
+      signal,
+    });
+    return readItems(response);
+  }
+
+  /** When a kept connection turns out to have ended, Android sends all again by itself, but an iPhone sends no POST again. */
+  async #askUntilSent(body: string, signal: AbortSignal): Promise<unknown[]> {
+    try {
+      return await this.#ask(body, signal);
+    } catch (error) {
+      if (system.isIOS && error instanceof NetworkFailure) {
+        return this.#ask(body, signal);
+      }
+      throw error;
+    }
+  }
+
   #send(body: string, timeoutSeconds: number) {
     return withTimeoutSignal(timeoutSeconds * 1000, async (signal) => {
       try {
-        const response = await httpFetch(this.#address, {
-          method: "POST",
-          headers: { "Content-Type": "application/x-ndjson", Authorization: this.#authorization },
-          body,
-          credentials: "omit",
-          signal,
-        });
-        return await readItems(response);
+        return await this.#askUntilSent(body, signal);
       } catch (error) {
         if (signal.aborted) {
           throw new AppError(`The search cluster did not answer within ${timeoutSeconds} s`, {
