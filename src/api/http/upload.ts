@@ -1,13 +1,8 @@
-import { ACL } from "src/core";
+import { ACL, uploadInTurn } from "src/core";
 import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
 
-/** Sends a photo to a signed storage address. An empty access value leaves the header out. */
-export async function uploadPhoto(
-  path: string,
-  signedURL: string,
-  acl: string = ACL.PUBLIC_READ,
-): Promise<void> {
+async function send(path: string, signedURL: string, acl: string): Promise<void> {
   if (!(await files.exists(path))) {
     throw new Error(`File not found ${path}`);
   }
@@ -23,3 +18,7 @@ export async function uploadPhoto(
     throw new Error(`Error while uploading image. ${JSON.stringify({ status, statusText })}`);
   }
 }
+
+/** Sends a photo to a signed storage address. An empty access value leaves the header out. */
+export const uploadPhoto = (path: string, signedURL: string, acl: string = ACL.PUBLIC_READ): Promise<void> =>
+  uploadInTurn(() => send(path, signedURL, acl));

@@ -1,4 +1,4 @@
-import { FIREBASE, outlastLeaving } from "src/core";
+import { FIREBASE, outlastLeaving, uploadInTurn } from "src/core";
 import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
 import { FirebaseAuth } from "./auth";
@@ -155,5 +155,5 @@ function createTask(run: (onProgress: (snapshot: UploadSnapshot) => void) => Pro
 export const FirebaseStorage = {
   ref: (path = "") => new StorageReference(path),
   put: (reference: StorageReference, file: StoredFile, metadata: StorageMetadata = {}): UploadTask =>
-    createTask((onProgress) => upload(reference, file, metadata, onProgress)),
+    createTask((onProgress) => uploadInTurn(() => upload(reference, file, metadata, onProgress))),
 };
