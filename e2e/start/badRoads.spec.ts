@@ -46,6 +46,30 @@ test("an address that never answers is given up for the next one", async ({ page
   }).toPass();
 });
 
+test("a start in a dead spot says so, and goes on by itself with the first address that answers", async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  const { switches } = sandbox;
+  switches.addRule({ action: "hang", path: "remoteConfig" });
+  await page.route("/", (route) => (route.request().method() === "HEAD" ? route.abort() : route.continue()));
+  await page.goto("/");
+  const warning = page.getByText("Please check your internet");
+  await expect(async () => {
+    await page.clock.runFor(15_000);
+    await expect(warning).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await page.clock.runFor(100_000);
+  await expect(warning).toBeVisible();
+  await page.unroute("/");
+  switches.reset();
+  await expect(async () => {
+    await page.clock.runFor(5000);
+    await expect(login(page)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});
+
 const failures: [string, (switches: RunningSandbox["switches"]) => unknown, boolean?][] = [
   ["no address answers", (switches) => switches.addRule({ action: "cut", path: "remoteConfig" })],
   [

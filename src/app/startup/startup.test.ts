@@ -148,6 +148,14 @@ it.each([null, "text", [null], { a: 1 }])(
   },
 );
 
+it("says that there is no internet where a connection leads nowhere, and starts by itself once it does", async () => {
+  const app = await startApp({ prepare: () => controls.setConnection("unreachable") });
+  expect(app.navigation.current().name).toBe(MainRoutes.NO_INTERNET);
+  app.device.setConnection("online");
+  await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.LOGIN));
+  expect(app.sandbox.requests.list("/api/categories").map(({ path }) => path)).toEqual(["/api/categories"]);
+});
+
 it("fails in the size of letters that the person chose", async () => {
   const prepare = async ({ switches }: RunningSandbox) => {
     await Storage.storeData(StorageKeys.USER_PREFERENCES, { fontSizeModifier: 3 });

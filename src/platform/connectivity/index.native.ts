@@ -42,12 +42,14 @@ function startDoubt(): void {
   doubt = started;
 }
 
+const look = async () => getSite !== undefined && (await hasAnswer(getSite()));
+
 /**
  * Android tests a network that led nowhere again after minutes only, and some VPNs never pass its test: an answer of the site
  * counts for more.
  */
 const lookout = createLookout(
-  async () => Boolean(newest?.isConnected && getSite && (await hasAnswer(getSite()))),
+  async () => newest?.isConnected === true && (await look()),
   () => newest && hear({ ...newest, isInternetReachable: true }, true),
 );
 
@@ -87,6 +89,7 @@ export const connectivity: Connectivity = {
     }
     return told ?? toState(await NetInfo.fetch());
   },
+  look,
   onChange(listener) {
     const stop = changes.subscribe(listener);
     if (!isListening) {

@@ -62,16 +62,15 @@ function refresh(): Promise<void> {
   return running;
 }
 
-const lookout = createLookout(
-  async () => {
-    await refresh();
-    return state.get().isInternetReachable === true;
-  },
-  () => {
-    const { renewals = 0, ...known } = state.get();
-    state.set({ ...known, renewals: renewals + 1 });
-  },
-);
+async function look(): Promise<boolean> {
+  await refresh();
+  return state.get().isInternetReachable === true;
+}
+
+const lookout = createLookout(look, () => {
+  const { renewals = 0, ...known } = state.get();
+  state.set({ ...known, renewals: renewals + 1 });
+});
 
 /** A change makes the running probe's answer stale: it is asked anew. */
 async function onChangedConnection(): Promise<void> {
@@ -102,6 +101,7 @@ export const connectivity: Connectivity = {
     }
     return state.get();
   },
+  look,
   onChange(listener) {
     followers += 1;
     const stop = state.subscribe(listener);
