@@ -171,6 +171,15 @@ test.each([
   expect(register).toHaveBeenCalledTimes(isSilenced ? (loggedOutAt ? 1 : 2) : 0);
 });
 
+test("a message that the system shows late goes away also while the services can't be told", async () => {
+  const register = jest.spyOn(cloudFunctions, "call").mockReset().mockRejectedValue(new Error("Offline"));
+  mockDismiss.mockClear();
+  registerBackgroundHandlers(refuseSession);
+  await expect(sendBehindApp()).rejects.toThrow("Offline");
+  const [askedAt = 0] = register.mock.invocationCallOrder;
+  expect(mockDismiss.mock.invocationCallOrder.at(-1)).toBeGreaterThan(askedAt);
+});
+
 test("a phone that starts offline hears of its connection, and so gets pushes", async () => {
   const tell = jest.fn();
   connectivity.onChange(tell);

@@ -17,9 +17,8 @@ async function countOnIcon(): Promise<void> {
 async function silence(): Promise<void> {
   await clearNotifications();
   const { registerForNobody } = await import("../messaging/deviceRegistering");
-  await registerForNobody();
   // Android may show the message a moment after it has woken the app.
-  await clearNotifications();
+  await registerForNobody().finally(clearNotifications);
 }
 
 async function receive(data: PushMessageData, handle: Handle): Promise<void> {
