@@ -1,4 +1,5 @@
 import { Storage, StorageKeys } from "src/core";
+import { files } from "src/platform/files";
 import { type AbandonedPhoto, imagePicker } from "src/platform/imagePicker";
 import { createQueue } from "src/platform/queue";
 
@@ -41,7 +42,10 @@ export const findAwaitedPhoto = (): Promise<string | undefined> =>
 export const readOutcome = (draftKey: string): Promise<AbandonedPhoto | undefined> =>
   inOrder(async () => {
     const awaited = await read();
-    return awaited?.draftKey === draftKey ? awaited.outcome : undefined;
+    const outcome = awaited?.draftKey === draftKey ? awaited.outcome : undefined;
+    // A logout takes the photo away, too, and so does Android on a full phone.
+    const isGone = typeof outcome === "object" && !(await files.exists(outcome.path));
+    return isGone ? "lost" : outcome;
   });
 
 export const forgetOutcome = forget;
