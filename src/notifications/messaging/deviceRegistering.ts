@@ -9,7 +9,7 @@ import {
   StorageKeys,
   watchLatest,
 } from "src/core";
-import { FirebaseAuth } from "src/login";
+import { FirebaseAuth } from "src/login/firebase";
 import { cloudFunctions } from "src/platform/cloudFunctions";
 import { cloudMessaging } from "src/platform/push";
 import { createQueue } from "src/platform/queue";

@@ -25,7 +25,7 @@ vi.mock(
 );
 const callFunction = vi.hoisted(() => vi.fn(async (_call: object) => null));
 vi.mock("src/platform/cloudFunctions", () => ({ cloudFunctions: { call: callFunction } }));
-vi.mock("src/login", () => ({
+vi.mock("src/login/firebase", () => ({
   FirebaseAuth: { getAccessToken: async () => ({ token: "firebase", claims: {} }) },
 }));
 vi.mock("src/platform/push", () => {
