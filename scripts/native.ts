@@ -7,8 +7,8 @@ import { generateProjects } from "./native/generate.ts";
 
 /**
  * Compiles the Kotlin of the generated Android project against the classes of Android, the toolkit and OkHttp, and tries the phones'
- * HTTP client and what web pages may do. It needs a JDK from 17 on, and Maven for the libraries; what else the app is built with stands in for itself, in a few
- * lines each.
+ * HTTP client and what web pages may do. It needs a JDK from 17 on, and Maven for the libraries; what else the app is built with
+ * stands in for itself, in a few lines each.
  */
 
 const root = join(import.meta.dirname, "..");

@@ -15,6 +15,7 @@ abstract class BaseApplication : Application() {
   override fun onCreate() {
     super.onCreate()
     OkHttpClientProvider.setOkHttpClientFactory(::createHttpClient)
-    thread { removeCaptures(getExternalFilesDir(null)) }
+    // Asked for the first of these folders alone, Android 7 ends an app that starts before the shared storage is there.
+    thread { getExternalFilesDirs(null).forEach(::removeCaptures) }
   }
 }
