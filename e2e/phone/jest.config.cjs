@@ -26,6 +26,7 @@ const project = (platform) => {
       "<rootDir>/e2e/phone/device.ts",
       "<rootDir>/e2e/phone/gallery.ts",
     ],
+    setupFilesAfterEnv: [...(preset.setupFilesAfterEnv ?? []), "<rootDir>/e2e/phone/endWithFile.ts"],
   };
 };
 
