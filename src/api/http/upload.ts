@@ -1,6 +1,10 @@
-import { ACL, uploadInTurn } from "src/core";
+import { ACL } from "src/core";
 import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
+import { createQueue } from "src/platform/queue";
+
+/** Side by side, many photos would share a slow line until each of them runs out of time. */
+const inTurn = createQueue(2);
 
 async function send(path: string, signedURL: string, acl: string): Promise<void> {
   if (!(await files.exists(path))) {
@@ -21,4 +25,4 @@ async function send(path: string, signedURL: string, acl: string): Promise<void>
 
 /** Sends a photo to a signed storage address. An empty access value leaves the header out. */
 export const uploadPhoto = (path: string, signedURL: string, acl: string = ACL.PUBLIC_READ): Promise<void> =>
-  uploadInTurn(() => send(path, signedURL, acl));
+  inTurn(() => send(path, signedURL, acl));

@@ -1,6 +1,7 @@
-import { FIREBASE, outlastLeaving, uploadInTurn } from "src/core";
+import { FIREBASE, outlastLeaving } from "src/core";
 import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
+import { createQueue } from "src/platform/queue";
 import { FirebaseAuth } from "./auth";
 
 interface StorageMetadata {
@@ -151,9 +152,12 @@ function createTask(run: (onProgress: (snapshot: UploadSnapshot) => void) => Pro
   return Object.assign(ending, { on });
 }
 
+/** Many at once would run out of time on a slow line. Messages don't wait for the photos of an ad, which have a queue of their own. */
+const inTurn = createQueue(2);
+
 /** The bucket that keeps what people attach to their messages. */
 export const FirebaseStorage = {
   ref: (path = "") => new StorageReference(path),
   put: (reference: StorageReference, file: StoredFile, metadata: StorageMetadata = {}): UploadTask =>
-    createTask((onProgress) => uploadInTurn(() => upload(reference, file, metadata, onProgress))),
+    createTask((onProgress) => inTurn(() => upload(reference, file, metadata, onProgress))),
 };
