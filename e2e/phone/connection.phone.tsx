@@ -104,6 +104,13 @@ test("a network that the system takes for dead is there when the site answers, b
   expect(tell).toHaveBeenLastCalledWith(expect.objectContaining({ isInternetReachable: true }));
 });
 
+test("a site that is down is not taken for a phone without internet", async () => {
+  mockPhone.reachesSite = false;
+  expect(await connectivity.hasInternet()).toBe(true);
+  mockPhone.network = deadWifi;
+  expect(await connectivity.hasInternet()).toBe(false);
+});
+
 test("while something waits for a line whose death the system missed, the site is asked ever more rarely, and only in front", async () => {
   const countQuestions = () => jest.mocked(fetch).mock.calls.filter(([url]) => url === SITE).length;
   const { renewals } = await connectivity.fetch();

@@ -82,7 +82,7 @@ function* followChallenge(demand: TolvikChallengeError): SagaGenerator<boolean> 
 
 /** The other addresses go on being asked meanwhile, as the first one alone may be out of reach. */
 function* tellOfDeadLine(): SagaGenerator<boolean> {
-  const isDead = !(yield* call(connectivity.look));
+  const isDead = !(yield* call(connectivity.hasInternet));
   if (isDead && getCurrentRoute() !== MainRoutes.NO_INTERNET) {
     yield* call(navigationDispatch, resetToNoInternetScreen);
   }

@@ -42,14 +42,15 @@ function startDoubt(): void {
   doubt = started;
 }
 
-const look = async () => getSite !== undefined && (await hasAnswer(getSite()));
+/** The toolkit asks it, too. The site itself may be down, or out of reach in this network alone. */
+const NEUTRAL_GROUND = "https://clients3.google.com/generate_204";
 
 /**
  * Android tests a network that led nowhere again after minutes only, and some VPNs never pass its test: an answer of the site
  * counts for more.
  */
 const lookout = createLookout(
-  async () => newest?.isConnected === true && (await look()),
+  async () => Boolean(newest?.isConnected && getSite && (await hasAnswer(getSite()))),
   () => newest && hear({ ...newest, isInternetReachable: true }, true),
 );
 
@@ -89,7 +90,7 @@ export const connectivity: Connectivity = {
     }
     return told ?? toState(await NetInfo.fetch());
   },
-  look,
+  hasInternet: () => hasAnswer(NEUTRAL_GROUND),
   onChange(listener) {
     const stop = changes.subscribe(listener);
     if (!isListening) {

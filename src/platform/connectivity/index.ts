@@ -62,12 +62,12 @@ function refresh(): Promise<void> {
   return running;
 }
 
-async function look(): Promise<boolean> {
+async function hasInternet(): Promise<boolean> {
   await refresh();
   return state.get().isInternetReachable === true;
 }
 
-const lookout = createLookout(look, () => {
+const lookout = createLookout(hasInternet, () => {
   const { renewals = 0, ...known } = state.get();
   state.set({ ...known, renewals: renewals + 1 });
 });
@@ -101,7 +101,7 @@ export const connectivity: Connectivity = {
     }
     return state.get();
   },
-  look,
+  hasInternet,
   onChange(listener) {
     followers += 1;
     const stop = state.subscribe(listener);

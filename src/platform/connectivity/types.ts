@@ -16,8 +16,8 @@ export interface ConnectivityOptions {
 export interface Connectivity {
   configure(options: ConnectivityOptions): void;
   fetch(): Promise<ConnectionState>;
-  /** Asks the site itself, whatever is known of the connection. */
-  look(): Promise<boolean>;
+  /** Looks anew, whatever the system believes, and whether or not the backend answers. */
+  hasInternet(): Promise<boolean>;
   onChange(listener: (state: ConnectionState) => void): () => void;
   /**
    * Takes whether anything that got no answer waits to be sent again. A line can be dead and back without the system's notice:
