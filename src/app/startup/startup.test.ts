@@ -156,6 +156,20 @@ it("says that there is no internet where a connection leads nowhere, and starts 
   expect(app.sandbox.requests.list("/api/categories").map(({ path }) => path)).toEqual(["/api/categories"]);
 });
 
+it("stays with the address that answers when the line comes back between two rounds", async () => {
+  const prepare = ({ switches }: RunningSandbox) => {
+    switches.addRule({ action: "delay", path: "/fallback/" });
+    switches.addRule({ action: "cut", path: "/api/" });
+    controls.setConnection("unreachable");
+  };
+  const app = await startApp({ prepare });
+  app.device.setConnection("online");
+  await eventually(() => expect(app.navigation.current().name).toBe(MainRoutes.LOGIN));
+  expect(app.sandbox.requests.list("/api/categories").map(({ path }) => path)).toEqual([
+    "/fallback/1/api/categories",
+  ]);
+});
+
 it("fails in the size of letters that the person chose", async () => {
   const prepare = async ({ switches }: RunningSandbox) => {
     await Storage.storeData(StorageKeys.USER_PREFERENCES, { fontSizeModifier: 3 });
