@@ -46,5 +46,5 @@ export function isFresh(key: Resource, fetch: ResourceFetchState | undefined): b
 export const isRecent = (askedAt: number): boolean => !hasPassed(USUAL_TIME, askedAt);
 
 /** A failure stands for a moment, too, so that its message can be read and its "Retry" be pressed. */
-export const hasJustFailed = ({ status, askedAt }: ResourceFetchState): boolean =>
-  status === ResourceActionStatus.FAILED && askedAt !== undefined && isRecent(askedAt);
+export const hasJustFailed = ({ status, askedAt, failedAt = askedAt }: ResourceFetchState): boolean =>
+  status === ResourceActionStatus.FAILED && failedAt !== undefined && isRecent(failedAt);

@@ -30,6 +30,7 @@ interface Payload {
   readonly reason?: ResourceFetchReason;
   readonly params?: unknown;
   readonly askedAt?: number;
+  readonly failedAt?: number;
   readonly pages?: readonly unknown[];
 }
 
@@ -79,7 +80,10 @@ function createChanges(actions: ResourceActions): ReadonlyMap<string, Change> {
     ],
     [
       actions.SET_FETCH_ERROR,
-      (state, { error }) => ({ ...state, fetch: { ...state.fetch, status: FAILED, error } }),
+      (state, { error, failedAt }) => ({
+        ...state,
+        fetch: { ...state.fetch, status: FAILED, error, failedAt },
+      }),
     ],
     [actions.CREATE, (state) => ({ ...state, creation: { status: LOADING, error: null } })],
     [

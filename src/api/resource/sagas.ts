@@ -227,7 +227,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       if (start !== null && !(yield* isStartCurrent(key, start))) {
         return null;
       }
-      yield* put({ type: actions.SET_FETCH_ERROR, error });
+      yield* put({ type: actions.SET_FETCH_ERROR, error, failedAt: now() });
       if (!(error instanceof TolvikChallengeError)) {
         ErrorTracker.captureException(error);
       }

@@ -39,6 +39,7 @@ export interface ResourceFetchState<Params = unknown> {
   readonly params: Params | null;
   /** When the last fetch began. */
   readonly askedAt?: number;
+  readonly failedAt?: number;
   /** What was asked for each page of the data; absent for data that no fetch brought. */
   readonly pages?: readonly (Params | null)[];
 }
