@@ -2,7 +2,16 @@ import isEqual from "fast-deep-equal";
 import type { Saga } from "redux-saga";
 import { ErrorTracker, isLostConnection, type Resource, select } from "src/core";
 import { connectivity } from "src/platform/connectivity";
-import { call, cancelled, fork, join, type SagaGenerator, spawn } from "typed-redux-saga";
+import {
+  call,
+  cancelled,
+  fork,
+  getContext,
+  join,
+  type SagaGenerator,
+  setContext,
+  spawn,
+} from "typed-redux-saga";
 import { ResourceActionStatus, ResourceFetchReason } from "./constants";
 import { selectResourceState } from "./selectors";
 import type { FetchResourceAction } from "./types";
@@ -14,16 +23,33 @@ interface QueuedFetch {
   start: number;
 }
 
-interface Retry {
+interface Lost {
   readonly run: () => SagaGenerator<unknown>;
   readonly fetch?: QueuedFetch;
 }
 
+interface Retry extends Lost {
+  /** How often it was already tried again. */
+  readonly tries: number;
+}
+
 let queue: Retry[] = [];
 
-function enqueue(entry: Retry): void {
-  queue.push(entry);
-  connectivity.setWaiting(true);
+/** Tells whatever a retry runs, however deep, how many there were. */
+const TRIES = "triesOfLostRequest";
+
+/**
+ * What is lost once more although the line stands is owed by a host of its own. Asked for again and again, it would show as
+ * loading each time, in place of its "Retry"; it waits for another connection.
+ */
+const MOST_TRIES = 2;
+
+const followLine = () => connectivity.setWaiting(queue.some(({ tries }) => tries < MOST_TRIES));
+
+function* enqueue(lost: Lost): SagaGenerator<void> {
+  const tries = (yield* getContext<number | undefined>(TRIES)) ?? 0;
+  queue.push({ ...lost, tries });
+  followLine();
 }
 
 let returns = 0;
@@ -62,7 +88,7 @@ export function* retryWhenBackOnline<Arguments extends unknown[]>(
   saga: Saga<Arguments>,
   ...args: Arguments
 ): SagaGenerator<void> {
-  enqueue({ run: () => call(saga, ...args) });
+  yield* enqueue({ run: () => call(saga, ...args) });
 }
 
 type RestartableFetch = (
@@ -70,11 +96,11 @@ type RestartableFetch = (
   onStart: (start: number) => void,
 ) => SagaGenerator<unknown>;
 
-export function queueFetch(fetch: QueuedFetch, saga: RestartableFetch): void {
+export function* queueFetch(fetch: QueuedFetch, saga: RestartableFetch): SagaGenerator<void> {
   const onStart = (start: number) => {
     fetch.start = start;
   };
-  enqueue({ fetch, run: () => call(saga, fetch.action, onStart) });
+  yield* enqueue({ fetch, run: () => call(saga, fetch.action, onStart) });
 }
 
 function* takeWorthwhile(): SagaGenerator<Retry[]> {
@@ -97,12 +123,13 @@ function* takeWorthwhile(): SagaGenerator<Retry[]> {
 export function* runQueue(): SagaGenerator<void> {
   const unfinished = new Set(yield* takeWorthwhile());
   const run = function* (entry: Retry): SagaGenerator<void> {
+    yield* setContext({ [TRIES]: entry.tries + 1 });
     try {
       yield* entry.run();
     } catch (error) {
       ErrorTracker.captureException(error);
       if (isLostConnection(error)) {
-        enqueue(entry);
+        yield* enqueue(entry);
       }
     }
     unfinished.delete(entry);
@@ -121,7 +148,7 @@ export function* runQueue(): SagaGenerator<void> {
     if (yield* cancelled()) {
       queue = [...unfinished, ...queue];
     }
-    connectivity.setWaiting(queue.length > 0);
+    followLine();
   }
 }
 

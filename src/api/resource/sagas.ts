@@ -232,7 +232,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
         ErrorTracker.captureException(error);
       }
       if (isLostConnection(error)) {
-        queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
+        yield* queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
         yield* runQueueIfBackSince(returns);
       }
       return null;
