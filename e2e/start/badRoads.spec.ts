@@ -60,6 +60,8 @@ test("a start in a dead spot says so, and goes on by itself with the first addre
     await page.clock.runFor(15_000);
     await expect(warning).toBeVisible({ timeout: 1000 });
   }).toPass();
+  await page.clock.runFor(1000);
+  await expect(page.getByTestId("toast")).toHaveCount(0, { timeout: 1000 });
   await page.clock.runFor(100_000);
   await expect(warning).toBeVisible();
   await page.unroute("/");

@@ -62,15 +62,16 @@ function refresh(): Promise<void> {
   return running;
 }
 
-async function hasInternet(): Promise<boolean> {
-  await refresh();
-  return state.get().isInternetReachable === true;
-}
-
-const lookout = createLookout(hasInternet, () => {
-  const { renewals = 0, ...known } = state.get();
-  state.set({ ...known, renewals: renewals + 1 });
-});
+const lookout = createLookout(
+  async () => {
+    await refresh();
+    return state.get().isInternetReachable === true;
+  },
+  () => {
+    const { renewals = 0, ...known } = state.get();
+    state.set({ ...known, renewals: renewals + 1 });
+  },
+);
 
 /** A change makes the running probe's answer stale: it is asked anew. */
 async function onChangedConnection(): Promise<void> {
@@ -101,7 +102,7 @@ export const connectivity: Connectivity = {
     }
     return state.get();
   },
-  hasInternet,
+  hasInternet: isReachable,
   onChange(listener) {
     followers += 1;
     const stop = state.subscribe(listener);

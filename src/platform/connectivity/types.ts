@@ -16,7 +16,7 @@ export interface ConnectivityOptions {
 export interface Connectivity {
   configure(options: ConnectivityOptions): void;
   fetch(): Promise<ConnectionState>;
-  /** Looks anew, whatever the system believes, and whether or not the backend answers. */
+  /** Looks anew, whatever the system believes, and whether or not the backend answers. Nobody is told. */
   hasInternet(): Promise<boolean>;
   onChange(listener: (state: ConnectionState) => void): () => void;
   /**
