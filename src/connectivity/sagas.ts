@@ -64,7 +64,7 @@ export function* netInfoStateChangeSaga(transition: InternetTransitionEvent): Sa
   }
   if (bringsConnection(transition)) {
     // Detached: the next change of a flapping connection must not cancel loads that left the queue.
-    yield* spawn(retryOfflineEffects);
+    yield* spawn(retryOfflineEffects, transition === InternetTransitionEvent.RENEWED);
   }
 }
 

@@ -35,19 +35,28 @@ interface Retry extends Lost {
 
 let queue: Retry[] = [];
 
-/** Tells whatever a retry runs, however deep, how many there were. */
-const TRIES = "triesOfLostRequest";
+interface CurrentRetry {
+  readonly tries: number;
+  readonly isSilent: boolean;
+}
 
-/**
- * What is lost once more although the line stands is owed by a host of its own. Asked for again and again, it would show as
- * loading each time, in place of its "Retry"; it waits for another connection.
- */
+/** Under this name, whatever a retry runs finds it, however deep. */
+const CURRENT_RETRY = "currentRetry";
+
+const findCurrentRetry = () => getContext<CurrentRetry | undefined>(CURRENT_RETRY);
+
+/** Whether the failure stays on screen, with its "Retry", until there is an answer. */
+export function* isSilentRetry(): SagaGenerator<boolean> {
+  return (yield* findCurrentRetry())?.isSilent ?? false;
+}
+
+/** What is lost once more although the line stands is owed by a host of its own, and waits for another connection. */
 const MOST_TRIES = 2;
 
 const followLine = () => connectivity.setWaiting(queue.some(({ tries }) => tries < MOST_TRIES));
 
 function* enqueue(lost: Lost): SagaGenerator<void> {
-  const tries = (yield* getContext<number | undefined>(TRIES)) ?? 0;
+  const { tries } = (yield* findCurrentRetry()) ?? { tries: 0 };
   queue.push({ ...lost, tries });
   followLine();
 }
@@ -120,10 +129,10 @@ function* takeWorthwhile(): SagaGenerator<Retry[]> {
 }
 
 /** Fetches run side by side; whatever a cancellation cuts short is queued again. */
-export function* runQueue(): SagaGenerator<void> {
+export function* runQueue(isSilent = false): SagaGenerator<void> {
   const unfinished = new Set(yield* takeWorthwhile());
   const run = function* (entry: Retry): SagaGenerator<void> {
-    yield* setContext({ [TRIES]: entry.tries + 1 });
+    yield* setContext({ [CURRENT_RETRY]: { tries: entry.tries + 1, isSilent } satisfies CurrentRetry });
     try {
       yield* entry.run();
     } catch (error) {
@@ -168,14 +177,14 @@ export function afterReturnOnline(listener: () => void): () => void {
 }
 
 /** To be run whenever the app comes back to the front: phones stop an app that was left, and what was on its way is lost. */
-export function* retryLostEffects(): SagaGenerator<void> {
+export function* retryLostEffects(isSilent?: boolean): SagaGenerator<void> {
   returns += 1;
-  yield* runQueue();
+  yield* runQueue(isSilent);
 }
 
-/** To be run whenever the device comes back online. */
-export function* retryOfflineEffects(): SagaGenerator<void> {
-  yield* retryLostEffects();
+/** To be run whenever the device comes back online; silently when nobody was told that it was away. */
+export function* retryOfflineEffects(isSilent?: boolean): SagaGenerator<void> {
+  yield* retryLostEffects(isSilent);
   for (const listener of listeners) {
     listener();
   }

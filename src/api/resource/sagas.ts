@@ -26,6 +26,7 @@ import {
   countReturns,
   currentStart,
   isRefreshOwed,
+  isSilentRetry,
   isStartCurrent,
   oweRefresh,
   queueFetch,
@@ -206,7 +207,9 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
       start = registerStart(key, reason);
       onStart?.(start);
       const pages = yield* selectPages(params, reason);
-      yield* put({ type: actions.START_FETCH, params, reason, askedAt: now() });
+      if (!(yield* isSilentRetry())) {
+        yield* put({ type: actions.START_FETCH, params, reason, askedAt: now() });
+      }
       const previous = (yield* select(selectSlice))?.data ?? null;
       const answer = yield* askForPages(client, pages);
       const data = yield* transform(answer);

@@ -1,5 +1,6 @@
 import {
   countReturns,
+  isSilentRetry,
   retryWhenBackOnline,
   runQueueIfBackSince,
   selectEnableAutomaticRadiusSlots,
@@ -182,7 +183,9 @@ function* settleAndFetch(search: FirstPage): SagaGenerator<void> {
     // Without a connection, the place and the category could not be settled either.
     yield* retryWhenBackOnline(function* () {
       if (isCurrent()) {
-        yield* put(beginFetch());
+        if (!(yield* isSilentRetry())) {
+          yield* put(beginFetch());
+        }
         yield* replaceSearchedFilters(filters, asked);
         yield* endingLoadingOnFailure(isCurrent, settleAndFetch(search));
       }
