@@ -23,42 +23,24 @@ interface QueuedFetch {
   start: number;
 }
 
-interface Lost {
+interface Retry {
   readonly run: () => SagaGenerator<unknown>;
   readonly fetch?: QueuedFetch;
 }
 
-interface Retry extends Lost {
-  /** How often it was already tried again. */
-  readonly tries: number;
-}
-
 let queue: Retry[] = [];
 
-interface CurrentRetry {
-  readonly tries: number;
-  readonly isSilent: boolean;
+function enqueue(entry: Retry): void {
+  queue.push(entry);
+  connectivity.setWaiting(true);
 }
 
-/** Under this name, whatever a retry runs finds it, however deep. */
-const CURRENT_RETRY = "currentRetry";
-
-const findCurrentRetry = () => getContext<CurrentRetry | undefined>(CURRENT_RETRY);
+/** Under this name, whatever a retry runs finds out, however deep. */
+const IS_SILENT = "isSilentRetry";
 
 /** Whether the failure stays on screen, with its "Retry", until there is an answer. */
 export function* isSilentRetry(): SagaGenerator<boolean> {
-  return (yield* findCurrentRetry())?.isSilent ?? false;
-}
-
-/** What is lost once more although the line stands is owed by a host of its own, and waits for another connection. */
-const MOST_TRIES = 2;
-
-const followLine = () => connectivity.setWaiting(queue.some(({ tries }) => tries < MOST_TRIES));
-
-function* enqueue(lost: Lost): SagaGenerator<void> {
-  const { tries } = (yield* findCurrentRetry()) ?? { tries: 0 };
-  queue.push({ ...lost, tries });
-  followLine();
+  return (yield* getContext<boolean | undefined>(IS_SILENT)) ?? false;
 }
 
 let returns = 0;
@@ -97,7 +79,7 @@ export function* retryWhenBackOnline<Arguments extends unknown[]>(
   saga: Saga<Arguments>,
   ...args: Arguments
 ): SagaGenerator<void> {
-  yield* enqueue({ run: () => call(saga, ...args) });
+  enqueue({ run: () => call(saga, ...args) });
 }
 
 type RestartableFetch = (
@@ -105,11 +87,11 @@ type RestartableFetch = (
   onStart: (start: number) => void,
 ) => SagaGenerator<unknown>;
 
-export function* queueFetch(fetch: QueuedFetch, saga: RestartableFetch): SagaGenerator<void> {
+export function queueFetch(fetch: QueuedFetch, saga: RestartableFetch): void {
   const onStart = (start: number) => {
     fetch.start = start;
   };
-  yield* enqueue({ fetch, run: () => call(saga, fetch.action, onStart) });
+  enqueue({ fetch, run: () => call(saga, fetch.action, onStart) });
 }
 
 function* takeWorthwhile(): SagaGenerator<Retry[]> {
@@ -132,13 +114,13 @@ function* takeWorthwhile(): SagaGenerator<Retry[]> {
 export function* runQueue(isSilent = false): SagaGenerator<void> {
   const unfinished = new Set(yield* takeWorthwhile());
   const run = function* (entry: Retry): SagaGenerator<void> {
-    yield* setContext({ [CURRENT_RETRY]: { tries: entry.tries + 1, isSilent } satisfies CurrentRetry });
+    yield* setContext({ [IS_SILENT]: isSilent });
     try {
       yield* entry.run();
     } catch (error) {
       ErrorTracker.captureException(error);
       if (isLostConnection(error)) {
-        yield* enqueue(entry);
+        enqueue(entry);
       }
     }
     unfinished.delete(entry);
@@ -157,14 +139,14 @@ export function* runQueue(isSilent = false): SagaGenerator<void> {
     if (yield* cancelled()) {
       queue = [...unfinished, ...queue];
     }
-    followLine();
+    connectivity.setWaiting(queue.length > 0);
   }
 }
 
 /** A lost connection may show only after the next one stands: nothing else would start the queue then. */
 export function* runQueueIfBackSince(formerReturns: number): SagaGenerator<void> {
   if (returns > formerReturns) {
-    yield* spawn(runQueue);
+    yield* spawn(runQueue, yield* isSilentRetry());
   }
 }
 

@@ -235,7 +235,7 @@ export function createFetchResourceSaga<Key extends Resource, Answer = unknown>(
         ErrorTracker.captureException(error);
       }
       if (isLostConnection(error)) {
-        yield* queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
+        queueFetch({ key, action, start: start ?? currentStart(key) }, fetchResource);
         yield* runQueueIfBackSince(returns);
       }
       return null;
