@@ -123,6 +123,12 @@ function* askAddresses(url: string): SagaGenerator<boolean | undefined> {
   }
 }
 
+/** Whoever presses "RETRY" again and again must not end each request on a slow line. */
+function* takeRetry(): SagaGenerator<void> {
+  yield* delay(PAUSE);
+  yield* take(InternetActions.RETRY);
+}
+
 /**
  * Fetches the flags from the backend, else from each fallback address in turn, and for as long as the line is dead. The first
  * address that answers stays the backend's for the rest of the run.
@@ -133,7 +139,7 @@ export function* fetchRemoteConfigWithDomainValidation(): SagaGenerator<boolean>
   while (hasFlags === undefined) {
     ({ hasFlags } = yield* race({
       hasFlags: call(askAddresses, url),
-      retry: take(InternetActions.RETRY),
+      retry: call(takeRetry),
     }));
   }
   if (hasFlags && getCurrentRoute() === MainRoutes.NO_INTERNET) {
