@@ -87,6 +87,10 @@ const REPLACEMENTS: readonly (readonly [module: string, code: string])[] = [
   ...["Color", "DiffClamp", "Modulo", "Subtraction", "Tracking", "ValueXY"].map(
     (kind) => [`${ANIMATED}/nodes/Animated${kind}.js`, unused(`Animated${kind}`)] as const,
   ),
+  // The app draws its pictures itself, and no header has one.
+  ["react-native-web/dist/exports/Image/index.js", unused("Image")],
+  // The dates that the app reads are written in digits alone.
+  ["date-fns/locale/en-US/_lib/match.js", "export const match = {};"],
   // Lines of a drawing that are buttons.
   ["react-native-svg/lib/module/lib/SvgTouchableMixin.js", unused("SvgTouchableMixin")],
 ];
