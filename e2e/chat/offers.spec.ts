@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { RunningSandbox } from "../../sandbox/server.ts";
 import { button, expect, test } from "../fixtures";
-import { drag } from "../helpers";
+import { drag, follow, tab } from "../helpers";
 import { offer, openOffers, panel, typeAmount } from "./offers";
 import { bubble, field, findDeal, passTips, shown } from "./room";
 
@@ -19,6 +19,25 @@ async function expectRefused(page: Page, amount: string, feedback: string): Prom
   await expect(shown(page, "priceFeedback")).toHaveText(feedback);
   await expect(shown(page, "submitOfferButton")).toBeDisabled();
 }
+
+test("a press on 'Make an offer' counts as soon as the room is there", async ({ page, sandbox, start }) => {
+  const { asBuyer } = findDealAt(sandbox, 1000);
+  await passTips(await start(asBuyer));
+  await page.keyboard.press("Escape");
+  await expect(tab(page, "Home")).toBeVisible();
+  await page.evaluate(() => {
+    const find = () => document.querySelector<HTMLElement>('[data-testid="Make an offer"]');
+    const watch = new MutationObserver(() => {
+      if (find()) {
+        watch.disconnect();
+        find()?.click();
+      }
+    });
+    watch.observe(document.body, { childList: true, subtree: true });
+  });
+  await follow(page, asBuyer.link);
+  await expect(shown(page, "priceInput")).toBeInViewport();
+});
 
 test("an offer is countered, and the counter offer accepted", async ({
   page,

@@ -8,6 +8,8 @@ import { DRAWER_CLOSED, type DrawerTab, MIN_INPUT_HEIGHT } from "./constants";
 interface Interaction {
   drawerVisibilityNode: SharedValue<number>;
   drawerRef: RefObject<{ snapToTab(tab: DrawerTab): void } | null>;
+  /** What was pressed before the drawer was there: it comes a moment after the room. */
+  earlyTab: RefObject<DrawerTab | null>;
   textInputHeight: SharedValue<number>;
   setTextInputHeight(height: number): void;
 }
@@ -19,6 +21,7 @@ function createInteraction(): Interaction {
   return {
     drawerVisibilityNode: makeMutable(DRAWER_CLOSED),
     drawerRef: { current: null },
+    earlyTab: { current: null },
     textInputHeight,
     setTextInputHeight: (height) => textInputHeight.set(height),
   };
@@ -39,6 +42,7 @@ function useInteraction(): Interaction {
 
 export const useDrawerVisibilityNode = () => useInteraction().drawerVisibilityNode;
 export const useChatDrawerRef = () => useInteraction().drawerRef;
+export const useEarlyTab = () => useInteraction().earlyTab;
 export const useTextInputHeight = () => useInteraction().textInputHeight;
 export const useSetTextInputHeight = () => useInteraction().setTextInputHeight;
 

@@ -7,7 +7,7 @@ import { Dimensions, type IconName, Icons } from "src/theme";
 import { EventName, PageSection, PageType, trackEventAction, transformAdForTracking } from "src/tracking";
 import { useActiveChatRoomContactInfo } from "../../hooks";
 import { DRAWER_TAB_BAR_HEIGHT, type DrawerTab, DrawerTabs } from "../constants";
-import { useChatDrawerRef } from "../interaction";
+import { useChatDrawerRef, useEarlyTab } from "../interaction";
 
 const EVENTS = {
   [DrawerTabs.QUESTIONS]: EventName.CHAT_QUESTIONS_CLICK,
@@ -62,12 +62,17 @@ function useChatDrawerEvents(ad?: FullAd) {
 export function ChatTabBar({ activeTab }: { activeTab?: DrawerTab | null }) {
   const styles = useThemedStyles(createStyles);
   const drawer = useChatDrawerRef();
+  const earlyTab = useEarlyTab();
   const { ad } = useActiveChatRoomContactInfo();
   const tabs = useChatInputToolbarTabs(ad);
   const trackPress = useChatDrawerEvents(ad);
   const open = (tab: DrawerTab) => {
     trackPress(tab);
-    drawer.current?.snapToTab(tab);
+    if (drawer.current) {
+      drawer.current.snapToTab(tab);
+    } else {
+      earlyTab.current = tab;
+    }
   };
   return (
     <View style={styles.bar}>
