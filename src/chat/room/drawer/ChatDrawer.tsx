@@ -45,10 +45,16 @@ function useAutoCloseDrawer({ setActiveTab }: { setActiveTab: (tab: null) => voi
 /** The drawer is open while it has a tab. */
 function useChatDrawerController() {
   const sheetRef = useRef<BottomSheetHandle>(null);
-  const [activeTab, setActiveTab] = useState(useEarlyTab().current);
+  const earlyTab = useEarlyTab();
+  const [activeTab, setActiveTab] = useState(earlyTab.current);
   const position = useDrawerVisibilityNode();
   useImperativeHandle(useChatDrawerRef(), () => ({ snapToTab: setActiveTab }), []);
   useAutoCloseDrawer({ setActiveTab });
+
+  useEffect(() => {
+    // The room may be drawn anew, and an early press counts once.
+    earlyTab.current = null;
+  }, [earlyTab]);
 
   useEffect(() => {
     if (activeTab) {
