@@ -7,6 +7,7 @@ if (dev) {
 } else {
   ensureBuilt();
 }
-run("node", ["--import", "tsx", "sandbox/main.ts", ...process.argv.slice(2)], {
-  NODE_ENV: dev ? "development" : "production",
-});
+process.env.NODE_ENV = dev ? "development" : "production";
+// The sandbox runs in this process, so that it ends with it, whatever ends that.
+await import("tsx");
+await import("../sandbox/main.ts");

@@ -12,9 +12,6 @@ const PACKAGES = { biome: "@biomejs/biome", tsc: "typescript" };
 
 /** Node.js runs the tools' own scripts: what stands on PATH for them is no program on Windows. */
 export function toCommand(tool, args) {
-  if (tool === "node") {
-    return [process.execPath, args];
-  }
   const folder = join(packages, PACKAGES[tool] ?? tool);
   const { bin } = JSON.parse(readFileSync(join(folder, "package.json"), "utf8"));
   return [process.execPath, [join(folder, typeof bin === "string" ? bin : bin[tool]), ...args]];
