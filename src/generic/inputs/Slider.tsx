@@ -9,8 +9,7 @@ import {
 } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { addTestID } from "src/core";
-import { isFocusShown, keyHandlers, useTheme, valueRole } from "src/kit";
-import { layoutDirection } from "src/platform/layoutDirection";
+import { FORWARD, isFocusShown, keyHandlers, useTheme, valueRole } from "src/kit";
 import { moveValue, type SliderScale, valueAt } from "./sliderScale";
 
 interface SliderProps extends Partial<SliderScale> {
@@ -32,7 +31,6 @@ interface SliderProps extends Partial<SliderScale> {
   style?: StyleProp<ViewStyle>;
 }
 
-const [forward, back] = layoutDirection.isRTL ? ["ArrowLeft", "ArrowRight"] : ["ArrowRight", "ArrowLeft"];
 /** Leaves scrolling to the list around the slider. */
 const ACTIVATION: [number, number] = [-4, 4];
 const SCROLLING: [number, number] = [-12, 12];
@@ -90,9 +88,9 @@ export function Slider({
 
   const moveBy = (steps: number) => () => complete(moveValue(value, steps, scale));
   const keys = keyHandlers({
-    [forward]: moveBy(1),
+    ArrowRight: moveBy(FORWARD),
+    ArrowLeft: moveBy(-FORWARD),
     ArrowUp: moveBy(1),
-    [back]: moveBy(-1),
     ArrowDown: moveBy(-1),
     Home: () => complete(min),
     End: () => complete(max),
