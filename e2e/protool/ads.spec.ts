@@ -159,7 +159,8 @@ test("an ad's page follows the end of its promotion, and says when the ad was de
   // Else the page itself would see that the ad has gone.
   await expect.poll(countLooks).toBeGreaterThan(looks);
   ads.update(externalID, { state: "deleted" });
-  await page.clock.fastForward("00:30");
+  // In steps, as a jump can make the page look at its ad once more.
+  await page.clock.runFor("00:10");
   await button(page, "View full ad").click();
   await button(page, "Go back").click();
   await expect(allShown(page, "protoolAdDetails")).toHaveCount(0);
