@@ -115,6 +115,8 @@ async function launch(settings: Partial<EditionSettings>) {
       saga: (...args: Args) => SagaGenerator<Result>,
       ...args: Args
     ): Promise<Result> => runSaga(saga, ...args).toPromise(),
+    /** Closes the app; pushes may still reach its device. */
+    stop,
     /** Ends this run and starts another on the same device and sandbox. */
     restart() {
       stop();

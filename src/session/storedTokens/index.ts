@@ -11,7 +11,7 @@ let isOnDevice = false;
 /** As this tab has read or written them last. Another tab may have renewed them since, which must not be undone. */
 let heldTokens: SessionTokenData | null = null;
 
-const isHeld = ({ refreshToken, accessToken, idToken }: SessionTokenData) =>
+export const deviceHolds = ({ refreshToken, accessToken, idToken }: SessionTokenData) =>
   heldTokens?.refreshToken === refreshToken &&
   heldTokens.accessToken === accessToken &&
   heldTokens.idToken === idToken;
@@ -84,7 +84,7 @@ async function writeCookies({ refreshToken, idToken, accessToken }: TokenRespons
  */
 export const storeTokens = (session: SessionData): Promise<boolean> =>
   inOrder(async () => {
-    const areStored = isHeld(session) || (await writeTokens(session));
+    const areStored = deviceHolds(session) || (await writeTokens(session));
     if (!hasCookies) {
       // A phone's jar is emptied as a whole: in the middle of a payment that would take the bank's cookies away.
       await Cookies.clear(BRANDING.canonicalUrl, cookieNames);

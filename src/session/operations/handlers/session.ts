@@ -13,7 +13,7 @@ import {
 } from "../../tokens";
 import type { SessionData, SessionOperationConfig, SessionTokenData, TokenResponse } from "../../types";
 import { doNothing, revertToFallbackStatus } from "../errorHandlers";
-import { forgetRefreshGrant, shareRefreshGrant } from "../refreshGrants";
+import { shareRefreshGrant } from "../refreshGrants";
 import { pauseRenewalsAfter } from "../renewalPause";
 import type { RunContext } from "../types";
 import { storeSessionData } from "./storeSessionData";
@@ -54,7 +54,6 @@ export function* refreshHandler(
   const answer = yield* requestNewTokens(config, refreshToken);
   const data = createNonRefreshableSessionData(config.keycloakConfig, answer);
   yield* storeSessionData(context, config, data);
-  forgetRefreshGrant(refreshToken);
   return data;
 }
 
