@@ -1,12 +1,13 @@
 import { ACL } from "src/core";
 import { files } from "src/platform/files";
 import { httpFetch } from "src/platform/http";
-import { createQueue } from "src/platform/queue";
 
-/** Side by side, many photos would share a slow line until each of them runs out of time. */
-const inTurn = createQueue(2);
-
-async function send(path: string, signedURL: string, acl: string): Promise<void> {
+/** Sends a photo to a signed storage address. An empty access value leaves the header out. */
+export async function uploadPhoto(
+  path: string,
+  signedURL: string,
+  acl: string = ACL.PUBLIC_READ,
+): Promise<void> {
   if (!(await files.exists(path))) {
     throw new Error(`File not found ${path}`);
   }
@@ -22,7 +23,3 @@ async function send(path: string, signedURL: string, acl: string): Promise<void>
     throw new Error(`Error while uploading image. ${JSON.stringify({ status, statusText })}`);
   }
 }
-
-/** Sends a photo to a signed storage address. An empty access value leaves the header out. */
-export const uploadPhoto = (path: string, signedURL: string, acl: string = ACL.PUBLIC_READ): Promise<void> =>
-  inTurn(() => send(path, signedURL, acl));
