@@ -86,9 +86,6 @@ const layOutLine = (lines: ArrayLike<Line<unknown>> | null | undefined, index: n
 /** React Native wants an element for what stands around the rows, never a text or nothing. */
 const toElement = (part: ReactNode) => <>{part}</>;
 
-/** A row that folds takes all below it along. */
-export const holdsWhatIsRead: boolean = false;
-
 /** The list of every screen with many rows: the toolkit's own. */
 export function List<Row>(props: ListProps<Row>) {
   const isHeard = useIsScreenReaderOn() && system.isAndroid;

@@ -15,9 +15,6 @@ const DEFAULT_RENDER_AHEAD = 250;
 /** Browsers keep some part in sight in its place. Beneath the top of a chat, and beyond undrawn rows, others may come. */
 const neverHeld: object = { overflowAnchor: "none" };
 
-/** Whether what is read stays in its place when a row above it folds. */
-export const holdsWhatIsRead: boolean = true;
-
 /**
  * The list of every screen with many rows. It mounts only those around the screen, and always in their order: the
  * keyboard and screen readers meet them in the order of the page, whatever the eye sees.
