@@ -10,14 +10,6 @@ const MOST_KEPT = 2000;
 
 const outbox = createReportOutbox(system.deviceId);
 
-if (typeof document !== "undefined") {
-  document.addEventListener("visibilitychange", () => {
-    if (document.visibilityState === "hidden") {
-      void outbox.flush();
-    }
-  });
-}
-
 /** Hands on what an outside service is told. Never fails, never waits. */
 export function report(entry: ServiceReport): void {
   serviceReports.push(entry);
