@@ -25,7 +25,8 @@ test("a one-time code is only sent after the captcha", async ({ page, sandbox })
   await expect(page.getByTestId("toast")).toBeVisible();
 
   await page.getByTestId("submitButton").last().click();
-  await dialog.frameLocator("iframe").getByLabel("I am human").click();
+  // For a moment Chromium loses clicks into a frame that has just opened.
+  await dialog.frameLocator("iframe").getByLabel("I am human").press("Space");
   await expect(codeScreen(page)).toBeVisible();
   const sent = sandbox.requests.list("/realms/").map(({ body }) => body);
   expect(sent.join()).toContain("P1_");
