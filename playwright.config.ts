@@ -28,8 +28,6 @@ export default defineConfig({
   testDir: "e2e",
   fullyParallel: true,
   workers: 4,
-  // A busy machine may cost a journey its time limit; the test command names those that needed their second try.
-  retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   outputDir: process.env.JOURNEY_RESULTS ?? "test-results",

@@ -9,8 +9,6 @@ export default mergeConfig(
       environment: "node",
       testTimeout: 60_000,
       hookTimeout: 60_000,
-      // As with the journeys: the test command names those that needed their second try.
-      retry: process.env.CI ? 1 : 0,
       // Node's stand-in for XMLHttpRequest throws this when the chat ends a poll, as it does once a slow machine made it poll.
       onUnhandledError: ({ message }) => !message.includes("(reading 'reusedSocket')"),
       // Tests on the real store load the whole app; translating it anew each time would take longer than they do.
